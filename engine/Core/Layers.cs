@@ -1,0 +1,22 @@
+namespace Engine;
+
+/// <summary>The 32 layers that cameras and rays choose from, as bits.</summary>
+public static class Layers
+{
+    public const int All = -1;
+    public const int Default = -5; // all but layer 2, which rays pass
+
+    private static readonly Dictionary<string, int> names = new() { ["Default"] = 0, ["Ignore Raycast"] = 2, ["Water"] = 4, ["UI"] = 5, ["食物层"] = 8, ["show"] = 9 };
+
+    /// <summary>-1 for an unknown name.</summary>
+    public static int Number(string name) => names.GetValueOrDefault(name, -1);
+
+    public static int Of(params ReadOnlySpan<string> layers)
+    {
+        int bits = 0;
+        foreach (string layer in layers) if (Number(layer) is >= 0 and var number) bits |= 1 << number;
+        return bits;
+    }
+
+    public static bool Has(int layers, int layer) => (layers & 1 << layer) != 0;
+}

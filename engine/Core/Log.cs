@@ -1,0 +1,43 @@
+namespace Engine;
+
+public enum LogKind { Error = 0, Assert = 1, Warning = 2, Information = 3, Exception = 4 }
+
+public readonly record struct LogEntry(string Text, string Trace, LogKind Kind);
+
+/// <summary>
+/// Every entry goes to the console and, on the game's thread, to <see cref="Written"/>. Writing is safe from everywhere.
+/// </summary>
+public static class Log
+{
+    private static readonly PerGame<Action<LogEntry>?> listeners = new();
+
+    public static event Action<LogEntry> Written
+    {
+        add => listeners.Value += value;
+        remove => listeners.Value -= value;
+    }
+
+    public static void Info(string text) => Write(text, LogKind.Information);
+    public static void Warning(string text) => Write(text, LogKind.Warning);
+    public static void Error(string text) => Write(text, LogKind.Error);
+    public static void Exception(Exception error) => Write($"{error.GetType().Name}: {error.Message}", LogKind.Exception, error.ToString());
+
+    public static void Write(string text, LogKind kind, string trace = "")
+    {
+        if (kind == LogKind.Exception) Console.Error.WriteLine(trace == "" ? text : trace);
+        else if (kind == LogKind.Information) Console.Out.WriteLine(text);
+        else Console.Error.WriteLine($"{kind}: {text}");
+
+        if (Game.Running is not { } game) return;
+        var entry = new LogEntry(text, trace, kind);
+        if (game.IsOnItsThread) Tell(game, entry);
+        else game.Queue(() => Tell(game, entry));
+    }
+
+    private static void Tell(Game game, LogEntry entry)
+    {
+        if (entry.Kind == LogKind.Exception) game.Exceptions.Add(entry);
+        try { listeners.Value?.Invoke(entry); }
+        catch (Exception error) { Console.Error.WriteLine(error); }
+    }
+}

@@ -1,0 +1,30 @@
+namespace Engine;
+
+/// <summary>
+/// What stands behind a static member: one value for each running game. So `KitchenBell.Instance` stays a plain static
+/// property, yet a fresh game in the same process finds it empty, and tests run side by side.
+/// </summary>
+public sealed class PerGame<T>(Func<T>? first = null)
+{
+    private readonly int slot = Game.NewSlot();
+
+    public T Value
+    {
+        get
+        {
+            if (Game.Current.Slot(slot) is Box box) return box.Value;
+            return Value = first == null ? default! : first();
+        }
+        set
+        {
+            ref object? place = ref Game.Current.Slot(slot);
+            if (place is Box box) box.Value = value;
+            else place = new Box { Value = value };
+        }
+    }
+
+    private sealed class Box
+    {
+        public T Value = default!;
+    }
+}

@@ -1,0 +1,66 @@
+namespace Engine;
+
+/// <summary>What the game sees of its window. Without one it has 1280 x 720 pixels.</summary>
+public static class Window
+{
+    private static readonly PerGame<Vector2> size = new(() => new(1280, 720));
+    private static readonly PerGame<float> density = new(() => 1);
+
+    /// <summary>In real pixels.</summary>
+    public static Vector2 Size { get => size.Value; set => size.Value = value; }
+
+    /// <summary>Pixels for one unit of a normal screen.</summary>
+    public static float Density { get => density.Value; set => density.Value = value; }
+    public static Area Safe => new(Vector2.Zero, Size);
+}
+
+/// <summary>The world around the game: settings, pauses, the end.</summary>
+public sealed partial class Game
+{
+    private static readonly PerGame<Action?> paused = new(), resumed = new(), quitting = new(), lowMemory = new();
+    private static readonly PerGame<Action<bool>?> focus = new();
+    private static readonly PerGame<bool> wantsToQuit = new();
+
+    public static event Action Paused { add => paused.Value += value; remove => paused.Value -= value; }       // minimised
+    public static event Action Resumed { add => resumed.Value += value; remove => resumed.Value -= value; }    // restored
+    public static event Action Quitting { add => quitting.Value += value; remove => quitting.Value -= value; } // after a last Paused
+    public static event Action LowMemory { add => lowMemory.Value += value; remove => lowMemory.Value -= value; }
+    public static event Action<bool> FocusChanged { add => focus.Value += value; remove => focus.Value -= value; } // pauses nothing
+
+    public static bool IsForDevelopers => Current.Options.IsForDevelopers;
+    public static string Language => Setting("language") ?? Environment.GetEnvironmentVariable("LANG")?.Split('_', '.')[0] ?? "en";
+    public static string Region => Setting("region") ?? Environment.GetEnvironmentVariable("LANG")?.Split('_', '.') switch { [_, { Length: 2 } region, ..] => region, _ => "US" };
+
+    /// <summary>From the command line, the player's settings file or a test; null where nobody has set it.</summary>
+    public static string? Setting(string name) => Current.Options.Settings.GetValueOrDefault(name);
+
+    /// <summary>Closes the game after this frame.</summary>
+    public static void Leave() => wantsToQuit.Value = true;
+    public static bool IsLeaving => wantsToQuit.Value;
+
+    /// <summary>The window was minimised or restored: no frame runs meanwhile.</summary>
+    public void Pause(bool pause)
+    {
+        Enter();
+        Tell(pause ? paused.Value : resumed.Value);
+    }
+
+    public void Focus(bool has)
+    {
+        Enter();
+        if (focus.Value is { } listeners) Tell(() => listeners(has));
+    }
+
+    partial void Quit()
+    {
+        Tell(paused.Value);
+        Tell(quitting.Value);
+    }
+
+    private static void Tell(Action? listeners)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+            try { listener(); }
+            catch (Exception error) { Log.Exception(error); }
+    }
+}

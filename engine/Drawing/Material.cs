@@ -1,0 +1,56 @@
+namespace Engine;
+
+/// <summary>A look by name with its values. A value that the look lacks is kept and can be read back.</summary>
+public sealed class Material(string name)
+{
+    private readonly Dictionary<string, float> numbers = [];
+    private readonly Dictionary<string, Colour> colours = [];
+    private readonly Dictionary<string, Image?> images = [];
+
+    public string Name { get; } = name;
+    public int Version { get; private set; }
+
+    /// <summary>"_Color": what everything is tinted with.</summary>
+    public Colour Colour { get => GetColour("_Color"); set => Set("_Color", value); }
+
+    /// <summary>"_MainTex".</summary>
+    public Image? Image { get => GetImage("_MainTex"); set => Set("_MainTex", value); }
+    public Vector2 ImageScale { get; set { field = value; Version++; } } = Vector2.One;
+    public Vector2 ImageOffset { get; set { field = value; Version++; } }
+
+    public bool Has(string value) => numbers.ContainsKey(value) || colours.ContainsKey(value) || images.ContainsKey(value);
+    public float GetNumber(string value) => numbers.GetValueOrDefault(value);
+    public Colour GetColour(string value) => colours.TryGetValue(value, out var colour) ? colour : Colour.White;
+    public Image? GetImage(string value) => images.GetValueOrDefault(value);
+
+    public void Set(string value, float number) { numbers[value] = number; Version++; }
+    public void Set(string value, Colour colour) { colours[value] = colour; Version++; }
+    public void Set(string value, Image? image) { images[value] = image; Version++; }
+
+    public Material Copy()
+    {
+        var copy = new Material(Name) { ImageScale = ImageScale, ImageOffset = ImageOffset };
+        foreach (var (key, value) in numbers) copy.numbers[key] = value;
+        foreach (var (key, value) in colours) copy.colours[key] = value;
+        foreach (var (key, value) in images) copy.images[key] = value;
+        return copy;
+    }
+
+    public Tween ValueTo(string value, float to, float seconds, Ease ease = default)
+    {
+        float from = 0;
+        return Tweens.Move(null, seconds, ease, () => from = GetNumber(value), t => Set(value, from + (to - from) * t));
+    }
+
+    public Tween ColourTo(Colour to, float seconds, Ease ease = default, string value = "_Color")
+    {
+        Colour from = default;
+        return Tweens.Move(null, seconds, ease, () => from = GetColour(value), t => Set(value, Colour.Blend(from, to, t)));
+    }
+
+    public Tween FadeTo(float alpha, float seconds, Ease ease = default, string value = "_Color")
+    {
+        float from = 0;
+        return Tweens.Move(null, seconds, ease, () => from = GetColour(value).A, t => Set(value, GetColour(value).WithAlpha(from + (alpha - from) * t)));
+    }
+}

@@ -1,0 +1,37 @@
+namespace Engine;
+
+/// <summary>
+/// Points and triangles. Shared ones are never changed: write on a renderer's <see cref="Renderer.OwnMesh"/>, then call
+/// <see cref="Changed"/>. Outward of a triangle a, b, c is cross(c - a, b - a).
+/// </summary>
+public sealed class Mesh
+{
+    public Mesh(Vertex[] vertices, params int[][] corners) => (Vertices, Corners) = (vertices, corners);
+
+    public Vertex[] Vertices { get; set; }
+    public int[][] Corners { get; set; } // one list of triangles for each material
+    public (string Name, Vector3[] Moves)[] Shapes { get; set; } = [];
+    public int Version { get; private set; }
+
+    public Bounds Bounds
+    {
+        get
+        {
+            if (boundsOf != Version) (bounds, boundsOf) = (Measure(), Version);
+            return bounds;
+        }
+    }
+    private Bounds bounds;
+    private int boundsOf = -1;
+
+    public void Changed() => Version++;
+    public Mesh Copy() => new([.. Vertices], [.. Corners.Select(part => part.ToArray())]) { Shapes = Shapes };
+
+    private Bounds Measure()
+    {
+        if (Vertices.Length == 0) return default;
+        Vector3 low = Vertices[0].At, high = low;
+        foreach (ref readonly var vertex in Vertices.AsSpan()) (low, high) = (Vector3.Min(low, vertex.At), Vector3.Max(high, vertex.At));
+        return Bounds.Between(low, high);
+    }
+}

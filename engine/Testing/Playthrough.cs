@@ -1,0 +1,69 @@
+namespace Engine;
+
+/// <summary>
+/// Plays a template or a scene without a window or sound device, as fast as frames can be computed. Each has a game of its
+/// own. Its end fails on exception entries.
+/// </summary>
+public sealed class Playthrough : IDisposable
+{
+    private const float Frame = 1 / 60f;
+
+    public Playthrough(SceneObject template, GameOptions? options = null) : this(options) => Scenes.Active.Add(template);
+
+    public Playthrough(string scene, GameOptions? options = null) : this(options)
+    {
+        Scenes.Load(scene);
+        Step();
+    }
+
+    public Playthrough(GameOptions? options = null) => Game = new((options ?? new() { Seed = 1 }) with { IsVirtual = true });
+
+    public Game Game { get; }
+    public float FrameTime { get; set; } = Frame;
+
+    public void Step(int frames = 1)
+    {
+        for (int i = 0; i < frames; i++) Game.Frame(FrameTime);
+    }
+
+    public void Wait(float seconds)
+    {
+        Game.Enter();
+        double end = Game.Time.RealSeconds + seconds - 1e-4;
+        while (Game.Time.RealSeconds < end) Step();
+    }
+
+    /// <summary>Fails when it takes longer than `atMost` seconds of game time.</summary>
+    public void Until(Func<bool> condition, float atMost = 60)
+    {
+        Game.Enter();
+        for (double end = Game.Time.RealSeconds + atMost; !condition(); Step())
+            if (Game.Time.RealSeconds > end) throw new TimeoutException($"It didn't come within {atMost} s.");
+    }
+
+    public Running Run(Routine routine)
+    {
+        Game.Enter();
+        return SceneObject.Create("test").Add(new Runner()).Run(routine);
+    }
+
+    public T Find<T>() where T : class
+    {
+        Game.Enter();
+        return Scenes.Active.First<T>(withInactive: true) ?? throw new InvalidOperationException($"There is no {typeof(T).Name}.");
+    }
+
+    public SceneObject Named(string name)
+    {
+        Game.Enter();
+        return Scenes.Active.Named(name, withInactive: true) ?? throw new InvalidOperationException($"There is no \"{name}\".");
+    }
+
+    public void Dispose()
+    {
+        Game.Dispose();
+        if (Game.Exceptions.Count > 0) throw new InvalidOperationException($"The game had {Game.Exceptions.Count} errors, first: {Game.Exceptions[0].Trace}");
+    }
+
+    private sealed class Runner : Component;
+}

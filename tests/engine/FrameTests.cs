@@ -1,0 +1,143 @@
+namespace Engine.Tests;
+
+public class FrameTests
+{
+    /// <summary>Writes down what happens to it.</summary>
+    private sealed class Diary : Component
+    {
+        public required List<string> Lines { get; init; }
+        private int updates;
+
+        protected override void Created() => Add("created");
+        protected override void SwitchedOn() => Add("on");
+        protected override void SwitchedOff() => Add("off");
+        protected override void FirstFrame() => Add("first");
+        protected override void AfterUpdate() => Add("after");
+        protected override void Destroyed() => Add("destroyed");
+
+        protected override void Update()
+        {
+            Add("update");
+            if (++updates > 1) return;
+            Run(Story());
+            Tweens.Value(0, 1, 0, t => Add($"tween {t}"), owner: this);
+            Object.Destroy(after: 0.04f);
+        }
+
+        private Routine Story()
+        {
+            try
+            {
+                Add("story");
+                yield return Wait.EndOfFrame;
+                Add("end of frame");
+                yield return null;
+                Add("next");
+                yield return Wait.Seconds(10);
+            }
+            finally
+            {
+                Add("cleaned up");
+            }
+        }
+
+        private void Add(string line) => Lines.Add($"{Object.Name} {line}");
+    }
+
+    [Fact]
+    public void AFrameKeepsItsOrder()
+    {
+        var lines = new List<string>();
+        var parent = new SceneObject("a");
+        parent.Add(new Diary { Lines = lines });
+        parent.Add(new SceneObject("b") { IsOn = false }).Add(new Diary { Lines = lines });
+        Assert.Empty(lines); // no game runs yet
+
+        using var play = new Playthrough(parent) { FrameTime = 0.02f };
+        play.Step();
+        Assert.Equal(["a created", "a on", "a first", "a update", "a story", "a tween 1", "a after", "a end of frame"], lines);
+
+        lines.Clear();
+        parent["b"].IsOn = true;
+        Assert.Equal(["b created", "b on"], lines);
+        parent["b"].IsOn = false;
+        play.Step();
+        Assert.Equal(["b created", "b on", "b off", "a update", "a next", "a after"], lines); // off again: no first frame
+
+        lines.Clear();
+        play.Step();
+        Assert.Equal(["a update", "a after", "a off", "a cleaned up", "a destroyed", "b destroyed"], lines);
+        Assert.True(parent == null);
+    }
+
+    [Fact]
+    public void ACopyPointsIntoItself()
+    {
+        var owner = new SceneObject("owner");
+        var pan = owner.Add(new SceneObject("pan") { At = new(1, 2, 3) });
+        int calls = 0;
+        var binder = owner.Add(new Binder { Pan = pan, Press = () => { calls++; pan.At = Vector3.Zero; } });
+
+        using var play = new Playthrough(owner);
+        var copy = owner.Copy();
+        var twin = copy.Get<Binder>()!;
+        twin.Press();
+
+        Assert.Equal("owner(Clone)", copy.Name);
+        Assert.Same(copy["pan"], twin.Pan);
+        Assert.Equal(Vector3.Zero, copy["pan"].At);
+        Assert.Equal(new(1, 2, 3), binder.Pan.At);
+    }
+
+    private sealed class Binder : Component
+    {
+        public required SceneObject Pan { get; set; }
+        public required Action Press { get; set; }
+    }
+
+    /// <summary>However long the frames are, the same story takes the same time.</summary>
+    [Theory]
+    [InlineData(1 / 30f)]
+    [InlineData(1 / 60f)]
+    public void WaitsAndTweensEndOnTime(float frame)
+    {
+        using var play = new Playthrough { FrameTime = frame };
+        var thing = SceneObject.Create("thing");
+        float end = 0;
+        play.Run(Story());
+        play.Until(() => end > 0, atMost: 10);
+        Assert.InRange(end, 3.49f, 3.5f + 6 * frame);
+        Assert.Equal(new(0, 1, 0), thing.At);
+
+        Routine Story()
+        {
+            yield return Wait.Seconds(1);
+            yield return thing.MoveTo(new Vector3(1, 0, 0), 1);
+            yield return Tweens.Sequence().Then(thing.MoveTo(new Vector3(0, 1, 0), 0.5f)).Pause(0.5f).Call(() => Time.Scale = 0.5f);
+            yield return Wait.RealSeconds(0.5f);
+            end = Time.Real;
+        }
+    }
+
+    [Fact]
+    public void AnErrorEndsOnlyItsOwnCall()
+    {
+        var play = new Playthrough();
+        var thing = SceneObject.Create("thing");
+        thing.Add(new Clumsy());
+        int calls = 0;
+        thing.MoveTo(Vector3.One, 0.1f).With(ended: () => throw new InvalidOperationException("tween"));
+        thing.Add(new Clumsy { Fine = () => calls++ });
+        play.Wait(0.5f);
+
+        Assert.InRange(calls, 30, 31);
+        Assert.Equal(2, play.Game.Exceptions.Count); // the update's once a second at most
+        Assert.Throws<InvalidOperationException>(play.Dispose);
+    }
+
+    private sealed class Clumsy : Component
+    {
+        public Action Fine { get; set; } = () => throw new InvalidOperationException("update");
+        protected override void Update() => Fine();
+    }
+}
