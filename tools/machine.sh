@@ -1,0 +1,51 @@
+# What ./play, ./test, ./shot and ./bench share: what this machine must have, and a build only when something changed.
+root=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
+
+window_packages="libx11-6 libgl1 libxi6 libxcursor1 libxrandr2"
+screen_packages="xvfb xauth" # a virtual screen, for tests and pictures
+
+say() { echo "$*" >&2; }
+
+need_sdk() {
+    command -v dotnet >/dev/null || { say "This needs the .NET 10 SDK: https://dotnet.microsoft.com/download"; exit 1; }
+}
+
+# Debian and Ubuntu get what is missing; elsewhere the window itself says what it lacks.
+need() {
+    command -v dpkg-query >/dev/null || return 0
+    local missing="" package
+    for package in "$@"; do
+        dpkg-query -W -f='${db:Status-Status}' "$package" 2>/dev/null | grep -qx installed || missing+=" $package"
+    done
+    [ -n "$missing" ] || return 0
+    say "Installing what a window needs:$missing"
+    local as_root=""
+    [ "$(id -u)" = 0 ] || as_root=sudo
+    { $as_root apt-get update -qq && DEBIAN_FRONTEND=noninteractive $as_root apt-get install -y -qq --no-install-recommends $missing; } >/dev/null ||
+        { say "That didn't work. Please install by hand:$missing"; exit 1; }
+}
+
+# $1: the mark of the last build. Changed files and folders (for what was removed) count.
+is_stale() {
+    [ ! -e "$1" ] || [ -n "$(find "$root"/engine "$root"/framework "$root"/game "$root"/product "$root"/Directory.* \
+        \( -name bin -o -name obj \) -prune -o -newer "$1" -print -quit)" ]
+}
+
+# The game as players get it, compiled ahead for a quick start.
+build_game() {
+    local mark="$root/out/game/.built" started
+    is_stale "$mark" || return 0
+    say "Building the game ..."
+    mkdir -p "$root/out/game"
+    started=$(mktemp)
+    dotnet publish "$root/game" -c Release --use-current-runtime --self-contained false -o "$root/out/game" -v q -nologo \
+        -p:NuGetLockFilePath=obj/publish.lock.json >"$root/out/build.log" 2>&1 || { cat "$root/out/build.log" >&2; exit 1; }
+    mv "$started" "$mark"
+}
+
+# Runs a command with a screen: the one that is there, or a virtual one.
+with_screen() {
+    if [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ]; then exec "$@"; fi
+    need $window_packages $screen_packages
+    exec xvfb-run -a -s "-screen 0 1920x1080x24" "$@"
+}
