@@ -64,7 +64,7 @@ public sealed class Scene
     internal void Wake()
     {
         IsAwake = true;
-        for (int i = 0; i < Things.Count; i++) Things[i].Refresh();
+        foreach (var thing in Things.ToArray()) thing.Refresh(); // some leave the scene as they wake, to be kept
     }
 
     internal void End()

@@ -1,0 +1,35 @@
+namespace Kitchen;
+
+/// <summary>The one of its kind in the whole game: it stays when the scene changes, and a second one goes at once.</summary>
+public abstract class GlobalSingle<T> : Component where T : GlobalSingle<T>
+{
+    private static readonly PerGame<T?> _instance = new();
+
+    public static T Instance
+    {
+        get
+        {
+            if (_instance.Value == null) Log.Info("Wrong Singon");
+            return _instance.Value.Alive()!;
+        }
+    }
+
+    public static bool activeSelf { get => Instance.Object.IsOn; set => Instance.Object.IsOn = value; }
+    public static bool Enabled { get => Instance.IsOn; set => Instance.IsOn = value; }
+
+    protected override void Created()
+    {
+        if (_instance.Value != null)
+        {
+            Object.Destroy();
+            return;
+        }
+        _instance.Value = (T)this;
+        Object.KeepAcrossScenes();
+    }
+
+    protected override void Destroyed()
+    {
+        if (_instance.Value == this) _instance.Value = null;
+    }
+}
