@@ -93,7 +93,7 @@ internal sealed class SceneStage(Game game)
 {
     public readonly Scene Keeper = new("kept", -1) { IsKeeper = true };
     public readonly List<string> OnTop = [];
-    private readonly List<Scene> others = []; // loaded on top
+    private readonly List<Scene> others = [], running = []; // others: loaded on top
     private SceneLoad? load;
 
     public Scene Active { get; private set; } = new("", -1);
@@ -101,7 +101,18 @@ internal sealed class SceneStage(Game game)
     public float LoadingTime { get; set; }
     public Action<Scene, Scene>? Changed { get; set; }
 
-    public IEnumerable<Scene> Running => [Active, .. others, Keeper];
+    /// <summary>All that run now, in a list that the next call fills anew.</summary>
+    public List<Scene> Running
+    {
+        get
+        {
+            running.Clear();
+            running.Add(Active);
+            running.AddRange(others);
+            running.Add(Keeper);
+            return running;
+        }
+    }
 
     public void Start()
     {

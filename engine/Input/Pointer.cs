@@ -9,27 +9,34 @@ public readonly record struct Finger(int Id, Vector2 At, Vector2 Way);
 /// </summary>
 public static class Pointer
 {
-    public static bool IsDown => throw new NotImplementedException();
-    public static bool WentDown => throw new NotImplementedException();
-    public static bool WentUp => throw new NotImplementedException();
-    public static Vector2 At => throw new NotImplementedException();
-    public static int Count => throw new NotImplementedException();
-    public static IReadOnlyList<Finger> Fingers => throw new NotImplementedException();
+    private static Touches All => Game.Current.Touches;
+
+    public static bool IsDown => All.Leader != null;
+    public static bool WentDown => All.WentDown;
+    public static bool WentUp => All.WentUp;
+
+    /// <summary>Also where the mouse is with its button up.</summary>
+    public static Vector2 At => All.At;
+    public static int Count => All.Fingers.Count;
+    public static IReadOnlyList<Finger> Fingers => All.Fingers;
+
+    /// <summary>So many pixels a finger moves before it drags.</summary>
+    public static float DragThreshold => Touches.DragThreshold;
 
     /// <summary>The tilt of a device that the game was thought for: z is 1 in the frame in which the child tosses the pan.</summary>
-    public static Vector3 Tilt => throw new NotImplementedException();
+    public static Vector3 Tilt => All.Toss ? Vector3.UnitZ : Vector3.Zero;
 
-    /// <summary>The toss button was pressed: the next frame's <see cref="Tilt"/> tells.</summary>
-    public static void Toss() => throw new NotImplementedException();
+    /// <summary>The toss button was pressed, or the pan shaken: the next frame's <see cref="Tilt"/> tells. The space bar does the same.</summary>
+    public static void Toss() => All.WantsToss = true;
 
-    /// <summary>All objects below the first finger, topmost first.</summary>
-    public static void Hits(List<Touch> into) => throw new NotImplementedException();
+    /// <summary>All objects below the first finger instead of what the list held, topmost first.</summary>
+    public static void Hits(List<Touch> into) => All.Find(into);
 }
 
 public enum Key { None, Escape, Space, Enter, Left, Right, Up, Down, Tab, Backspace, F11, A, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z }
 
 public static class Keys
 {
-    public static bool IsDown(Key key) => throw new NotImplementedException();
-    public static bool WentDown(Key key) => throw new NotImplementedException();
+    public static bool IsDown(Key key) => (Game.Current.Touches.KeysDown & Touches.Bit(key)) != 0;
+    public static bool WentDown(Key key) => (Game.Current.Touches.KeysWentDown & Touches.Bit(key)) != 0;
 }

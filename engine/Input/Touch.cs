@@ -1,7 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// What a finger does to an object. `At` and `Way` (since the last event) in pixels; `Point` is the spot in the world.
+/// What a finger does to an object. `At` and `Way` (since the last event) in pixels; `Point` is the spot in the world,
+/// on a drag at the depth where the press met the object.
 /// </summary>
 public readonly record struct Touch(int Finger, Vector2 At, Vector2 Way, SceneObject Object, Vector3 Point, Vector2 PressedAt = default);
 
@@ -17,30 +18,23 @@ public interface IDragEnded { void DragEnded(Touch touch); }
 public interface IEntered { void Entered(Touch touch); }
 public interface ILeft { void Left(Touch touch); }
 
-/// <summary>Binds touches of its object to operations. `Rubbed` is called each frame while a finger moves over it.</summary>
-public sealed class TouchArea : Component, IPressed, IReleased, IClicked, IDragBegun, IDragged, IDragEnded, IEntered, ILeft
+/// <summary>A part of the interface that hides the presses it gets from <see cref="Pointer"/>.</summary>
+internal interface ITakesPress;
+
+/// <summary>
+/// Binds touches of its object to operations; what isn't bound goes on to the objects above. `Rubbed` is called each frame
+/// while a finger moves over it, or has been pressed on it and moves anywhere.
+/// </summary>
+public sealed class TouchArea : Component
 {
     public Action<Touch>? Pressed { get; set; }
     public Action<Touch>? Released { get; set; }
     public Action<Touch>? Clicked { get; set; }
+    public Action<Touch>? Selected { get; set; }
     public Action<Touch>? DragBegun { get; set; }
     public Action<Touch>? Dragged { get; set; }
     public Action<Touch>? DragEnded { get; set; }
     public Action<Touch>? Entered { get; set; }
     public Action<Touch>? Left { get; set; }
     public Action? Rubbed { get; set; }
-
-    void IPressed.Pressed(Touch touch) => Pressed?.Invoke(touch);
-    void IReleased.Released(Touch touch) => Released?.Invoke(touch);
-    void IClicked.Clicked(Touch touch) => Clicked?.Invoke(touch);
-    void IDragBegun.DragBegun(Touch touch) => DragBegun?.Invoke(touch);
-    void IDragEnded.DragEnded(Touch touch) => DragEnded?.Invoke(touch);
-    void IEntered.Entered(Touch touch) => Entered?.Invoke(touch);
-    void ILeft.Left(Touch touch) => Left?.Invoke(touch);
-
-    void IDragged.Dragged(Touch touch)
-    {
-        Dragged?.Invoke(touch);
-        Rubbed?.Invoke();
-    }
 }

@@ -105,7 +105,7 @@ public sealed class Group : Component
 }
 
 /// <summary>Answers on the press, at once: it dips, and springs back when let go. It hides its press from <see cref="Pointer"/>.</summary>
-public sealed class Button : Component, IPressed, IReleased, IClicked
+public sealed class Button : Component, IPressed, IReleased, IClicked, ITakesPress
 {
     public event Action? Clicked;
     public bool IsEnabled { get; set; } = true;

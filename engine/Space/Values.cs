@@ -10,6 +10,45 @@ public readonly record struct Bounds(Vector3 Middle, Vector3 Size)
     public Bounds With(Vector3 point) => Between(Vector3.Min(Low, point), Vector3.Max(High, point));
     public Bounds With(Bounds other) => Between(Vector3.Min(Low, other.Low), Vector3.Max(High, other.High));
     public bool Contains(Vector3 p) => Vector3.Clamp(p, Low, High) == p;
+
+    /// <summary>Around this box after it was moved, turned and resized.</summary>
+    public Bounds Through(in Matrix4x4 matrix)
+    {
+        Vector3 x = new(matrix.M11, matrix.M12, matrix.M13), y = new(matrix.M21, matrix.M22, matrix.M23), z = new(matrix.M31, matrix.M32, matrix.M33);
+        return new(Vector3.Transform(Middle, matrix), Vector3.Abs(x * Size.X) + Vector3.Abs(y * Size.Y) + Vector3.Abs(z * Size.Z));
+    }
+
+    /// <summary>How many times `way` a ray goes until it comes in from outside, or null.</summary>
+    internal float? Meet(Vector3 from, Vector3 way, float most, out Vector3 normal)
+    {
+        normal = default;
+        float enter = float.NegativeInfinity, leave = most;
+        for (int axis = 0; axis < 3; axis++)
+        {
+            float low = Low[axis] - from[axis], high = High[axis] - from[axis];
+            if (way[axis] == 0)
+            {
+                if (low > 0 || high < 0) return null;
+                continue;
+            }
+            (low, high) = way[axis] > 0 ? (low / way[axis], high / way[axis]) : (high / way[axis], low / way[axis]);
+            if (low > enter)
+            {
+                enter = low;
+                normal = Vector3.Zero;
+                normal[axis] = -MathF.Sign(way[axis]);
+            }
+            leave = MathF.Min(leave, high);
+        }
+        return enter >= 0 && enter <= leave && enter < most ? enter : null;
+    }
+
+    /// <summary>Does a ray touch it, also from inside?</summary>
+    internal bool IsOnWay(Vector3 from, Vector3 way, float most)
+    {
+        var (low, high) = (Low, High);
+        return Vector3.Clamp(from, low, high) == from || Meet(from, way, most, out _) != null;
+    }
 }
 
 /// <summary>A rectangle: its lower left corner and its size.</summary>

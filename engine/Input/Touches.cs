@@ -1,0 +1,236 @@
+namespace Engine;
+
+/// <summary>
+/// Fingers and keys of one game. Who gets which event is decided here, once a frame. What would undo a press or release
+/// of this frame waits for the next one, so every tap is seen, however short.
+/// </summary>
+internal sealed class Touches
+{
+    private const float Slack = 6 / 768f; // of the window's height: small hands tremble
+
+    private readonly List<Held> held = [];
+    private readonly Stack<Held> spares = [];
+    private readonly List<Aimed> below = [];
+    private readonly Aim aim = new();
+    private SceneObject? selected;
+    private ulong keysChanged;
+
+    /// <summary>A finger on the screen. The object that it was pressed on keeps it.</summary>
+    private sealed class Held
+    {
+        public int Id;
+        public bool IsHidden, IsDragging, HasJustCome, HasGone;
+        public Vector2 At, PressedAt, Told; // told: the place in its last event
+        public Vector2 Before;              // where it was a frame ago
+        public Aimed On;
+        public SceneObject? Released, Clicked, BeganDrag, Dragged, EndedDrag, Rubbed, Entered, Left;
+    }
+
+    // ---- what Pointer and Keys tell
+
+    public List<Finger> Fingers { get; } = [];
+    public int? Leader { get; private set; } // the finger that came when no other led
+    public bool WentDown { get; private set; }
+    public bool WentUp { get; private set; }
+    public Vector2 At { get; private set; }
+    public bool Toss { get; private set; }
+    public bool WantsToss { get; set; }
+    public ulong KeysDown { get; private set; }
+    public ulong KeysWentDown { get; private set; }
+
+    public static ulong Bit(Key key) => 1UL << (int)key;
+    public static float DragThreshold => Slack * Window.Size.Y;
+
+    public void Find(List<Touch> into)
+    {
+        into.Clear();
+        aim.Find(At, below);
+        foreach (var (thing, point, _) in below) into.Add(new(Leader ?? 0, At, default, thing, point));
+    }
+
+    public void Read(Hand hand)
+    {
+        WentDown = WentUp = false;
+        KeysWentDown = keysChanged = 0;
+        Clear();
+
+        while (hand.Waiting.TryPeek(out var next) && Take(next)) hand.Waiting.Dequeue();
+        Toss = WantsToss || (KeysWentDown & Bit(Key.Space)) != 0;
+        WantsToss = false;
+        for (int i = 0; i < held.Count; i++) if (!held[i].HasGone) Move(held[i]);
+        Count();
+    }
+
+    /// <summary>False: not in this frame.</summary>
+    private bool Take(in Hand.Happening one)
+    {
+        var finger = Find(one.Finger);
+        switch (one.What)
+        {
+            case Hand.What.Press:
+                if (finger is { HasGone: true }) return false;
+                if (finger == null) Press(one.Finger, one.At);
+                break;
+            case Hand.What.Move:
+                if (finger != null) finger.At = one.At;
+                if (Leader == one.Finger || (Leader == null && one.Finger == 0 && finger == null)) At = one.At;
+                break;
+            case Hand.What.Release:
+                if (finger is { HasJustCome: true }) return false;
+                if (finger is { HasGone: false }) Release(finger, one.At, clicks: true);
+                break;
+            case Hand.What.KeyDown or Hand.What.KeyUp:
+                return Turn(one.Key, one.What == Hand.What.KeyDown);
+            case Hand.What.LoseFocus:
+                foreach (var other in held) if (other.HasJustCome) return false;
+                if (keysChanged != 0) return false;
+                for (int i = 0; i < held.Count; i++) if (!held[i].HasGone) Release(held[i], held[i].At, clicks: false);
+                KeysDown = 0;
+                break;
+        }
+        return true;
+    }
+
+    private bool Turn(Key key, bool down)
+    {
+        ulong bit = Bit(key);
+        if (key == Key.None || (KeysDown & bit) != 0 == down) return true; // a held key repeats itself
+        if ((keysChanged & bit) != 0) return false;
+        keysChanged |= bit;
+        KeysDown ^= bit;
+        if (down) KeysWentDown |= bit;
+        return true;
+    }
+
+    private void Press(int id, Vector2 at)
+    {
+        var finger = spares.TryPop(out var spare) ? spare : new();
+        held.Add(finger);
+        (finger.Id, finger.At, finger.PressedAt, finger.Told, finger.Before) = (id, at, at, at, at);
+        (finger.HasJustCome, finger.HasGone, finger.IsDragging) = (true, false, false);
+        finger.On = Topmost(at);
+
+        var presser = TouchKind.Press.Handler(finger.On.Object);
+        finger.IsHidden = presser?.Get<ITakesPress>() != null;
+        if (!finger.IsHidden && Leader == null)
+        {
+            Leader = id;
+            At = at;
+            WentDown = true;
+        }
+        Count();
+
+        var touch = Tell(finger);
+        Enter(finger, finger.On.Object, touch);
+        TouchKind.Press.Send(presser, touch);
+
+        // found now, after whoever was pressed has perhaps taken it into another hand
+        var on = finger.On.Object;
+        finger.Released = TouchKind.Release.Handler(on);
+        finger.Clicked = TouchKind.Click.Handler(on);
+        finger.BeganDrag = TouchKind.BeginDrag.Handler(on);
+        finger.Dragged = TouchKind.Drag.Handler(on);
+        finger.EndedDrag = TouchKind.EndDrag.Handler(on);
+        finger.Rubbed = TouchKind.Rub.Handler(on);
+        var chosen = TouchKind.Select.Handler(on);
+        if (chosen != selected) TouchKind.Select.Send(chosen, touch);
+        selected = chosen;
+    }
+
+    /// <summary>Once a frame for each finger on the screen.</summary>
+    private void Move(Held finger)
+    {
+        var over = finger.HasJustCome && finger.At == finger.PressedAt ? finger.On.Object : Topmost(finger.At).Object;
+        Enter(finger, over, Tell(finger));
+        if (finger.At == finger.Told) return;
+        if (!finger.IsDragging)
+        {
+            if (Vector2.Distance(finger.At, finger.PressedAt) < DragThreshold) return;
+            finger.IsDragging = true;
+            TouchKind.BeginDrag.Send(finger.BeganDrag, Tell(finger));
+        }
+        var touch = Tell(finger);
+        finger.Told = finger.At;
+        TouchKind.Drag.Send(finger.Dragged, touch);
+        TouchKind.Rub.Send(finger.Rubbed.Alive() ?? TouchKind.Rub.Handler(over), touch);
+    }
+
+    private void Release(Held finger, Vector2 at, bool clicks)
+    {
+        finger.At = at;
+        Move(finger);
+        finger.HasGone = true;
+        if (Leader == finger.Id)
+        {
+            Leader = null;
+            At = at;
+            WentUp = true;
+        }
+        Count();
+
+        var touch = Tell(finger);
+        TouchKind.Release.Send(finger.Released, touch);
+        // a drag of something else, like the page that a button lies on, is no click
+        bool wasDragged = finger.IsDragging && finger.Dragged != null && finger.Dragged != finger.Clicked;
+        if (clicks && !wasDragged && finger.Clicked != null && TouchKind.Click.Handler(Topmost(at).Object) == finger.Clicked) TouchKind.Click.Send(finger.Clicked, touch);
+        if (finger.IsDragging) TouchKind.EndDrag.Send(finger.EndedDrag, touch);
+        Enter(finger, null, touch);
+    }
+
+    /// <summary>From what the finger was over to what it is over now.</summary>
+    private static void Enter(Held finger, SceneObject? over, in Touch touch)
+    {
+        var entered = TouchKind.Enter.Handler(over);
+        var left = TouchKind.Leave.Handler(over);
+        if (finger.Left != left) TouchKind.Leave.Send(finger.Left, touch);
+        bool isNew = finger.Entered != entered;
+        (finger.Entered, finger.Left) = (entered, left);
+        if (isNew) TouchKind.Enter.Send(entered, touch with { Object = over! });
+    }
+
+    private static Touch Tell(Held finger)
+    {
+        var (thing, point, view) = finger.On;
+        if (view.Alive() is { } camera && finger.At != finger.PressedAt) point = camera.FromScreen(new(finger.At, camera.ToScreen(point).Z));
+        return new(finger.Id, finger.At, finger.At - finger.Told, thing, point, finger.PressedAt);
+    }
+
+    private Aimed Topmost(Vector2 at)
+    {
+        aim.Find(at, below);
+        return below.Count > 0 ? below[0] : default;
+    }
+
+    private Held? Find(int id)
+    {
+        foreach (var finger in held) if (finger.Id == id) return finger;
+        return null;
+    }
+
+    private void Count()
+    {
+        Fingers.Clear();
+        foreach (var finger in held)
+            if (!finger.IsHidden && !finger.HasGone) Fingers.Add(new(finger.Id, finger.At, finger.At - finger.Before));
+    }
+
+    private void Clear()
+    {
+        for (int i = held.Count - 1; i >= 0; i--)
+        {
+            var finger = held[i];
+            (finger.HasJustCome, finger.Before) = (false, finger.At);
+            if (!finger.HasGone) continue;
+            held.RemoveAt(i);
+            (finger.On, finger.Released, finger.Clicked, finger.BeganDrag, finger.Dragged, finger.EndedDrag, finger.Rubbed) = (default, null, null, null, null, null, null);
+            spares.Push(finger);
+        }
+    }
+}
+
+public sealed partial class Game
+{
+    internal Touches Touches { get; } = new();
+
+    partial void ReadInput() => Touches.Read(Hand);
+}

@@ -1,0 +1,95 @@
+namespace Engine.Tests;
+
+public class TouchTests
+{
+    /// <summary>A board that can be dragged, on it a tomato that wants to be pressed; a plate on the right.</summary>
+    private static (Playthrough Play, List<string> Lines, SceneObject Tomato) Table()
+    {
+        var lines = new List<string>();
+        var table = new SceneObject("table");
+        table.Add(new SceneObject("camera") { At = new(0, 0, -5) }).Add<Camera>();
+
+        var board = table.Add(new SceneObject("board"));
+        board.Add(new TouchArea
+        {
+            Released = _ => lines.Add("board released"),
+            DragBegun = _ => lines.Add("board drag begins"),
+            Dragged = touch => lines.Add($"board dragged by {touch.Way.X}"),
+            DragEnded = _ => lines.Add("board drag ends"),
+        });
+        var tomato = board.Add(new SceneObject("tomato") { At = new(-1, 0, 0) });
+        tomato.Add(new BoxCollider());
+        tomato.Add(new TouchArea
+        {
+            Pressed = touch => lines.Add($"tomato pressed at {touch.Point.Z:0.0}"),
+            Clicked = _ => lines.Add("tomato clicked"),
+            Entered = _ => lines.Add("tomato entered"),
+            Left = _ => lines.Add("tomato left"),
+        });
+        var plate = table.Add(new SceneObject("plate") { At = new(1, 0, 0) });
+        plate.Add(new BallCollider());
+        plate.Add(new TouchArea { Entered = _ => lines.Add("plate entered"), Clicked = _ => lines.Add("plate clicked") });
+        return (new Playthrough(table), lines, tomato);
+    }
+
+    [Fact]
+    public void ATouchClimbsToItsHandlerAndStaysWithIt()
+    {
+        var (play, lines, tomato) = Table();
+        using var _ = play;
+        var hand = play.Game.Hand;
+        Vector2 start = new(370, 360), aside = start + new Vector2(5, 0), end = new(910, 360); // of 1280 x 720
+
+        hand.Press(0, start);
+        hand.Move(0, aside);
+        play.Step();
+        Assert.Equal(["tomato entered", "tomato pressed at -0.5"], lines); // five pixels are no drag yet
+
+        lines.Clear();
+        tomato.Get<BoxCollider>()!.IsOn = false;
+        hand.Move(0, new(500, 360));
+        hand.Move(0, end);
+        play.Step();
+        Assert.Equal(["tomato left", "plate entered", "board drag begins", "board dragged by 540"], lines);
+
+        lines.Clear();
+        play.Step();
+        Assert.Empty(lines);
+        hand.Release(0, end);
+        play.Step();
+        Assert.Equal(["board released", "board drag ends"], lines);
+        Assert.True(Pointer.WentUp);
+    }
+
+    /// <summary>Ten quick taps between two frames, as touch pads send them, and a second finger that rests on the screen.</summary>
+    [Fact]
+    public void NoTapIsLost()
+    {
+        var (play, lines, _) = Table();
+        using var __ = play;
+        var hand = play.Game.Hand;
+        hand.Press(7, new(640, 20));
+        for (int i = 0; i < 10; i++)
+        {
+            hand.Press(0, new(370, 360));
+            hand.Release(0, new(370, 360));
+        }
+        hand.KeyDown(Key.Space);
+        hand.KeyUp(Key.Space);
+
+        int tosses = 0;
+        for (int i = 0; i < 30; i++)
+        {
+            play.Step();
+            tosses += (int)Pointer.Tilt.Z;
+        }
+        Assert.Equal(10, lines.Count(line => line == "tomato clicked"));
+        Assert.Equal(1, tosses);
+        Assert.False(Keys.IsDown(Key.Space));
+        Assert.Equal(1, Pointer.Count);
+
+        hand.LoseFocus();
+        play.Step();
+        Assert.Equal(0, Pointer.Count);
+    }
+}
