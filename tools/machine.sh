@@ -39,7 +39,7 @@ build_game() {
     mkdir -p "$root/out/game"
     started=$(mktemp)
     dotnet publish "$root/game" -c Release --use-current-runtime --self-contained false -o "$root/out/game" -v q -nologo \
-        -p:NuGetLockFilePath=obj/publish.lock.json >"$root/out/build.log" 2>&1 || { cat "$root/out/build.log" >&2; exit 1; }
+        -p:LeaveResources=true -p:NuGetLockFilePath=obj/publish.lock.json >"$root/out/build.log" 2>&1 || { cat "$root/out/build.log" >&2; exit 1; }
     mv "$started" "$mark"
 }
 

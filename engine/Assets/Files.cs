@@ -1,40 +1,90 @@
+using System.Collections.Concurrent;
+
 namespace Engine;
 
 /// <summary>Two folders that a path can't leave, for any thread.</summary>
 public static class Files
 {
     /// <summary>`resources/`, read only.</summary>
-    public static Folder Packaged => throw new NotImplementedException();
+    public static Folder Packaged { get; } = new(FindResources(), isReadOnly: true);
 
-    /// <summary>The player's own.</summary>
-    public static Folder Own => throw new NotImplementedException();
+    /// <summary>The player's own. Without <see cref="GameOptions.Folder"/> it lasts as long as the game.</summary>
+    public static Folder Own => Game.Current.Own;
+
+    /// <summary>A published game brings its resources along; one that is being made finds them further up.</summary>
+    private static string FindResources()
+    {
+        for (string? at = Path.TrimEndingDirectorySeparator(AppContext.BaseDirectory); at != null; at = Path.GetDirectoryName(at))
+            if (Directory.Exists(Path.Combine(at, "resources", "art"))) return Path.Combine(at, "resources");
+        return Path.Combine(AppContext.BaseDirectory, "resources");
+    }
 }
 
+/// <summary>`root` "" keeps everything in memory.</summary>
 public sealed class Folder(string root, bool isReadOnly)
 {
-    public string Root => root;
+    private static readonly string memoryRoot = Path.GetFullPath("/memory");
 
-    /// <summary>The full path; an error for one that leads out of the folder.</summary>
-    public string PathOf(string path)
+    private readonly ConcurrentDictionary<string, byte[]>? memory = root == "" ? new() : null;
+
+    public string Root { get; } = root == "" ? memoryRoot : Path.TrimEndingDirectorySeparator(Path.GetFullPath(root));
+
+    /// <summary>The full path on the disk; an error for one that leads out of the folder.</summary>
+    public string PathOf(string path) =>
+        memory == null ? Inside(path) : throw new InvalidOperationException($"\"{path}\" is only in memory: give the game a folder, in GameOptions.");
+
+    public bool Exists(string path) => memory?.ContainsKey(Inside(path)) ?? File.Exists(Inside(path));
+
+    /// <summary>Null if there is no such file.</summary>
+    public byte[]? Read(string path)
     {
-        string full = Path.GetFullPath(Path.Combine(root, path));
-        if (full != root && !full.StartsWith(root + Path.DirectorySeparatorChar, StringComparison.Ordinal))
-            throw new ArgumentException($"\"{path}\" leads out of {root}.");
+        if (!Exists(path)) return null;
+        return memory == null ? File.ReadAllBytes(Inside(path)) : memory.GetValueOrDefault(Inside(path));
+    }
+
+    /// <summary>Beside the old file first, then in its place: nobody ever finds half a file. `keepOld` names the one before.</summary>
+    public void Write(string path, ReadOnlySpan<byte> content, string? keepOld = null)
+    {
+        if (isReadOnly) throw new InvalidOperationException($"{Root} belongs to the game: write to Files.Own.");
+        string full = Inside(path);
+        if (memory != null)
+        {
+            memory[full] = content.ToArray();
+            return;
+        }
+        string beside = $"{full}.{Environment.CurrentManagedThreadId}.new"; // two threads don't meet there
+        Directory.CreateDirectory(Path.GetDirectoryName(full)!);
+        File.WriteAllBytes(beside, content);
+        if (keepOld != null && File.Exists(full)) File.Replace(beside, full, Inside(keepOld));
+        else File.Move(beside, full, overwrite: true);
+    }
+
+    public void Move(string path, string to)
+    {
+        if (Read(path) is not { } content) return;
+        Write(to, content);
+        Delete(path);
+    }
+
+    public void Delete(string path)
+    {
+        if (isReadOnly) throw new InvalidOperationException($"{Root} belongs to the game: nothing is deleted there.");
+        if (memory != null) memory.TryRemove(Inside(path), out _);
+        else if (Exists(path)) File.Delete(Inside(path));
+    }
+
+    private string Inside(string path)
+    {
+        string full = Path.GetFullPath(Path.Combine(Root, path));
+        if (full != Root && !full.StartsWith(Root + Path.DirectorySeparatorChar, StringComparison.Ordinal))
+            throw new ArgumentException($"\"{path}\" leads out of {Root}.");
         return full;
     }
+}
 
-    public bool Exists(string path) => File.Exists(PathOf(path));
-    public byte[]? Read(string path) => Exists(path) ? File.ReadAllBytes(PathOf(path)) : null;
+public sealed partial class Game
+{
+    private Folder? own;
 
-    /// <summary>Beside the old file first, then in its place: no power cut leaves half a file.</summary>
-    public void Write(string path, ReadOnlySpan<byte> content)
-    {
-        if (isReadOnly) throw new InvalidOperationException($"{root} belongs to the game: write to Files.Own.");
-        string full = PathOf(path);
-        Directory.CreateDirectory(Path.GetDirectoryName(full)!);
-        File.WriteAllBytes(full + ".new", content.ToArray());
-        File.Move(full + ".new", full, overwrite: true);
-    }
-
-    public void Delete(string path) => File.Delete(PathOf(path));
+    internal Folder Own => LazyInitializer.EnsureInitialized(ref own, () => new(Options.Folder, isReadOnly: false));
 }

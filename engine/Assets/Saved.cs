@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Engine;
 
 /// <summary>
@@ -6,13 +8,129 @@ namespace Engine;
 /// </summary>
 public static class Saved
 {
-    public static bool Has(string key) => throw new NotImplementedException();
-    public static int Whole(string key, int otherwise = 0) => throw new NotImplementedException();
-    public static float Real(string key, float otherwise = 0) => throw new NotImplementedException();
-    public static string Text(string key, string otherwise = "") => throw new NotImplementedException();
-    public static void Set(string key, int value) => throw new NotImplementedException();
-    public static void Set(string key, float value) => throw new NotImplementedException();
-    public static void Set(string key, string value) => throw new NotImplementedException();
-    public static void Remove(string key) => throw new NotImplementedException();
-    public static void Clear() => throw new NotImplementedException();
+    private static readonly PerGame<SavedValues> values = new(() => new(Files.Own));
+
+    public static bool Has(string key) => values.Value.Has(key);
+    public static int Whole(string key, int otherwise = 0) => values.Value.Whole.GetValueOrDefault(key, otherwise);
+    public static float Real(string key, float otherwise = 0) => values.Value.Real.GetValueOrDefault(key, otherwise);
+    public static string Text(string key, string otherwise = "") => values.Value.Text.GetValueOrDefault(key, otherwise);
+    public static void Set(string key, int value) => values.Value.Set(values.Value.Whole, key, value);
+    public static void Set(string key, float value) => values.Value.Set(values.Value.Real, key, value);
+    public static void Set(string key, string value) => values.Value.Set(values.Value.Text, key, value);
+    public static void Remove(string key) => values.Value.Remove(key);
+    public static void Clear() => values.Value.Clear();
+
+    internal static void Write() => values.Value.Write();
+}
+
+/// <summary>One game's values and their file, a list for each kind.</summary>
+internal sealed class SavedValues
+{
+    private const string File = "saved.json", Before = "saved.before.json", Damaged = "saved.damaged.json";
+
+    private readonly Folder folder;
+    private bool hasChanged;
+
+    public readonly Dictionary<string, int> Whole = [];
+    public readonly Dictionary<string, float> Real = [];
+    public readonly Dictionary<string, string> Text = [];
+
+    public SavedValues(Folder folder)
+    {
+        this.folder = folder;
+        if (!Read(File)) Read(Before);
+    }
+
+    public bool Has(string key) => Whole.ContainsKey(key) || Real.ContainsKey(key) || Text.ContainsKey(key);
+
+    public void Set<T>(Dictionary<string, T> kind, string key, T value)
+    {
+        if (kind.TryGetValue(key, out var old) && EqualityComparer<T>.Default.Equals(old, value)) return;
+        Remove(key); // it may have been of another kind
+        kind[key] = value;
+        hasChanged = true;
+    }
+
+    public void Remove(string key) => hasChanged |= Whole.Remove(key) | Real.Remove(key) | Text.Remove(key);
+
+    public void Clear()
+    {
+        hasChanged |= Whole.Count + Real.Count + Text.Count > 0;
+        Whole.Clear();
+        Real.Clear();
+        Text.Clear();
+    }
+
+    public void Write()
+    {
+        if (!hasChanged) return;
+        hasChanged = false;
+        using var content = new MemoryStream();
+        using (var json = new Utf8JsonWriter(content, new() { Indented = true }))
+        {
+            json.WriteStartObject();
+            Write(json, "whole", Whole, json.WriteNumberValue);
+            Write(json, "real", Real, value => { if (float.IsFinite(value)) json.WriteNumberValue(value); else json.WriteNullValue(); });
+            Write(json, "text", Text, json.WriteStringValue);
+            json.WriteEndObject();
+        }
+        try
+        {
+            folder.Write(File, content.GetBuffer().AsSpan(0, (int)content.Length), keepOld: Before);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The player's progress can't be written: {error.Message}"); // the next change tries again
+        }
+    }
+
+    private static void Write<T>(Utf8JsonWriter json, string kind, Dictionary<string, T> values, Action<T> write)
+    {
+        json.WriteStartObject(kind);
+        foreach (var (key, value) in values)
+        {
+            json.WritePropertyName(key);
+            write(value);
+        }
+        json.WriteEndObject();
+    }
+
+    /// <summary>False if there is nothing to go on with. A damaged file is kept aside: it may still hold a child's coins.</summary>
+    private bool Read(string file)
+    {
+        try
+        {
+            if (folder.Read(file) is not { } content) return false;
+            using var json = JsonDocument.Parse(content);
+            Read("whole", Whole, value => value.GetInt32());
+            Read("real", Real, value => value.ValueKind == JsonValueKind.Null ? 0 : value.GetSingle());
+            Read("text", Text, value => value.GetString()!);
+            return true;
+
+            void Read<T>(string kind, Dictionary<string, T> into, Func<JsonElement, T> read)
+            {
+                foreach (var one in json.RootElement.GetProperty(kind).EnumerateObject()) into[one.Name] = read(one.Value);
+            }
+        }
+        catch (Exception error) when (error is JsonException or KeyNotFoundException or InvalidOperationException or FormatException)
+        {
+            Log.Error($"{file} is damaged; it is kept as {Damaged}. {error.Message}");
+            Clear();
+            folder.Move(file, Damaged);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{file} can't be read: {error.Message}");
+        }
+        return false;
+    }
+}
+
+public sealed partial class Game
+{
+    partial void EndFrame()
+    {
+        Saved.Write();
+        Mixer.Follow();
+    }
 }

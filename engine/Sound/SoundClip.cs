@@ -1,11 +1,45 @@
 namespace Engine;
 
-/// <summary>A decoded sound. Each load gives a clip of its own, named as its file, over shared samples.</summary>
-public sealed class SoundClip(string name, Samples samples)
+/// <summary>What a sound is decides how it is mixed: music makes room for speech.</summary>
+public enum SoundKind { Effect, Speech, Music }
+
+/// <summary>A sound to play. Each load gives a clip of its own, named as its file, over shared samples.</summary>
+public sealed class SoundClip
 {
-    public string Name { get; set; } = name;
-    public float Length => samples.Length;
-    public int Rate => Engine.Samples.Rate;
-    public int Channels => 2;
-    public Samples Samples => samples;
+    public SoundClip(string name, Samples samples, SoundKind kind = SoundKind.Effect)
+    {
+        (Name, Samples, Kind) = (name, samples, kind);
+        samples.Prepare();
+    }
+
+    public string Name { get; set; }
+    public SoundKind Kind { get; set; }
+    public Samples Samples { get; private set; }
+    public float Length => Samples.Length;
+    public int Rate => Samples.Rate;
+    public int Channels => Samples.Channels;
+    public int Count => Samples.Count; // for each channel
+
+    /// <summary>`from` counts samples of one channel.</summary>
+    public void Read(Span<float> into, int from = 0)
+    {
+        var part = Samples.Data.AsSpan(Math.Min(from * Channels, Samples.Data.Length));
+        part[..Math.Min(part.Length, into.Length)].CopyTo(into);
+    }
+
+    /// <summary>The first change gives this clip samples of its own.</summary>
+    public void Write(ReadOnlySpan<float> content, int from = 0)
+    {
+        if (!isOwn) Samples = new([.. Samples.Data], Channels);
+        isOwn = true;
+        var part = Samples.Data.AsSpan(Math.Min(from * Channels, Samples.Data.Length));
+        content[..Math.Min(part.Length, content.Length)].CopyTo(part);
+    }
+    private bool isOwn;
+
+    /// <summary>By its folder: "voice" or "music".</summary>
+    internal static SoundKind KindOf(string path) =>
+        path.Contains("voice/", StringComparison.OrdinalIgnoreCase) ? SoundKind.Speech
+        : path.Contains("music/", StringComparison.OrdinalIgnoreCase) ? SoundKind.Music
+        : SoundKind.Effect;
 }

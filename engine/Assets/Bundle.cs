@@ -1,0 +1,84 @@
+using System.IO.Compression;
+using System.Text;
+
+namespace Engine;
+
+/// <summary>
+/// Assets that come as one piece: a folder, or a zip (stored without compression it opens at once). They are found by
+/// their lower-case path, with or without ending.
+/// </summary>
+public sealed class Bundle
+{
+    private readonly ZipArchive? zip;
+    private readonly Folder? folder;
+    private readonly Shelf shelf;
+    private readonly List<Samples> taken = [];
+
+    private Bundle(string path)
+    {
+        Name = Path.GetFileNameWithoutExtension(path);
+        if (Directory.Exists(path)) folder = new(path, isReadOnly: true);
+        else zip = ZipFile.OpenRead(path);
+        string[] names = [.. folder != null ? Assets.NamesBelow(path) : zip!.Entries.Where(entry => entry.Name != "").Select(entry => entry.FullName)];
+        shelf = new(names);
+        Names = [.. names.Select(name => name.ToLowerInvariant()).Order(StringComparer.Ordinal)];
+    }
+
+    public string Name { get; }
+    public IReadOnlyList<string> Names { get; }
+    public bool IsClosed { get; private set; }
+
+    /// <summary>Null, and an entry in the log, if there is nothing or it can't be read.</summary>
+    public static Bundle? Open(string path)
+    {
+        try
+        {
+            return new(path);
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            Log.Error($"The bundle {path} can't be opened: {error.Message}");
+            return null;
+        }
+    }
+
+    public bool Has(string path) => !IsClosed && shelf.Find(path, Shelf.Others) != null;
+    public byte[]? Bytes(string path) => Get(path, Shelf.Others, Read);
+    public string? Text(string path) => Get(path, Shelf.Others, file => Encoding.UTF8.GetString(Read(file)));
+    public Image? Image(string path) => Get(path, Shelf.Pictures, file => Assets.ToImage(file, Read(file)));
+    public SoundClip? Clip(string path) => Get(path, Shelf.Sounds, file => new Samples(Read(file))) is { } samples ? new(Assets.NameOf(path), samples, SoundClip.KindOf(path)) : null;
+
+    /// <summary>Gives nothing more. What was taken stays good, unless `withTaken`: then its sounds fall silent and free their memory.</summary>
+    public void Close(bool withTaken)
+    {
+        if (IsClosed) return;
+        IsClosed = true;
+        shelf.Sweep();
+        lock (taken)
+        {
+            if (withTaken) foreach (var sound in taken) sound.Empty();
+            taken.Clear();
+        }
+        zip?.Dispose();
+    }
+
+    private T? Get<T>(string path, string[] endings, Func<string, T> make) where T : class
+    {
+        if (IsClosed) return null;
+        var thing = shelf.Get(path, endings, make);
+        if (thing is Samples sound) lock (taken) taken.Add(sound);
+        return thing;
+    }
+
+    private byte[] Read(string file)
+    {
+        if (folder != null) return folder.Read(file)!;
+        lock (zip!) // one reader at a time
+        {
+            using var from = zip.GetEntry(file)!.Open();
+            using var to = new MemoryStream();
+            from.CopyTo(to);
+            return to.ToArray();
+        }
+    }
+}

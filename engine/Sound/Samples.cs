@@ -1,0 +1,77 @@
+using System.Buffers.Binary;
+using NVorbis;
+
+namespace Engine;
+
+/// <summary>
+/// A sound as numbers, shared by all clips made of one file. Its length is known at once; the rest is decoded on another
+/// thread when somebody is going to hear it, so no frame waits.
+/// </summary>
+public sealed class Samples
+{
+    public const int Rate = 44100;
+
+    private readonly Lock decoding = new();
+    private byte[]? file;
+    private volatile float[]? data;
+    private bool isOrdered;
+
+    /// <summary>With two channels, left and right in turn.</summary>
+    public Samples(float[] data, int channels = 2) => (this.data, Channels, Count) = (data, channels, data.Length / channels);
+
+    /// <summary>An Ogg Vorbis file: the first page tells what it is, the last one how long.</summary>
+    public Samples(byte[] ogg)
+    {
+        file = ogg;
+        int start = ogg.AsSpan().IndexOf("\u0001vorbis"u8), end = ogg.AsSpan().LastIndexOf("OggS"u8);
+        if (start < 0 || end + 14 > ogg.Length) throw new InvalidDataException("This is no Ogg Vorbis sound.");
+        Channels = ogg[start + 11];
+        int rate = BinaryPrimitives.ReadInt32LittleEndian(ogg.AsSpan(start + 12));
+        if (rate != Rate) throw new InvalidDataException($"The sound has {rate} Hz: write it with {Rate}.");
+        Count = (int)BinaryPrimitives.ReadInt64LittleEndian(ogg.AsSpan(end + 6));
+    }
+
+    public int Channels { get; }
+    public int Count { get; } // for each channel
+    public float Length => Count / (float)Rate;
+
+    /// <summary>Waits for the decoding if need be.</summary>
+    public float[] Data
+    {
+        get
+        {
+            if (data is { } ready) return ready;
+            lock (decoding) return data ??= Decode();
+        }
+    }
+
+    /// <summary>Null as long as it isn't decoded.</summary>
+    internal float[]? Ready => data;
+
+    /// <summary>Decodes on another thread; for nothing where nobody listens.</summary>
+    internal void Prepare()
+    {
+        if (isOrdered || data != null || !SoundDevice.IsOpen) return;
+        isOrdered = true;
+        Task.Run(() => Data);
+    }
+
+    internal void Empty() => data = [];
+
+    private float[] Decode()
+    {
+        var all = new float[Count * Channels];
+        try
+        {
+            using var reader = new VorbisReader(new MemoryStream(file!));
+            int at = 0; // the reader may answer a few more than there are, which would make loops hiccup
+            while (at < all.Length && reader.ReadSamples(all, at, all.Length - at) is > 0 and var read) at += read;
+        }
+        catch (Exception error)
+        {
+            Log.Error($"A sound is damaged: {error.Message}");
+        }
+        file = null;
+        return all;
+    }
+}

@@ -1,0 +1,58 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>Lets one game be heard. Only a real window opens it; when the device vanishes, the game doesn't notice.</summary>
+public static unsafe class SoundDevice
+{
+    private static volatile Game? heard;
+    private static readonly HashSet<SDL_AudioDeviceID> known = [];
+    private static Samples[] ahead = []; // effects stay decoded: a tap never waits for a file
+
+    public static bool IsOpen => heard != null;
+
+    /// <summary>False without a device: all but the sound stays the same.</summary>
+    public static bool Open(Game game)
+    {
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return false;
+        var form = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Samples.Rate };
+        var stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, &Fill, 0);
+        if (stream == null) return false;
+        heard = game;
+        Game.Paused += () => game.Mixer.IsSilent = true;
+        Game.Resumed += () => game.Mixer.IsSilent = false;
+        Game.Quitting += () => heard = null;
+        using (var devices = SDL_GetAudioPlaybackDevices())
+            for (int i = 0; i < devices?.Count; i++) known.Add(devices[i]);
+        SDL_AddEventWatch(&Watch, 0);
+        Task.Run(static () => ahead = Assets.Effects());
+        return SDL_ResumeAudioStreamDevice(stream);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Fill(nint data, SDL_AudioStream* stream, int wanted, int total)
+    {
+        Span<float> block = stackalloc float[1024];
+        for (int left = wanted / sizeof(float); left > 0; left -= block.Length)
+        {
+            var part = block[..Math.Min(left, block.Length)];
+            if (heard is { } game) game.Mixer.Mix(part);
+            else part.Clear();
+            fixed (float* from = part) SDL_PutAudioStreamData(stream, (nint)from, part.Length * sizeof(float));
+        }
+    }
+
+    /// <summary>Headphones come or go. Those that were there from the start are announced, too.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static SDLBool Watch(nint data, SDL_Event* happened)
+    {
+        var device = happened->adevice;
+        bool isNew = happened->Type == SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED && !device.recording && known.Add(device.which);
+        bool isGone = happened->Type == SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED && known.Remove(device.which);
+        if (isNew || isGone) heard?.Queue(Sound.TellOfDevice);
+        return true;
+    }
+}

@@ -1,0 +1,67 @@
+using System.IO.Compression;
+
+namespace Engine.Tests;
+
+public class AssetsTests
+{
+    [Fact]
+    public void AssetsAreFoundByPathWithoutEnding()
+    {
+        Assert.Contains("\"customer\"", Assets.Text("art/acting"));
+        Assert.Same(Assets.Text("art/acting"), Assets.Text("art/acting.json")); // read once
+        var icon = Assets.Image("icons/ui/home")!;
+        Assert.Equal(("home", 256), (icon.Name, icon.Width));
+        Assert.Null(Assets.Text("art/nothing"));
+        Assert.Null(Assets.Clip("art/acting"));
+    }
+
+    private sealed class Prices { public int Tomato = 2; }
+
+    [Fact]
+    public void EachGameHasTablesOfItsOwn()
+    {
+        Assets.Add("prices", () => new Prices());
+        using var one = new Playthrough();
+        Assets.Data<Prices>("prices")!.Tomato = 9;
+        Assert.Equal(9, Assets.Data<Prices>("prices")!.Tomato);
+        using var other = new Playthrough();
+        Assert.Equal(2, Assets.Data<Prices>("prices")!.Tomato);
+        Assert.Null(Assets.Data<Prices>("wages"));
+    }
+
+    [Theory]
+    [InlineData("../secret.txt")]
+    [InlineData("a/../../secret.txt")]
+    [InlineData("/etc/passwd")]
+    [InlineData("../own-of-another/x")] // begins like the folder
+    public void NoPathLeavesItsFolder(string path)
+    {
+        var folder = new Folder(Path.Combine(Path.GetTempPath(), "own"), isReadOnly: false);
+        Assert.Throws<ArgumentException>(() => folder.Read(path));
+        Assert.Throws<ArgumentException>(() => folder.Write(path, [1]));
+        Assert.Throws<ArgumentException>(() => new Folder("", isReadOnly: false).Write(path, [1]));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ABundleIsAFolderOrAZip(bool isZip)
+    {
+        string folder = Directory.CreateTempSubdirectory("pobbi").FullName, zip = folder + ".zip";
+        Directory.CreateDirectory(Path.Combine(folder, "Menu"));
+        File.WriteAllText(Path.Combine(folder, "Menu", "ChaoDan.txt"), "egg");
+        ZipFile.CreateFromDirectory(folder, zip, CompressionLevel.NoCompression, includeBaseDirectory: false);
+
+        var bundle = Bundle.Open(isZip ? zip : folder)!;
+        Assert.Equal(["menu/chaodan.txt"], bundle.Names);
+        Assert.Equal("egg", bundle.Text("menu/chaodan"));
+        Assert.Null(bundle.Text("menu/soup"));
+        bundle.Close(withTaken: false);
+        Assert.Null(bundle.Text("menu/chaodan"));
+        Directory.Delete(folder, recursive: true);
+        File.Delete(zip);
+
+        using var game = new Playthrough();
+        Assert.Null(Bundle.Open(zip)); // gone: said in the log only
+    }
+}
