@@ -1,0 +1,44 @@
+using System.Globalization;
+
+namespace Kelvo.Zanbo;
+
+/// <summary>What was set for this installation, from the game's settings.</summary>
+public static class ApplicationMetaData
+{
+    public static string GetString(string key, string defaultValue = "") => Game.Setting(key) ?? defaultValue;
+    public static bool GetBoolean(string key, bool defaultValue = false) => bool.TryParse(Game.Setting(key), out bool value) ? value : defaultValue;
+    public static int GetInt(string key, int defaultValue = 0) => int.TryParse(Game.Setting(key), CultureInfo.InvariantCulture, out int value) ? value : defaultValue;
+    public static float GetFloat(string key, float defaultValue = 0) => float.TryParse(Game.Setting(key), CultureInfo.InvariantCulture, out float value) ? value : defaultValue;
+}
+
+public static class PackageManager
+{
+    public const int PERMISSION_GRANTED = 0;
+    public const int PERMISSION_DENIED = -1;
+}
+
+/// <summary>The host's own window. What it doesn't answer is allowed or does nothing.</summary>
+public static class Activity
+{
+    public static void RunOnUiThread(Action action) => ThreadHelper.QueueOnMainThread(action);
+    public static int CheckSelfPermission(string permission) => Ask<int>("checkSelfPermission", permission);
+    public static void RequestPermission(string permission, int requestCode) => RequestPermissions([permission], requestCode);
+
+    public static void RequestPermissions(IEnumerable<string> permissions, int requestCode)
+    {
+        string[] missing = [.. permissions.Where(one => CheckSelfPermission(one) != PackageManager.PERMISSION_GRANTED)];
+        if (missing.Length > 0) Ask<object>("requestPermissions", missing, requestCode);
+    }
+
+    public static bool ShouldShowRequestPermissionRationale(string permission) => Ask<bool>("shouldShowRequestPermissionRationale", permission);
+    public static void BackPressed() => Ask<object>("onBackPressed");
+    public static void StartActivityForResult(string intentAction, int requestCode) => Ask<object>("startActivityForResult", intentAction, requestCode);
+
+    public static void StartActivity(string intentAction)
+    {
+        try { Ask<object>("startActivity", intentAction); }
+        catch (Exception error) { Log.Exception(error); }
+    }
+
+    private static T? Ask<T>(string method, params object?[] arguments) => Host.Call<T>("Activity", method, arguments);
+}

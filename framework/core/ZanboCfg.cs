@@ -1,0 +1,80 @@
+using System.Globalization;
+
+namespace Kelvo.Zanbo;
+
+/// <summary>What the makers of a build decide, read from "zanbo.cfg" when it is first asked.</summary>
+public sealed class ZanboCfg
+{
+    public const string BUILD_EXPORT_PATH = "zanbo.cfg";
+
+    private static readonly PerGame<ZanboCfg> _instance = new(() => new());
+
+    private readonly IniFile _ini = new();
+    private readonly AppClass _app;
+
+    private ZanboCfg()
+    {
+        try
+        {
+            string? text = new ZanboCfgLoaderInternal().Load();
+            Log.Info($"config.ini:\n{text}");
+            if (text != null) _ini = IniFile.Parse(text);
+        }
+        catch (FormatException error)
+        {
+            Log.Exception(error);
+        }
+        _app = new(_ini);
+        Log.Info($"sections:{_ini.Sections.Count}");
+        Log.Info(_app.Raw == null ? "no entries" : $"entries:{_app.Raw.Count}");
+    }
+
+    public static ZanboCfg Ins => _instance.Value;
+    public static IniFile RawFile => Ins._ini;
+    public static AppClass App => Ins._app;
+
+    /// <summary>Sections that somebody still holds keep their old values.</summary>
+    public static void Reload() => _instance.Value = new();
+
+    /// <summary>One section. A missing key reads as null, false or 0; a value of the wrong kind is an error.</summary>
+    public class ConfClass(IniFile ini, string sectionName)
+    {
+        public OrderedDictionary<string, string>? Raw => ini.Sections.GetValueOrDefault(sectionName);
+
+        public string? this[string key] => Raw?.GetValueOrDefault(key);
+        public string? GetString(string key) => this[key];
+        public bool Has(string key) => this[key] != null;
+
+        public bool GetBool(string key) => Read(key, bool.Parse, "true or false");
+        public int GetInt(string key) => Read(key, text => int.Parse(text, CultureInfo.InvariantCulture), "a whole number");
+        public float GetFloat(string key) => Read(key, text => float.Parse(text, CultureInfo.InvariantCulture), "a number such as 0.5");
+
+        private T Read<T>(string key, Func<string, T> parse, string wanted) where T : struct
+        {
+            if (this[key] is not { } text) return default;
+            try { return parse(text); }
+            catch (FormatException) { throw new FormatException($"{BUILD_EXPORT_PATH}, [{sectionName}]: {key} is \"{text}\"; write {wanted}."); }
+        }
+    }
+
+    public sealed class AppClass(IniFile ini) : ConfClass(ini, SECTION_NAME)
+    {
+        public const string SECTION_NAME = "app";
+    }
+}
+
+public interface IZanboCfgLoader
+{
+    string? Load();
+}
+
+public sealed class ZanboCfgLoaderInternal : IZanboCfgLoader
+{
+    public string? Load()
+    {
+        if (AndroidStreamingAssetSyncLoader.LoadFile(ZanboCfg.BUILD_EXPORT_PATH) is { } bytes)
+            return new StreamReader(new MemoryStream(bytes)).ReadToEnd(); // minds the byte-order mark
+        Log.Error("无法读取zanbo.cfg");
+        return null;
+    }
+}
