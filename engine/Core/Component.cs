@@ -46,6 +46,9 @@ public abstract class Component : Living
     /// <summary>Animators, clips, then particles move here, between tweens and <see cref="AfterUpdate"/>.</summary>
     private protected virtual void Act() { }
 
+    /// <summary>It was added to its object, or the object hangs under another parent; `keptPlace`: where it was in the world.</summary>
+    internal virtual void Hung(bool keptPlace) { }
+
     /// <summary>A copy of `original` was made, its public values are set. Here the engine's own parts take over more.</summary>
     internal virtual void CopiedFrom(Component original) { }
 

@@ -164,6 +164,7 @@ public sealed class SceneObject : Living
         (parent is null ? scene?.Things : parent.children)?.Add(this);
         if (keepPlace) Place = place;
         else Moved();
+        foreach (var component in components) component.Hung(keepPlace);
         Enter(scene);
     }
 
@@ -188,6 +189,7 @@ public sealed class SceneObject : Living
         if (component.Object is not null) throw new ArgumentException($"{typeof(T).Name} already belongs to {component.Object.Name}: make another one.");
         component.Object = this;
         components.Add(component);
+        component.Hung(keptPlace: false);
         if (IsActive)
         {
             component.Create();

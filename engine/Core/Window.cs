@@ -5,9 +5,21 @@ public static class Window
 {
     private static readonly PerGame<Vector2> size = new(() => new(1280, 720));
     private static readonly PerGame<float> density = new(() => 1);
+    private static readonly PerGame<Action?> resized = new();
 
     /// <summary>In real pixels.</summary>
-    public static Vector2 Size { get => size.Value; set => size.Value = value; }
+    public static Vector2 Size
+    {
+        get => size.Value;
+        set
+        {
+            if (size.Value == value) return;
+            size.Value = value;
+            Game.Tell(resized.Value);
+        }
+    }
+
+    public static event Action Resized { add => resized.Value += value; remove => resized.Value -= value; }
 
     /// <summary>Pixels for one unit of a normal screen.</summary>
     public static float Density { get => density.Value; set => density.Value = value; }
@@ -48,7 +60,7 @@ public sealed partial class Game
     public void Focus(bool has)
     {
         Enter();
-        if (focus.Value is { } listeners) Tell(() => listeners(has));
+        Tell(focus.Value, has);
     }
 
     partial void Quit()
@@ -57,10 +69,17 @@ public sealed partial class Game
         Tell(quitting.Value);
     }
 
-    private static void Tell(Action? listeners)
+    internal static void Tell(Action? listeners)
     {
         foreach (var listener in Delegate.EnumerateInvocationList(listeners))
             try { listener(); }
+            catch (Exception error) { Log.Exception(error); }
+    }
+
+    internal static void Tell<T>(Action<T>? listeners, T news)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+            try { listener(news); }
             catch (Exception error) { Log.Exception(error); }
     }
 }

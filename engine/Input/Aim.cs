@@ -19,7 +19,7 @@ internal sealed class Aim
         into.Clear();
         elements.Clear();
         InterfaceHits.Find(pixel, elements);
-        foreach (var (element, depth, point) in elements) into.Add(new(element.Object, point, depth == 0 ? null : element.Canvas?.View));
+        foreach (var (element, depth, point) in elements) into.Add(new(element.Object, point, depth == 0 ? null : element.Canvas?.Eye));
 
         FindCameras();
         foreach (var camera in cameras)

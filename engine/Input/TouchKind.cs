@@ -15,6 +15,8 @@ internal sealed class TouchKind
         Leave = Of<ILeft>(static (one, touch) => one.Left(touch), static area => area.Left),
         Rub = new(static one => one is TouchArea { Rubbed: not null }, static (one, _) => ((TouchArea)one).Rubbed!());
 
+    private static readonly TouchKind[] all = [Press, Release, Click, Select, BeginDrag, Drag, EndDrag, Enter, Leave, Rub];
+
     private readonly Func<Component, bool> handles;
     private readonly Action<Component, Touch> tell;
 
@@ -27,6 +29,15 @@ internal sealed class TouchKind
             for (int i = 0; i < thing.Components.Count; i++)
                 if (thing.Components[i].IsActive && handles(thing.Components[i])) return thing;
         return null;
+    }
+
+    /// <summary>Does this very object answer fingers in any way?</summary>
+    public static bool IsAnsweredBy(SceneObject thing)
+    {
+        for (int i = 0; i < thing.Components.Count; i++)
+            foreach (var kind in all)
+                if (thing.Components[i].IsActive && kind.handles(thing.Components[i])) return true;
+        return false;
     }
 
     /// <summary>To all handlers of one object.</summary>

@@ -11,10 +11,3 @@ internal sealed class InterfacePainter(Painter painter, Pictures pictures) : IDi
 
     public void Dispose() { }
 }
-
-/// <summary>What of the interface lies below a finger.</summary>
-internal static class InterfaceHits
-{
-    /// <summary>Topmost first; `depth` 0 for canvases on the screen, else the distance from the camera.</summary>
-    public static void Find(Vector2 pixel, List<(Element Element, float Depth, Vector3 Point)> into) { }
-}

@@ -1,0 +1,14 @@
+namespace Engine;
+
+/// <summary>Fades and blocks all that belongs to its object.</summary>
+public sealed class Group : Component
+{
+    public float Alpha { get; set; } = 1;
+    public bool TakesFingers { get; set; } = true;
+
+    public Tween FadeTo(float alpha, float seconds, Ease ease = default)
+    {
+        float from = 0;
+        return Tweens.Move(this, seconds, ease, () => from = Alpha, t => Alpha = from + (alpha - from) * t);
+    }
+}
