@@ -31,6 +31,14 @@ internal sealed class Aim
         }
     }
 
+    /// <summary>Through which a finger reaches this thing.</summary>
+    public Camera? CameraFor(SceneObject thing)
+    {
+        FindCameras();
+        foreach (var camera in cameras) if (Layers.Has(camera.Layers, thing.Layer)) return camera;
+        return null;
+    }
+
     private void FindCameras()
     {
         cameras.Clear();

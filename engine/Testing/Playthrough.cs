@@ -8,7 +8,13 @@ public sealed class Playthrough : IDisposable
 {
     private const float Frame = 1 / 60f;
 
-    public Playthrough(SceneObject template, GameOptions? options = null) : this(options) => Scenes.Active.Add(template);
+    private readonly List<ScriptedFinger> fingers = [];
+
+    public Playthrough(SceneObject template, GameOptions? options = null) : this(options)
+    {
+        Viewpoint.Ensure(template);
+        Scenes.Active.Add(template);
+    }
 
     public Playthrough(string scene, GameOptions? options = null) : this(options)
     {
@@ -41,6 +47,24 @@ public sealed class Playthrough : IDisposable
             if (Game.Time.RealSeconds > end) throw new TimeoutException($"It didn't come within {atMost} s.");
     }
 
+    /// <summary>A touch at the thing's middle on the screen. Fails if something else would take it.</summary>
+    public void Tap(Spot spot) => Press(spot).Release();
+
+    /// <summary>The finger stays down until its `Release`. Meanwhile another one may press.</summary>
+    public ScriptedFinger Press(Spot spot) => FreeFinger().Press(spot, aims: true);
+    public void Drag(Spot thing, Spot to, float seconds = 0.3f) => Press(thing).MoveTo(to, seconds).Release();
+
+    /// <summary>As a drag, but from wherever the finger meets the screen.</summary>
+    public void Swipe(Spot from, Spot to, float seconds = 0.3f) => FreeFinger().Press(from, aims: false).MoveTo(to, seconds).Release();
+    public void Press(Key key) => Follow(Gestures.Type(key));
+
+    /// <summary>"tap egg; wait 1; drag spoon bowl 0.5", see <see cref="Script.Usage"/>.</summary>
+    public void Do(string script)
+    {
+        Game.Enter();
+        for (var steps = new Script(script); steps.Step();) Step();
+    }
+
     public Running Run(Routine routine)
     {
         Game.Enter();
@@ -63,6 +87,18 @@ public sealed class Playthrough : IDisposable
     {
         Game.Dispose();
         if (Game.Exceptions.Count > 0) throw new InvalidOperationException($"The game had {Game.Exceptions.Count} errors, first: {Game.Exceptions[0].Trace}");
+    }
+
+    internal void Follow(Routine steps)
+    {
+        for (Game.Enter(); steps.MoveNext();) Step();
+    }
+
+    private ScriptedFinger FreeFinger()
+    {
+        if (fingers.Find(one => !one.IsDown) is { } free) return free;
+        fingers.Add(new(this, fingers.Count));
+        return fingers[^1];
     }
 
     private sealed class Runner : Component;
