@@ -1,1 +1,4 @@
-Console.WriteLine("Pobbi's Kitchen");
+using Kitchen;
+
+Content.Register();
+return Launch.Run("Pobbi's Kitchen", args, start: () => { });

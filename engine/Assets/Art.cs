@@ -1,14 +1,84 @@
+using System.Collections.Concurrent;
+
 namespace Engine;
 
 /// <summary>Models: a sleeping object for each node of a `.glb`, with what is seen, marks and cameras.</summary>
 public static class Art
 {
-    /// <summary>"bear" is a whole file; "kitchen/oven" the group `station_oven`, "egg/egg_yolk" one node, of a file.</summary>
-    public static SceneObject Place(string path) => throw new NotImplementedException();
+    private static readonly ConcurrentDictionary<string, Lazy<Glb>> files = new();
+
+    /// <summary>
+    /// "bear" is a whole file; "kitchen/oven" the group `station_oven`, "egg/egg_yolk" one node, of a file. The answer is
+    /// the file's only root, or an object named like the file that holds all of them.
+    /// </summary>
+    public static SceneObject Place(string path)
+    {
+        var (file, node) = Find(path);
+        if (node >= 0) return Build(file, node, new SceneObject?[file.Nodes.Length]);
+        var made = new SceneObject?[file.Nodes.Length];
+        var roots = Enumerable.Range(0, made.Length).Where(i => file.Nodes[i].Parent < 0).ToArray();
+        if (roots.Length == 1 && file.Nodes.All(one => one.Inside == null)) return Build(file, roots[0], made);
+        var whole = new SceneObject(path[(path.LastIndexOf('/') + 1)..]);
+        foreach (int root in roots) whole.Add(Build(file, root, made));
+        return whole;
+    }
 
     /// <summary>An action of a character or set, with its face, held things and moments.</summary>
     public static Clip Clip(string model, string action) => throw new NotImplementedException();
 
-    /// <summary>A single mesh with its materials' names, for things made by code.</summary>
-    public static (Mesh Mesh, Material[] Materials) Mesh(string path) => throw new NotImplementedException();
+    /// <summary>A single mesh with its materials, for things made by code.</summary>
+    public static (Mesh Mesh, Material[] Materials) Mesh(string path)
+    {
+        var (file, node) = Find(path);
+        var found = node >= 0 ? file.Nodes[node] : file.Nodes.FirstOrDefault(one => one.Mesh != null);
+        return found?.Mesh == null ? throw new ArgumentException($"{path} has no mesh.") : (found.Mesh, found.Materials);
+    }
+
+    /// <summary>Read once for all games of the process, from any thread.</summary>
+    internal static Glb File(string name) => files.GetOrAdd(name, static name => new(() => Read(name))).Value;
+
+    private static Glb Read(string name)
+    {
+        string path = Files.Packaged.PathOf($"art/{name}.glb");
+        if (!System.IO.File.Exists(path)) throw new FileNotFoundException($"There is no model \"{name}\" in resources/art.");
+        try { return Glb.Load(path); }
+        catch (Exception error) { throw new InvalidDataException($"The model \"{name}\" can't be read: {error.Message}", error); }
+    }
+
+    /// <summary>The file and one of its nodes, or -1 for all of it. Files may lie in folders: "dishes/chaodan/plate".</summary>
+    private static (Glb File, int Node) Find(string path)
+    {
+        int slash = path.LastIndexOf('/');
+        if (slash < 0 || System.IO.File.Exists(Files.Packaged.PathOf($"art/{path}.glb"))) return (File(path), -1);
+        var file = File(path[..slash]);
+        string name = path[(slash + 1)..];
+        int node = Array.FindIndex(file.Nodes, one => one.Name == name);
+        if (node < 0) node = Array.FindIndex(file.Nodes, one => one.Name == "station_" + name);
+        return node >= 0 ? (file, node) : throw new ArgumentException($"{path[..slash]}.glb has no \"{name}\".");
+    }
+
+    private static SceneObject Build(Glb file, int first, SceneObject?[] made)
+    {
+        for (int i = first; i < made.Length; i++) // parents come before their children
+        {
+            var node = file.Nodes[i];
+            var parent = i == first || node.Parent < 0 ? null : made[node.Parent];
+            if (i != first && parent is null) break; // the next tree begins
+            var thing = made[i] = new(node.Name) { Pose = node.Rest };
+            parent?.Add(thing);
+            if (node.ViewAngle is { } angle) thing.Add(new Camera { ViewAngle = angle, IsOn = false });
+        }
+        for (int i = first; i < made.Length; i++)
+        {
+            var node = file.Nodes[i];
+            if (made[i] is not { } thing || node.Mesh == null) continue;
+            var renderer = thing.Add(new Renderer { Mesh = node.Mesh, Bones = [.. node.Bones.Select(bone => made[bone]!)], Inside = node.Inside });
+            for (int slot = 0; slot < node.Materials.Length; slot++) renderer.SetMaterial(node.Materials[slot], slot);
+            if (node.Bones.Length > 0 && IsWorn(node.Name)) thing.IsOn = false;
+        }
+        return made[first]!;
+    }
+
+    /// <summary>Of a character's parts, the body, the face and its own clothes are there from the start; the rest is put on.</summary>
+    private static bool IsWorn(string name) => !name.EndsWith("_body") && !name.EndsWith("_face") && !name.Contains("_own_");
 }

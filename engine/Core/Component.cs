@@ -92,6 +92,7 @@ public abstract class Component : Living
         bool active = IsOn && IsCreated && !IsDestroyed && Object.IsActive;
         if (active == IsActive) return;
         IsActive = active;
+        if (Traits.IsSeen) Game.Current.Sight.Change(this, active);
         if (active)
         {
             if (!HasStarted) Game.Current.Welcome(this);
@@ -121,6 +122,7 @@ public abstract class Component : Living
         if (IsActive)
         {
             IsActive = false;
+            if (Traits.IsSeen) Game.Current.Sight.Change(this, false);
             if (Traits.SwitchedOff) Guard(static one => one.SwitchedOff());
         }
         StopRoutines();
@@ -162,6 +164,7 @@ public abstract class Component : Living
 
         public readonly int Order;
         public readonly bool Created, SwitchedOn, SwitchedOff, FirstFrame, FixedStep, Update, AfterUpdate, Act, Destroyed;
+        public readonly bool IsSeen; // a part of the picture
 
         private Hooks(Type type)
         {
@@ -175,6 +178,7 @@ public abstract class Component : Living
             AfterUpdate = Has(nameof(AfterUpdate));
             Act = Has(nameof(Act));
             Destroyed = Has(nameof(Destroyed));
+            IsSeen = Sight.Wants(type);
 
             // a game class may have an operation of the same name: only overrides of the hook count
             bool Has(string hook)

@@ -43,6 +43,7 @@ public sealed partial class Game : IDisposable
     public List<LogEntry> Exceptions { get; } = []; // whoever tests the game looks here
     internal TweenList Tweens { get; } = new();
     internal SceneStage Scenes { get; }
+    internal Sight Sight { get; } = new();
 
     public static Game Current =>
         current.Value ?? throw new InvalidOperationException("No game runs on this thread: start one, or start the thread from a game.");
@@ -88,6 +89,7 @@ public sealed partial class Game : IDisposable
         EndFrame();
 
         BeginWithNewcomers();
+        Sight.Look();
         draw?.Invoke();
         Scenes.Step();
     }

@@ -7,8 +7,25 @@ public sealed class Material(string name)
     private readonly Dictionary<string, Colour> colours = [];
     private readonly Dictionary<string, Image?> images = [];
 
+    private static readonly object everybody = new();
+    private object? owner;
+
     public string Name { get; } = name;
     public int Version { get; private set; }
+
+    /// <summary>Comes from a file and serves all games of the process: each takes a copy before it changes anything.</summary>
+    internal bool IsPackaged { get; private init; }
+
+    internal static Material Packaged(string name, Image? image)
+    {
+        var material = new Material(name) { IsPackaged = true, owner = everybody };
+        if (image != null) material.images["_MainTex"] = image;
+        return material;
+    }
+
+    /// <summary>Whoever shows it first may change it; once a second one does, each needs a copy of its own.</summary>
+    internal void ShownBy(Renderer renderer) => owner = owner == null || ReferenceEquals(owner, renderer) ? renderer : everybody;
+    internal bool BelongsTo(Renderer renderer) => ReferenceEquals(owner, renderer);
 
     /// <summary>"_Color": what everything is tinted with.</summary>
     public Colour Colour { get => GetColour("_Color"); set => Set("_Color", value); }
@@ -27,9 +44,13 @@ public sealed class Material(string name)
     public void Set(string value, Colour colour) { colours[value] = colour; Version++; }
     public void Set(string value, Image? image) { images[value] = image; Version++; }
 
-    public Material Copy()
+    public Material Copy() => Copy(Name);
+    internal Material Copy(bool forAll) => Copy(Name, forAll ? everybody : null);
+
+    /// <summary>The same values in another look.</summary>
+    internal Material Copy(string name, object? owner = null)
     {
-        var copy = new Material(Name) { ImageScale = ImageScale, ImageOffset = ImageOffset };
+        var copy = new Material(name) { ImageScale = ImageScale, ImageOffset = ImageOffset, owner = owner };
         foreach (var (key, value) in numbers) copy.numbers[key] = value;
         foreach (var (key, value) in colours) copy.colours[key] = value;
         foreach (var (key, value) in images) copy.images[key] = value;

@@ -1,0 +1,91 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Engine;
+
+/// <summary>
+/// What follows the program's name: "--window 1280x720", "--plain"; anything else with two dashes is a setting that the
+/// game can ask for.
+/// </summary>
+public sealed class Launch
+{
+    private readonly Dictionary<string, string> settings = [];
+
+    public Launch(string[] words)
+    {
+        for (int i = 0; i < words.Length; i++)
+            if (!words[i].StartsWith("--")) Others.Add(words[i]);
+            else if (i + 1 < words.Length && !words[i + 1].StartsWith("--")) settings[words[i][2..]] = words[++i];
+            else settings[words[i][2..]] = "yes";
+    }
+
+    public List<string> Others { get; } = [];
+    public IReadOnlyDictionary<string, string> Settings => settings;
+    public string? this[string name] => settings.GetValueOrDefault(name);
+    public bool? IsPlain => this["plain"] != null ? true : this["full"] != null ? false : null;
+
+    public static Vector2? Size(string? text) =>
+        text?.Split('x') is [var width, var height] && int.TryParse(width, out int w) && int.TryParse(height, out int h) && w > 0 && h > 0 ? new(w, h) : null;
+
+    /// <summary>Runs the game in its window until it is left. `start` loads the first scene. Answers the exit code.</summary>
+    public static int Run(string title, string[] words, Action start)
+    {
+        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+        try
+        {
+            if (words is ["shot", .. var wish]) return QuickShot.Run(new(wish));
+            new Launch(words).Play(title, start);
+            return 0;
+        }
+        catch (NoWindowException problem)
+        {
+            Console.Error.WriteLine(problem.Message);
+            return 1;
+        }
+    }
+
+    private void Play(string title, Action start)
+    {
+        string folder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), title);
+        using var game = new Game(new() { Folder = folder, Settings = Settings, IsForDevelopers = this["developer"] != null });
+        using var desktop = new Desktop(title, Size(this["window"]), IsPlain);
+        using var view = new View(desktop.Painter);
+        desktop.Tell();
+        start();
+
+        var pace = new Pace();
+        while (!Game.IsLeaving)
+        {
+            desktop.ReadEvents(game);
+            if (desktop.IsMinimised)
+            {
+                desktop.Rest();
+                pace.Restart();
+                continue;
+            }
+            game.Frame(pace.Step(), view.Draw);
+            desktop.Present();
+        }
+    }
+
+    /// <summary>At most 60 frames a second, also on faster screens: some steps of the game count frames.</summary>
+    private sealed class Pace
+    {
+        private const double Shortest = 1 / 60.0, Slack = 0.002; // a screen of 60 pictures a second sets the pace itself
+
+        private readonly Stopwatch clock = Stopwatch.StartNew();
+        private double last, due;
+
+        public float Step()
+        {
+            double wait = due - Slack - clock.Elapsed.TotalSeconds;
+            if (wait > 0) SDL.SDL3.SDL_DelayPrecise((ulong)(wait * 1e9));
+            double now = clock.Elapsed.TotalSeconds, passed = now - last;
+            last = now;
+            due = Math.Max(due + Shortest, now);
+            return (float)passed;
+        }
+
+        public void Restart() => last = due = clock.Elapsed.TotalSeconds;
+    }
+}

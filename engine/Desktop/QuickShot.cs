@@ -1,0 +1,59 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>
+/// Pictures of any scene or template without playing there by hand:
+/// shot "厨房" --do "tap egg; wait 1" --at 1,3 --out egg.png --size 1280x720
+/// </summary>
+internal static class QuickShot
+{
+    private const float Frame = 1 / 60f;
+
+    public static int Run(Launch wish)
+    {
+        if (wish.Others is not [var name, ..])
+        {
+            Console.Error.WriteLine($"Which scene or template? There are: {string.Join(", ", Scenes.Names.Concat(Templates.Names).Order())}");
+            return 1;
+        }
+        string file = wish["out"] ?? "shot.png";
+        float[] times = [.. (wish["at"] ?? "1").Split(',').Select(float.Parse).Order()];
+        var size = Launch.Size(wish["size"]) ?? new(1280, 720);
+
+        using var desktop = new Desktop("shot", size, isPlain: wish["plain"] != null, isHidden: true);
+        var painter = desktop.Painter;
+        painter.Show(size);
+        using var view = new View(painter);
+        using var game = new Game(new() { IsVirtual = true, Seed = 1, IsForDevelopers = true, Settings = wish.Settings });
+        Window.Size = size;
+
+        if (Scenes.Exists(name)) Scenes.Load(name);
+        else if (Templates.Create(name) == null)
+        {
+            try { Scenes.Active.Add(Art.Place(name)); }
+            catch (Exception) { Console.Error.WriteLine($"There is no scene, template or model \"{name}\"."); return 1; }
+        }
+        game.Frame(0);
+        Stand.In(Scenes.Active);
+
+        for (int shot = 0; shot < times.Length; shot++)
+        {
+            while (game.Time.RealSeconds + Frame < times[shot] - 1e-4) game.Frame(Frame);
+            game.Frame(Frame, view.Draw);
+            string path = times.Length == 1 ? file : $"{Path.ChangeExtension(file, null)}-{shot + 1}{Path.GetExtension(file)}";
+            Save(painter, path);
+            Console.WriteLine($"{path}: {name} after {times[shot]} s");
+        }
+        return game.Exceptions.Count == 0 ? 0 : 1;
+    }
+
+    private static void Save(Painter painter, string path)
+    {
+        byte[] pixels = painter.Read();
+        using var image = SKImage.FromPixelCopy(new SKImageInfo((int)painter.Window.X, (int)painter.Window.Y, SKColorType.Rgba8888, SKAlphaType.Opaque), pixels);
+        using var data = image.Encode(SKEncodedImageFormat.Png, 100);
+        if (Path.GetDirectoryName(Path.GetFullPath(path)) is { } folder) Directory.CreateDirectory(folder);
+        File.WriteAllBytes(path, data.ToArray());
+    }
+}

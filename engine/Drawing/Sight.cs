@@ -1,0 +1,88 @@
+namespace Engine;
+
+/// <summary>
+/// Draws something of its own for each camera: particles, ribbons. While it is switched on, it is asked once a frame for
+/// each camera that shows its object's layer.
+/// </summary>
+internal interface IDrawn
+{
+    void Draw(DrawList list);
+}
+
+/// <summary>What there is to be seen in a game, and through which cameras. Kept with and without a window.</summary>
+internal sealed class Sight
+{
+    public readonly List<Camera> Cameras = []; // those that are on, in the order in which they draw
+    public readonly List<Renderer> Renderers = [];
+    public readonly List<Component> Drawn = [];
+    public readonly List<Daylight> Suns = [];
+
+    public static bool Wants(Type type) =>
+        type == typeof(Renderer) || type == typeof(Camera) || type == typeof(Daylight) || typeof(IDrawn).IsAssignableFrom(type);
+
+    public void Change(Component component, bool isSeen)
+    {
+        switch (component)
+        {
+            case Renderer one: Change(Renderers, one, isSeen); break;
+            case Camera one: Change(Cameras, one, isSeen); break;
+            case Daylight one: Change(Suns, one, isSeen); break;
+            default: Change(Drawn, component, isSeen); break;
+        }
+    }
+
+    private static void Change<T>(List<T> list, T one, bool isSeen)
+    {
+        if (isSeen) list.Add(one);
+        else if (list.LastIndexOf(one) is >= 0 and var at) list.RemoveAt(at);
+    }
+
+    /// <summary>Tells things that wait for it that a camera sees them now.</summary>
+    public void Look()
+    {
+        Sort();
+        for (int i = 0; i < Renderers.Count; i++)
+        {
+            var renderer = Renderers[i];
+            if (!renderer.IsAwaited) continue;
+            bool wasInSight = renderer.IsInSight;
+            renderer.IsInSight = IsInSight(renderer);
+            if (!renderer.IsInSight || wasInSight) continue;
+            try { renderer.See(); }
+            catch (Exception error) { Log.Exception(error); }
+        }
+    }
+
+    private void Sort()
+    {
+        for (int i = 1; i < Cameras.Count; i++) // a handful, nearly always in order already
+        {
+            var one = Cameras[i];
+            int at = i;
+            for (; at > 0 && Cameras[at - 1].Order > one.Order; at--) Cameras[at] = Cameras[at - 1];
+            Cameras[at] = one;
+        }
+    }
+
+    private bool IsInSight(Renderer renderer)
+    {
+        var around = renderer.Bounds;
+        foreach (var camera in Cameras)
+            if (Layers.Has(camera.Layers, renderer.Object.Layer) && new Frustum(camera.View * camera.Projection).Shows(around.Middle, around.Size.Length() / 2)) return true;
+        return false;
+    }
+}
+
+/// <summary>The part of the world that a picture shows.</summary>
+internal readonly struct Frustum(in Matrix4x4 toScreen)
+{
+    private readonly Matrix4x4 m = toScreen;
+    private readonly float wide = new Vector3(toScreen.M14 + toScreen.M11, toScreen.M24 + toScreen.M21, toScreen.M34 + toScreen.M31).Length();
+    private readonly float tall = new Vector3(toScreen.M14 + toScreen.M12, toScreen.M24 + toScreen.M22, toScreen.M34 + toScreen.M32).Length();
+
+    public bool Shows(Vector3 middle, float radius)
+    {
+        var place = Vector4.Transform(middle, m);
+        return MathF.Abs(place.X) <= place.W + wide * radius && MathF.Abs(place.Y) <= place.W + tall * radius;
+    }
+}
