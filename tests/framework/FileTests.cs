@@ -1,0 +1,58 @@
+namespace Kelvo.Zanbo.Tests;
+
+public sealed class FileTests : IDisposable
+{
+    private readonly string root = Directory.CreateTempSubdirectory().FullName;
+
+    public void Dispose() => Directory.Delete(root, recursive: true);
+
+    private void Fill(params string[] files)
+    {
+        foreach (string file in files) KVFileUtil.WriteAllText($"{root}/{file}", file);
+    }
+
+    private string Files(string folder) =>
+        string.Join(' ', Directory.GetFiles($"{root}/{folder}", "*", SearchOption.AllDirectories).Select(file => $"{Path.GetRelativePath($"{root}/{folder}", file)}={File.ReadAllText(file)}").Order(StringComparer.Ordinal));
+
+    [Theory]
+    [InlineData(@"a\b", new string[0], @"a\b")]
+    [InlineData(@"a\b", new[] { "c" }, "a/b/c")]
+    [InlineData("/data/x", new[] { "/abs" }, "/abs")]
+    [InlineData("a/", new[] { "b" }, "a/b")]
+    [InlineData("d", new[] { "", "f" }, "d/f")]
+    [InlineData("", new[] { "f" }, "f")]
+    public void PathsAreJoined(string path, string[] parts, string whole) => Assert.Equal(whole, PathUtil.Build(path, parts));
+
+    [Fact]
+    public void ACopyLeavesOutWhatItShould()
+    {
+        Fill("a/x.png", "a/x.png.meta", "a/sub.meta/y.png", "a/empty/z.meta", "a/.svn/s", "a/deep/w.txt");
+        KVFileUtil.Copy($"{root}/a", $"{root}/b", overwrite: true);
+        Assert.Equal("deep/w.txt=a/deep/w.txt x.png=a/x.png", Files("b"));
+        Assert.Equal(["deep"], KVFileUtil.GetDirectoriesName($"{root}/b")!);
+
+        KVFileUtil.CopyDirectory($"{root}/a", $"{root}/c", [".txt"]);
+        Assert.Equal("deep/w.txt=a/deep/w.txt", Files("c"));
+    }
+
+    [Theory]
+    [InlineData(true, "1=a/1 2=a/2 3=b/3", "")]
+    [InlineData(false, "1=b/1 2=a/2 3=b/3", "1=a/1")]
+    public void MovingFileByFileMayLeaveOldOnes(bool overwrite, string there, string left)
+    {
+        Fill("a/1", "a/2", "b/1", "b/3");
+        KVFileUtil.RecursiveMove($"{root}/a", $"{root}/b", overwrite);
+        Assert.Equal((there, left), (Files("b"), Files("a")));
+    }
+
+    [Fact]
+    public void AFolderTakesThePlaceOfAnother()
+    {
+        Fill("a/1", "b/2");
+        Assert.Throws<IOException>(() => KVFileUtil.CopyFile($"{root}/a/1", $"{root}/b/2", overwrite: false));
+        KVFileUtil.Move($"{root}/a", $"{root}/b");
+        Assert.Equal("1=a/1", Files("b"));
+        Assert.Equal(["b"], KVFileUtil.GetDirectoriesName(root)!);
+        Assert.Equal((0, null), (KVFileUtil.GetFileSize($"{root}/none"), KVFileUtil.GetFiles($"{root}/none")));
+    }
+}
