@@ -1,0 +1,68 @@
+namespace Engine.Tests;
+
+public class SoundTests
+{
+    private static SoundClip Tone(float seconds, float volume = 0.5f, SoundKind kind = SoundKind.Effect) =>
+        new("tone", new(Enumerable.Repeat(volume, (int)(seconds * Samples.Rate)).ToArray(), channels: 1), kind);
+
+    /// <summary>All without a sound device, and by unscaled time.</summary>
+    [Fact]
+    public void ASoundKeepsTheGamesTime()
+    {
+        using var play = new Playthrough();
+        Time.Scale = 0;
+        var source = SceneObject.Create("radio").Add(new SoundSource { Clip = Tone(1) });
+        source.Play(after: 0.5f);
+        Expect(0.4f, plays: true, at: 0);
+        Expect(0.4f, plays: true, at: 0.3f);
+        source.Pause();
+        Expect(2, plays: false, at: 0.3f);
+        source.Resume();
+        Expect(0.5f, plays: true, at: 0.8f);
+        Expect(0.3f, plays: false, at: 0);
+
+        source.Loop = true;
+        source.Play();
+        Expect(2.25f, plays: true, at: 0.25f);
+        source.Loop = false; // ends with this round
+        Expect(0.5f, plays: true, at: 0.75f);
+        Expect(0.3f, plays: false, at: 0);
+
+        source.Play();
+        source.Object.IsOn = false;
+        Expect(0.1f, plays: false, at: 0);
+
+        void Expect(float after, bool plays, float at)
+        {
+            play.Wait(after);
+            Assert.Equal(plays, source.IsPlaying);
+            Assert.InRange(source.Position, at - 0.02f, at + 0.02f);
+        }
+    }
+
+    [Fact]
+    public void MusicMakesRoomForSpeech()
+    {
+        using var play = new Playthrough();
+        using var heard = play.Game.Mixer.Record();
+        SceneObject.Create("music").Add(new SoundSource { Clip = Tone(10, kind: SoundKind.Music), StartsAlone = true });
+        Sound.Find = key => key == "line" ? Tone(1, volume: 0, SoundKind.Speech) : null;
+        play.Wait(1);
+        Sound.Say("line");
+        Sound.Say("a line that nobody has");
+        Sound.Say("line");
+        play.Wait(3);
+        Sound.IsMuted = true;
+        play.Wait(0.5f);
+
+        float[] all = heard.Samples;
+        Assert.InRange(all.Length, 2 * 4.5f * Samples.Rate - 2048, 2 * 4.5f * Samples.Rate + 2048);
+        Assert.Equal(0.5f, At(0.9f), 0.01f);
+        Assert.InRange(MathF.Log10(At(1.8f) / At(0.9f)) * 20, -8, -6); // dB
+        Assert.Equal(0.5f, At(3.9f), 0.01f);
+        Assert.Equal(0, At(4.4f));
+        for (int i = Samples.Rate; i < all.Length; i += 2) Assert.InRange(all[i], all[i - 2] - 0.01f, all[i - 2] + 0.01f); // no crack
+
+        float At(float second) => all[(int)(second * Samples.Rate) * 2];
+    }
+}
