@@ -83,6 +83,7 @@ public sealed partial class Game : IDisposable
         StepRoutines(null);
         Tweens.Step(Time);
         acts.Run(static one => one.RunAct());
+        TellMoments();
         afterUpdates.Run(static one => one.RunAfterUpdate());
         StepRoutines(Wait.EndOfFrame);
         Bury();
@@ -108,6 +109,7 @@ public sealed partial class Game : IDisposable
 
     partial void StepBodies();
     partial void ReadInput();
+    partial void TellMoments();
     partial void EndFrame();
     partial void Quit();
 

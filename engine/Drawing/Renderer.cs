@@ -127,7 +127,8 @@ public sealed class Renderer : Component
         shapes[shape] = percent / 100;
     }
 
-    public float Shape(string shape) => Find(shape) is >= 0 and var at && at < shapes.Length ? shapes[at] * 100 : 0;
+    public float Shape(string shape) => Shape(Find(shape));
+    public float Shape(int shape) => shape >= 0 && shape < shapes.Length ? shapes[shape] * 100 : 0;
 
     private int Find(string shape)
     {
