@@ -29,8 +29,6 @@ public static class Assets
         return all;
     }
 
-    internal static Glb? Model(string path) => shelf.Value.Get(path, Shelf.Models, static file => Glb.Load(Files.Packaged.PathOf(file)));
-
     /// <summary>A table written in C#: `make` runs once for each game that asks.</summary>
     public static void Add<T>(string path, Func<T> make) where T : class => tables[(path, typeof(T))] = make;
     public static T? Data<T>(string path) where T : class => (T?)Game.Current.Table((path, typeof(T)));

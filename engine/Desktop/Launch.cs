@@ -51,6 +51,7 @@ public sealed class Launch
         using var desktop = new Desktop(title, Size(this["window"]), IsPlain);
         using var view = new View(desktop.Painter);
         desktop.Tell();
+        SoundDevice.Open(game);
         start();
 
         var pace = new Pace();
