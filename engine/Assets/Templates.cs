@@ -14,11 +14,18 @@ public static class Templates
     /// <summary>Under the parent, or at the top of the active scene; named like the last part of the path + "(Clone)". Null if nobody knows it.</summary>
     public static SceneObject? Create(string path, SceneObject? parent = null)
     {
+        if (Make(path) is not { } thing) return null;
+        if (parent is null) Scenes.Active.Add(thing);
+        else thing.MoveUnder(parent, keepPlace: false);
+        return thing;
+    }
+
+    /// <summary>The same, still asleep.</summary>
+    internal static SceneObject? Make(string path)
+    {
         if (!known.TryGetValue(path, out var make)) return null;
         var thing = make();
         thing.Name = path[(path.LastIndexOf('/') + 1)..] + "(Clone)";
-        if (parent is null) Scenes.Active.Add(thing);
-        else thing.MoveUnder(parent, keepPlace: false);
         return thing;
     }
 

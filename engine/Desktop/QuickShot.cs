@@ -1,3 +1,5 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
 using SkiaSharp;
 
 namespace Engine;
@@ -13,10 +15,9 @@ internal static class QuickShot
     public static int Run(Launch wish)
     {
         if (wish.Others is not [var name, ..])
-        {
-            Console.Error.WriteLine($"Which scene or template? There are: {string.Join(", ", Scenes.Names.Concat(Templates.Names).Order())}");
-            return 1;
-        }
+            return Fail($"Which scene or template? There are: {string.Join(", ", Scenes.Names.Concat(Templates.Names).Order())}");
+        if (wish["also"] is { } library) // its module initializer adds what is to be seen
+            RuntimeHelpers.RunModuleConstructor(Assembly.LoadFrom(Path.GetFullPath(library)).ManifestModule.ModuleHandle);
         string file = wish["out"] ?? "shot.png";
         float[] times = [.. (wish["at"] ?? "1").Split(',').Select(float.Parse).Order()];
         var size = Launch.Size(wish["size"]) ?? new(1280, 720);
@@ -29,23 +30,40 @@ internal static class QuickShot
         Window.Size = size;
 
         if (Scenes.Exists(name)) Scenes.Load(name);
-        else if (Templates.Create(name) == null)
+        else if (Make(name) is { } thing)
         {
-            try { Scenes.Active.Add(Art.Place(name)); }
-            catch (Exception) { Console.Error.WriteLine($"There is no scene, template or model \"{name}\"."); return 1; }
+            Viewpoint.Ensure(thing);
+            Scenes.Active.Add(thing);
         }
+        else return Fail($"There is no scene, template or model \"{name}\".");
         game.Frame(0);
-        Stand.In(Scenes.Active);
 
-        for (int shot = 0; shot < times.Length; shot++)
+        var script = new Script(wish["do"] ?? "");
+        for (int shot = 0; shot < times.Length;)
         {
-            while (game.Time.RealSeconds + Frame < times[shot] - 1e-4) game.Frame(Frame);
-            game.Frame(Frame, view.Draw);
+            bool isTime = game.Time.RealSeconds + Frame >= times[shot] - 1e-4;
+            try { script.Step(); }
+            catch (ScriptException problem) { return Fail(problem.Message); }
+            game.Frame(Frame, isTime ? view.Draw : null);
+            if (!isTime) continue;
             string path = times.Length == 1 ? file : $"{Path.ChangeExtension(file, null)}-{shot + 1}{Path.GetExtension(file)}";
             Save(painter, path);
-            Console.WriteLine($"{path}: {name} after {times[shot]} s");
+            Console.WriteLine($"{path}: {name} after {times[shot++]} s");
         }
         return game.Exceptions.Count == 0 ? 0 : 1;
+    }
+
+    private static SceneObject? Make(string name)
+    {
+        if (Templates.Make(name) is { } template) return template;
+        try { return Art.Place(name); }
+        catch (FileNotFoundException) { return null; }
+    }
+
+    private static int Fail(string message)
+    {
+        Console.Error.WriteLine(message);
+        return 1;
     }
 
     private static void Save(Painter painter, string path)

@@ -7,6 +7,9 @@ public sealed class Material(string name)
     private readonly Dictionary<string, Colour> colours = [];
     private readonly Dictionary<string, Image?> images = [];
 
+    /// <summary>What can be cooked has a name that begins like this.</summary>
+    public const string Food = "Unlit/StirFryFood";
+
     private static readonly object everybody = new();
     private object? owner;
 

@@ -23,7 +23,7 @@ public sealed class View : IDisposable
         pictures = new(painter);
         looks = new(painter, pictures);
         list = new(painter, looks);
-        light = new(painter, looks.Shader("shadow.glsl"));
+        light = new(painter, looks.Shader("shadow"));
         interfaces = new(painter, pictures);
     }
 
@@ -77,7 +77,8 @@ public sealed class View : IDisposable
             painter.Enter(world, camera.Area);
             painter.Clear(camera.Background ?? (isFirst ? Colour.Hex(0xFFE9C6) : null));
             isFirst = false;
-            light.Draw(list, camera.Object.WorldAt, camera.View * camera.Projection, camera.Layers);
+            light.Enter(camera);
+            list.Draw(camera, sight.Drawn);
             interfaces.DrawWorld(camera);
         }
     }

@@ -1,0 +1,58 @@
+// What becomes of food's colour: it browns, it is coated, liquids swirl. Stands before clay.glsl. All colours are linear.
+uniform vec4 cooking;                // how brown; how runny (egg); share of the next coat; a liquid's turn
+uniform vec4 coat;                   // what covers it already
+uniform vec4 nextCoat;               // what comes over that
+
+// soft patches of no visible grid, about 0 to 1; `p` in patches
+float patches(vec3 p)
+{
+    float large = dot(sin(p), cos(p.zxy)), small = dot(sin(p.yzx * 2.3 + 1.7), cos(p * 2.1));
+    return clamp(0.5 + 0.22 * large + 0.12 * small, 0.0, 1.0);
+}
+
+#ifdef FOOD
+// `at` in the world's size, `open` 1 on edges and 0 in hollows
+vec3 prepare(vec3 c, vec3 at, float open, inout float roughness)
+{
+    // warm and golden all over, toasted in soft spots
+    float spot = patches(at * 60.0), done = cooking.x;
+    c *= mix(vec3(1.0), vec3(1.0, 0.84, 0.58), done);
+    vec3 toasted = mix(c * vec3(0.62, 0.34, 0.17), vec3(0.30, 0.10, 0.02), 0.35);
+    c = mix(c, toasted, 0.8 * done * smoothstep(0.95 - 0.4 * done, 1.35 - 0.4 * done, spot + 0.15 * open));
+
+    vec3 raw = c * vec3(1.05, 0.78, 0.30);
+    c = mix(c, raw, cooking.y);
+    roughness = mix(roughness, 0.2, max(cooking.y, 0.5 * done));
+
+    c = mix(c, coat.rgb, coat.a);
+    float covered = smoothstep(0.0, 0.12, cooking.z * 1.12 - spot);
+    return mix(c, nextCoat.rgb, nextCoat.a * covered);
+}
+#endif
+#ifdef RICE
+// white; with egg; with vegetables; with soy sauce
+vec3 stage(vec3 c, vec3 at, float number)
+{
+    float egg = smoothstep(0.55, 0.65, patches(at * 70.0)), green = smoothstep(0.74, 0.78, patches(at * 110.0 + 3.0)), orange = smoothstep(0.74, 0.78, patches(at * 110.0 + 9.0));
+    if (number >= 1.0) c = mix(c * vec3(1.0, 0.93, 0.74), vec3(0.93, 0.55, 0.07), 0.9 * egg);
+    if (number >= 2.0) c = mix(mix(c, vec3(0.15, 0.48, 0.06), green), vec3(0.95, 0.25, 0.03), orange);
+    if (number >= 3.0) c *= vec3(0.85, 0.62, 0.38);
+    return c;
+}
+
+vec3 prepare(vec3 c, vec3 at, float open, inout float roughness)
+{
+    float mixed = smoothstep(0.0, 0.25, cooking.z * 1.25 - patches(at * 45.0));
+    return mix(stage(c, at, cooking.x), stage(c, at, cooking.x + 1.0), mixed);
+}
+#endif
+#ifdef LIQUID
+// two colours that are stirred together
+vec3 prepare(vec3 c, vec3 at, float open, inout float roughness)
+{
+    roughness = 0.12;
+    float far = length(at.xz), turn = atan(at.x, at.z) + cooking.w * 12.0 - far * 60.0;
+    float ribbon = smoothstep(-0.3, 0.3, sin(2.0 * turn)) * smoothstep(0.0, 0.02, far);
+    return mix(c, coat.rgb, coat.a * mix(ribbon, 1.0, cooking.w));
+}
+#endif
