@@ -1,0 +1,121 @@
+namespace Kelvo.Zanbo;
+
+/// <summary>Writes the one kind of MS-NRBF stream that we need; [MS-NRBF] 2.2 to 2.6 explain the records.</summary>
+internal static class NrbfWriter
+{
+    private const string Library = "mscorlib, Version=4.0.0.0, Culture=neutral, PublicKeyToken=b77a5c561934e089";
+    private const string Types = $"[[System.String, {Library}],[System.Object, {Library}]]";
+    private const string DictionaryName = $"System.Collections.Generic.Dictionary`2{Types}";
+    private const string PairName = $"System.Collections.Generic.KeyValuePair`2{Types}";
+    private const string ComparerName = $"System.Collections.Generic.GenericEqualityComparer`1[[System.String, {Library}]]";
+
+    private const int Dictionary = 1, Comparer = 2, Pairs = 3, FirstPair = 4; // numbers of the objects
+
+    private enum Record : byte { Header = 0, ClassWithId = 1, SystemClass = 4, Text = 6, Array = 7, Primitive = 8, Reference = 9, Null = 10, End = 11 }
+    private enum Member : byte { Primitive = 0, Text = 1, Object = 2, SystemClass = 3 }
+    internal enum Primitive : byte { Boolean = 1, Double = 6, Int32 = 8, Int64 = 9, Single = 11 }
+
+    public static Primitive? KindOf(object value) => value switch
+    {
+        bool => Primitive.Boolean,
+        int => Primitive.Int32,
+        long => Primitive.Int64,
+        float => Primitive.Single,
+        double => Primitive.Double,
+        _ => null,
+    };
+
+    public static byte[] Write(IReadOnlyDictionary<string, object?> values)
+    {
+        var stream = new MemoryStream();
+        using var writer = new BinaryWriter(stream);
+        writer.Write((byte)Record.Header);
+        foreach (int number in (ReadOnlySpan<int>)[Dictionary, -1, 1, 0]) writer.Write(number); // the root, no header, version 1.0
+
+        WriteClass(writer, Dictionary, DictionaryName, "Version", "Comparer", "HashSize", "KeyValuePairs");
+        foreach (var member in (ReadOnlySpan<Member>)[Member.Primitive, Member.SystemClass, Member.Primitive, Member.SystemClass]) writer.Write((byte)member);
+        writer.Write((byte)Primitive.Int32);
+        writer.Write(ComparerName);
+        writer.Write((byte)Primitive.Int32);
+        writer.Write($"{PairName}[]");
+        writer.Write(values.Count);
+        WriteReference(writer, Comparer);
+        writer.Write(values.Count);
+        WriteReference(writer, Pairs);
+
+        WriteClass(writer, Comparer, ComparerName);
+
+        writer.Write((byte)Record.Array);
+        writer.Write(Pairs);
+        writer.Write((byte)0); // of one dimension
+        writer.Write(1);
+        writer.Write(values.Count);
+        writer.Write((byte)Member.SystemClass);
+        writer.Write(PairName);
+        WritePairs(writer, values);
+
+        writer.Write((byte)Record.End);
+        return stream.ToArray();
+    }
+
+    /// <summary>The first pair describes its class, the others refer to it.</summary>
+    private static void WritePairs(BinaryWriter writer, IReadOnlyDictionary<string, object?> values)
+    {
+        int id = FirstPair;
+        foreach (var (key, value) in values)
+        {
+            if (id == FirstPair)
+            {
+                WriteClass(writer, id++, PairName, "key", "value");
+                writer.Write((byte)Member.Text);
+                writer.Write((byte)Member.Object);
+            }
+            else
+            {
+                writer.Write((byte)Record.ClassWithId);
+                writer.Write(id++);
+                writer.Write(FirstPair);
+            }
+            WriteText(writer, id++, key);
+            if (value == null) writer.Write((byte)Record.Null);
+            else if (value is string text) WriteText(writer, id++, text);
+            else WritePrimitive(writer, value);
+        }
+    }
+
+    private static void WriteClass(BinaryWriter writer, int id, string name, params ReadOnlySpan<string> members)
+    {
+        writer.Write((byte)Record.SystemClass);
+        writer.Write(id);
+        writer.Write(name);
+        writer.Write(members.Length);
+        foreach (string member in members) writer.Write(member);
+    }
+
+    private static void WriteReference(BinaryWriter writer, int id)
+    {
+        writer.Write((byte)Record.Reference);
+        writer.Write(id);
+    }
+
+    private static void WriteText(BinaryWriter writer, int id, string text)
+    {
+        writer.Write((byte)Record.Text);
+        writer.Write(id);
+        writer.Write(text);
+    }
+
+    private static void WritePrimitive(BinaryWriter writer, object value)
+    {
+        writer.Write((byte)Record.Primitive);
+        writer.Write((byte)(KindOf(value) ?? throw new NotSupportedException($"A {value.GetType().Name} can't be stored.")));
+        switch (value)
+        {
+            case bool isTrue: writer.Write(isTrue); break;
+            case int whole: writer.Write(whole); break;
+            case long whole: writer.Write(whole); break;
+            case float real: writer.Write(real); break;
+            case double real: writer.Write(real); break;
+        }
+    }
+}
