@@ -24,7 +24,7 @@ public static class Art
     }
 
     /// <summary>An action of a character or set, with its face, held things and moments.</summary>
-    public static Clip Clip(string model, string action) => throw new NotImplementedException();
+    public static Clip Clip(string model, string action) => Acts.Of(model).Clip(action);
 
     /// <summary>A single mesh with its materials, for things made by code.</summary>
     public static (Mesh Mesh, Material[] Materials) Mesh(string path)

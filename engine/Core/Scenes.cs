@@ -129,6 +129,11 @@ internal sealed class SceneStage(Game game)
     /// <summary>Step 12 of the frame.</summary>
     public void Step()
     {
+        if (Next != null || load != null || OnTop.Count > 0) Change(); // apart, or each frame would make room for its lambdas
+    }
+
+    private void Change()
+    {
         if (Next is { } name)
         {
             Next = null;
