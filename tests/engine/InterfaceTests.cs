@@ -175,4 +175,17 @@ public class InterfaceTests
         Assert.Equal((1, 10), (one.Depth, clicks));
         Assert.Throws<InvalidOperationException>(play.Dispose);
     }
+
+    [Theory]
+    [InlineData("鸡蛋，盐。Whisk the eggs", 100, 500, "鸡蛋，|盐。|Whisk|the eggs")] // no line begins with a comma
+    [InlineData("Unbreakable", 60, 500, "Unbreakable")]
+    [InlineData("one\ntwo three", 500, 55, "one")] // what doesn't fit below is left out
+    [InlineData("one\ntwo three", 10, 0, "one|two three")]
+    public void TextBreaksWhereAReaderExpectsIt(string text, float width, float height, string lines)
+    {
+        using var play = new Playthrough();
+        var label = SceneObject.Create("label").Add(new Label { Text = text, TextSize = 24, Overflows = height == 0, Size = new(width, height) });
+        Assert.Equal(lines, string.Join('|', label.Paragraph.Lines.Select(line => line.Text)));
+        Assert.Equal(text.Split('\n').Max(line => Lettering.Ours.Measure(line, 24)), label.WishedSize.X);
+    }
 }
