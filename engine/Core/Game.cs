@@ -91,7 +91,7 @@ public sealed partial class Game : IDisposable
 
         BeginWithNewcomers();
         Sight.Look();
-        draw?.Invoke();
+        if (draw != null) Show(draw);
         Scenes.Step();
     }
 
@@ -100,6 +100,7 @@ public sealed partial class Game : IDisposable
         Enter();
         Quit();
         Scenes.End();
+        Bodies.End();
         foreach (var routine in routines) routine.Stop();
         EndFrame();
         current.Value = null;

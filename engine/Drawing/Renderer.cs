@@ -111,9 +111,7 @@ public sealed class Renderer : Component
         get
         {
             var around = IsPosed ? Engine.Mesh.Around(Seen) : Mesh.Bounds;
-            ref readonly var m = ref Object.Matrix;
-            var size = Vector3.Abs(new(m.M11, m.M12, m.M13)) * around.Size.X + Vector3.Abs(new(m.M21, m.M22, m.M23)) * around.Size.Y + Vector3.Abs(new(m.M31, m.M32, m.M33)) * around.Size.Z;
-            return new(Vector3.Transform(around.Middle, m), size);
+            return around.Through(Object.Matrix);
         }
     }
 

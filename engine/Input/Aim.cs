@@ -39,24 +39,19 @@ internal sealed class Aim
         return null;
     }
 
+    /// <summary>What is drawn last comes first.</summary>
     private void FindCameras()
     {
         cameras.Clear();
-        var scenes = Game.Current.Scenes;
-        if (!scenes.Active.HasCamera) return;
-        var main = scenes.Active.Camera;
-        foreach (var scene in scenes.Running)
-            foreach (var thing in scene.Things) thing.AllBelow(cameras);
-        for (int i = cameras.Count - 1; i >= 0; i--)
-            if (cameras[i] is var one && (!one.IsActive || one.Target != null || !(one.Casts || ReferenceEquals(one, main)))) cameras.RemoveAt(i);
+        if (!Game.Current.Scenes.Active.HasCamera) return;
+        var main = Game.Current.Scenes.Active.Camera;
+        foreach (var camera in Game.Current.Sight.Cameras)
+        {
+            if (camera.Target != null || !(camera.Casts || ReferenceEquals(camera, main))) continue;
+            int at = 0;
+            while (at < cameras.Count && cameras[at].Order > camera.Order) at++;
+            cameras.Insert(at, camera);
+        }
         if (cameras.Count == 0) cameras.Add(main); // the last picture stays, and so does what a child sees in it
-        Sort(cameras);
-    }
-
-    private static void Sort(List<Camera> cameras)
-    {
-        for (int i = 1; i < cameras.Count; i++)
-            for (int at = i; at > 0 && cameras[at].Order > cameras[at - 1].Order; at--)
-                (cameras[at], cameras[at - 1]) = (cameras[at - 1], cameras[at]);
     }
 }

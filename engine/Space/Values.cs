@@ -11,6 +11,8 @@ public readonly record struct Bounds(Vector3 Middle, Vector3 Size)
     public Bounds With(Bounds other) => Between(Vector3.Min(Low, other.Low), Vector3.Max(High, other.High));
     public bool Contains(Vector3 p) => Vector3.Clamp(p, Low, High) == p;
 
+    public bool Meets(Bounds other) => Vector3.Abs(Middle - other.Middle) * 2 is var way && way.X <= Size.X + other.Size.X && way.Y <= Size.Y + other.Size.Y && way.Z <= Size.Z + other.Size.Z;
+
     /// <summary>Around this box after it was moved, turned and resized.</summary>
     public Bounds Through(in Matrix4x4 matrix)
     {

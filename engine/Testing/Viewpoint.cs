@@ -34,10 +34,7 @@ public static class Viewpoint
     {
         Bounds? all = null;
         foreach (var seen in thing.AllBelow<Renderer>())
-        {
-            var one = seen.Mesh.Bounds.Through(seen.Object.Matrix);
-            all = all?.With(one) ?? one;
-        }
+            all = all?.With(seen.Bounds) ?? seen.Bounds;
         return all;
     }
 
