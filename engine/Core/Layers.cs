@@ -1,3 +1,5 @@
+using System.Collections.Frozen;
+
 namespace Engine;
 
 /// <summary>The 32 layers that cameras and rays choose from, as bits.</summary>
@@ -6,7 +8,7 @@ public static class Layers
     public const int All = -1;
     public const int Default = -5; // all but layer 2, which rays pass
 
-    private static readonly Dictionary<string, int> names = new() { ["Default"] = 0, ["Ignore Raycast"] = 2, ["Water"] = 4, ["UI"] = 5, ["食物层"] = 8, ["show"] = 9 };
+    private static readonly FrozenDictionary<string, int> names = new Dictionary<string, int> { ["Default"] = 0, ["Ignore Raycast"] = 2, ["Water"] = 4, ["UI"] = 5, ["食物层"] = 8, ["show"] = 9 }.ToFrozenDictionary();
 
     /// <summary>-1 for an unknown name.</summary>
     public static int Number(string name) => names.GetValueOrDefault(name, -1);

@@ -13,7 +13,7 @@ public abstract class LegitSingletonBase<T> : Component where T : LegitSingleton
 {
     private static readonly PerGame<T?> _instance = new();
 
-    private protected static T? Instance => _instance.Value.Alive();
+    private protected static T? Registered => _instance.Value.Alive();
 
     /// <summary>A second one takes its whole object with it.</summary>
     protected virtual bool DestroyWhenMultiple => true;
@@ -26,7 +26,7 @@ public abstract class LegitSingletonBase<T> : Component where T : LegitSingleton
 
     protected override void Created()
     {
-        if (Instance is { } first)
+        if (Registered is { } first)
         {
             if (!OverrideWhenMultiple)
             {
@@ -51,11 +51,11 @@ public abstract class LegitSingletonBase<T> : Component where T : LegitSingleton
 /// <summary>Makes itself on an object of its own when it is first needed.</summary>
 public abstract class LazyMonoSingleton<T> : LegitSingletonBase<T> where T : LazyMonoSingleton<T>, new()
 {
-    public static T Ins => Instance ?? SceneObject.Create($"{typeof(T).Name}(LazyMonoSingleton)").Add<T>();
+    public static T Ins => Registered ?? SceneObject.Create($"{typeof(T).Name}(LazyMonoSingleton)").Add<T>();
 }
 
 /// <summary>Stands in a scene; null while there is none.</summary>
 public abstract class MonoSingleton<T> : LegitSingletonBase<T> where T : MonoSingleton<T>
 {
-    public static T? Ins => Instance;
+    public static T? Ins => Registered;
 }

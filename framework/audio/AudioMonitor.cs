@@ -1,0 +1,111 @@
+namespace Kelvo.Zanbo;
+
+/// <summary>Sits beside a sound's source: fades it, notices its end and tells.</summary>
+public sealed class AudioMonitor : Component
+{
+    private const float NearlyOver = 0.05f; // seconds
+
+    private SoundSource source = null!;
+    private FadeMode mode;
+    private float fadeTime, currentFadeTime, targetVolume;
+    private Action? onFaded;
+    private bool isPaused, dontCallComplete;
+
+    private enum FadeMode { None, FadeIn, FadeOut }
+
+    public AudioData? Data { get; set; }
+    public AudioFadeOptions? FadeOptions { get; set; }
+
+    private float Left => source.Clip!.Length - source.Position;
+
+    protected override void Created() => source = Object.Get<SoundSource>()!;
+
+    public void Play(float delay = 0)
+    {
+        isPaused = false;
+        source.Play(delay);
+        FadeIn();
+    }
+
+    public void ReStart(float delay = 0) => Play(delay);
+
+    public void Pause(bool immediate = false)
+    {
+        if (immediate) Rest();
+        else FadeOut(Rest);
+
+        void Rest()
+        {
+            isPaused = true;
+            source.Pause();
+        }
+    }
+
+    public void UnPause()
+    {
+        isPaused = false;
+        source.Resume();
+        FadeIn();
+    }
+
+    public void Stop(bool force = false, bool callComplete = true)
+    {
+        dontCallComplete = !callComplete;
+        if (force) End();
+        else FadeOut(End);
+
+        void End()
+        {
+            isPaused = false;
+            source.Stop();
+        }
+    }
+
+    /// <summary>Also once right after the start.</summary>
+    internal void UpdateImmediately() => Update();
+
+    protected override void Update()
+    {
+        if (Data == null) return;
+        bool endsByItself = !source.Loop && source.IsPlaying;
+        if (endsByItself && FadeOptions is { FadeOutTime: > 0 } fade && mode != FadeMode.FadeOut && fade.FadeOutTime >= Left) FadeOut(null);
+        StepFade();
+        if ((endsByItself && Left < NearlyOver) || (!source.IsPlaying && !isPaused)) OnAudioComplete();
+    }
+
+    protected override void Destroyed() => Data?.DisposeAudio();
+
+    private void OnAudioComplete()
+    {
+        if (Data is not { Disposed: false } data) return;
+        if (!dontCallComplete) data.RaiseComplete();
+        if (data.AutoDispose) data.DisposeAudio();
+    }
+
+    private void FadeIn()
+    {
+        if (FadeOptions == null) return;
+        if (FadeOptions.FadeInTime > 0) Begin(FadeMode.FadeIn, FadeOptions.FadeInTime, FadeOptions.FadeInVolume, null);
+        else source.Volume = FadeOptions.FadeInVolume;
+    }
+
+    private void FadeOut(Action? then)
+    {
+        if (FadeOptions is { FadeOutTime: > 0 }) Begin(FadeMode.FadeOut, FadeOptions.FadeOutTime, source.Volume, then);
+        else then?.Invoke();
+    }
+
+    private void Begin(FadeMode fade, float seconds, float volume, Action? then) =>
+        (mode, fadeTime, currentFadeTime, targetVolume, onFaded) = (fade, seconds, 0, volume, then);
+
+    private void StepFade()
+    {
+        if (mode == FadeMode.None) return;
+        currentFadeTime += Time.Delta;
+        float t = Math.Min(currentFadeTime / fadeTime, 1);
+        source.Volume = targetVolume * (mode == FadeMode.FadeIn ? FadeOptions!.FadeInOption.At(t) : 1 - FadeOptions!.FadeOutOption.At(t));
+        if (t < 1) return;
+        mode = FadeMode.None;
+        onFaded?.Invoke();
+    }
+}

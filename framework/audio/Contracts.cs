@@ -1,0 +1,41 @@
+namespace Kelvo.Zanbo;
+
+/// <summary>Turns an audio key into a clip; null if there is none.</summary>
+public interface IAudioLoader
+{
+    /// <summary>Clips come by a callback, once, on the game's own thread.</summary>
+    bool IsAsyncLoader { get; }
+    SoundClip? Load(string key);
+    SoundClip? Load(string key, string? lang);
+    void Load(string key, Action<SoundClip?> onComplete);
+    void Load(string key, string? lang, Action<SoundClip?> onComplete);
+}
+
+public interface IAudioUnload
+{
+    void Unload(string name);
+    void Unload(IReadOnlyList<string> names);
+    void UnloadAll();
+}
+
+/// <summary>Says which language is spoken.</summary>
+public interface IAudioLocalizedKey
+{
+    string GetKey();
+}
+
+/// <summary>What one sound's start does to others.</summary>
+public sealed class AudioRelationship
+{
+    public string? Key { get; set; }
+    public List<string> RelatedKeys { get; set; } = [];
+    public List<string>? SourceChannels { get; set; } // null or empty: wherever the key starts
+    public List<string>? TargetChannels { get; set; } // null or empty: the channel that played the key
+    public bool CrossChannel { get; set; }            // fires everywhere and looks everywhere
+    public IAudioRelationHandler? Handler { get; set; }
+}
+
+public interface IAudioRelationHandler
+{
+    void Handle(AudioRelationship relationship, AudioData source, IReadOnlyList<AudioData> related);
+}

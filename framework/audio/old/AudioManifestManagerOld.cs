@@ -1,0 +1,93 @@
+using System.Text;
+
+namespace Kelvo.Zanbo;
+
+/// <summary>The sounds' own list of bundles, "audiomanifest.bin": JSON in spite of its name.</summary>
+public sealed class AudioManifest
+{
+    public AudioABConfigData[]? dataList;
+    public string? prefix; // the code name of all
+    public string? baseUrl;
+}
+
+/// <summary>A group of bundles; a spoken one has a bundle for each language.</summary>
+public sealed class AudioABConfigData
+{
+    public string? prefix;
+    public string? name;
+    public bool isLocalizedData;
+    public AudioABConfigSubData[] subDataList = [];
+
+    public AudioABConfigSubData? GetSubDataByKey(string? key) => Array.Find(subDataList, one => one.key == key);
+}
+
+public sealed class AudioABConfigSubData
+{
+    public string? key; // the language
+    public string assetBundleUrl = "";
+}
+
+public static class AudioAssetBundleUtil
+{
+    public const string AUDIO_MANIFEST_FILE_NAME = "audiomanifest.bin";
+
+    /// <summary>Below the packaged files.</summary>
+    public static string DEFAULT_ROOT => ZanboCfg.App["am_assetbundle_path"] is { Length: > 0 } path ? path : "app/audio";
+
+    public static string GetABPath(string baseUrl, string relativePath)
+    {
+        ArgumentException.ThrowIfNullOrEmpty(baseUrl);
+        return PathUtil.Build(baseUrl, "android", relativePath);
+    }
+}
+
+public sealed class AudioManifestManagerOld
+{
+    private readonly List<AudioManifest> manifestList = [];
+
+    public AudioManifestManagerOld() => LoadManifest(PathUtil.Build(AudioAssetBundleUtil.DEFAULT_ROOT, AudioAssetBundleUtil.AUDIO_MANIFEST_FILE_NAME));
+
+    public void LoadManifest(string path)
+    {
+        if (LoadFromLocalPath(path) is { } manifest) manifestList.Add(manifest);
+    }
+
+    public static AudioManifest? LoadFromLocalPath(string path)
+    {
+        if (KVFileUtil.ReadFromStreamingAssets(path) is not { } bytes)
+        {
+            Log.Error($"在路径: {path}找不到audio manifest文件");
+            return null;
+        }
+        AudioManifest? manifest = null;
+        try { manifest = KVJson.Deserialize(Encoding.UTF8.GetString(bytes))?.To<AudioManifest>(); }
+        catch (FormatException error) { Log.Exception(error); }
+        if (manifest?.dataList.IsNullOrEmpty() != false)
+        {
+            Log.Error("读取到的manifest不是有效的json字符串");
+            return null;
+        }
+        manifest.baseUrl = path.LastIndexOf('/') is > 0 and var end ? path[..end] : path;
+        foreach (var data in manifest.dataList!) data.prefix = manifest.prefix;
+        return manifest;
+    }
+
+    /// <summary>An empty prefix fits all.</summary>
+    public AudioABConfigData? GetConfigData(string name, string? prefix, out string? baseUrl, bool ignoreCase)
+    {
+        var comparison = ignoreCase ? StringComparison.OrdinalIgnoreCase : StringComparison.Ordinal;
+        foreach (var manifest in manifestList)
+            foreach (var data in manifest.dataList!)
+            {
+                if (!string.Equals(data.name, name, comparison) || (!string.IsNullOrEmpty(prefix) && !string.Equals(data.prefix, prefix, comparison))) continue;
+                baseUrl = manifest.baseUrl;
+                return data;
+            }
+        Log.Error($"找不到合适的AudioABConfigData by name: {name}");
+        baseUrl = null;
+        return null;
+    }
+
+    public AudioABConfigData? GetConfigDataBySubData(AudioABConfigSubData subData) =>
+        manifestList.SelectMany(manifest => manifest.dataList!).FirstOrDefault(data => data.subDataList.Contains(subData));
+}

@@ -1,0 +1,88 @@
+using Kelvo.Zanbo.Internal;
+
+namespace Kelvo.Zanbo.Tests;
+
+public class AudioKeyTests
+{
+    [Theory]
+    [InlineData("am://kitchen/voice/tap", "kitchen", "voice", "tap")]
+    [InlineData("am://voice/tap", null, "voice", "tap")]
+    [InlineData("am://a/b/c/d", "a", "b", "c/d")]
+    [InlineData("am://tap", null, null, null)]
+    [InlineData("voice/tap", null, null, null)]
+    public void KeysAreSplit(string key, string? code, string? bundle, string? file)
+    {
+        Assert.Equal(bundle != null, AMProtocolUtil.TryResolveProtocol(key, out string? codeName, out string? bundleName, out string? fileName));
+        Assert.Equal((code, bundle, file), (codeName, bundleName, fileName));
+    }
+
+    [Theory]
+    [InlineData("Kitchen", "SFX", "Tap", "en", "a/tap.ogg")]
+    [InlineData("kitchen", "voice", "hello", "en", "en/hello.ogg")]
+    [InlineData("kitchen", "voice", "hello", "ZH", "zh/hello.ogg")]
+    [InlineData("kitchen", "voice", "hello", "fr", null)]
+    [InlineData("kitchen", "voice", "hello", null, null)]
+    [InlineData("kitchen", "none", "tap", "en", null)]
+    [InlineData(null, "sfx", "tap", "en", "b/tap.ogg")]
+    public void BundlesAreFoundByTheirNames(string? code, string bundle, string file, string? lang, string? path)
+    {
+        using var play = new Playthrough();
+        var manager = AudioManifestManagerV2.Ins;
+        Assert.Null(manager.GetFilePath(code, bundle, file, lang)); // too early: there are no bundles yet
+
+        manager.Build(
+        [
+            ("audio_master/kitchen/sfx", ["a/tap.ogg", "c/tap.ogg"]), // the second of a name is left out
+            ("audio_master/kitchen/$voice/en", ["en/hello.ogg"]),
+            ("audio_master/kitchen/$voice/zh", ["zh/hello.ogg"]),
+            ("audio_master/kitchen/voice", ["x/hello.ogg"]),
+            ("audio_master/kitchen/$sfx/en", ["x/tap.ogg"]),
+            ("audio_master/kitchen/none/more", ["x/tap.ogg"]),
+            ("audio_master/kitchen/none__exclude__", ["x/tap.ogg"]),
+            ("audio_master/sfx", ["b/tap.ogg"]),
+            ("models/kitchen/none", ["x/tap.ogg"]),
+        ]);
+        Assert.Equal(path, manager.GetFilePath(code, bundle, file, lang));
+    }
+
+    private sealed class Loader(bool isLocalized) : TikoAudioLoaderBase
+    {
+        public override SoundClip? LoadAudio(string key, string? lang) => lang == "zh" ? new(lang, new Samples(new float[2])) : null;
+        public override bool CheckIsLocalizedAudio(string key) => isLocalized;
+    }
+
+    [Theory]
+    [InlineData("zht", true, true)]
+    [InlineData("zht", false, false)]
+    [InlineData("en", true, false)]
+    public void TraditionalChineseFallsBack(string lang, bool isLocalized, bool isFound) => Assert.Equal(isFound, new Loader(isLocalized).Load("key", lang) != null);
+
+    [Theory]
+    [InlineData("", typeof(TikoAssetBundleAudioLoader))]
+    [InlineData("disable_audio_master_v2 = true", typeof(TikoAssetBundleAudioLoaderOld))]
+    [InlineData("disable_audio_master_v2 = true\nam_resources_mode = true", typeof(ResourceAudioLoader))]
+    public void TheConfigurationChoosesTheLoader(string app, Type loader)
+    {
+        using var play = new Playthrough();
+        TestHost.Configure($"code_name = kitchen\n{app}");
+        new AudioMasterInitializer().Initialize();
+        Assert.IsType(loader, AudioMaster.DefaultAudioLoader);
+        Assert.Equal("kitchen.sfx", AudioChannelHelper.CreateAssetBundleChannel("sfx").ID);
+    }
+
+    private const string OldList = """{"prefix":"kitchen","dataList":[{"name":"Voice","isLocalizedData":true,"subDataList":[{"key":"en","assetBundleUrl":"voice_en"}]}]}""";
+
+    [Theory]
+    [InlineData(OldList, "voice", "kitchen", "app/audio")]
+    [InlineData(OldList, "voice", null, "app/audio")]
+    [InlineData(OldList, "voice", "garden", null)]
+    [InlineData("""{"dataList":[]}""", "voice", null, null)]
+    [InlineData("[1,", "voice", null, null)]
+    public void TheOldListIsRead(string list, string name, string? prefix, string? baseUrl)
+    {
+        var play = new Playthrough();
+        Host.Registered = new TestHost(new() { ["app/audio/audiomanifest.bin"] = System.Text.Encoding.UTF8.GetBytes(list) });
+        var group = new AudioManifestManagerOld().GetConfigData(name, prefix, out string? found, ignoreCase: true);
+        Assert.Equal((baseUrl, baseUrl == null ? null : "voice_en"), (found, group?.GetSubDataByKey("en")?.assetBundleUrl));
+    }
+}
