@@ -12,6 +12,7 @@ public sealed class Mesh
     public int[][] Corners { get; set; } // one list of triangles for each material
     public (string Name, Vector3[] Moves)[] Shapes { get; set; } = [];
     public Skin? Skin { get; set; }
+    internal bool IsCut { get; init; }   // then the last list holds its cut faces
     public int Version { get; private set; }
 
     public Bounds Bounds
@@ -26,7 +27,7 @@ public sealed class Mesh
     private int boundsOf = -1;
 
     public void Changed() => Version++;
-    public Mesh Copy() => new([.. Vertices], [.. Corners.Select(part => part.ToArray())]) { Shapes = Shapes, Skin = Skin };
+    public Mesh Copy() => new([.. Vertices], [.. Corners.Select(part => part.ToArray())]) { Shapes = Shapes, Skin = Skin, IsCut = IsCut };
 
     internal static Bounds Around(ReadOnlySpan<Vertex> vertices)
     {
