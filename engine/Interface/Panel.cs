@@ -22,7 +22,8 @@ internal static class Puffy
     public const float Reach = 32; // of the shadow, around the panel
 
     private const float Lip = 7, Fold = 5;
-    private static readonly SKColor shadow = new(94, 52, 30, 107), white = new(255, 253, 246), brown = new(90, 31, 16), cream = new(255, 251, 239);
+    private static readonly SKColor brown = new(90, 31, 16), cream = new(255, 251, 239);
+    public static readonly SKColor Shadow = new(94, 52, 30, 107), White = new(255, 253, 246), Under = Blend(White, brown, 0.22f);
 
     /// <summary>`at` is the white rim's outline.</summary>
     public static void Draw(SKCanvas canvas, SKRect at, float radius, float rim, Colour tint)
@@ -34,12 +35,12 @@ internal static class Puffy
         float inner = Math.Max(radius - rim, 0);
 
         paint.MaskFilter = blur;
-        Fill(at, radius, shadow, down: Lip + 7);
+        Fill(at, radius, Shadow, down: Lip + 7);
         paint.MaskFilter = null;
         if (rim > 0)
         {
-            Fill(at, radius, Blend(white, brown, 0.22f), down: Lip);
-            Fill(at, radius, white);
+            Fill(at, radius, Under, down: Lip);
+            Fill(at, radius, White);
         }
         Fill(face, inner, colour);
 

@@ -10,6 +10,7 @@ public static class Shelf
     internal static void Register()
     {
         Templates.Add("tests/food", Food);
+        Templates.Add("tests/interface", InterfacePage.Make);
     }
 
     /// <summary>Each food in a column: raw, half done, done.</summary>

@@ -188,4 +188,43 @@ public class InterfaceTests
         Assert.Equal(lines, string.Join('|', label.Paragraph.Lines.Select(line => line.Text)));
         Assert.Equal(text.Split('\n').Max(line => Lettering.Ours.Measure(line, 24)), label.WishedSize.X);
     }
+
+    /// <summary>They last as long as someone asks for them, also the button's action.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void OnlyDevelopersSeeTheirLinesAndButtons(bool isForDevelopers)
+    {
+        using var play = new Playthrough(new GameOptions { IsForDevelopers = isForDevelopers });
+        SceneObject.Create("eye").Add(new Camera());
+        var asker = SceneObject.Create("asker").Add(new Asker());
+        play.Step(3);
+
+        if (!isForDevelopers)
+        {
+            Assert.Null(Seen("tap me"));
+            return;
+        }
+        var place = Seen("tap me")!.ToScreen(Vector2.Zero);
+        play.Game.Hand.Press(0, place);
+        play.Game.Hand.Release(0, place);
+        play.Step(3);
+        Assert.NotNull(Seen("taps: 1"));
+        asker.IsOn = false;
+        play.Step();
+        Assert.True(Seen("taps: 1") == null && Seen("tap me") == null);
+
+        static Label? Seen(string text) => Canvas.Shown.SelectMany(canvas => canvas.Object.AllBelow<Label>()).FirstOrDefault(label => label.Text == text);
+    }
+
+    private sealed class Asker : Component
+    {
+        private int taps;
+
+        protected override void Update()
+        {
+            Game.DebugLine($"taps: {taps}");
+            Game.DebugButton("tap me", () => taps++);
+        }
+    }
 }
