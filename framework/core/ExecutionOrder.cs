@@ -15,6 +15,7 @@ public sealed class ZanboExecutionRemoveOtherAttribute(string typeFullName) : At
 }
 
 /// <summary>When a component's hooks run in the frame.</summary>
+[AttributeUsage(AttributeTargets.Class, Inherited = false)]
 public sealed class ScriptExecutionOrderAttribute(short order) : OrderAttribute(order);
 
 public sealed class ExecutionOrderComparer<T> : IComparer<T>

@@ -16,9 +16,9 @@ public sealed class ZanboCfg
     {
         try
         {
-            string? text = new ZanboCfgLoaderInternal().Load();
+            string text = Load();
             Log.Info($"config.ini:\n{text}");
-            if (text != null) _ini = IniFile.Parse(text);
+            _ini = IniFile.Parse(text);
         }
         catch (FormatException error)
         {
@@ -36,6 +36,14 @@ public sealed class ZanboCfg
     /// <summary>Sections that somebody still holds keep their old values.</summary>
     public static void Reload() => _instance.Value = new();
 
+    private static string Load()
+    {
+        if (AndroidStreamingAssetSyncLoader.LoadFile(BUILD_EXPORT_PATH) is { } bytes)
+            return new StreamReader(new MemoryStream(bytes)).ReadToEnd(); // minds the byte-order mark
+        Log.Error("无法读取zanbo.cfg");
+        return "";
+    }
+
     /// <summary>One section. A missing key reads as null, false or 0; a value of the wrong kind is an error.</summary>
     public class ConfClass(IniFile ini, string sectionName)
     {
@@ -47,7 +55,7 @@ public sealed class ZanboCfg
 
         public bool GetBool(string key) => Read(key, bool.Parse, "true or false");
         public int GetInt(string key) => Read(key, text => int.Parse(text, CultureInfo.InvariantCulture), "a whole number");
-        public float GetFloat(string key) => Read(key, text => float.Parse(text, CultureInfo.InvariantCulture), "a number such as 0.5");
+        public float GetFloat(string key) => Read(key, text => float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture), "a number such as 0.5");
 
         private T Read<T>(string key, Func<string, T> parse, string wanted) where T : struct
         {
@@ -60,21 +68,5 @@ public sealed class ZanboCfg
     public sealed class AppClass(IniFile ini) : ConfClass(ini, SECTION_NAME)
     {
         public const string SECTION_NAME = "app";
-    }
-}
-
-public interface IZanboCfgLoader
-{
-    string? Load();
-}
-
-public sealed class ZanboCfgLoaderInternal : IZanboCfgLoader
-{
-    public string? Load()
-    {
-        if (AndroidStreamingAssetSyncLoader.LoadFile(ZanboCfg.BUILD_EXPORT_PATH) is { } bytes)
-            return new StreamReader(new MemoryStream(bytes)).ReadToEnd(); // minds the byte-order mark
-        Log.Error("无法读取zanbo.cfg");
-        return null;
     }
 }

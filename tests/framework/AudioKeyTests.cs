@@ -57,6 +57,21 @@ public class AudioKeyTests
     [InlineData("en", true, false)]
     public void TraditionalChineseFallsBack(string lang, bool isLocalized, bool isFound) => Assert.Equal(isFound, new Loader(isLocalized).Load("key", lang) != null);
 
+    /// <summary>Which files are asked for, in turn. There are none, so the look-up goes through to the end.</summary>
+    [Theory]
+    [InlineData("A023_1", "fr", "en/hello")]
+    [InlineData("A023_1", "zht", "zh/hello en/hello")]
+    [InlineData("A000", "fr", "")]
+    public void AMissingLineIsSpokenInEnglish(string channel, string lang, string asked)
+    {
+        using var play = new Playthrough(new GameOptions { Settings = new Dictionary<string, string> { ["channel"] = channel } });
+        AudioManifestManagerV2.Ins.Build([("audio_master/kitchen/$voice/en", ["en/hello"]), ("audio_master/kitchen/$voice/zh", ["zh/hello"])]);
+        var files = new List<string>();
+        Log.Written += entry => files.Add(entry.Text[(entry.Text.IndexOf('：') + 1)..]);
+        Assert.Null(new TikoAssetBundleAudioLoader().Load("am://kitchen/voice/hello", lang));
+        Assert.Equal(asked, string.Join(' ', files.Where(file => file.EndsWith("/hello"))));
+    }
+
     [Theory]
     [InlineData("", typeof(TikoAssetBundleAudioLoader))]
     [InlineData("disable_audio_master_v2 = true", typeof(TikoAssetBundleAudioLoaderOld))]

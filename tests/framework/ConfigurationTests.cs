@@ -25,6 +25,17 @@ public class ConfigurationTests
         Assert.Equal("1", ZanboCfgLinqo.RawContent()["manual_initialize"]);
     }
 
+    /// <summary>A typing error there would leave the child before the first scene.</summary>
+    [Fact]
+    public void OurOwnFileIsRight()
+    {
+        using var play = new Playthrough();
+        Assert.Equal("kitchen", ZanboConfExtKelvoEntry.CodeName());
+        foreach (var type in typeof(ZanboCfg).Assembly.GetTypes().Where(type => type.IsAbstract && type.IsSealed))
+            foreach (var key in type.GetMethods().Where(method => method.GetParameters() is [var section] && section.ParameterType == typeof(ZanboCfg.AppClass)))
+                key.Invoke(null, [ZanboCfg.App]);
+    }
+
     /// <summary>A missing or broken file leaves a game that runs, and one clear entry.</summary>
     [Theory]
     [InlineData("", LogKind.Error)]
