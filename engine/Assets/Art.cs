@@ -52,8 +52,8 @@ public static class Art
         if (slash < 0 || System.IO.File.Exists(Files.Packaged.PathOf($"art/{path}.glb"))) return (File(path), -1);
         var file = File(path[..slash]);
         string name = path[(slash + 1)..];
-        int node = Array.FindIndex(file.Nodes, one => one.Name == name);
-        if (node < 0) node = Array.FindIndex(file.Nodes, one => one.Name == "station_" + name);
+        int node = Array.FindIndex(file.Nodes, one => one.Name == "station_" + name); // "kitchen/wok" is the whole group, not its pan
+        if (node < 0) node = Array.FindIndex(file.Nodes, one => one.Name == name);
         return node >= 0 ? (file, node) : throw new ArgumentException($"{path[..slash]}.glb has no \"{name}\".");
     }
 

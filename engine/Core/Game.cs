@@ -84,6 +84,7 @@ public sealed partial class Game : IDisposable
         Tweens.Step(Time);
         acts.Run(static one => one.RunAct());
         TellMoments();
+        FlyOn();
         afterUpdates.Run(static one => one.RunAfterUpdate());
         StepRoutines(Wait.EndOfFrame);
         Bury();
@@ -111,6 +112,7 @@ public sealed partial class Game : IDisposable
     partial void StepBodies();
     partial void ReadInput();
     partial void TellMoments();
+    partial void FlyOn();
     partial void EndFrame();
     partial void Quit();
 

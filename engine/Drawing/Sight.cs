@@ -9,6 +9,12 @@ internal interface IDrawn
     void Draw(DrawList list);
 }
 
+/// <summary>It moves by itself, once a frame after all animators and their moments.</summary>
+internal interface IFlying : IDrawn
+{
+    void Fly(float seconds);
+}
+
 /// <summary>What there is to be seen in a game, and through which cameras. Kept with and without a window.</summary>
 internal sealed class Sight
 {

@@ -59,6 +59,8 @@ public class CastTests
         {
             var animal = Scenes.Active.Add(Cast.Place(name));
             animal.Get<Animator>()!.Play("eat");
+            animal.Add(new Particles { Most = 30 });
+            animal.Add(new Trail());
             animal.Add(new SoundSource { Clip = new("munching", new(new float[Samples.Rate])), Loop = true, StartsAlone = true });
         }
         play.Wait(1);
