@@ -67,12 +67,10 @@ public sealed class Canvas : Component
     protected override void SwitchedOff() => Shown.Remove(this);
     protected override void Destroyed() => Window.Resized -= Fit;
 
-    /// <summary>When all have moved, the camera too.</summary>
+    /// <summary>When all have moved: its camera, or what it hangs below.</summary>
     private Routine Follow()
     {
-        for (;; Fit())
-            do yield return Wait.EndOfFrame;
-            while (Kind != CanvasKind.BeforeCamera);
+        for (;; Fit()) yield return Wait.EndOfFrame;
     }
 
     // ---- between pixels and the world, for elements with or without a canvas

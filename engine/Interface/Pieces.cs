@@ -11,6 +11,7 @@ public static class Pieces
     private const float DiscShare = 210 / 256f; // of the picture, the rest is shadow: small fingers may miss by as much
     private const int RingSize = 320;
 
+    private static readonly Colour cream = Colour.Hex(0xFFF8E8), ink = Colour.Hex(0x5A3425);
     private static readonly Lazy<Image> track = new(() => DrawRing(isTrack: true)), fill = new(() => DrawRing(isTrack: false));
 
     /// <summary>A round button. `icon` is a picture of `resources/icons/ui`, `size` the disc's width in units.</summary>
@@ -28,8 +29,8 @@ public static class Pieces
     public static SceneObject Pill(string text, float width, float height = 66, Colour? colour = null)
     {
         var pill = new SceneObject("pill");
-        pill.Add(new Panel { Size = new(width, height), Colour = colour ?? Palette.Cream });
-        pill.Add(new SceneObject("text")).Add(new Label { Text = text, TextSize = height * 0.5f, Colour = colour == null ? Palette.Ink : Colour.White });
+        pill.Add(new Panel { Size = new(width, height), Colour = colour ?? cream });
+        pill.Add(new SceneObject("text")).Add(new Label { Text = text, TextSize = height * 0.5f, Colour = colour == null ? ink : Colour.White });
         return pill;
     }
 
@@ -83,12 +84,4 @@ public static class Pieces
             canvas.DrawCircle(RingSize / 2f, RingSize / 2f + down, (RingSize * DiscShare - Width) / 2, paint);
         }
     }
-}
-
-/// <summary>The colours that the whole game is painted with.</summary>
-public static class Palette
-{
-    public static readonly Colour
-        Coral = Colour.Hex(0xFF5E45), Sun = Colour.Hex(0xFFC93D), Teal = Colour.Hex(0x22AFA8), Leaf = Colour.Hex(0x6DBE45),
-        Cream = Colour.Hex(0xFFF8E8), Ink = Colour.Hex(0x5A3425);
 }

@@ -34,6 +34,6 @@ internal readonly struct Sheet
     public Vector2 Snap(Vector2 place)
     {
         var at = pixel + place * Scale;
-        return (new Vector2(MathF.Round(at.X), MathF.Round(at.Y)) - pixel) / Scale;
+        return (new Vector2(MathF.Floor(at.X + 0.49f), MathF.Floor(at.Y + 0.49f)) - pixel) / Scale; // halves are frequent and never exact
     }
 }

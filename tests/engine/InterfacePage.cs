@@ -5,6 +5,8 @@ namespace Engine.Tests;
 /// <summary>All pieces of the interface in the restaurant: ./shot tests/interface --size 1024x768</summary>
 public static class InterfacePage
 {
+    private static readonly Colour coral = Colour.Hex(0xFF5E45), teal = Colour.Hex(0x22AFA8), leaf = Colour.Hex(0x6DBE45);
+
     public static SceneObject Make()
     {
         var page = new SceneObject("page");
@@ -22,8 +24,8 @@ public static class InterfacePage
             bubble.Add(new SceneObject(dish)).Add(new Picture { Image = Assets.Image("icons/dishes/" + dish), Size = new(106), Place = new(x, 16) });
         Put(bubble, Align.Top, 0, -120);
 
-        Put(Pieces.Pill("波比的小厨房 Kitchen", 480, 84, Palette.Coral), Align.Middle, -250, 90);
-        Put(Pieces.Pill("Play 开始", 230, 60, Palette.Teal), Align.Middle, -250, -10);
+        Put(Pieces.Pill("波比的小厨房 Kitchen", 480, 84, coral), Align.Middle, -250, 90);
+        Put(Pieces.Pill("Play 开始", 230, 60, teal), Align.Middle, -250, -10);
         Put(Pieces.Pill("小朋友，你好！", 300), Align.Middle, -250, -100);
 
         var card = new SceneObject("card");
@@ -31,7 +33,7 @@ public static class InterfacePage
         card.Add(new SceneObject("text")).Add(new Label { Text = "鸡蛋要打散，再放一点点盐。Whisk the eggs, then add a little salt!", TextSize = 26, Overflows = false, Align = Align.TopLeft }).Cover(edge: 24);
         Put(card, Align.Middle, 150, 20);
 
-        Put(Pieces.Ring(110, Palette.Leaf, filled: 0.7f), Align.Middle, 400, -20);
+        Put(Pieces.Ring(110, leaf, filled: 0.7f), Align.Middle, 400, -20);
         var bar = new SceneObject("bar");
         bar.Add(new Picture { Image = Assets.Image("icons/ui/bar"), Edge = 40, Size = new(300, 84) });
         bar.Add(new SceneObject("fill")).Add(new Picture { Image = Assets.Image("icons/ui/bar_fill"), Edge = 40, Size = new(296, 84), Fill = Fill.Right, Filled = 0.6f });
@@ -47,7 +49,7 @@ public static class InterfacePage
         // the same in the room, where the right guest orders
         var sign = page.Add(new SceneObject("sign") { Pose = new(room["bubble_2"].WorldAt, World.Turn(new(0, 180, 0)), new(0.0012f)) });
         sign.Add(new Canvas { Kind = CanvasKind.World, Units = new(300, 100) });
-        sign.Add(Pieces.Pill("今天有蛋 Eggs!", 280, 70, Palette.Leaf));
+        sign.Add(Pieces.Pill("今天有蛋 Eggs!", 280, 70, leaf));
         return page;
 
         void Put(SceneObject piece, Align spot, float x, float y) => screen.Add(piece).Get<Element>()!.PutAt(spot, new(x, y));
