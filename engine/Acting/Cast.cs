@@ -24,7 +24,7 @@ public static class Cast
         void Add(string name, string action)
         {
             var clip = acts.Clip(action, moments);
-            states.Add(new(name, clip)).Go(new(null, name) { Trigger = name, Fade = clip.Loops ? 0.15f : 0.05f });
+            states.Add(new(name, clip)).Go(new(null, name) { Trigger = name });
             if (!clip.Loops && action != "opening") states.Go(new(name, Idle) { Fade = 0 }); // they end as idle begins
         }
     }

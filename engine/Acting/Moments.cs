@@ -32,9 +32,4 @@ public sealed partial class Game
         }
         moments.Clear();
     }
-
-    partial void FlyOn()
-    {
-        for (int i = 0; i < Sight.Drawn.Count; i++) (Sight.Drawn[i] as IFlying)?.Fly(Time.Delta);
-    }
 }

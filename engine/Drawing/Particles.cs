@@ -218,3 +218,11 @@ public sealed class Particles : Component, IFlying
         list.Quad(at, right, up, colour);
     }
 }
+
+public sealed partial class Game
+{
+    partial void FlyOn()
+    {
+        for (int i = 0; i < Sight.Drawn.Count; i++) (Sight.Drawn[i] as IFlying)?.Fly(Time.Delta);
+    }
+}

@@ -20,6 +20,7 @@ public sealed class Mixer
 
     internal Voice Add(Voice voice)
     {
+        voice.Clip.Samples.Prepare();
         voices = [.. voices, voice];
         return voice;
     }

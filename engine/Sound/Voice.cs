@@ -38,7 +38,7 @@ internal sealed class Voice(SoundClip clip, GameTime clock, SoundSource? source 
         set
         {
             at = Math.Clamp(value, 0, clip.Length);
-            from = Math.Max(from, clock.RealSeconds);
+            if (!isPaused) from = Math.Max(from, clock.RealSeconds);
             Interlocked.Exchange(ref seek, (int)(at * Samples.Rate));
         }
     }
@@ -70,7 +70,11 @@ internal sealed class Voice(SoundClip clip, GameTime clock, SoundSource? source 
         (from, plays, isPaused) = (clock.RealSeconds + from, true, false);
     }
 
-    public void Stop() => (plays, isPaused, at, sounds) = (false, false, 0, false);
+    public void Stop()
+    {
+        if (plays) from = clock.RealSeconds - clip.Length; // as if it had just ended: it still fades
+        (plays, isPaused, at, sounds) = (false, false, 0, false);
+    }
 
     /// <summary>Once a frame: what whoever mixes has to know.</summary>
     public void Follow(float factor)

@@ -61,8 +61,27 @@ public class SoundTests
         Assert.InRange(MathF.Log10(At(1.8f) / At(0.9f)) * 20, -8, -6); // dB
         Assert.Equal(0.5f, At(3.9f), 0.01f);
         Assert.Equal(0, At(4.4f));
-        for (int i = Samples.Rate; i < all.Length; i += 2) Assert.InRange(all[i], all[i - 2] - 0.01f, all[i - 2] + 0.01f); // no crack
+        ExpectNoCrack(all);
 
         float At(float second) => all[(int)(second * Samples.Rate) * 2];
+    }
+
+    [Fact]
+    public void ALoopFadesWhereItsStepEnds()
+    {
+        using var play = new Playthrough();
+        Sound.Find = _ => Tone(0.25f);
+        using var heard = play.Game.Mixer.Record();
+        using (Sound.Loop("dripping")) play.Wait(1.1f);
+        play.Wait(0.2f);
+
+        float[] all = heard.Samples;
+        Assert.Equal((0.5f, 0f), (all[Samples.Rate * 2], all[^1]));
+        ExpectNoCrack(all);
+    }
+
+    private static void ExpectNoCrack(float[] heard)
+    {
+        for (int i = Samples.Rate; i < heard.Length; i += 2) Assert.InRange(heard[i], heard[i - 2] - 0.01f, heard[i - 2] + 0.01f);
     }
 }
