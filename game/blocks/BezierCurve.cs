@@ -51,6 +51,18 @@ public sealed class BezierCurve : Component
         }
     }
 
+    /// <summary>A soft path through points; on an object at the world's middle they are places in the world.</summary>
+    public static BezierCurve Through(params IReadOnlyList<Vector3> points)
+    {
+        var curve = new BezierCurve();
+        for (int i = 0; i < points.Count; i++)
+        {
+            var along = (points[Math.Min(i + 1, points.Count - 1)] - points[Math.Max(i - 1, 0)]) / 6;
+            curve.AddNode(new() { type = ConnectionType.Linked, origin = points[i], handle0 = -along, handle1 = along });
+        }
+        return curve;
+    }
+
     protected override void Created() => UpdateCurveDataIfNecessary();
 
     public BezierCurveNode AddNode(BezierCurveNode? node = null)

@@ -1,0 +1,22 @@
+namespace Kitchen;
+
+/// <summary>Tells one listener for each kind of touch which object was meant.</summary>
+public sealed class EventTriggerListener : Component, IClicked, IPressed, IReleased, IEntered, ILeft, ISelected
+{
+    public Action<SceneObject>? onClick { get; set; }
+    public Action<SceneObject>? onDown { get; set; }
+    public Action<SceneObject>? onUp { get; set; }
+    public Action<SceneObject>? onEnter { get; set; }
+    public Action<SceneObject>? onExit { get; set; }
+    public Action<SceneObject>? onSelect { get; set; }
+
+    /// <summary>The object's own; it gets one if it has none.</summary>
+    public static EventTriggerListener Get(SceneObject thing) => thing.Get<EventTriggerListener>() ?? thing.Add<EventTriggerListener>();
+
+    void IClicked.Clicked(Touch touch) => onClick?.Invoke(Object);
+    void IPressed.Pressed(Touch touch) => onDown?.Invoke(Object);
+    void IReleased.Released(Touch touch) => onUp?.Invoke(Object);
+    void IEntered.Entered(Touch touch) => onEnter?.Invoke(Object);
+    void ILeft.Left(Touch touch) => onExit?.Invoke(Object);
+    void ISelected.Selected(Touch touch) => onSelect?.Invoke(Object);
+}

@@ -1,0 +1,41 @@
+using Kelvo.Zanbo;
+using Tarnix;
+
+namespace Kitchen;
+
+/// <summary>The way from one place to the next. Each scene has one.</summary>
+public sealed class SceneLoader : Component
+{
+    private const string Welcome = "欢迎界面", Kitchen = "厨房";
+    private const float Calm = 0.5f; // seconds before the view closes
+
+    public void LoadSceneName(string sceneName) => Run(Switch(sceneName));
+
+    public void GotoTitle()
+    {
+        AudioManager.Play("audio/sfx/TY00_01", AudioPlayMode.Multiple);
+        LoadSceneName(Welcome);
+    }
+
+    /// <summary>All but what is meant to be heard across scenes.</summary>
+    public void MuteAllSound()
+    {
+        foreach (var source in Scene.All<SoundSource>()) source.Stop();
+    }
+
+    private Routine Switch(string nextScene)
+    {
+        Time.Scale = 1;
+        yield return Wait.Seconds(Calm);
+        MuteAllSound();
+        if (ControlUV.Ins.Alive() is { } iris)
+        {
+            bool isClosed = false;
+            iris.StartNukaAnima(UVAnimaType.In, () => isClosed = true);
+            yield return Wait.Until(() => isClosed);
+        }
+        try { GNotify.GAME.Send(GNotify.GameInfo.Gam_Scene_Replace, Kitchen); }
+        catch (Exception error) { Log.Exception(error); } // whoever failed to hear it, the child must not stay in the dark
+        ZanboSceneLoader.LoadScene(nextScene);
+    }
+}

@@ -1,0 +1,38 @@
+namespace Kitchen;
+
+/// <summary>A window of the game, such as the recipe book. The last one opened is the first to close.</summary>
+public class WinBase : Component
+{
+    private static readonly PerGame<List<WinBase>> openStack = new(() => []);
+
+    public bool IsOpen { get; private set; }
+
+    public static int NumOpenWindows
+    {
+        get
+        {
+            CheckValidWins();
+            return openStack.Value.Count;
+        }
+    }
+
+    public virtual void Open()
+    {
+        IsOpen = true;
+        openStack.Value.Add(this);
+    }
+
+    public virtual void Close()
+    {
+        IsOpen = false;
+        CheckValidWins();
+    }
+
+    public static void CloseCurrent()
+    {
+        CheckValidWins();
+        if (openStack.Value is [.., var last]) last.Close();
+    }
+
+    private static void CheckValidWins() => openStack.Value.RemoveAll(window => window.IsDestroyed || !window.IsOpen);
+}
