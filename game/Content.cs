@@ -1,3 +1,7 @@
+using Kelvo.Product;
+using Kelvo.Zanbo;
+using Kelvo.Zanbo.AssetBundleManager;
+
 namespace Kitchen;
 
 /// <summary>Everything that can be gone to or made by name.</summary>
@@ -5,5 +9,14 @@ public static class Content
 {
     public static void Register()
     {
+        Scenes.Add("", 0, KVInitScene.Build);
+        Scenes.Add("欢迎界面", 1, Harbour.Build);
+        Scenes.Add("餐厅", 2, Restaurant.Build);
+        Scenes.Add("loading", 4, LoadingScreen.Build);
+        Scenes.Add(ZanboSceneLoader.LOADING_SCENE_NAME, 5, ZanboLoading.Build);
+
+        PackagedBundles.Add("audio_master/kitchen/sfx", "sound/sfx");
+        PackagedBundles.Add("audio_master/kitchen/$voice/en", "sound/voice/en");
+        PackagedBundles.Add("audio_master/kitchen/$voice/zh", "sound/voice/zh");
     }
 }

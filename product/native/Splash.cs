@@ -1,0 +1,32 @@
+using Kitchen;
+
+namespace Kelvo.Product;
+
+/// <summary>The first picture: Pobbi pops up and waves, over everything until the harbour is there.</summary>
+public sealed class Splash : Component
+{
+    private const int Order = Iris.Order + 100;
+    private const float PopTime = 0.45f, FadeTime = 0.4f;
+
+    private Group group = null!;
+
+    public static Splash Show()
+    {
+        var thing = SceneObject.Create("splash");
+        thing.KeepAcrossScenes();
+        thing.Add(new Canvas { Order = Order });
+        return thing.Add<Splash>();
+    }
+
+    protected override void Created()
+    {
+        group = Object.Add<Group>();
+        SceneObject.Create("ground", Object).Add(new Picture { Colour = Palette.Cream }).Cover();
+        var picture = SceneObject.Create("picture", Object);
+        picture.Add(new Picture { Image = Assets.Image("icons/ui/splash"), Size = new(Canvas.Width, Canvas.Height) });
+        picture.Scale = new(0.8f);
+        picture.ScaleTo(1, PopTime, Ease.OutBack);
+    }
+
+    public void Fade() => group.FadeTo(0, FadeTime).With(ended: () => Object.Destroy());
+}

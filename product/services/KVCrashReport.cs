@@ -1,0 +1,58 @@
+using Kelvo.Zanbo;
+
+namespace Kelvo.Product;
+
+/// <summary>Hands errors that nobody caught to the native program, one a second; the one that ends the game at once.</summary>
+public static class KVCrashReport
+{
+    private const int Most = 11;
+
+    private static readonly PerGame<Queue<string>> _exceptions = new(() => new());
+
+    public static void Initialize()
+    {
+        Log.Written += Collect;
+        AppDomain.CurrentDomain.UnhandledException += OnUnHandledException;
+        ULog.Info("KVCrashReport Initialized.");
+    }
+
+    public static void UnInitialize()
+    {
+        Log.Written -= Collect;
+        AppDomain.CurrentDomain.UnhandledException -= OnUnHandledException;
+    }
+
+    public static void Report()
+    {
+        if (_exceptions.Value.TryDequeue(out string? error)) Send(error);
+    }
+
+    private static void Collect(LogEntry entry)
+    {
+        if (entry.Kind != LogKind.Exception) return;
+        if (_exceptions.Value.Count == Most) _exceptions.Value.Dequeue();
+        _exceptions.Value.Enqueue(entry.Trace);
+    }
+
+    /// <summary>The program ends right after this.</summary>
+    private static void OnUnHandledException(object sender, UnhandledExceptionEventArgs e) => Send($"{e.ExceptionObject}");
+
+    private static void Send(string error)
+    {
+        try { OpenProtocol.Invoke("analysis/caughtm3dError", new { error }); }
+        catch (Exception problem) { Log.Error($"KVCrashReport: unable to send data {problem.Message}"); }
+    }
+}
+
+public sealed class KVCrashReportScript : Component
+{
+    private const float Pause = 1; // seconds between two reports
+
+    protected override void Created()
+    {
+        KVCrashReport.Initialize();
+        TimerSystem.Interval(Pause, _ => KVCrashReport.Report(), this);
+    }
+
+    protected override void Destroyed() => KVCrashReport.UnInitialize();
+}

@@ -1,0 +1,99 @@
+using Kelvo.Zanbo;
+
+namespace Kelvo.Product;
+
+/// <summary>What the back key does. Others may put handlers in front of it, for as long as they live.</summary>
+public abstract class TikoEscapeModuleBase : Component
+{
+    private const float CleanUpTime = 10; // seconds
+
+    private sealed record TikoEscapeExtraObject(object Ref, Delegate OnEscape)
+    {
+        public bool IsDead => Ref is Living { IsDestroyed: true };
+    }
+
+    private readonly List<TikoEscapeExtraObject> extraObjs = [];
+
+    public new bool IsActive { get; set; }
+
+    public void InitEscape() => IsActive = true;
+
+    /// <summary>Called at every press, as long as `owner` lives.</summary>
+    public void AddExtraEscape(object owner, Action handler) => extraObjs.Add(new(owner, handler));
+
+    /// <summary>The same; true ends the press there.</summary>
+    public void AddExtraEscapeWithInterupt(object owner, Func<bool> handler) => extraObjs.Add(new(owner, handler));
+
+    public void RemoveExtraEscape(object owner) => extraObjs.RemoveAll(extra => ReferenceEquals(extra.Ref, owner));
+    public void RemoveExtraEscape(object owner, Delegate handler) => extraObjs.RemoveAll(extra => ReferenceEquals(extra.Ref, owner) && ReferenceEquals(extra.OnEscape, handler));
+
+    public abstract void OnEscapeClick();
+
+    protected override void FirstFrame() => TimerSystem.Interval(CleanUpTime, _ => extraObjs.RemoveAll(extra => extra.IsDead), this);
+
+    protected override void Update()
+    {
+        if (!Keys.WentDown(Key.Escape)) return;
+        Log.Info("Android Escape Handling!!!");
+        EscapeHandler();
+    }
+
+    /// <summary>The newest handler first, then the module itself.</summary>
+    private void EscapeHandler()
+    {
+        if (!IsActive) return;
+        extraObjs.RemoveAll(extra => extra.IsDead);
+        for (int i = extraObjs.Count - 1; i >= 0; i--)
+        {
+            if (i >= extraObjs.Count) continue; // a handler may take itself out
+            try
+            {
+                if (extraObjs[i].OnEscape is Func<bool> stops && stops()) return;
+                (extraObjs[i].OnEscape as Action)?.Invoke();
+            }
+            catch (Exception error) { Log.Error(error.ToString()); }
+        }
+        OnEscapeClick();
+    }
+}
+
+/// <summary>Leaves everything to the native program's own dialog.</summary>
+public sealed class TikoEscapeAndroid : TikoEscapeModuleBase
+{
+    public override void OnEscapeClick() => TikoAndroid.ShowClosingAdvertisement();
+}
+
+/// <summary>In the welcome scene two presses leave the game; elsewhere a press goes one step back.</summary>
+public abstract class TikoEscapeInternationalModuleBase : TikoEscapeModuleBase
+{
+    private const int WelcomeScene = 1;
+    private const float Patience = 2; // seconds between the two presses
+
+    private bool m_IsClicked;
+    private float m_EscTime;
+
+    protected abstract void OnEscape(string sceneName);
+
+    protected override void Update()
+    {
+        base.Update();
+        if (!m_IsClicked) return;
+        m_EscTime += Time.Delta;
+        if (m_EscTime > Patience) (m_IsClicked, m_EscTime) = (false, 0);
+    }
+
+    public override void OnEscapeClick()
+    {
+        if (Scenes.Active.Number != WelcomeScene) OnEscape(Scenes.Active.Name[(Scenes.Active.Name.LastIndexOf('/') + 1)..]);
+        else if (m_IsClicked)
+        {
+            m_IsClicked = false;
+            OpenProtocol.Invoke("base/exit");
+        }
+        else
+        {
+            m_IsClicked = true;
+            TikoAndroid.ShowToast(EscapeTipManager.GetTip());
+        }
+    }
+}

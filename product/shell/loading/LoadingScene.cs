@@ -1,0 +1,49 @@
+using Kelvo.Zanbo;
+using Kitchen;
+
+namespace Kelvo.Product;
+
+/// <summary>The loading screen: a dish hops up and down, and comes back as another one each time.</summary>
+public sealed class LoadingScene : Component
+{
+    private const float Squash = 0.2f, Soft = 4; // how flat it lands, and how soon it is round again
+
+    public required Picture vegitable { get; init; }
+    public required Picture shadow { get; init; }
+    public required Image[] vegSprites { get; init; }
+    public required Curve flyCurve { get; init; }
+    public float flyTime { get; init; } = 1;
+    public float flyHeight { get; init; } = 128;
+
+    private int currentIndex;
+    private float accumulatedTime;
+
+    protected override void FirstFrame()
+    {
+        vegSprites.Shuffle();
+        UpdateSprite();
+    }
+
+    protected override void Update()
+    {
+        accumulatedTime += Time.Delta;
+        if (accumulatedTime > flyTime)
+        {
+            accumulatedTime = 0;
+            currentIndex++;
+            UpdateSprite();
+        }
+        float height = flyCurve.At(accumulatedTime / flyTime), flat = Squash * Math.Max(0, 1 - Soft * height);
+        vegitable.Place = new(0, flyHeight * height);
+        vegitable.Object.Scale = new(1 + flat, 1 - flat, 1);
+        shadow.Object.Scale = new(height);
+    }
+
+    public void UpdateSprite() => vegitable.Image = vegSprites[currentIndex % vegSprites.Length];
+}
+
+/// <summary>Lets go of what the last place has left behind.</summary>
+public sealed class LoadingManager : Component
+{
+    protected override void FirstFrame() => Assets.Sweep();
+}

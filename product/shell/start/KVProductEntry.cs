@@ -1,0 +1,23 @@
+using Kelvo.Zanbo;
+
+namespace Kelvo.Product;
+
+/// <summary>Holds the object below which the shell's services outlive all scenes.</summary>
+public sealed class KVProductEntry : LazyEasyAccess<KVProductEntry>
+{
+    private SceneObject? _globalObj;
+
+    public SceneObject GlobalObj
+    {
+        get
+        {
+            if (_globalObj != null) return _globalObj;
+            _globalObj = SceneObject.Create("[KVProductGlobal]");
+            _globalObj.KeepAcrossScenes();
+            return _globalObj;
+        }
+    }
+
+    /// <summary>A service on an object of its own.</summary>
+    public T AddChild<T>(string name) where T : Component, new() => SceneObject.Create(name, GlobalObj).Add<T>();
+}

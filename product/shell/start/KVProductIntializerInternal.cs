@@ -1,0 +1,33 @@
+using Kelvo.Zanbo;
+
+namespace Kelvo.Product;
+
+/// <summary>Installs the shell's services before any other step of the start-up. One that fails holds up no other.</summary>
+[ZanboExecutionOrder(-1000)]
+public sealed class KVProductIntializerInternal : IAppInitializer
+{
+    public void Initialize()
+    {
+        Log.Info("KVProductIntializerInternal 被执行到了!");
+        foreach (var step in Steps)
+            try { step(); }
+            catch (Exception error) { Log.Exception(error); }
+        Log.Info("KVProductIntializerInternal 执行完成!");
+    }
+
+    private static IEnumerable<Action> Steps =>
+    [
+        () => Localizer.SetLocalier(new TikoLocalizer()),
+        () => KVProductEntry.Ins.AddChild<TikoAndroidEscapeController>("AndroidEscape"),
+        AddReceiver,
+        () => KVProductEntry.Ins.AddChild<KVCrashReportScript>("CrashReporter"),
+    ];
+
+    private static void AddReceiver()
+    {
+        const string Name = nameof(NativePluginEventHandler);
+        var receiver = Scenes.Active.Named(Name) ?? SceneObject.Create(Name);
+        receiver.Add<NativePluginEventHandler>();
+        receiver.MoveUnder(KVProductEntry.Ins.GlobalObj);
+    }
+}

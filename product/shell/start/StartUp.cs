@@ -1,0 +1,15 @@
+using Kelvo.Zanbo;
+using Kelvo.Zanbo.AssetBundleManager;
+
+namespace Kelvo.Product;
+
+public static class StartUp
+{
+    /// <summary>All steps of the start-up; those without an order of their own run as they stand here.</summary>
+    public static object[] Steps() =>
+    [
+        new KVProductIntializerInternal(),
+        new ThreadHelperInitializer(),
+        new AssetBundleManagerInitializer(),
+    ];
+}

@@ -1,0 +1,103 @@
+using Kitchen;
+using Tarnix;
+
+namespace Kelvo.Product;
+
+/// <summary>The welcome scene: Pobbi's restaurant by the sea.</summary>
+public static class Harbour
+{
+    private const float PobbiSize = 0.372f, PobbiIndoors = 0.23f;
+
+    public static void Build(Scene scene)
+    {
+        var set = Art.Place("harbour");
+        var camera = set["camera_welcome"].Get<Camera>()!;
+        (camera.IsMain, camera.IsOn) = (true, true);
+        set.Add(new Daylight { ShadowMiddle = set["stand"].At });
+        MakeAlive(set);
+
+        var boat = MakeBoat(set);
+        var pobbi = MakePobbi(set, seat: boat.Object["boat/boat_seat"]);
+        var button = MakePlayButton(scene, set["house/door/door_window"]);
+
+        scene.Add(new SceneObject("welcome")).Add<KVWelcomeScene>();
+        scene.Add(set);
+        scene.Add(Iris.Create());
+        scene.Add(new SceneObject("ways")).Add<SceneLoader>();
+        var story = scene.Add(new SceneObject("story")).Add(new WelcomeStoryboard
+        {
+            boat = boat,
+            pobbi = pobbi,
+            playBtn = button,
+            door = set["house/door"].Add(new WelcomeDoor { doorOpenRotation = set["house/door_open"].Angles }),
+        });
+        story.Object.Add(new AppInit { welcome = story });
+    }
+
+    /// <summary>The model's bow points to its side, so it lies turned in an object that sails ahead.</summary>
+    private static WelcomeBoat MakeBoat(SceneObject set)
+    {
+        var hull = set["boat"];
+        var sailing = set.Add(new SceneObject("sailing") { Pose = hull.Pose with { Turn = Quaternion.Identity } });
+        sailing.Add(hull);
+        hull.Pose = new(Vector3.Zero, World.Turn(new(0, 90, 0)), Vector3.One);
+        hull.Add(new Drift { Way = new(0, 0.006f, 0), Tilt = new(2.5f, 0, 1.5f), Seconds = 3.2f });
+        return sailing.Add(new WelcomeBoat { curve = Path(set, "boat_course"), moveTime = 4, turningSpd = 3, Sail = hull["sail"], SailOut = 60 });
+    }
+
+    private static WelcomePobbi MakePobbi(SceneObject set, SceneObject seat)
+    {
+        var pobbi = seat.Add(Cast.Place("pobbi", names: new Dictionary<string, string> { ["huanying"] = "wave" }));
+        pobbi.Scale = new(PobbiSize);
+        pobbi.Get<Animator>()!.States
+            .Go(new("idle", "run") { When = animator => animator.IsSet(WelcomePobbi.Running) })
+            .Go(new("run", "idle") { When = animator => !animator.IsSet(WelcomePobbi.Running) });
+
+        var jump = seat.Add(new WelcomeJumpCurveMaker { curve = set.Add(new SceneObject("arc")).Add<BezierCurve>(), landPosition = set["jump_land"], height = 0.12f });
+        return pobbi.Add(new WelcomePobbi
+        {
+            path = set["door_path_0"].Add(new Waypoints { curve = Path(set, "door_path") }),
+            moveSpd = 0.62f,
+            turningSpd = 9,
+            jumpCurve = jump,
+            jumpDuration = 1.2f,
+            pobbiJumpCurve = new(new(0, 0), new(0.25f, 0, 0, 2), new(0.71f, 1, 2, 0), new(1, 1)), // off and ashore as the leap is acted
+            standPosition = set["stand"],
+            moveStandDuration = 0.6f,
+            IndoorSize = PobbiIndoors,
+            ShrinkTime = 1.4f,
+        });
+    }
+
+    private static WelcomePlayButton MakePlayButton(Scene scene, SceneObject doorWindow)
+    {
+        var canvas = scene.Add(new SceneObject("interface"));
+        canvas.Add<Canvas>();
+        var button = canvas.Add(new SceneObject("play") { IsOn = false });
+        button.Add(new Picture { Image = Assets.Image("icons/ui/play"), Size = new(224) }).PutAt(Align.Bottom, new(224, 133));
+        button.Add<Button>();
+        var bounce = new Clip("bounce", 1.4f, (thing, time) => thing.Scale = new(1 + 0.05f * MathF.Sin(time / 1.4f * MathF.Tau))) { Loops = true };
+        return button.Add(new WelcomePlayButton
+        {
+            Bounce = button.Add(new ClipPlayer { Clip = bounce, StartsAlone = true }),
+            doorWindow = doorWindow,
+            clickFx = new SceneObject("stars"),
+        });
+    }
+
+    private static void MakeAlive(SceneObject set)
+    {
+        set["foam_0"].Add(new Drift { Way = new(0.05f, 0, 0.02f), Seconds = 7 });
+        set["foam_1"].Add(new Drift { Way = new(0.05f, 0, 0.02f), Seconds = 7, Start = 0.5f });
+        for (int i = 0; i < 4; i++) set[$"cloud_{i}"].Add(new Drift { Way = new(0.35f, 0.02f, 0), Seconds = 40 + 7 * i, Start = 0.3f * i });
+        set["flags"].Add(new Drift { Way = new(0, 0, 0.01f), Tilt = new(1.5f, 0, 0), Seconds = 2.6f });
+    }
+
+    /// <summary>Through the marks name_0, name_1 ...</summary>
+    private static BezierCurve Path(SceneObject set, string name)
+    {
+        var points = new List<Vector3>();
+        while (set.Find($"{name}_{points.Count}") is { } mark) points.Add(mark.At);
+        return set.Add(new SceneObject(name)).Add(BezierCurve.Through(points));
+    }
+}

@@ -1,0 +1,87 @@
+using Kelvo.Zanbo;
+
+namespace Kelvo.Product;
+
+public sealed class KVProductWelcomeSceneOptions
+{
+    /// <summary>The child sees the scene now.</summary>
+    public Action? AfterWelcomeSceneInit { get; set; }
+}
+
+/// <summary>Tells the native program when the welcome scene comes and goes.</summary>
+public sealed class KVProductAppControl : LazyEasyAccess<KVProductAppControl>
+{
+    private bool firstTimeAccess = true, splashScreenClosed;
+
+    public bool WelcomeSceneStarted { get; private set; }
+
+    public void CloseSplashScreen()
+    {
+        if (!firstTimeAccess) return;
+        TikoAndroid.CallStatic("intoGame");
+        splashScreenClosed = true;
+    }
+
+    public void StartWelcomeScene() => StartWelcomeScene(new KVProductWelcomeSceneOptions());
+    public void StartWelcomeScene(KVProductWelcomeSceneOptions options) => StartWelcomeScene(WelcomeStart(options));
+
+    public void StartWelcomeScene(Routine routine)
+    {
+        if (WelcomeSceneStarted) return;
+        Assets.Sweep();
+        WelcomeSceneStarted = true;
+        EasyCoroutine.Ins.StartCoroutine(routine, this);
+    }
+
+    public void Show() => StartWelcomeScene();
+    public void Hide() => EndWelcomeScene();
+    public void Skip() => StartWelcomeScene(WelcomeSkip());
+
+    public void EndWelcomeScene()
+    {
+        if (!WelcomeSceneStarted) return;
+        WelcomeSceneStarted = false;
+        EasyCoroutine.Ins.StopCoroutine(this);
+        TikoAndroid.CallStatic("intoGame");
+        OpenProtocol.Invoke("business/removeWelcomeUI");
+        Log.Info("EndWelcomeScene");
+        ShowNativeAD.Instance.ResetAgeAdTimeEndWel();
+    }
+
+    private Routine WelcomeStart(KVProductWelcomeSceneOptions options)
+    {
+        yield return Wait.Until(() => splashScreenClosed);
+        yield return null;
+        if (firstTimeAccess)
+        {
+            TikoAndroid.CallStatic("initHomePage");
+            firstTimeAccess = false;
+        }
+        else
+        {
+            TikoAndroid.CallStatic("goBackToHomePage");
+            OpenProtocol.Invoke("business/addWelcomeUI");
+        }
+        ShowInsertAD.Instance.isWelcomeEntry = true;
+        ShowNativeAD.Instance.DelayInvoke();
+        options.AfterWelcomeSceneInit?.Invoke();
+    }
+
+    private Routine WelcomeSkip()
+    {
+        using var start = WelcomeStart(new());
+        while (start.MoveNext()) yield return start.Current;
+        yield return null;
+        EndWelcomeScene();
+    }
+}
+
+/// <summary>The same for code that reaches it by name.</summary>
+public static class WelcomeSceneLinqo
+{
+    public static void Enter() => KVProductAppControl.Ins.StartWelcomeScene();
+    public static void Leave() => KVProductAppControl.Ins.EndWelcomeScene();
+    public static void CloseSplashScreen() => KVProductAppControl.Ins.CloseSplashScreen();
+    public static void StartSplashScreen() => TikoAndroid.CallStatic("startSplash");
+    public static void Skip() => KVProductAppControl.Ins.Skip();
+}

@@ -1,0 +1,24 @@
+using Tarnix;
+
+namespace Kelvo.Product;
+
+public sealed class WelcomeDoor : Component
+{
+    private const float SwingTime = 0.5f;
+
+    public required Vector3 doorOpenRotation { get; init; }
+
+    private Quaternion originRotation;
+
+    protected override void FirstFrame() => originRotation = Object.Turn;
+
+    public void Open() => Swing("audio/sfx/CJ00_01", World.Turn(doorOpenRotation), Ease.OutQuad);
+    public void Close() => Swing("audio/sfx/CJ00_07", originRotation, Ease.InBack);
+
+    private void Swing(string sound, Quaternion to, Ease ease)
+    {
+        Tweens.Stop(Object);
+        AudioManager.Play(sound);
+        Object.TurnTo(to, SwingTime, ease);
+    }
+}

@@ -1,0 +1,112 @@
+using Kelvo.Zanbo;
+using Kitchen;
+
+namespace Kelvo.Product;
+
+/// <summary>The harbour's little story: the boat comes in, Pobbi leaps ashore and waves, and the door waits for a tap.</summary>
+public sealed class WelcomeStoryboard : FlowContainer
+{
+    private const string Restaurant = "餐厅";
+    private const float GrowTime = 0.3f;
+
+    private static readonly PerGame<bool> isFirstWelcomeValue = new(() => true);
+
+    public required WelcomeBoat boat { get; init; }
+    public required WelcomePlayButton playBtn { get; init; }
+    public required WelcomePobbi pobbi { get; init; }
+    public required WelcomeDoor door { get; init; }
+
+    private bool boatStopped, playBtnClicked, isLeaving;
+
+    public static bool isFirstWelcome { get => isFirstWelcomeValue.Value; set => isFirstWelcomeValue.Value = value; }
+
+    /// <summary>The story begins once the child can see it.</summary>
+    public bool IsAbleToStart { get; set; }
+
+    protected override void FirstFrame()
+    {
+        BannerAD.Hide();
+
+        AddFlow(new UntilTrueFlow(() => IsAbleToStart));
+        Do(() =>
+        {
+            boat.OnComplete += Boat_OnComplete;
+            boat.StartMove();
+        });
+        AddFlow(new UntilTrueFlow(() => boatStopped));
+        Pause(0.5f);
+        Do(() =>
+        {
+            pobbi.Object.MoveUnder(null);
+            pobbi.Jump();
+        });
+        Pause(pobbi.jumpDuration);
+        Do(pobbi.MoveToStandPosition);
+        Pause(pobbi.moveStandDuration);
+        Do(ShowButton);
+        Pause(1);
+        Do(() => playBtn.OnClick += PlayBtn_OnClick);
+        AddFlow(new UntilTrueFlow(() => playBtnClicked));
+        Do(playBtn.Disappear);
+        Pause(0.8f);
+        Do(door.Open);
+        Pause(0.35f);
+        Do(pobbi.FollowPath);
+        Pause(2.25f);
+        Do(door.Close);
+        Pause(0.5f);
+        Do(EnterRestaurant);
+        Execute();
+
+        if (!isFirstWelcome && BasicEntryInternalExt.Channel() == TikoChannel.A005 && !global::ShowNativeAD.isAlreadyShowADinGameScene)
+            global::ShowNativeAD.Instance.DelayInvokeAppodeal();
+    }
+
+    protected override void Update()
+    {
+        base.Update();
+        if (Keys.WentDown(Key.Space)) EnterRestaurant();
+    }
+
+    protected override void Destroyed() => AudioHelper.UnPauseAll(true);
+
+    private void Do(Action action) => AddFlow(new SimpleFunctionFlow(action));
+    private void Pause(float seconds) => AddFlow(new SleepFlow(seconds));
+
+    private void Boat_OnComplete(object? sender, EventArgs e)
+    {
+        boat.OnComplete -= Boat_OnComplete;
+        boatStopped = true;
+    }
+
+    private void ShowButton()
+    {
+        pobbi.SayHi();
+        playBtn.SetDoorWindowVisiblity(false);
+        playBtn.Object.IsOn = true;
+        playBtn.SetAnimationActive(false);
+        var size = playBtn.Object.Scale;
+        playBtn.Object.Scale = Vector3.Zero;
+        playBtn.Object.ScaleTo(size, GrowTime).With(ended: () => playBtn.SetAnimationActive(true));
+    }
+
+    private void PlayBtn_OnClick(object? sender, EventArgs e)
+    {
+        if (!boatStopped) return;
+        playBtnClicked = true;
+        KAnalysis.Collect("047");
+        playBtn.OnClick -= PlayBtn_OnClick;
+        global::ShowNativeAD.timerLock = false;
+        global::ShowNativeAD.isAlreadyShowADinGameScene = false;
+        isFirstWelcome = false;
+        AppInit.EndWelScene();
+    }
+
+    /// <summary>Once a visit, however often the space bar is hit.</summary>
+    private void EnterRestaurant()
+    {
+        if (isLeaving) return;
+        isLeaving = true;
+        Scene.First<SceneLoader>()!.LoadSceneName(Restaurant);
+    }
+}
