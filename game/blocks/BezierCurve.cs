@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tarnix;
 
 /// <summary>Samples for each unit of length.</summary>

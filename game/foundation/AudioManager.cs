@@ -1,5 +1,4 @@
-using Engine;
-using Kelvo.Zanbo.AssetBundleManager;
+using Kelvo.Zanbo;
 using Kitchen;
 
 namespace Tarnix;
@@ -22,9 +21,8 @@ public sealed class AudioManager : KSingleton<AudioManager>
     public static SoundClip? GetAudioClip(string key)
     {
         string name = key[(key.LastIndexOf('/') + 1)..];
-        return key.StartsWith("audio/voice") ? ResourcesManager.Load<SoundClip>($"audio_master/kitchen/$voice/{Kelvo.Zanbo.BasicEntryInternalExt.GetLanguage()}/{name}.ogg")
-            : key.StartsWith("audio/sfx") ? ResourcesManager.Load<SoundClip>($"audio_master/kitchen/sfx/{name}.ogg")
-            : null;
+        string? bundle = key.StartsWith("audio/voice") ? "voice" : key.StartsWith("audio/sfx") ? "sfx" : null;
+        return bundle == null ? null : AudioMaster.DefaultAudioLoader?.Load($"am://kitchen/{bundle}/{name}");
     }
 
     protected override void Created()

@@ -1,5 +1,6 @@
 using Kelvo.Zanbo;
 using Tarnix;
+using AudioPlayMode = Tarnix.AudioPlayMode;
 
 namespace Kitchen;
 
@@ -20,6 +21,7 @@ public sealed class SceneLoader : Component
     /// <summary>All but what is meant to be heard across scenes.</summary>
     public void MuteAllSound()
     {
+        AudioManager.StopAll();
         foreach (var source in Scene.All<SoundSource>()) source.Stop();
     }
 

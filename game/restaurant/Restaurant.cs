@@ -19,8 +19,6 @@ public static class Restaurant
 
         var canvas = scene.Add(new SceneObject("interface"));
         canvas.Add<Canvas>();
-        var home = canvas.Add(new SceneObject("home"));
-        home.Add(new Picture { Image = Assets.Image("icons/ui/home"), Size = new(96) }).PutAt(Align.TopLeft, new(70, -68));
-        home.Add(new Button()).Clicked += ways.GotoTitle;
+        canvas.Add(Pieces.Disc("home", 86, ways.GotoTitle)).Get<Element>()!.PutAt(Align.TopLeft, new(62, -64));
     }
 }

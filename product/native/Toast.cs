@@ -5,7 +5,8 @@ namespace Kelvo.Product;
 /// <summary>A short note at the lower edge. A new one takes the place of the last.</summary>
 public sealed class Toast : Component
 {
-    private const float ShowTime = 2, FadeTime = 0.25f, TextSize = 34, Room = 50; // seconds; units
+    private const float ShowTime = 2, FadeTime = 0.25f; // seconds
+    private const float Room = 44; // at both ends of the text
 
     private static readonly PerGame<Toast?> last = new();
 
@@ -15,10 +16,9 @@ public sealed class Toast : Component
         var thing = SceneObject.Create("toast");
         thing.KeepAcrossScenes();
         thing.Add(new Canvas { Order = Iris.Order - 1 });
-        var note = SceneObject.Create("note", thing);
-        var pill = note.Add(new Picture { Image = Assets.Image("icons/ui/pill"), Edge = 60 });
-        var label = SceneObject.Create("text", note).Add(new Label { Text = text, TextSize = TextSize });
-        pill.Size = new(label.WishedSize.X + 2 * Room, 96);
+        var note = thing.Add(Pieces.Pill(text, 0));
+        var pill = note.Get<Element>()!;
+        pill.Size = new(note["text"].Get<Label>()!.WishedSize.X + 2 * Room, pill.Size.Y);
         pill.PutAt(Align.Bottom, new(0, 110));
         last.Value = thing.Add<Toast>();
         return null;

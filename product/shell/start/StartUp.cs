@@ -1,5 +1,6 @@
 using Kelvo.Zanbo;
 using Kelvo.Zanbo.AssetBundleManager;
+using Kelvo.Zanbo.Internal;
 
 namespace Kelvo.Product;
 
@@ -10,6 +11,7 @@ public static class StartUp
     [
         new KVProductIntializerInternal(),
         new ThreadHelperInitializer(),
+        new AudioMasterInitializer(),
         new AssetBundleManagerInitializer(),
     ];
 }

@@ -73,9 +73,9 @@ public static class Harbour
     {
         var canvas = scene.Add(new SceneObject("interface"));
         canvas.Add<Canvas>();
-        var button = canvas.Add(new SceneObject("play") { IsOn = false });
-        button.Add(new Picture { Image = Assets.Image("icons/ui/play"), Size = new(224) }).PutAt(Align.Bottom, new(224, 133));
-        button.Add<Button>();
+        var button = canvas.Add(Pieces.Disc("play", 220));
+        button.Get<Element>()!.PutAt(Align.Bottom, new(224, 133));
+        button.IsOn = false;
         var bounce = new Clip("bounce", 1.4f, (thing, time) => thing.Scale = new(1 + 0.05f * MathF.Sin(time / 1.4f * MathF.Tau))) { Loops = true };
         return button.Add(new WelcomePlayButton
         {

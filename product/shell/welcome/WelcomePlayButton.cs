@@ -1,4 +1,5 @@
 using Tarnix;
+using AudioPlayMode = Tarnix.AudioPlayMode;
 
 namespace Kelvo.Product;
 
