@@ -17,7 +17,7 @@ public static class LoadingScreen
         canvas.Add(new Canvas { Order = Iris.Order });
         canvas.Add(new SceneObject("ground")).Add(new Picture { Colour = Palette.Teal }).Cover();
 
-        var light = canvas.Add(new SceneObject("light")).Add(new Picture { Image = Assets.Image("icons/fx/glow"), Colour = Colour.Hex(0x5CCFC4), Size = new(900) });
+        var light = canvas.Add(new SceneObject("light")).Add(new Picture { Image = Assets.Image("icons/fx/glow"), Colour = Palette.LightTeal, Size = new(900) });
         light.PutAt(Align.Middle);
 
         var shadow = canvas.Add(new SceneObject("shadow")).Add(new Picture { Image = Assets.Image("icons/fx/glow"), Colour = Colour.White.WithAlpha(0.35f), Size = new(300, 90) });
