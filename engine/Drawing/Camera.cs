@@ -21,6 +21,9 @@ public sealed class Camera : Component
         ? World.Orthographic(half, Size.X / Size.Y, Near, Far)
         : World.Perspective(ViewAngle, Size.X / Size.Y, Near, Far);
 
+    /// <summary>From the world to what the graphics card draws: pictures lie there with the top row first.</summary>
+    internal Matrix4x4 ToPicture => Target == null ? View * Projection : View * Projection * Matrix4x4.CreateScale(1, -1, 1);
+
     private Vector3 Corner => new((Target == null ? Window.Size : Target.Size) * Area.Corner, 0);
 
     /// <summary>Pixels from the bottom left; z is the depth along the view direction.</summary>

@@ -73,7 +73,7 @@ internal sealed class DrawList(Painter painter, Looks looks)
         foreach (var one in flying)
             if (Layers.Has(camera.Layers, one.Object.Layer)) ((IDrawn)one).Draw(this);
         if (quadCount > 0) quadMesh!.Write(quads.AsSpan(0, 4 * quadCount));
-        Draw(camera.Object.WorldAt, camera.View * camera.Projection, camera.Layers);
+        Draw(camera.Object.WorldAt, camera.ToPicture, camera.Layers);
         count = lasting;
     }
 
