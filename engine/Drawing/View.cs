@@ -125,7 +125,8 @@ public sealed class View : IDisposable
             world.Finish();
             painter.Enter(null);
             flat.Begin();
-            flat.Draw(world.Texture, Matrix3x2.CreateScale(painter.Window), new(0, 1, 1, 0), Vector4.One);
+            var (x, y) = (painter.Window.X, painter.Window.Y);
+            flat.Draw(world.Texture, [(Vector3.Zero, new(0, 0)), (new(x, 0, 0), new(1, 0)), (new(x, y, 0), new(1, 1)), (new(0, y, 0), new(0, 1))], Vector4.One);
             flat.End();
         }
     }

@@ -22,7 +22,7 @@ internal sealed class InterfacePainter(Painter painter, Pictures pictures) : IDi
     }
 
     /// <summary>Those that stand in the world, while the camera draws.</summary>
-    public void DrawWorld(Camera camera) => Draw(camera, camera.View * camera.Projection);
+    public void DrawWorld(Camera camera) => Draw(camera, camera.ToPicture);
 
     public void Dispose() => flat.Dispose();
 
@@ -146,7 +146,6 @@ internal sealed class InterfacePainter(Painter painter, Pictures pictures) : IDi
         bool isGrey = picture.Look == "lockMat";
         var (low, high) = (picture.Area.Corner, picture.Area.High);
         Vector2 from = new(0, 1), to = new(1, 0); // places in the image at the lower left and upper right corner
-        if (picture.Image?.Target != null) (from, to) = (Vector2.Zero, Vector2.One); // a camera's picture has its lowest row first
 
         if (picture.Fill == Fill.Round && filled < 1)
         {
