@@ -3,14 +3,14 @@ using System.Runtime.CompilerServices;
 namespace Engine;
 
 /// <summary>The pictures that are on the card. Each is sent when it is first drawn, or before by <see cref="Find"/>.</summary>
-public sealed class Pictures(Painter painter, Func<PictureTarget, Texture> ofCamera)
+public sealed class Pictures(Painter painter, Func<PictureTarget, Texture>? ofCamera = null)
 {
     private readonly ConditionalWeakTable<Image, Texture> known = [];
 
     public Texture Find(Image image)
     {
         if (known.TryGetValue(image, out var texture)) return texture;
-        if (image.Target != null) return ofCamera(image.Target);
+        if (image.Target != null) return ofCamera?.Invoke(image.Target) ?? painter.White;
         if (image.File != null)
         {
             texture = Texture.Read(painter, image.File);
