@@ -13,11 +13,12 @@ internal sealed class Drawn(Painter painter)
 
     private (object?, Vector4) content;
     private Vector3 stand;
+    private float wished; // pixels for one unit
     private int calm;
 
     public Texture? Texture { get; private set; }
 
-    /// <summary>Pixels for one unit.</summary>
+    /// <summary>What it has got: large things stay coarser than wished.</summary>
     public float Scale { get; private set; }
 
     /// <summary>It stands where it stood in the last frame.</summary>
@@ -34,13 +35,12 @@ internal sealed class Drawn(Painter painter)
         float scale = sheet.Scale;
         if (canvas.Kind == CanvasKind.World)
         {
-            if (!isNew && scale <= Scale && scale > Scale / 4) return false; // the camera comes and goes
-            Scale = MathF.Pow(2, MathF.Ceiling(MathF.Log2(scale)));
-            return true;
+            if (!isNew && scale <= wished && scale > wished / 4) return false; // the camera comes and goes
+            scale = MathF.Pow(2, MathF.Ceiling(MathF.Log2(scale)));
         }
-        if (isNew) scale = Math.Max(scale, canvas.Scale); // it may just be popping up
-        else if (scale < Scale * Enough && (calm != Rest || MathF.Abs(scale / Scale - 1) < 0.001f)) return false;
-        Scale = scale;
+        else if (isNew) scale = Math.Max(scale, canvas.Scale); // it may just be popping up
+        else if (scale < wished * Enough && (calm != Rest || MathF.Abs(scale / wished - 1) < 0.001f)) return false;
+        Scale = wished = scale;
         return true;
     }
 

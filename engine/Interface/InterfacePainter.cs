@@ -29,6 +29,7 @@ internal sealed class InterfacePainter(Painter painter, Pictures pictures) : IDi
     private void Draw(Camera? camera, in Matrix4x4 toScreen)
     {
         bool hasBegun = false;
+        dip = Matrix4x4.Identity; // the last picture may have broken off
         foreach (var one in Canvas.Shown)
         {
             if (camera == null ? one.Kind != CanvasKind.Screen : one.Kind == CanvasKind.Screen || !one.IsSeenBy(camera)) continue;
