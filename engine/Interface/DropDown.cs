@@ -27,6 +27,7 @@ public sealed class DropDown : Component, IClicked
             list = null;
             return;
         }
+        Object.Index = int.MaxValue; // over its neighbours
         float width = Object.Get<Element>()!.Area.Size.X;
         list = SceneObject.Create("choices", Object);
         list.Add(new Panel { Pivot = new(0.5f, 1), Size = new(width, Row * Choices.Count), Radius = Row / 2 }).PutAt(Align.Bottom, new(0, -12));
