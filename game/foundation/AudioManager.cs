@@ -1,4 +1,3 @@
-using Kelvo.Zanbo;
 using Kitchen;
 
 namespace Tarnix;
@@ -6,12 +5,34 @@ namespace Tarnix;
 /// <summary>`Normal`: a line that is being spoken isn't cut short; `Multiple`: beside all others; `Restart`: instead.</summary>
 public enum AudioPlayMode { Normal, Multiple, Restart }
 
-/// <summary>Plays "audio/sfx/..." and "audio/voice/$/..." for the whole game. Keys without a sound are silent.</summary>
+/// <summary>
+/// Plays "audio/sfx/..." and "audio/voice/$/..." for the whole game. Keys without a sound are silent; of a sound with
+/// several takes they are heard in turn.
+/// </summary>
 public sealed class AudioManager : KSingleton<AudioManager>
 {
+    private static readonly PerGame<AudioChannel?> sfx = new(), voice = new();
+    private static readonly PerGame<Dictionary<string, int>> played = new(() => []); // how often each effect was
+
     private SoundSource defaultAud = null!;
 
-    private static AudioManager au => Instance.Alive() ?? SceneObject.Create("[Audio Manager]").Add<AudioManager>();
+    private static AudioManager au
+    {
+        get
+        {
+            if (Instance.Alive() is { } manager) return manager;
+            manager = SceneObject.Create("[Audio Manager]").Add<AudioManager>();
+            Init();
+            return manager;
+        }
+    }
+
+    /// <summary>Nobody else may take the names of the game's own channels.</summary>
+    public static void Init()
+    {
+        sfx.Value ??= AudioMaster.Create("sfx", defaultPlayMode: Kelvo.Zanbo.AudioPlayMode.Multiple);
+        voice.Value ??= AudioMaster.Create("voice", defaultPlayMode: Kelvo.Zanbo.AudioPlayMode.IgnoreFromSameKey);
+    }
 
     public static void Play(string key, bool loop = false, float delay = -1) => Play(key, AudioPlayMode.Normal, loop, delay);
     public static void Play(string key, AudioPlayMode mode, bool loop = false, float delay = -1) => au.PlayAudio(key, mode, loop, delay);
@@ -21,15 +42,31 @@ public sealed class AudioManager : KSingleton<AudioManager>
     public static SoundClip? GetAudioClip(string key)
     {
         string name = key[(key.LastIndexOf('/') + 1)..];
-        string? bundle = key.StartsWith("audio/voice") ? "voice" : key.StartsWith("audio/sfx") ? "sfx" : null;
-        return bundle == null ? null : AudioMaster.DefaultAudioLoader?.Load($"am://kitchen/{bundle}/{name}");
+        if (key.StartsWith("audio/voice")) return Load("voice", name);
+        if (!key.StartsWith("audio/sfx")) return null;
+        var clip = Load("sfx", NextTake(name));
+        clip?.Name = name;
+        return clip;
+    }
+
+    private static SoundClip? Load(string bundle, string name) => AudioMaster.DefaultAudioLoader?.Load($"am://kitchen/{bundle}/{name}");
+
+    /// <summary>"CJ08_01", then "CJ08_01~2" and so on, as many as there are.</summary>
+    private static string NextTake(string name)
+    {
+        var files = AudioManifestManagerV2.Ins.Mainfest?.GetManifestByCodeName("kitchen")?.GetAssetBundleByName("sfx")?.Files;
+        int count = played.Value.GetValueOrDefault(name), takes = 1;
+        while (files?.ContainsKey($"{name}~{takes + 1}".ToLowerInvariant()) == true) takes++;
+        played.Value[name] = count + 1;
+        return count % takes == 0 ? name : $"{name}~{count % takes + 1}";
     }
 
     protected override void Created()
     {
+        if (Instance != null) return; // a second one rests
         base.Created();
         Object.KeepAcrossScenes();
-        defaultAud = Object.Add<SoundSource>();
+        defaultAud = Object.Get<SoundSource>() ?? Object.Add<SoundSource>();
     }
 
     private void PlayAudio(string key, AudioPlayMode mode, bool loop, float delay)

@@ -1,6 +1,5 @@
 using Kelvo.Zanbo;
 using Tarnix;
-using AudioPlayMode = Tarnix.AudioPlayMode;
 
 namespace Kitchen;
 

@@ -1,5 +1,4 @@
 using Tarnix;
-using AudioPlayMode = Tarnix.AudioPlayMode;
 
 namespace Kelvo.Product;
 

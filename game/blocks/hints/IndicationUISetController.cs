@@ -1,0 +1,95 @@
+namespace Kitchen;
+
+/// <summary>
+/// The hints of a stage. One of them is the current one: a touch hides it, and it comes back when the child has done
+/// nothing for a while. A slide its way may have been all that was asked for.
+/// </summary>
+public sealed class IndicationUISetController : Component
+{
+    private const float Patience = 5, Shown = 10000; // seconds until the hint comes back, and while it is there
+
+    public required IndicationUIController[] indicationSet { get; set; }
+    public float indicationDisplayCountDown { get; set; } = Patience;
+
+    public int uiIndex { get; private set; } = -1; // none
+    public bool isDisplayCountingDown { get; private set; }
+
+    private bool isLeft, isRight;
+    private Vector2 slideStartPosition;
+
+    private IndicationUIController? Current => uiIndex >= 0 && uiIndex < indicationSet.Length ? indicationSet[uiIndex].Alive() : null;
+
+    public void UpdateIndex(int index) => uiIndex = index < indicationSet.Length ? index : -1;
+
+    public void DisplayIndicationUI()
+    {
+        for (int i = 0; i < indicationSet.Length; i++)
+            if (i == uiIndex)
+            {
+                indicationSet[i].DisplayIndication();
+                indicationDisplayCountDown = Shown;
+            }
+            else indicationSet[i].HideIndication();
+    }
+
+    public void DisplayIndicationUI(int index)
+    {
+        UpdateIndex(index);
+        DisplayIndicationUI();
+    }
+
+    /// <summary>`isLeft`, `isRight`: a slide that way ends the hint.</summary>
+    public void DisplayIndicationUI(int index, float countdown, bool isLeft, bool isRight)
+    {
+        (this.isLeft, this.isRight) = (isLeft, isRight);
+        DisplayIndicationUI(index);
+        indicationDisplayCountDown = countdown;
+    }
+
+    /// <summary>On while the child has something to do.</summary>
+    public void SwitchIndicationUISetController(bool state)
+    {
+        isDisplayCountingDown = state;
+        if (state) return;
+        HideCurrentIndicationUI();
+        slideStartPosition = Vector2.Zero;
+    }
+
+    public void PlayIndicationUI() => Current?.StartIndication();
+    public void PauseUITween() => Current?.PauseTween();
+    public void ReverseIndicationUI() => Current?.ReverseIndication();
+    public void HideCurrentIndicationUI() => Current?.HideIndication();
+
+    public void DestroyAllIndicationUI()
+    {
+        foreach (var hint in indicationSet) hint.Alive()?.Object.Destroy();
+        (indicationSet, uiIndex) = ([], -1);
+        Destroy();
+    }
+
+    protected override void FirstFrame()
+    {
+        foreach (var hint in indicationSet) hint.StartIndication();
+    }
+
+    protected override void Update()
+    {
+        if (isDisplayCountingDown && (indicationDisplayCountDown -= Time.Delta) < 0) DisplayIndicationUI();
+        if (Pointer.WentDown) slideStartPosition = Pointer.At;
+        if (Pointer.IsDown)
+        {
+            indicationDisplayCountDown = Patience;
+            HideCurrentIndicationUI();
+        }
+        if (Pointer.WentUp) Released(Pointer.At.X - slideStartPosition.X);
+    }
+
+    private void Released(float way)
+    {
+        if (isLeft ? way >= 0 : !isRight || way <= 0) return;
+        SwitchIndicationUISetController(false);
+        PauseUITween();
+        if (isLeft) (isLeft, indicationDisplayCountDown) = (false, 0);
+        else isRight = false;
+    }
+}

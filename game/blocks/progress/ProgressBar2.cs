@@ -1,0 +1,66 @@
+namespace Kitchen;
+
+/// <summary>A bar at the top of the screen that fills while the child works.</summary>
+public sealed class ProgressBar2 : Component
+{
+    private const float topBarLeftSpace = 15, topBarRightSpace = 22, topBarTopSpace = 9, topBarBottomSpace = 22; // around the fill
+    private const float PopTime = 0.5f;
+    private static readonly Vector2 spot = new(92, -172); // from the middle of the screen's upper edge
+
+    private static readonly PerGame<ProgressBar2?> ins = new();
+
+    public Colour progressBarColor { get; set; } = Colour.White;
+
+    private Picture topBar = null!;
+    private QPVMTweenBase tweener = null!;
+    private Vector2 room;
+    private float speed = 1;
+
+    /// <summary>The newest one.</summary>
+    public static ProgressBar2? instance => ins.Value.Alive();
+
+    protected override void Created()
+    {
+        instance?.Object.Destroy();
+        ins.Value = this;
+        var baseBar = Object.Get<Picture>()!;
+        topBar = Object["TopBar"].Get<Picture>()!;
+        baseBar.PutAt(Align.Top, spot);
+        room = baseBar.Size - new Vector2(topBarLeftSpace + topBarRightSpace, topBarTopSpace + topBarBottomSpace);
+        tweener = (Object.Get<QPVMTweenScale>() ?? Object.Add<QPVMTweenScale>()).Init(Vector3.Zero, Vector3.One, PopTime, 0);
+        Reset();
+        Fit(Object["BottomBar"].Get<Picture>()!, 1);
+    }
+
+    public void Reset()
+    {
+        StopRoutines();
+        topBar.Colour = progressBarColor;
+        speed = 1;
+        SetPercentage(0);
+        Object.Scale = Vector3.Zero;
+    }
+
+    public void Display() => tweener.Play();
+    public void Hide() => tweener.PlayReverse();
+    public void SetSpeed(float s) => speed = s;
+    public void SetPercentage(float percentage) => Fit(topBar, percentage);
+    public void StartMove(float time) => Run(Move(time));
+
+    private Routine Move(float time)
+    {
+        for (float t = 0; t <= time;)
+        {
+            t += Time.Delta * speed;
+            SetPercentage(t / time);
+            yield return null!;
+        }
+    }
+
+    /// <summary>Its left end stays where it is.</summary>
+    private void Fit(Picture bar, float share)
+    {
+        bar.PutAt(Align.Middle, new((topBarLeftSpace - topBarRightSpace - room.X * (1 - share)) / 2, (topBarBottomSpace - topBarTopSpace) / 2));
+        bar.Size = room with { X = room.X * share };
+    }
+}

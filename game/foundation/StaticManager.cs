@@ -1,0 +1,26 @@
+namespace Kitchen;
+
+/// <summary>What the restaurant and the kitchen tell each other, and other small things that outlive a scene.</summary>
+public static class StaticManager
+{
+    private const int Dresses = 3;
+
+    private static readonly PerGame<string?> dish = new();
+    private static readonly PerGame<int> area = new(() => 1), dress = new(() => Chance.Whole(Dresses)), chinese = new();
+    private static readonly PerGame<float> voice = new();
+
+    /// <summary>The dish just cooked, on its way back to the restaurant.</summary>
+    public static string? vegName { get => dish.Value; set => dish.Value = value; }
+
+    /// <summary>The serving area that waits for it.</summary>
+    public static int flyId { get => area.Value; set => area.Value = value; }
+
+    /// <summary>The next of the areas for Chinese dishes, where all of them are taken.</summary>
+    public static int chinaId { get => chinese.Value; set => chinese.Value = value; }
+
+    /// <summary>Which costume the next guest puts on, counted on and on.</summary>
+    public static int randomDress { get => dress.Value; set => dress.Value = value; }
+
+    /// <summary>How long the first guest's greeting lasts, in seconds.</summary>
+    public static float lastTime { get => voice.Value; set => voice.Value = value; }
+}

@@ -1,0 +1,41 @@
+namespace Kitchen;
+
+/// <summary>Writes to the log, and for developers also over the picture.</summary>
+public sealed class WindowDebug : KSingleton<WindowDebug>
+{
+    private const int Lines = 7;
+
+    private readonly Queue<string> m_debugList = [];
+
+    public static void Print(string text) => (Instance.Alive() ?? SceneObject.Create("WindowDebug").Add<WindowDebug>()).PrintInfo(text);
+
+    public void PrintInfo(string text)
+    {
+        Log.Info(text);
+        if (!BasicEntry.Ins.IsDebugBuild) return;
+        if (m_debugList.Count == Lines) m_debugList.Dequeue();
+        m_debugList.Enqueue(text);
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        Object.KeepAcrossScenes();
+    }
+
+    protected override void Update()
+    {
+        foreach (string line in m_debugList) Game.DebugLine(line);
+    }
+}
+
+/// <summary>A log for developers' builds only.</summary>
+public static class DebugBuild
+{
+    public static bool isDebugBuild => Game.IsForDevelopers;
+
+    public static void Log(string message) { if (isDebugBuild) Engine.Log.Info(message); }
+    public static void LogWarning(string message) { if (isDebugBuild) Engine.Log.Warning(message); }
+    public static void LogError(string message) { if (isDebugBuild) Engine.Log.Error(message); }
+    public static void LogException(Exception error) { if (isDebugBuild) Engine.Log.Exception(error); }
+}

@@ -1,0 +1,59 @@
+namespace Kitchen;
+
+public enum StirDirection { clockwise, counterClockwise, both }
+
+/// <summary>Tells a receiver how far a finger goes round, either way. Too near to the middle the press ends.</summary>
+public class CircularInputDetector : BaseInputDetector
+{
+    private const float DeadShare = 0.3f; // of half the rectangle's width
+
+    public StirDirection circularDirection { get; set; }
+    public CircularInputReceiver? inputReceiver { get; set; }
+
+    protected float circleRadius { get; private set; } = 1;
+    protected float accumulatedAngle { get; private set; }
+
+    private Vector2 pointerCenterPosition, pointerLastPosition;
+    private bool isPointerDown;
+
+    protected override void FirstFrame()
+    {
+        pointerCenterPosition = OnScreen(Object.WorldAt);
+        circleRadius = DeadShare * Vector2.Distance(OnScreen(Object.WorldAt + new Vector3(mRectTransform!.Size.X / 2, 0, 0)), pointerCenterPosition);
+    }
+
+    public override void OnPointerDown(Touch touch)
+    {
+        Log.Info($"OnPointerDown: {touch.At}");
+        (isPointerDown, accumulatedAngle, pointerLastPosition) = (true, 0, touch.At);
+    }
+
+    public override void OnPointerUp(Touch touch) => isPointerDown = false;
+
+    public override void OnDrag(Touch touch)
+    {
+        if (!isPointerDown) return;
+        float distance = Vector2.Distance(touch.At, pointerCenterPosition);
+        if (distance < circleRadius)
+        {
+            Log.Info($"stirRadius not ok: {distance}");
+            isPointerDown = false;
+            return;
+        }
+        float angle = World.AngleBetween(new(pointerLastPosition - pointerCenterPosition, 0), new(touch.At - pointerCenterPosition, 0));
+        pointerLastPosition = touch.At;
+        accumulatedAngle += angle;
+        inputReceiver?.OnCircularInputReceived(angle);
+    }
+
+    private Vector2 OnScreen(Vector3 point)
+    {
+        var at = Camera.ToScreen(point);
+        return new(at.X, at.Y);
+    }
+}
+
+public class CircularInputReceiver : BaseUIController
+{
+    public virtual void OnCircularInputReceived(float angle) { }
+}

@@ -1,0 +1,99 @@
+namespace Kitchen;
+
+/// <summary>Tells a receiver each step of one finger. Another finger changes nothing.</summary>
+public class SlideInputDetector : Component, IPressed, IReleased, IDragged, IEntered, ILeft
+{
+    public SlideInputReceiver? slideInputReceiver { get; set; } // the one on the object above unless given
+    public int inputDetectorID { get; set; }
+    public bool useLooseSlide { get; set; }                     // a finger may also come in from outside, and ends when it leaves
+
+    protected Vector3 slideStartPosition { get; private set; }
+    protected bool isPointerDown { get; private set; }
+
+    private int pointerID;
+    private bool isCurrentlyLooseSlide;
+    private Vector3 lastPointerPosition;
+
+    protected override void Created() => slideInputReceiver ??= Object.Parent?.Get<SlideInputReceiver>();
+
+    public virtual void OnPointerDown(Touch touch)
+    {
+        if (isPointerDown) return;
+        (isPointerDown, pointerID) = (true, touch.Finger);
+        slideStartPosition = lastPointerPosition = new(touch.At, 0);
+        slideInputReceiver?.OnTouchInputReceived(true, touch, Object, inputDetectorID);
+    }
+
+    public virtual void OnDrag(Touch touch)
+    {
+        if (!IsMine(touch)) return;
+        var step = new Vector3(touch.At, 0) - lastPointerPosition;
+        lastPointerPosition = new(touch.At, 0);
+        slideInputReceiver?.OnSlideInputReceived(touch, step.Y, step.X, Object, inputDetectorID);
+    }
+
+    public virtual void OnPointerUp(Touch touch)
+    {
+        if (!IsMine(touch)) return;
+        slideInputReceiver?.OnTouchInputReceived(false, touch, Object, inputDetectorID);
+        isPointerDown = isCurrentlyLooseSlide = false;
+    }
+
+    public virtual void OnPointerEnter(Touch touch)
+    {
+        if (!useLooseSlide || isPointerDown) return;
+        isCurrentlyLooseSlide = true;
+        OnPointerDown(touch);
+    }
+
+    public virtual void OnPointerExit(Touch touch)
+    {
+        if (isCurrentlyLooseSlide && IsMine(touch)) OnPointerUp(touch);
+    }
+
+    protected override void AfterUpdate()
+    {
+        if (isPointerDown) slideInputReceiver.Alive()?.ForgetStep();
+    }
+
+    private bool IsMine(Touch touch) => isPointerDown && touch.Finger == pointerID;
+
+    void IPressed.Pressed(Touch touch) => OnPointerDown(touch);
+    void IReleased.Released(Touch touch) => OnPointerUp(touch);
+    void IDragged.Dragged(Touch touch) => OnDrag(touch);
+    void IEntered.Entered(Touch touch) => OnPointerEnter(touch);
+    void ILeft.Left(Touch touch) => OnPointerExit(touch);
+}
+
+/// <summary>What a stage learns of a slide, in pixels.</summary>
+public class SlideInputReceiver : BaseUIController
+{
+    public Action? onSlideInputReceivedCallBack { get; set; }
+    public Action? onPointerDownInputRecievedCallBack { get; set; }
+    public Action? onPointerUpInputReceivedCallBack { get; set; }
+
+    public Vector2 pointerDownPosition { get; private set; }
+    public Vector2 pointerUpPosition { get; private set; }
+    public Vector2 currentPointerPosition { get; private set; }
+    public Vector2 lastDragDistance { get; private set; }    // its y only within the callback
+    public Vector2 accumulatedDistance { get; private set; } // of all slides
+    public bool isPointerDown { get; private set; }
+
+    public virtual void OnSlideInputReceived(Touch touch, float verticalDistance, float horizontalDistance, SceneObject sender, int inputID)
+    {
+        lastDragDistance = new(horizontalDistance, verticalDistance);
+        accumulatedDistance += lastDragDistance;
+        currentPointerPosition = touch.At;
+        onSlideInputReceivedCallBack?.Invoke();
+    }
+
+    public virtual void OnTouchInputReceived(bool isDown, Touch touch, SceneObject sender, int inputID)
+    {
+        isPointerDown = isDown;
+        if (isDown) pointerDownPosition = touch.At;
+        else pointerUpPosition = touch.At;
+        (isDown ? onPointerDownInputRecievedCallBack : onPointerUpInputReceivedCallBack)?.Invoke();
+    }
+
+    internal void ForgetStep() => lastDragDistance = lastDragDistance with { Y = 0 };
+}

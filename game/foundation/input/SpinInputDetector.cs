@@ -1,0 +1,73 @@
+namespace Kitchen;
+
+public enum SpinDirection { clockwise, counterClockwise, both }
+
+/// <summary>Tells a receiver how far a finger turns around the rectangle's middle, in degrees; to the left they are positive.</summary>
+public class SpinInputDetector : BaseInputDetector
+{
+    public Camera? referenceCamera { get; set; } // for a rectangle in the world
+    public SpinDirection spinDirection { get; set; }
+    public float rotationLimitation { get; set; } // so far turns one press
+    public SpinInputReceiver? inputReceiver { get; set; } // the one on the object above unless given
+
+    private Vector2 pivotCenterPositionScreenPoint, lastPointerPositionScreenPoint;
+    private bool isPointerDown;
+    private float accumulatedAngle;
+
+    protected override void Created()
+    {
+        base.Created();
+        inputReceiver ??= OfParent<SpinInputReceiver>();
+    }
+
+    protected override void FirstFrame()
+    {
+        var pivot = referenceCamera?.ToScreen(Object.WorldAt) ?? Object.WorldAt;
+        pivotCenterPositionScreenPoint = new(pivot.X, pivot.Y);
+    }
+
+    public override void OnPointerDown(Touch touch)
+    {
+        if (inputReceiver == null) return;
+        (isPointerDown, accumulatedAngle, lastPointerPositionScreenPoint) = (true, 0, touch.At);
+        inputReceiver.OnPointerInputReceived(true);
+    }
+
+    public override void OnPointerUp(Touch touch)
+    {
+        if (inputReceiver == null) return;
+        isPointerDown = false;
+        inputReceiver.OnPointerInputReceived(false);
+    }
+
+    public override void OnDrag(Touch touch)
+    {
+        if (!isPointerDown) return;
+        float step = Step(AngleOf(lastPointerPositionScreenPoint), AngleOf(touch.At));
+        lastPointerPositionScreenPoint = touch.At;
+        if (spinDirection == SpinDirection.both || (spinDirection == SpinDirection.clockwise ? step < 0 : step > 0))
+        {
+            accumulatedAngle += step;
+            inputReceiver!.OnSpinInputReceived(step, accumulatedAngle);
+        }
+        if (MathF.Abs(accumulatedAngle) > MathF.Abs(rotationLimitation)) OnPointerUp(touch);
+    }
+
+    private float AngleOf(Vector2 point)
+    {
+        var way = point - pivotCenterPositionScreenPoint;
+        float angle = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI;
+        return angle < 0 ? angle + 360 : angle;
+    }
+
+    private static float Step(float from, float to) =>
+        from < 90 && to > 270 ? to - from - 360
+        : from > 270 && to < 90 ? to - from + 360
+        : to - from;
+}
+
+public class SpinInputReceiver : BaseUIController
+{
+    public virtual void OnSpinInputReceived(float lastSpinAngle, float accumulatedSpinAngle) { }
+    public virtual void OnPointerInputReceived(bool isDown) { }
+}

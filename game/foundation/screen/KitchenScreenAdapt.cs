@@ -1,0 +1,40 @@
+namespace Kitchen;
+
+/// <summary>
+/// On the kitchen's camera: in a window narrower than 4:3 it looks at a wider angle, so that nothing is cut off at the
+/// sides. Stages set the angle as if the window were wide.
+/// </summary>
+public sealed class KitchenScreenAdapt : Component
+{
+    private const float Widening = 0.9f, Widest = 40, WidestAgain = 35; // degrees; the last one back in a wide window
+
+    private ScreenAdapt watcher = null!;
+    private Camera cam = null!;
+    private float lastRealCamView, lastCamFieldOfView; // as it is seen, as a stage has set it
+    private bool wasShort, screenHasChanged = true;
+
+    protected override void Created()
+    {
+        cam = Object.Get<Camera>()!;
+        watcher = ScreenAdapt.Instance;
+        watcher.ScreenChangeAction += ScreenChange;
+        wasShort = ScreenAdapt.IsShort;
+        lastRealCamView = lastCamFieldOfView = cam.ViewAngle;
+    }
+
+    protected override void Destroyed() => watcher.ScreenChangeAction -= ScreenChange;
+
+    private void ScreenChange() => screenHasChanged = true;
+
+    protected override void AfterUpdate() // when all have moved the camera
+    {
+        if (wasShort && !ScreenAdapt.IsShort) cam.ViewAngle = Math.Min(lastCamFieldOfView, WidestAgain);
+        wasShort = ScreenAdapt.IsShort;
+
+        bool isMoved = cam.ViewAngle != lastRealCamView;
+        if (isMoved) lastCamFieldOfView = lastRealCamView = cam.ViewAngle;
+        if (!wasShort || !(isMoved || screenHasChanged)) return;
+        screenHasChanged = false;
+        cam.ViewAngle = lastRealCamView = Math.Min(lastCamFieldOfView * (1 + (ScreenAdapt.FourToThree - ScreenAdapt.Ratio) * Widening), Widest);
+    }
+}

@@ -1,0 +1,31 @@
+namespace Kitchen;
+
+/// <summary>Tells whoever lays something out that the window has another size; also once when a scene begins.</summary>
+public sealed class ScreenAdapt : Component
+{
+    public const float FourToThree = 4 / 3f; // narrower ones are short
+
+    private static readonly PerGame<ScreenAdapt?> instance = new();
+
+    public Action? ScreenChangeAction { get; set; }
+    public Action<float>? ScreenChangeActionWithParam { get; set; } // with the width for each height from before
+
+    private Vector2 lastScreen;
+
+    /// <summary>The scene's own; it gets one if it has none.</summary>
+    public static ScreenAdapt Instance => instance.Value.Alive() ?? (instance.Value = SceneObject.Create(nameof(ScreenAdapt)).Add<ScreenAdapt>());
+
+    public static float Ratio => Window.Size.X / Window.Size.Y;
+    public static bool IsShort => Ratio < FourToThree;
+
+    public void UpdateScreenWH() => lastScreen = Window.Size;
+
+    protected override void Update()
+    {
+        if (Window.Size == lastScreen) return;
+        ScreenChangeAction?.Invoke();
+        ScreenChangeActionWithParam?.Invoke(lastScreen.X / lastScreen.Y);
+        UpdateScreenWH();
+        Log.Info("***************进入场景或屏幕改变");
+    }
+}
