@@ -1,6 +1,7 @@
 #!/usr/bin/python3
 """Writes KEYS.md, the list for whoever plays the sounds, from the tables and the files."""
-import os, struct
+import os, struct, sys
+sys.dont_write_bytecode = True
 import tables
 
 def seconds(path):
@@ -13,7 +14,6 @@ def show(paths, most):
     s = [x for x in map(seconds, paths) if x]
     return f"{max(s):.1f}" if s else f"≤ {most:g}"
 
-MUSIC = (("harbour", "the sea, a playful tune"), ("restaurant", "warm and bustling"), ("kitchen", "bouncy and light"))
 out = ["""# Every sound and when it is heard
 
 Made by `keys.py` from `effects.tsv` and `lines.tsv`; don't edit it here.
@@ -23,7 +23,7 @@ Made by `keys.py` from `effects.tsv` and `lines.tsv`; don't edit it here.
 - Everything is made to be played at volume 1.
 """]
 out += ["# Music\n", "| file in `resources/sound/music/` | what | s |", "| --- | --- | --- |"]
-out += [f"| `{n}.ogg`, looped | {w} | {show([f'{tables.OUT}/music/{n}.ogg'], 60)} |" for n, w in MUSIC]
+out += [f"| `{n}.ogg`, looped | {w} | {show([f'{tables.OUT}/music/{n}.ogg'], 60)} |" for n, w in tables.MUSIC.items()]
 out += ["\n# Effects"]
 for e in tables.effects(True):
     if isinstance(e, str): out += [f"\n**{e}**\n", "| key | heard when | s | takes |", "| --- | --- | --- | --- |"]

@@ -4,6 +4,7 @@ from collections import namedtuple
 
 HERE = os.path.dirname(os.path.abspath(__file__))
 OUT = os.path.join(HERE, "..", "resources", "sound")
+MUSIC = dict(harbour="the sea, a playful tune", restaurant="warm and bustling", kitchen="bouncy and light")
 Effect = namedtuple("Effect", "key kind takes most recipe heard")
 Line = namedtuple("Line", "key who en zh pinyin heard")
 
