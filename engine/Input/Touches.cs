@@ -191,7 +191,8 @@ internal sealed class Touches
     private static Touch Tell(Held finger)
     {
         var (thing, point, view) = finger.On;
-        if (view.Alive() is { } camera && finger.At != finger.PressedAt) point = camera.FromScreen(new(finger.At, camera.ToScreen(point).Z));
+        if (view is null) point = new(finger.At, 0); // on the screen a point of the world is a pixel
+        else if (finger.At != finger.PressedAt && !view.IsDestroyed) point = view.FromScreen(new(finger.At, view.ToScreen(point).Z));
         return new(finger.Id, finger.At, finger.At - finger.Told, thing, point, finger.PressedAt);
     }
 

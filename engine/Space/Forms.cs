@@ -21,6 +21,7 @@ internal static class Forms
     /// <summary>Without dents, as all that falls must be. `within`: from the collider's object to whatever carries it.</summary>
     public static RigidBodyShape Convex(Collider collider, in Matrix4x4 within) => collider switch
     {
+        _ when MathF.Abs(within.GetDeterminant()) < 1e-6f => Cloud(Hull.Corners(Corners(collider.OwnBounds, within), Thin)), // shrunk to nothing
         BallCollider ball => Place(new SphereShape(ball.Radius), ball.Middle, within),
         CapsuleCollider capsule => Place(new CapsuleShape(capsule.Radius, capsule.Reach * 2), capsule.Middle, within),
         MeshCollider { Form: { Vertices.Length: > 0 } mesh } => Cloud(Hull.Corners(Points(mesh, within), Thin)),

@@ -38,20 +38,23 @@ public class BodyTests
     }
 
     /// <summary>They don't sink into its wall, lie still for good, and go where it goes.</summary>
-    [Fact]
-    public void AHundredPiecesComeToRestInABowlThatThenCarriesThem()
+    [Theory]
+    [InlineData(100, false)]
+    [InlineData(15, true)]
+    public void PiecesComeToRestInABowlThatThenCarriesThem(int count, bool hasBody)
     {
         var bowl = Bowl();
+        if (hasBody) bowl.Add(new Body { IsHeld = true });
         var table = Table(bowl);
-        var pieces = Pieces(table, 100);
+        var pieces = Pieces(table, count);
         using var play = new Playthrough(table);
 
         play.Until(() => pieces.TrueForAll(piece => piece.IsResting), atMost: 3);
-        var lying = pieces[50].Object.At;
+        var lying = pieces[^1].Object.At;
         play.Wait(1);
-        Assert.Equal(lying, pieces[50].Object.At);
+        Assert.Equal(lying, pieces[^1].Object.At);
 
-        bowl.MoveTo(new Vector3(0.6f, 0.1f, 0), 0.6f);
+        bowl.MoveTo(new Vector3(0.6f, 0.1f, 0), 0.7f, Ease.InOutSine);
         play.Wait(1);
         Assert.All(pieces, piece => Assert.True(Lies(piece, bowl)));
     }
@@ -86,6 +89,26 @@ public class BodyTests
             yield return Wait.Seconds(1);
             lines.Add("end");
         }
+    }
+
+    public static TheoryData<Collider> Forms =>
+    [
+        new BallCollider { Radius = 0.03f }, new CapsuleCollider { Radius = 0.02f, Height = 0.06f },
+        new BoxCollider { Size = new(0.06f) }, new MeshCollider { Mesh = Shapes.Ball(0.03f) },
+    ];
+
+    [Theory]
+    [MemberData(nameof(Forms))]
+    public void FoodMayAppearOutOfNothing(Collider form)
+    {
+        var table = Table();
+        var egg = table.Add(new SceneObject("egg") { At = new(0, 0.1f, 0), Scale = Vector3.Zero });
+        egg.Add(form);
+        egg.Add(new Body());
+        using var play = new Playthrough(table);
+        egg.ScaleTo(1, 0.5f);
+        play.Wait(1.5f);
+        Assert.InRange(egg.At.Y, 0.019f, 0.031f);
     }
 
     /// <summary>With 60 pictures and 50 steps a second every sixth picture would show nothing new.</summary>
