@@ -15,6 +15,8 @@ public static class Content
         Scenes.Add("loading", 4, LoadingScreen.Build);
         Scenes.Add(ZanboSceneLoader.LOADING_SCENE_NAME, 5, ZanboLoading.Build);
 
+        KitchenScene.Register();
+
         PackagedBundles.Add("audio_master/kitchen/sfx", "sound/sfx");
         PackagedBundles.Add("audio_master/kitchen/$voice/en", "sound/voice/en");
         PackagedBundles.Add("audio_master/kitchen/$voice/zh", "sound/voice/zh");

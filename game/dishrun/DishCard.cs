@@ -1,0 +1,60 @@
+namespace Kitchen;
+
+/// <summary>The card of a dish: its picture, below it the stages in a row.</summary>
+public static class DishCard
+{
+    private const float Height = 330, Margin = 60, DishSize = 270;
+    private static readonly Colour dots = Colour.Hex(0xE6CFA8);
+
+    public static SceneObject Create(GProcessInfo dish)
+    {
+        var canvas = new SceneObject("card");
+        canvas.Add(new Canvas { Order = 100 });
+        var card = canvas.Add(new SceneObject("whole"));
+
+        int count = dish.stepIdList.Length;
+        var (size, apart) = count > 4 ? (150f, 186f) : (184f, 236f);
+        card.Add(new Panel { Size = new((count - 1) * apart + size + 2 * Margin, Height), Colour = Palette.Cream }).PutAt(Align.Middle, new(0, -40));
+        card.Add(Icon($"icons/dishes/{dish.dishType}", DishSize)).Get<Element>()!.PutAt(Align.Top, new(0, 26));
+
+        var container = card.Add(new SceneObject("stages"));
+        container.Add(new Element { Size = Vector2.Zero }).PutAt(Align.Middle, new(0, -16));
+        var icons = new IconAttribute[count];
+        for (int i = 0; i < count; i++)
+        {
+            float x = (i - (count - 1) / 2f) * apart;
+            icons[i] = Stage(container, StageIcon(dish.stepIdList[i]), x, size);
+        }
+        card.Add(new ProcessManager { iconList = icons, container = container });
+        return canvas;
+    }
+
+    private static IconAttribute Stage(SceneObject container, string picture, float x, float size)
+    {
+        var icon = container.Add(Icon(picture, size * 0.72f));
+        icon.Get<Element>()!.PutAt(Align.Middle, new(x, 0));
+        var ring = icon.Add(Pieces.Ring(size, Palette.Sun));
+        var check = icon.Add(Pieces.Icon("check", size * 0.5f));
+        check.Get<Element>()!.PutAt(Align.BottomRight, new(-4, 4));
+        var checkIcon = check.Get<Picture>()!;
+        (checkIcon.Fill, checkIcon.IsOn) = (Fill.Round, false);
+        return icon.Add(new IconAttribute { checkIcon = checkIcon, circle = ring["fill"].Get<Picture>()! });
+    }
+
+    private static SceneObject Icon(string picture, float size)
+    {
+        var icon = new SceneObject(picture[(picture.LastIndexOf('/') + 1)..]);
+        icon.Add(new Picture { Image = Assets.Image(picture), Size = new(size) });
+        return icon;
+    }
+
+    /// <summary>Some stages share a picture.</summary>
+    private static string StageIcon(string stage) => "icons/stages/" + stage switch
+    {
+        "stir" => "mixer",
+        "wrap" or "shape" => "dough",
+        "boil" => "pot",
+        "fat" => "wok",
+        _ => stage,
+    };
+}

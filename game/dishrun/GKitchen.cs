@@ -1,0 +1,31 @@
+using Kelvo.Product;
+
+namespace Kitchen;
+
+/// <summary>The kitchen itself: the poses from which its stations are seen, and the way out.</summary>
+public sealed class GKitchen : KSingleton<GKitchen>
+{
+    private const float Farewell = 0.2f; // seconds
+
+    public required TransformChildFinder cameraSet { get; init; }
+    public required SceneObject[] Stations { get; init; }
+    public SceneLoader sceneLoader { get; set; } = null!;
+
+    protected override void Created()
+    {
+        base.Created();
+        sceneLoader = Object.Get<SceneLoader>()!;
+        BannerAD.Show(ADPosition.TOP_CENTER);
+    }
+
+    public Camera? GetCamera(string cameraName) => cameraSet.GetComp<Camera>(cameraName);
+
+    public void GoToDiningRoom() => this.InvokeWaitForSeconds(() => sceneLoader.LoadSceneName("餐厅"), Farewell);
+
+    /// <summary>The station that a thing belongs to. The others rest: the child never sees a neighbour.</summary>
+    public void ShowStationOf(SceneObject thing)
+    {
+        while (thing.Parent is { } above && !Stations.Contains(thing)) thing = above;
+        foreach (var station in Stations) station.IsOn = station == thing;
+    }
+}

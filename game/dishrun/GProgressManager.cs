@@ -1,0 +1,150 @@
+using Kelvo.Product;
+
+namespace Kitchen;
+
+/// <summary>
+/// Cooks one dish: its card shows what comes next, the round window closes, and behind it one stage makes room for the
+/// other. Whatever goes wrong, the child gets back to the restaurant.
+/// </summary>
+public sealed class GProgressManager : KSingleton<GProgressManager>
+{
+    public const string HandedOver = "VegName"; // the dish, saved on its way between restaurant and kitchen
+
+    private const string Card = "DiningHall/VegCanvas/", Mascot = "Kitchen/PobbiKitchen", Restaurant = "餐厅";
+    private const float MascotStays = 0.5f; // seconds after his greeting
+
+    public DishesType vegType { get; set; } = DishesType.chaodan; // cooked if nobody has chosen one
+
+    public MakeEngineering Engineer { get; } = new();
+    public string VegName { get; private set; } = "";
+    public int processId { get; private set; } // so many stages are done
+
+    private KitchenStepCollection stepCollection = null!;
+    private GProcessDict procDict = null!;
+    private CookingStageInterface? lastProcess;
+    private SceneObject? pobbi;
+
+    protected override void FirstFrame()
+    {
+        stepCollection = Scene.First<KitchenStepCollection>()!;
+        procDict = Assets.Data<GProcessDict>(GProcessDict.Path + GProcessDict.Used)!;
+        foreach (var dish in procDict.dishes) Engineer.InitProcessCount(dish.dishType.ToString(), dish.stepIdList.Length);
+        VegName = TakeDish();
+        if (PobbiKitchen.PlayedAlready || Wish("stage") != null) Try(MakeDish);
+        else Try(PlayIntro);
+    }
+
+    private string TakeDish()
+    {
+        if (!Saved.Has(HandedOver)) return Wish("dish") ?? vegType.ToString();
+        string dish = Saved.Text(HandedOver);
+        Saved.Remove(HandedOver);
+        StaticManager.vegName = null;
+        return dish;
+    }
+
+    private void PlayIntro()
+    {
+        pobbi = Templates.Create(Mascot);
+        pobbi!.GetBelow<PobbiKitchen>()!.PlayIntro(() => Try(MakeDish));
+    }
+
+    // ---- from stage to stage
+
+    public void MakeDish()
+    {
+        IBingVegProcess();
+        Analytics.EventBegin(VegName);
+        if (Templates.Create(Card + VegName) == null) throw new ArgumentException("it has no card.");
+        ProcessManager.Instance.DishName = VegName;
+        if (Wish("stage") is { } stage) StartAt(int.Parse(stage) - 1);
+        else UnCompleteBack();
+        if (pobbi is { } mascot) Tweens.Call(MascotStays, mascot.DestroyNow, mascot);
+    }
+
+    /// <summary>The text comes from a file: nothing but the name of a dish that is cooked here counts.</summary>
+    public void IBingVegProcess()
+    {
+        if (!Enum.TryParse(VegName, out DishesType dish) || dish.ToString() != VegName || procDict.Find(dish) == null)
+            throw new ArgumentException("nobody knows how.");
+        vegType = dish;
+        Log.Info(VegName);
+    }
+
+    public void UnCompleteBack()
+    {
+        processId = Engineer.GetMakeProcess(VegName);
+        ProcessManager.Instance.ShowProcessIcon(processId, OnNextStageProcess);
+    }
+
+    /// <summary>The view is closed.</summary>
+    public void OnNextStageProcess()
+    {
+        if (processId >= Engineer.GetNeedProcess(VegName)) return;
+        lastProcess?.CleanUp();
+        ControlUV.Ins?.StartNukaAnima(UVAnimaType.Out);
+        Try(StartStage);
+    }
+
+    private void StartStage()
+    {
+        var stage = stepCollection.GetStepFromId(procDict.Find(vegType)!.stepIdList[processId]);
+        GKitchen.Instance.ShowStationOf(stage);
+        lastProcess = stage.Get<CookingStageInterface>()!;
+        lastProcess.isFinalStage = true;
+        lastProcess.StartStage(vegType, processId, SNextStage);
+    }
+
+    /// <summary>A stage is done.</summary>
+    public void SNextStage() => Engineer.NextProcess(VegName, UnCompleteBack, OnCompleteBack);
+
+    public void OnCompleteBack()
+    {
+        Analytics.EventEnd(VegName);
+        ProcessManager.Instance.OnCompleteBack();
+    }
+
+    private void Try(Action step)
+    {
+        try { step(); }
+        catch (Exception error)
+        {
+            Log.Error($"\"{VegName}\" can't be cooked: {error.Message}");
+            if (error is not ArgumentException) Log.Exception(error);
+            GKitchen.Instance.sceneLoader.LoadSceneName(Restaurant);
+        }
+    }
+
+    // ---- for developers: "--dish chaodan --stage 2", and L ends the dish
+
+    private static string? Wish(string setting) => Game.IsForDevelopers ? Game.Setting(setting) : null;
+
+    private void StartAt(int stage)
+    {
+        Engineer.SetMakeProcess(VegName, processId = stage);
+        StartStage();
+    }
+
+    protected override void Update()
+    {
+        if (Game.IsForDevelopers && Keys.WentDown(Key.L)) OnCompleteBack();
+    }
+
+    /// <summary>Whether every stage of every dish stands in the kitchen.</summary>
+    public bool CheckProcessIds()
+    {
+        bool areAllThere = true;
+        foreach (string table in new[] { "Debug", GProcessDict.Used })
+            foreach (var dish in Assets.Data<GProcessDict>(GProcessDict.Path + table)?.dishes ?? [])
+                foreach (string id in dish.stepIdList)
+                    try { stepCollection.GetStepFromId(id); }
+                    catch (ArgumentException refusal)
+                    {
+                        Log.Error($"{refusal.Message}, dishName: {dish.dishType}, fileName: GProcessDict_{table}");
+                        areAllThere = false;
+                    }
+        if (areAllThere) Log.Info("process check success!");
+        else Log.Error("There is one or more invalid ProcessIds, please correct them before you run the game!");
+        return areAllThere;
+    }
+}

@@ -1,0 +1,39 @@
+namespace Kitchen;
+
+/// <summary>A stage on the dish's card: a ring fills around the next one, a check mark is drawn on each that is done.</summary>
+public sealed class IconAttribute : Component
+{
+    private const string Checked = "audio/sfx/CJ02_04", Sparkle = "DiningHall/Effects/Caipueffect";
+    private const float CheckTime = 0.5f, RingDelay = 0.5f, RingTime = 0.7f, RingStays = 2.6f, SparkleTime = 2; // seconds
+
+    public required Picture checkIcon { get; init; }
+    public required Picture circle { get; init; }
+
+    /// <summary>`showCircle`: it comes next. Else it is done.</summary>
+    public void ShowIconAndProp(bool showCircle)
+    {
+        if (showCircle) ShowNext();
+        else ShowDone();
+        CanInteractive();
+        Object.Get<Picture>()!.Look = "";
+    }
+
+    public void CanInteractive() => Object.Get<Picture>()!.TakesFinger = true;
+
+    private void ShowNext()
+    {
+        (circle.IsOn, circle.Filled) = (true, 0);
+        circle.FillTo(1, RingTime, Ease.Linear).With(delay: RingDelay, unscaled: true);
+        Templates.Create(Sparkle, Object)!.Destroy(after: SparkleTime);
+        Tweens.Call(RingStays, () => circle.IsOn = false, this);
+    }
+
+    private void ShowDone()
+    {
+        circle.IsOn = false;
+        if (checkIcon.IsOn) return;
+        (checkIcon.IsOn, checkIcon.Filled) = (true, 0);
+        AudioManager.Play(Checked, AudioPlayMode.Multiple);
+        checkIcon.FillTo(1, CheckTime, Ease.Linear);
+    }
+}

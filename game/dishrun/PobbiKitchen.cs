@@ -1,0 +1,57 @@
+namespace Kitchen;
+
+/// <summary>Pobbi runs into his kitchen, strikes a pose and greets: once in each session.</summary>
+public sealed class PobbiKitchen : Component
+{
+    private const string Greeting = "audio/voice/$/00002", Running = "running", Opening = "kaichang";
+    private const float TurnRate = 5, Breath = 0.5f, Pause = 1; // seconds before he speaks, and from then on beyond his line's length
+
+    private static readonly PerGame<bool> played = new();
+
+    public required BezierCurve wayCurve { get; init; }
+    public float movementTime { get; init; } = 2;
+
+    private List<Animator> anims = [];
+
+    public static bool PlayedAlready => played.Value;
+
+    protected override void Created() => anims = Object.AllBelow<Animator>();
+
+    public void PlayIntro(Action? completeCallback) => Run(Intro(completeCallback));
+
+    private Routine Intro(Action? completeCallback)
+    {
+        played.Value = true;
+        anims.SetBool(Running, true);
+        for (float t = 0; t < movementTime;)
+        {
+            t = Math.Min(t + Time.Delta, movementTime);
+            var next = wayCurve.GetVector(Ease.OutSine.At(t / movementTime));
+            Object.TurnTowards(next - Object.WorldAt, Time.Delta * TurnRate);
+            Object.WorldAt = next;
+            yield return null!;
+        }
+        anims.SetBool(Running, false);
+        anims.CrossFade(Opening, 0.2f);
+
+        AudioManager.Play(Greeting, delay: Breath);
+        if (AudioManager.GetAudioClip(Greeting) is { } line) yield return Wait.Seconds(line.Length + Pause);
+        completeCallback?.Invoke();
+    }
+}
+
+/// <summary>His feet are heard on the wood, one step at a time.</summary>
+public sealed class PobbiFootsteps : Component
+{
+    public required SoundClip[] footsteps { get; init; }
+    public required SoundSource aud { get; init; }
+    public bool fake { get; set; } // silent
+
+    /// <summary>Called by his running.</summary>
+    public void PlayFootStep(int index)
+    {
+        if (fake || aud.IsPlaying || index >= footsteps.Length) return;
+        aud.Clip = footsteps[index];
+        aud.Play();
+    }
+}

@@ -1,0 +1,74 @@
+namespace Kitchen;
+
+/// <summary>
+/// The dish's card: it pops up between the stages, shows what is done and what comes next, and goes behind the closing
+/// round window. After the last stage it hands the dish over to the restaurant.
+/// </summary>
+public sealed class ProcessManager : KSingleton<ProcessManager>
+{
+    private const string PopsUp = "audio/sfx/CJ02_01", ShowsIcons = "audio/sfx/CJ02_02", GoesAway = "audio/sfx/CJ02_03";
+    private const float GrowTime = 0.6f, ReadTime = 2.4f, ShrinkTime = 0.1f, Pride = 2.5f; // seconds; the last: over the finished dish
+
+    public required IconAttribute[] iconList { get; init; }
+    public required SceneObject container { get; init; } // of the icons; its parent is the whole card
+
+    public string DishName { get; set; } = "";
+    public bool IsComplete { get; private set; }
+
+    private SceneObject Card => container.Parent!;
+
+    protected override void Created()
+    {
+        base.Created();
+        Card.Scale = Vector3.Zero;
+    }
+
+    protected override void Destroyed()
+    {
+        if (!IsComplete) // the child has left in the middle
+        {
+            Saved.Remove(GProgressManager.HandedOver);
+            StaticManager.vegName = null;
+        }
+        base.Destroyed();
+    }
+
+    /// <summary>`id` stages are done. `nextStage` comes when the view is closed.</summary>
+    public void ShowProcessIcon(int id, Action nextStage)
+    {
+        HideIcon();
+        AudioManager.Play(PopsUp, AudioPlayMode.Multiple);
+        Card.ScaleTo(1, GrowTime, Ease.OutBack).With(ended: () =>
+        {
+            ShowIcon();
+            AudioManager.Play(ShowsIcons, AudioPlayMode.Multiple);
+            for (int i = 0; i < id; i++) iconList[i].ShowIconAndProp(false);
+            if (id < iconList.Length) iconList[id].ShowIconAndProp(true);
+            Tweens.Call(ReadTime, () => HideCanvasCall(nextStage), this);
+        });
+    }
+
+    public void HideCanvasCall(Action nextStage)
+    {
+        AudioManager.Play(GoesAway, AudioPlayMode.Multiple);
+        ControlUV.Ins!.StartNukaAnima(UVAnimaType.In, nextStage);
+        Card.ScaleTo(0, ShrinkTime, Ease.InOutBack);
+    }
+
+    public void ShowIcon() => Switch(true);
+    public void HideIcon() => Switch(false);
+
+    private void Switch(bool state)
+    {
+        foreach (var icon in iconList) icon.Object.IsOn = state;
+    }
+
+    /// <summary>The dish is ready: off to the restaurant with it.</summary>
+    public void OnCompleteBack() => this.InvokeWaitForSeconds(() =>
+    {
+        IsComplete = true;
+        StaticManager.vegName = DishName;
+        Saved.Set(GProgressManager.HandedOver, DishName);
+        Scene.First<SceneLoader>()!.LoadSceneName("餐厅");
+    }, Pride);
+}
