@@ -9,6 +9,8 @@ namespace Engine;
 /// </summary>
 public sealed class Launch
 {
+    private const string InWindow = "inWindow"; // the player has left the full screen
+
     private readonly Dictionary<string, string> settings = [];
 
     public Launch(string[] words)
@@ -48,7 +50,12 @@ public sealed class Launch
     {
         string folder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), title);
         using var game = new Game(new() { Folder = folder, Settings = Settings, IsForDevelopers = this["developer"] != null });
-        using var desktop = new Desktop(title, Size(this["window"]), IsPlain);
+        using var desktop = new Desktop(title, Size(this["window"]) ?? (Saved.Has(InWindow) ? new(1280, 720) : null), IsPlain);
+        desktop.FullScreenChanged += full =>
+        {
+            if (full) Saved.Remove(InWindow);
+            else Saved.Set(InWindow, 1);
+        };
         using var view = new View(desktop.Painter);
         desktop.Tell();
         SoundDevice.Open(game);

@@ -14,7 +14,8 @@ public sealed class Drift : Component
 
     protected override void Update()
     {
-        float turn = (Time.Now / Seconds + Start) * MathF.Tau;
-        Object.Pose = rest with { At = rest.At + Way * MathF.Sin(turn), Turn = rest.Turn * World.Turn(Tilt * MathF.Cos(turn)) };
+        var (sin, cos) = MathF.SinCos((Time.Now / Seconds + Start) * MathF.Tau);
+        Object.At = rest.At + Way * sin;
+        if (Tilt != Vector3.Zero) Object.Turn = rest.Turn * World.Turn(Tilt * cos);
     }
 }

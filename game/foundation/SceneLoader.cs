@@ -7,7 +7,7 @@ namespace Kitchen;
 public sealed class SceneLoader : Component
 {
     private const string Welcome = "欢迎界面", Kitchen = "厨房";
-    private const float Calm = 0.5f; // seconds before the view closes
+    private const float Calm = 0.5f, FadeTime = 0.4f; // seconds: before the view closes; until the music is gone
 
     public void LoadSceneName(string sceneName) => Run(Switch(sceneName));
 
@@ -17,11 +17,15 @@ public sealed class SceneLoader : Component
         LoadSceneName(Welcome);
     }
 
-    /// <summary>All but what is meant to be heard across scenes.</summary>
+    /// <summary>All but what is meant to be heard across scenes. The music goes softly.</summary>
     public void MuteAllSound()
     {
         AudioManager.StopAll();
-        foreach (var source in Scene.All<SoundSource>()) source.Stop();
+        foreach (var source in Scene.All<SoundSource>())
+        {
+            float volume = source.Volume;
+            Tweens.Value(volume, 0, FadeTime, now => source.Volume = now, owner: source).With(ended: source.Stop);
+        }
     }
 
     private Routine Switch(string nextScene)

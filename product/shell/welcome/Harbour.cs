@@ -18,7 +18,7 @@ public static class Harbour
 
         var boat = MakeBoat(set);
         var pobbi = MakePobbi(set, seat: boat.Object["boat/boat_seat"]);
-        var button = MakePlayButton(scene, set["house/door/door_window"]);
+        var button = MakePlayButton(scene, camera, set["house/door/door_window"]);
 
         scene.Add(new SceneObject("welcome")).Add<KVWelcomeScene>();
         scene.Add(set);
@@ -54,6 +54,8 @@ public static class Harbour
             .Go(new("run", "idle") { When = animator => !animator.IsSet(WelcomePobbi.Running) });
 
         var jump = seat.Add(new WelcomeJumpCurveMaker { curve = set.Add(new SceneObject("arc")).Add<BezierCurve>(), landPosition = set["jump_land"], height = 0.12f });
+        pobbi.Add(new CapsuleCollider { Middle = new(0, 0.5f, 0), Radius = 0.35f, Height = 1.1f });
+        pobbi.Add(new TouchArea { Pressed = _ => pobbi.Get<WelcomePobbi>()!.Cheer() });
         return pobbi.Add(new WelcomePobbi
         {
             path = set["door_path_0"].Add(new Waypoints { curve = Path(set, "door_path") }),
@@ -69,10 +71,13 @@ public static class Harbour
         });
     }
 
-    private static WelcomePlayButton MakePlayButton(Scene scene, SceneObject doorWindow)
+    private static WelcomePlayButton MakePlayButton(Scene scene, Camera camera, SceneObject doorWindow)
     {
         var canvas = scene.Add(new SceneObject("interface"));
         canvas.Add<Canvas>();
+        canvas.Add(SoundSwitch.Create()).Get<Element>()!.PutAt(Align.TopRight, new(-68, -67));
+
+        var stars = camera.Object.Add(new SceneObject("stars") { At = new(0.16f, -0.16f, 1) });
         var button = canvas.Add(Pieces.Disc("play", 220));
         button.Get<Element>()!.PutAt(Align.Bottom, new(224, 133));
         button.IsOn = false;
@@ -81,12 +86,23 @@ public static class Harbour
         {
             Bounce = button.Add(new ClipPlayer { Clip = bounce, StartsAlone = true }),
             doorWindow = doorWindow,
-            clickFx = new SceneObject("stars"),
+            clickFx = stars.Add(Effects.Stars()),
         });
     }
 
     private static void MakeAlive(SceneObject set)
     {
+        set.Add(new SoundSource { Clip = Assets.Clip("sound/music/harbour"), Loop = true, StartsAlone = true });
+        set["house"].Add(new SceneObject("steam") { At = new(-0.33f, 0.48f, -0.05f) }).Add(Effects.Steam());
+
+        set["sea"].Add<MeshCollider>();
+        set["sea"].Add<SplashingWater>();
+        foreach (string name in new[] { "house", "lighthouse", "cloud_0", "cloud_1", "cloud_2", "cloud_3" })
+        {
+            set[name].Add<MeshCollider>();
+            set[name].Add<Wobble>();
+        }
+
         set["foam_0"].Add(new Drift { Way = new(0.05f, 0, 0.02f), Seconds = 7 });
         set["foam_1"].Add(new Drift { Way = new(0.05f, 0, 0.02f), Seconds = 7, Start = 0.5f });
         for (int i = 0; i < 4; i++) set[$"cloud_{i}"].Add(new Drift { Way = new(0.35f, 0.02f, 0), Seconds = 40 + 7 * i, Start = 0.3f * i });

@@ -9,7 +9,7 @@ public sealed class WelcomePlayButton : Component
 
     public required ClipPlayer Bounce { get; init; }
     public required SceneObject doorWindow { get; init; }
-    public required SceneObject clickFx { get; init; }
+    public required Particles clickFx { get; init; }
 
     public event EventHandler? OnClick;
 
@@ -18,12 +18,26 @@ public sealed class WelcomePlayButton : Component
     public void SetAnimationActive(bool active) => Bounce.IsOn = active;
     public void SetDoorWindowVisiblity(bool visible) => doorWindow.IsOn = visible;
 
+    /// <summary>Out of the window in the door to its own place, growing on the way.</summary>
+    public void ComeOut(float seconds)
+    {
+        var (place, size) = (Object.WorldAt, Object.Scale);
+        SetDoorWindowVisiblity(false);
+        SetAnimationActive(false);
+        Object.IsOn = true;
+        Object.Scale = Vector3.Zero;
+        Object.WorldAt = Camera.ToScreen(doorWindow.WorldAt) with { Z = 0 }; // the interface counts in pixels
+        Object.MoveTo(place, seconds, Ease.OutBack);
+        Object.ScaleTo(size, seconds, Ease.OutBack).With(ended: () => SetAnimationActive(true));
+        AudioManager.Play("audio/sfx/CJ00_04", AudioPlayMode.Multiple);
+    }
+
     public void Disappear()
     {
         SetAnimationActive(false);
         SetDoorWindowVisiblity(true);
         Object.ScaleTo(0, ShrinkTime, Ease.InBack);
-        clickFx.IsOn = true;
+        clickFx.Play();
     }
 
     private void Click()

@@ -1,5 +1,6 @@
 using Kitchen;
 using Tarnix;
+using AudioPlayMode = Tarnix.AudioPlayMode;
 
 namespace Kelvo.Product;
 
@@ -7,7 +8,8 @@ namespace Kelvo.Product;
 public sealed class WelcomePobbi : PathFollower
 {
     public const string Running = "running";
-    private const string Jumping = "jump", Welcome = "huanying";
+    private const string Jumping = "jump", Welcome = "huanying", Happy = "happy";
+    private const float StepTime = 0.25f, WavePause = 6; // seconds
 
     public required WelcomeJumpCurveMaker jumpCurve { get; init; }
     public required Curve pobbiJumpCurve { get; init; } // how far along the arc
@@ -21,8 +23,13 @@ public sealed class WelcomePobbi : PathFollower
 
     private readonly List<Animator> anims = [];
     private Vector3 lastVec;
+    private Running? waving;
 
-    protected override void FirstFrame() => Object.AllBelow(anims);
+    protected override void FirstFrame()
+    {
+        Object.AllBelow(anims);
+        Every(StepTime, Step);
+    }
 
     public void Jump()
     {
@@ -43,14 +50,40 @@ public sealed class WelcomePobbi : PathFollower
     {
         anims.CrossFadeInFixedTime(Welcome, 0.2f);
         AudioManager.Play("audio/voice/$/00001", loop: false, delay: 0.2f);
+        waving = Every(WavePause, () => anims.CrossFadeInFixedTime(Welcome, 0.2f));
+    }
+
+    /// <summary>Tapped: yippee!</summary>
+    public void Cheer()
+    {
+        if (waving is not { HasEnded: false }) return;
+        anims.CrossFadeInFixedTime(Happy, 0.1f);
+        Sound("BB00_02");
     }
 
     public void FollowPath()
     {
+        waving?.Stop();
         StartFollow();
         anims.SetBool(Running, true);
         Object.ScaleTo(IndoorSize, ShrinkTime, Ease.Linear);
     }
+
+    /// <summary>The leap's own moments.</summary>
+    public void OnOff()
+    {
+        Sound("CJ00_02");
+        Sound("BB00_01");
+    }
+
+    public void OnLand() => Sound("CJ00_03");
+
+    private void Step()
+    {
+        if (anims[0].IsSet(Running)) Sound("BB00_00");
+    }
+
+    private static void Sound(string key) => AudioManager.Play($"audio/sfx/{key}", AudioPlayMode.Multiple);
 
     private void Fly(float currentJumpTime)
     {

@@ -65,6 +65,7 @@ public sealed class WelcomeStoryboard : FlowContainer
     protected override void Update()
     {
         base.Update();
+        if (Pointer.WentDown) boat.Hurry();
         if (Keys.WentDown(Key.Space)) EnterRestaurant();
     }
 
@@ -82,12 +83,7 @@ public sealed class WelcomeStoryboard : FlowContainer
     private void ShowButton()
     {
         pobbi.SayHi();
-        playBtn.SetDoorWindowVisiblity(false);
-        playBtn.Object.IsOn = true;
-        playBtn.SetAnimationActive(false);
-        var size = playBtn.Object.Scale;
-        playBtn.Object.Scale = Vector3.Zero;
-        playBtn.Object.ScaleTo(size, GrowTime).With(ended: () => playBtn.SetAnimationActive(true));
+        playBtn.ComeOut(GrowTime);
     }
 
     private void PlayBtn_OnClick(object? sender, EventArgs e)

@@ -1,0 +1,24 @@
+using Tarnix;
+using AudioPlayMode = Tarnix.AudioPlayMode;
+
+namespace Kitchen;
+
+/// <summary>Soft as clay: a tap squashes it, and it springs back.</summary>
+public sealed class Wobble : Component, IPressed
+{
+    private const float Flat = 0.92f, Wide = 1.05f, WayDown = 0.08f, WayBack = 0.35f; // size, seconds
+
+    private Vector3 rest;
+    private Tween? spring;
+
+    protected override void FirstFrame() => rest = Object.Scale;
+
+    void IPressed.Pressed(Touch touch)
+    {
+        AudioManager.Play("audio/sfx/TY00_05", AudioPlayMode.Multiple);
+        spring?.Stop();
+        spring = Tweens.Sequence()
+            .Then(Object.ScaleTo(rest * new Vector3(Wide, Flat, Wide), WayDown))
+            .Then(Object.ScaleTo(rest, WayBack, Ease.OutBack));
+    }
+}
