@@ -1,5 +1,3 @@
-using Kelvo.Zanbo;
-
 namespace Kitchen;
 
 public enum UVAnimaType { In = 0, Out = 1 }

@@ -1,5 +1,3 @@
-using Tarnix;
-
 namespace Kitchen;
 
 /// <summary>A path as a row of points, taken from a curve before the first frame.</summary>

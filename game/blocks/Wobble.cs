@@ -1,6 +1,3 @@
-using Tarnix;
-using AudioPlayMode = Tarnix.AudioPlayMode;
-
 namespace Kitchen;
 
 /// <summary>Soft as clay: a tap squashes it, and it springs back.</summary>

@@ -1,5 +1,3 @@
-using Kelvo.Zanbo;
-
 namespace Kitchen;
 
 /// <summary>How things in different corners of the game hear of each other. What a message is about travels as its sender.</summary>

@@ -1,6 +1,3 @@
-using Kelvo.Zanbo;
-using Tarnix;
-
 namespace Kitchen;
 
 /// <summary>The way from one place to the next. Each scene has one.</summary>

@@ -1,5 +1,4 @@
 using System.Text;
-using Kelvo.Zanbo;
 
 namespace Kelvo.Product;
 

@@ -1,5 +1,3 @@
-using Kelvo.Zanbo;
-
 namespace Kelvo.Product;
 
 /// <summary>Takes the messages of the native program: those of its table, and no others.</summary>

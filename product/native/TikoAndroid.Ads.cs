@@ -1,5 +1,3 @@
-using Kelvo.Zanbo;
-
 namespace Kelvo.Product;
 
 /// <summary>Advertisements, videos, shops and sharing, where the native program has them.</summary>

@@ -1,5 +1,3 @@
-using Kelvo.Zanbo;
-
 namespace Kelvo.Product;
 
 public enum ADPosition { NONE, TOP_LEFT, TOP_CENTER, TOP_RIGHT, BOTTOM_LEFT, BOTTOM_CENTER, BOTTOM_RIGHT }

@@ -1,5 +1,3 @@
-using Kelvo.Zanbo;
-
 namespace Kelvo.Product;
 
 /// <summary>Tells the native program what is played, if it wants to know. Nothing leaves a desktop.</summary>

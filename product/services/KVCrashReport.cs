@@ -1,5 +1,3 @@
-using Kelvo.Zanbo;
-
 namespace Kelvo.Product;
 
 /// <summary>Hands errors that nobody caught to the native program, one a second; the one that ends the game at once.</summary>

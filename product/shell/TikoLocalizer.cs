@@ -1,5 +1,3 @@
-using Kelvo.Zanbo;
-
 namespace Kelvo.Product;
 
 /// <summary>The language of the whole game: the player's, if the game speaks it, else English, else Chinese.</summary>

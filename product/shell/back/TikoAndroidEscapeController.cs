@@ -1,5 +1,3 @@
-using Kelvo.Zanbo;
-
 namespace Kelvo.Product;
 
 /// <summary>Gives the back key, which is Escape here, the module that suits the shop's edition.</summary>

@@ -1,5 +1,3 @@
-using Kelvo.Zanbo;
-
 namespace Kelvo.Product;
 
 /// <summary>What the back key does. Others may put handlers in front of it, for as long as they live.</summary>

@@ -1,5 +1,3 @@
-using Kelvo.Zanbo;
-
 namespace Kelvo.Product;
 
 /// <summary>Installs the shell's services before any other step of the start-up. One that fails holds up no other.</summary>

@@ -1,4 +1,3 @@
-using Kelvo.Zanbo;
 using Kelvo.Zanbo.AssetBundleManager;
 using Kelvo.Zanbo.Internal;
 

@@ -1,6 +1,4 @@
 using Kitchen;
-using Tarnix;
-using AudioPlayMode = Tarnix.AudioPlayMode;
 
 namespace Kelvo.Product;
 

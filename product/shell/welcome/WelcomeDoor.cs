@@ -1,5 +1,3 @@
-using Tarnix;
-
 namespace Kelvo.Product;
 
 public sealed class WelcomeDoor : Component

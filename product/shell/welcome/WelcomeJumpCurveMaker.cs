@@ -1,5 +1,3 @@
-using Tarnix;
-
 namespace Kelvo.Product;
 
 /// <summary>Draws the low arc from where it stands to the landing place. Its curve stands at the world's middle.</summary>

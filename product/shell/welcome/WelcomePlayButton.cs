@@ -1,5 +1,3 @@
-using Tarnix;
-
 namespace Kelvo.Product;
 
 /// <summary>The big green button. It comes out of the door's window and goes back there.</summary>

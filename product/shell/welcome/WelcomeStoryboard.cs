@@ -1,4 +1,3 @@
-using Kelvo.Zanbo;
 using Kitchen;
 
 namespace Kelvo.Product;

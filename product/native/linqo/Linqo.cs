@@ -1,0 +1,70 @@
+using System.Collections.Frozen;
+using System.Reflection;
+
+namespace Kelvo.Product;
+
+/// <summary>
+/// Calls a service by module, type and method name. One that is missing or fails gives the caller's default, so a build may
+/// leave any service out.
+/// </summary>
+public static class Linqo
+{
+    private const BindingFlags Own = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    private static readonly FrozenDictionary<string, Assembly> modules = new Dictionary<string, Assembly>
+    {
+        ["kv-zanbo"] = typeof(ULog).Assembly,
+        ["kv-zanbo-internal"] = typeof(ULog).Assembly,
+        ["game-main"] = typeof(Linqo).Assembly,
+    }.ToFrozenDictionary();
+
+    private static readonly PerGame<Dictionary<string, MethodInfo?>> _methodCache = new(() => []);
+
+    public static object? ReflectInvoke(string asmName, string typeName, string methodName, object?[]? args = null, Type[]? parameterTypes = null, Type[]? genericTypes = null, object? defaultVal = null)
+    {
+        string key = $"{asmName}|{typeName}|{methodName}|{GetArgsKey(parameterTypes)}{(genericTypes == null ? "" : $"<{GetArgsKey(genericTypes)}>")}";
+        Tell($"正在使用Linqo调用接口：{key}");
+        if (!_methodCache.Value.TryGetValue(key, out var method))
+            _methodCache.Value[key] = method = Find(asmName, typeName, methodName, parameterTypes ?? [], genericTypes ?? []);
+        if (method == null)
+        {
+            Tell($"终端接口不存在，返回默认值:{defaultVal}");
+            return defaultVal;
+        }
+        try
+        {
+            object? answer = (genericTypes == null ? method : method.MakeGenericMethod(genericTypes)).Invoke(null, args);
+            Tell($"接口调用成功,返回值:{KVJson.Serialize(answer)}");
+            return answer;
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error is TargetInvocationException { InnerException: { } inner } ? inner : error);
+            Tell($"终端接口调用出现异常，返回默认值:{defaultVal}");
+            return defaultVal;
+        }
+    }
+
+    private static MethodInfo? Find(string asmName, string typeName, string methodName, Type[] parameterTypes, Type[] genericTypes)
+    {
+        foreach (var method in modules.GetValueOrDefault(asmName)?.GetType(typeName)?.GetMethods(Own) ?? [])
+            if (method.Name == methodName && method.GetGenericArguments().Length == genericTypes.Length && ParametersMatches(method, parameterTypes)) return method;
+        return null;
+    }
+
+    private static bool ParametersMatches(MethodInfo mi, Type[] types)
+    {
+        var wanted = mi.GetParameters();
+        if (wanted.Length != types.Length) return false;
+        for (int i = 0; i < types.Length; i++)
+            if (!wanted[i].ParameterType.IsGenericParameter && !wanted[i].ParameterType.IsAssignableFrom(types[i])) return false;
+        return true;
+    }
+
+    private static string GetArgsKey(Type[]? types) => types is null or [] ? "()" : string.Join(',', types.Select(type => type.FullName ?? type.Name));
+
+    private static void Tell(string text)
+    {
+        if (Game.IsForDevelopers) Log.Info(text);
+    }
+}
