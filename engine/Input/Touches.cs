@@ -29,7 +29,7 @@ internal sealed class Touches
     // ---- what Pointer and Keys tell
 
     public List<Finger> Fingers { get; } = [];
-    public int? Leader { get; private set; } // the finger that came when no other led
+    public int? Leader { get; private set; } // the first finger
     public bool WentDown { get; private set; }
     public bool WentUp { get; private set; }
     public Vector2 At { get; private set; }
@@ -112,7 +112,7 @@ internal sealed class Touches
 
         var presser = TouchKind.Press.Handler(finger.On.Object);
         finger.IsHidden = presser?.Get<ITakesPress>() != null;
-        if (!finger.IsHidden && Leader == null)
+        if (!finger.IsHidden && (Leader is not { } first || Find(first)!.On.Object is null)) // a wrist on the screen's edge leads nothing
         {
             Leader = id;
             At = at;

@@ -24,8 +24,11 @@ internal sealed class Solid
     private Matrix4x4 known;    // where the object was after the last step
     private Pose before, after; // within its parent, for the picture between two steps
 
-    /// <summary>A collider as it was when its shapes were made; they have the numbers up to `Last`.</summary>
-    private record struct Part(Collider Collider, int Version, Mesh? Form, Pose Within, ulong Last);
+    /// <summary>A collider as it was when its shapes were made; they are numbered.</summary>
+    private record struct Part(Collider Collider, int Version, Mesh? Form, Pose Within, ulong First, ulong Last)
+    {
+        public bool Has(ulong shape) => shape >= First && shape <= Last;
+    }
 
     public Solid(Jitter2.World world, SceneObject thing, Body? body)
     {
@@ -54,7 +57,7 @@ internal sealed class Solid
 
     public void Take(Collider collider)
     {
-        parts.Add(new(collider, 0, null, default, 0));
+        parts.Add(new(collider, 0, null, default, 0, 0));
         isStale = true;
     }
 
@@ -64,16 +67,10 @@ internal sealed class Solid
         isStale = true;
     }
 
-    /// <summary>Whose shape has this number.</summary>
-    public Collider? Owner(ulong first, ulong second)
+    /// <summary>Whose shape has one of these numbers.</summary>
+    public Collider? Owner(ulong shape, ulong other)
     {
-        if (parts.Count == 1) return parts[0].Collider;
-        ulong low = 0;
-        foreach (var part in parts)
-        {
-            if ((first > low && first <= part.Last) || (second > low && second <= part.Last)) return part.Collider;
-            low = part.Last;
-        }
+        foreach (var part in parts) if (part.Has(shape) || part.Has(other)) return part.Collider;
         return null;
     }
 
@@ -113,7 +110,7 @@ internal sealed class Solid
             else Forms.AddExact(collider, matrix, shapes);
             isHollow |= shapes.Count > first + 1;
             var form = collider.Form;
-            parts[i] = new(collider, collider.Version + (form?.Version ?? 0), form, within, shapes[^1].ShapeId);
+            parts[i] = new(collider, collider.Version + (form?.Version ?? 0), form, within, shapes[first].ShapeId, shapes[^1].ShapeId);
         }
         inner.ClearShapes(MassInertiaUpdateMode.Preserve);
         inner.AddShapes(shapes, MassInertiaUpdateMode.Preserve);
@@ -166,16 +163,36 @@ internal sealed class Solid
 
     // ---- each fixed step
 
-    /// <summary>Before it: whatever the game has moved takes its body along.</summary>
-    public void Follow()
+    /// <summary>Falling food whose parent was moved: by that way all that lies around it should go too.</summary>
+    public Matrix4x4? Carried => Falls && !isStale && thing.Pose == after && thing.Matrix != known ? Way : null;
+
+    private Matrix4x4 Way => Matrix4x4.Invert(known, out var back) ? back * thing.Matrix : Matrix4x4.Identity;
+
+    /// <summary>Before it: whatever the game has moved takes its body along. `carried`: the ways of food that goes with its parents.</summary>
+    public void Follow(List<Matrix4x4> carried)
     {
         if (!float.IsFinite(thing.WorldAt.LengthSquared())) return; // a division by 0 in game code: it waits for a better place
         if (isStale || HasChanged()) Build();
         if (thing.Matrix == known && !isPushed) return;
-        known = thing.Matrix;
         var way = Centre - Middle;
-        if (Falls || way.Length() > Jump) Put();
+        if (Falls || way.Length() > Jump || GoesWith(carried)) Put();
         else Push(way);
+        known = thing.Matrix;
+    }
+
+    /// <summary>Then its food lies still on it; pushed as well, it would slide ahead.</summary>
+    private bool GoesWith(List<Matrix4x4> carried)
+    {
+        if (carried.Count == 0) return false;
+        var own = Way;
+        foreach (var way in carried) if (IsNear(own, way)) return true;
+        return false;
+    }
+
+    public static bool IsNear(in Matrix4x4 a, in Matrix4x4 b)
+    {
+        var rest = a - b;
+        return MathF.Abs(rest.M11) + MathF.Abs(rest.M22) + MathF.Abs(rest.M33) + MathF.Abs(rest.M12) + MathF.Abs(rest.M13) + MathF.Abs(rest.M23) + rest.Translation.Length() < 1e-3f;
     }
 
     /// <summary>Moved, it pushes and carries what lies on it. Softly, for steps and pictures come at different times.</summary>

@@ -60,6 +60,37 @@ public class BodyTests
     }
 
     [Fact]
+    public void FoodBelowAPlateStaysWhereItLies()
+    {
+        var plate = new SceneObject("plate");
+        plate.Add(Bowl());
+        var table = Table(plate);
+        var pieces = Pieces(plate, 10);
+        using var play = new Playthrough(table);
+        play.Until(() => pieces.TrueForAll(piece => piece.IsResting), atMost: 3);
+
+        var lying = pieces.ConvertAll(piece => piece.Object.At);
+        plate.MoveTo(new Pose(new(0.6f, 0.2f, 0), World.Turn(new(0, 90, 0)), Vector3.One), 0.5f);
+        play.Wait(1);
+        Assert.All(pieces.Zip(lying), both => Assert.InRange(Vector3.Distance(both.First.Object.At, both.Second), 0, 0.002f));
+    }
+
+    [Fact]
+    public void EachPartOfAKnifeFeelsWhatItTouches()
+    {
+        var lines = new List<string>();
+        var knife = new SceneObject("knife") { At = new(0, 0.3f, 0) };
+        knife.Add(new BoxCollider { Size = new(0.1f, 0.02f, 0.02f) });
+        var blade = knife.Add(new SceneObject("blade") { At = new(0, -0.1f, 0) }).Add(new BoxCollider { Size = new(0.08f) });
+        blade.Entered += other => lines.Add($"blade meets {other.Object}");
+        knife.Get<Collider>()!.Entered += other => lines.Add($"handle meets {other.Object}");
+        knife.Add(new Body());
+        using var play = new Playthrough(Table(knife));
+        play.Wait(0.5f);
+        Assert.Equal("blade meets board", lines.Distinct().Single());
+    }
+
+    [Fact]
     public void AnEggIsCarriedLetGoAndFallsFromTheTray()
     {
         var lines = new List<string>();

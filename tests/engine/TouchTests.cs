@@ -61,7 +61,7 @@ public class TouchTests
         Assert.True(Pointer.WentUp);
     }
 
-    /// <summary>Ten quick taps between two frames, as touch pads send them, and a second finger that rests on the screen.</summary>
+    /// <summary>Ten quick taps between two frames, as touch pads send them, while a wrist rests on the screen.</summary>
     [Fact]
     public void NoTapIsLost()
     {
@@ -77,13 +77,15 @@ public class TouchTests
         hand.KeyDown(Key.Space);
         hand.KeyUp(Key.Space);
 
-        int tosses = 0;
+        int tosses = 0, presses = 0;
         for (int i = 0; i < 30; i++)
         {
             play.Step();
             tosses += (int)Pointer.Tilt.Z;
+            if (Pointer.WentDown && Pointer.At.Y == 360) presses++;
         }
         Assert.Equal(10, lines.Count(line => line == "tomato clicked"));
+        Assert.Equal(10, presses);
         Assert.Equal(1, tosses);
         Assert.False(Keys.IsDown(Key.Space));
         Assert.Equal(1, Pointer.Count);
