@@ -1,0 +1,113 @@
+namespace Kitchen;
+
+/// <summary>
+/// The dark picture with a hole, "Mask", that leads a child to the next thing to touch. It lies below the object that is
+/// moved there.
+/// </summary>
+internal static class Spotlight
+{
+    private const float Darkness = 0.6f;
+
+    public static void Show(SceneObject mask, float scale)
+    {
+        mask.IsOn = true;
+        mask.Scale = new(scale);
+    }
+
+    /// <summary>Its middle over a point of the world.</summary>
+    public static void MoveTo(Element light, Camera camera, Vector3 point)
+    {
+        var seen = camera.ToScreen(point);
+        light.Object.At += new Vector3(light.FromScreen(new(seen.X, seen.Y)), 0);
+    }
+
+    public static void Hide(SceneObject mask)
+    {
+        mask.Scale = Vector3.One;
+        mask.IsOn = false;
+        SetAlpha(mask, Darkness);
+    }
+
+    public static void SetAlpha(SceneObject mask, float alpha)
+    {
+        alpha = Math.Clamp(alpha, 0, 1);
+        Fade(mask);
+        foreach (var child in mask.Children) Fade(child);
+
+        void Fade(SceneObject thing)
+        {
+            if (thing.Get<Picture>() is { } picture) picture.Colour = picture.Colour.WithAlpha(alpha);
+        }
+    }
+}
+
+/// <summary>The light over the recipe book.</summary>
+public sealed class UMaskControl : KSingleton<UMaskControl>
+{
+    private static readonly Vector3 beside = new(-1.8f, -1.8f, 0);
+
+    public SceneObject? MaskObj { get; set; } // the child "Mask" unless given
+    public Camera? cameras { get; set; }      // sees the things of the world
+
+    private SceneObject Mask => MaskObj ??= Object["Mask"];
+    private Element Light => Object.Get<Element>()!;
+
+    /// <summary>Only the place counts, not what it is anchored to.</summary>
+    public void MaskVector2Pos(Element anPos, float defaultScale = 0.3f)
+    {
+        Spotlight.Show(Mask, defaultScale);
+        Light.Place = anPos.Place;
+    }
+
+    public void MaskVector3Pos(Vector3 worldPoint, float scale = 1)
+    {
+        Spotlight.Show(Mask, scale);
+        Spotlight.MoveTo(Light, cameras!, worldPoint);
+    }
+
+    /// <summary>Beside a piece of another canvas.</summary>
+    public void MaskVector3Pos1(Element myTransform, float scale = 1)
+    {
+        Spotlight.Show(Mask, scale);
+        Spotlight.MoveTo(Light, myTransform.Canvas!.View ?? Camera, myTransform.Object.WorldAt + beside);
+    }
+
+    public void HideMask() => Spotlight.Hide(Mask);
+    public void SetAlpha(float alpha) => Spotlight.SetAlpha(Mask, alpha);
+}
+
+/// <summary>The light in the room.</summary>
+public sealed class ControlMaskDiving : Component
+{
+    private static readonly Vector3 beside = new(0.2f, 0, 0);
+
+    private static readonly PerGame<ControlMaskDiving?> instance = new();
+
+    public SceneObject? MaskObj { get; set; }
+    public SceneObject? button { get; set; } // developers light it up with F
+
+    public static ControlMaskDiving Instance => (instance.Value.Alive() ?? (instance.Value = Scenes.Active.First<ControlMaskDiving>()))!;
+
+    protected override void Created() => MaskObj ??= Object["Mask"];
+
+    public void MaskVector2Pos(Element anPos, float defaultScale = 1)
+    {
+        Spotlight.Show(MaskObj!, defaultScale);
+        var light = Object.Get<Element>()!;
+        (light.AnchorLow, light.AnchorHigh, light.Place) = (anPos.AnchorLow, anPos.AnchorHigh, anPos.Place);
+    }
+
+    public void MaskVector3Pos(Vector3 worldPoint, float scale = 1)
+    {
+        Spotlight.Show(MaskObj!, scale);
+        Spotlight.MoveTo(Object.Get<Element>()!, Camera, worldPoint);
+    }
+
+    public void HideMask() => Spotlight.Hide(MaskObj!);
+    public void SetAlpha(float alpha) => Spotlight.SetAlpha(MaskObj!, alpha);
+
+    protected override void Update()
+    {
+        if (button != null && Game.IsForDevelopers && Keys.WentDown(Key.F)) MaskVector3Pos(button.WorldAt + beside, 0.3f);
+    }
+}
