@@ -11,6 +11,7 @@ public static class Content
         Scenes.Add("", 0, KVInitScene.Build);
         Scenes.Add("欢迎界面", 1, Harbour.Build);
         Scenes.Add("餐厅", 2, Restaurant.Build);
+        Restaurant.Register();
         Scenes.Add("loading", 4, LoadingScreen.Build);
         Scenes.Add(ZanboSceneLoader.LOADING_SCENE_NAME, 5, ZanboLoading.Build);
 

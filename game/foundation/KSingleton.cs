@@ -26,12 +26,12 @@ public abstract class KSingleton<T> : Component where T : KSingleton<T>
 
     protected override void Created()
     {
-        if (Instance != null) Destroy();
+        if (_instance.Value != null) Destroy();
         else Instance = (T)this;
     }
 
     protected override void Destroyed()
     {
-        if (Instance == this) Instance = null!;
+        if (_instance.Value == this) Instance = null!;
     }
 }

@@ -6,7 +6,13 @@ public sealed class SceneLoader : Component
     private const string Welcome = "欢迎界面", Kitchen = "厨房";
     private const float Calm = 0.5f, FadeTime = 0.4f; // seconds: before the view closes; until the music is gone
 
-    public void LoadSceneName(string sceneName) => Run(Switch(sceneName));
+    private Running? way;
+
+    /// <summary>The first wish counts, however often a child taps.</summary>
+    public void LoadSceneName(string sceneName)
+    {
+        if (way is null or { HasEnded: true }) way = Run(Switch(sceneName));
+    }
 
     public void GotoTitle()
     {

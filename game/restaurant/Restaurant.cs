@@ -1,24 +1,122 @@
-using Kelvo.Product;
-
 namespace Kitchen;
 
 /// <summary>The dining room by the sea.</summary>
 public static class Restaurant
 {
+    private const string InHand = "食物层", Shown = "show";
+
+    /// <summary>What guests bring along is found by its path.</summary>
+    public static void Register()
+    {
+        MenuSprite.Register();
+        Templates.Add(Guests.ControlPath, Guests.CreateControl);
+        Templates.Add(Guests.WalkerPath, Guests.CreateWalker);
+    }
+
     public static void Build(Scene scene)
     {
+        scene.Add(new SceneObject("globals")).Add(new GlobalIns());
+        scene.Add(new SceneObject("voices")).Add<NpcData>();
+        AddGuests(scene);
+
         var set = Art.Place("restaurant");
-        var camera = set["camera_restaurant"].Get<Camera>()!;
-        (camera.IsMain, camera.IsOn) = (true, true);
         set.Add(new Daylight { ShadowMiddle = new(0, 0.3f, 0) });
         scene.Add(set);
+        var camera = set["camera_restaurant"].Get<Camera>()!;
+        (camera.IsMain, camera.IsOn) = (true, true);
+        camera.Layers &= ~Layers.Of(InHand, Shown);
+        AddLens(camera, InHand, 1, Vector3.Zero).Casts = true;
+        var shift = GDishesManager.Stage - Room.At("show_dish");
+        AddLens(camera, Shown, 3, shift);
 
-        scene.Add(new SceneObject("lessons")).Add<TipsControl>();
         var ways = scene.Add(new SceneObject("ways")).Add<SceneLoader>();
+        var hud = Hud.Create(scene, ways, NewCurtain(scene, camera));
+        AddCounter(scene);
+        AddTill(scene, hud);
+        AddBook(scene, hud, ways);
+        AddPresenter(scene, camera, shift);
         scene.Add(Iris.Create());
+    }
 
-        var canvas = scene.Add(new SceneObject("interface"));
-        canvas.Add<Canvas>();
-        canvas.Add(Pieces.Disc("home", 86, ways.GotoTitle)).Get<Element>()!.PutAt(Align.TopLeft, new(62, -64));
+    /// <summary>They stay when the child goes to the kitchen, and so does all that belongs to them.</summary>
+    private static void AddGuests(Scene scene)
+    {
+        var guests = scene.Add(new SceneObject("guests"));
+        guests.Add(new NpcRule
+        {
+            seatPlace = Room.Marks(guests, "seat_", Room.Seats),
+            originPos = guests.Add(new SceneObject("entrance") { At = Room.Way(1)[^1] }),
+            endPos = guests.Add(new SceneObject("turning") { Angles = new(0, 175, 0) }),
+            charList = Guests.All,
+        });
+        guests.Add<QueueManager>();
+    }
+
+    private static void AddCounter(Scene scene)
+    {
+        var counter = scene.Add(new SceneObject("counter"));
+        var places = Room.Marks(counter, "plate_", Room.Plates);
+        counter.Add<ShakeManage>();
+        AbstractBase[] areas = [new CVegArea { _id = 0 }, new CFVegArea { _id = 1 }, new CFVegArea { _id = 2 }, new CFVegArea { _id = 3 }, new FVegArea { _id = 4 }];
+
+        int[] groups = [0, 1, 1, 1, 2];
+        var rules = scene.Add(new SceneObject("orders"));
+        rules.Add(new DropFAareaManage { foodArea = [.. places.Select((place, i) => new AreaFood(place, i + 1))], _script = [.. areas] });
+        rules.Add(new GPositionManager { _movePos = places });
+        rules.Add(new DropPosManager { list = Room.Marks(rules, "table_", Room.Seats) });
+        rules.Add(new MenuDemand { vegName = new() { vegCommand = [.. groups.Select((group, i) => new VegConmand { Id = i + 1, indexId = group })] } });
+        rules.Add<UiClick>();
+        for (int i = 0; i < areas.Length; i++) places[i].Add(areas[i]);
+    }
+
+    private static void AddTill(Scene scene, CanvasManager hud)
+    {
+        var till = scene.Add(new SceneObject("coins on the table"));
+        till.Add(new CoinsSpawnManager { coins = CoinTemplate.Create, spawnPosition = Room.Marks(till, "coin_", Room.Seats) });
+        till.Add(new CoinsManager { aimPos = hud.txt_Money.Object.Get<Element>()! });
+    }
+
+    private static void AddBook(Scene scene, CanvasManager hud, SceneLoader ways)
+    {
+        RecipeBook? book = null;
+        var (buttons, layer) = Hud.CreateForBook(scene, () => book!);
+        var hall = scene.Add(RecipeBookTemplate.Create(buttons, layer));
+        hall.IsOn = false;
+        book = hall.GetBelow<RecipeBook>(withInactive: true)!;
+        Hud.CreateLessons(scene, hud, hall["camera_book"].Get<Camera>()!);
+        scene.Add(new SceneObject("recipes")).Add(new RecipeManager { book = book, bookObject = hall, Ways = ways });
+    }
+
+    private static void AddPresenter(Scene scene, Camera camera, Vector3 shift)
+    {
+        var stage = scene.Add(new SceneObject("finished dish"));
+        var sparkles = stage.Add(new SceneObject("sparkles") { At = GDishesManager.Stage, IsOn = false });
+        sparkles.Add(Effects.Confetti()).StartsAlone = true;
+        sparkles.SetLayer(Shown);
+        var puff = scene.Add(new SceneObject("puff")).Add(Effects.Puff());
+        stage.Add(new GDishesManager
+        {
+            _foodEffect = sparkles,
+            _replaceEffect = puff,
+            _Canvas = stage.Add(new GCanvasControl { mask = NewCurtain(scene, camera) }),
+            CameraShift = shift,
+        });
+    }
+
+    /// <summary>Draws one layer over the picture so far.</summary>
+    private static Camera AddLens(Camera camera, string layer, int order, Vector3 shift)
+    {
+        var lens = new SceneObject(layer) { Pose = camera.Object.Pose with { At = camera.Object.At + shift } };
+        camera.Object.Parent!.Add(lens);
+        return lens.Add(new Camera { ViewAngle = camera.ViewAngle, Layers = Layers.Of(layer), Order = order });
+    }
+
+    private static Curtain NewCurtain(Scene scene, Camera camera)
+    {
+        var curtain = scene.Add(new SceneObject("curtain") { IsOn = false });
+        curtain.Add(new Canvas { Kind = CanvasKind.BeforeCamera, View = camera, Distance = 0.1f });
+        var cloth = curtain.Add(new SceneObject("cloth")).Add(new Picture { Colour = Palette.Ink.WithAlpha(0) });
+        cloth.Cover();
+        return curtain.Add(new Curtain { Cloth = cloth });
     }
 }

@@ -1,0 +1,18 @@
+namespace Kitchen;
+
+/// <summary>Places in the dining room, as its model has them.</summary>
+public static class Room
+{
+    public const int Seats = 3, Plates = 5;
+
+    private static readonly Lazy<IReadOnlyDictionary<string, Vector3>> marks = new(() => Art.Place("restaurant").Children.ToDictionary(mark => mark.Name, mark => mark.At));
+
+    public static Vector3 At(string mark) => marks.Value[mark];
+
+    /// <summary>From a seat to the world outside.</summary>
+    public static Vector3[] Way(int seat) => [.. Enumerable.Range(0, 6).Select(step => At($"walk_{seat}_{step}"))];
+
+    /// <summary>A new object at each of some marks: seat_0, seat_1 ...</summary>
+    public static SceneObject[] Marks(SceneObject parent, string name, int count) =>
+        [.. Enumerable.Range(0, count).Select(i => parent.Add(new SceneObject($"{name}{i}") { At = At($"{name}{i}") }))];
+}

@@ -1,0 +1,19 @@
+namespace Kitchen;
+
+/// <summary>The book's buttons: left, right, close.</summary>
+public enum BTN { zuo, you, close }
+
+public sealed class BookManage : Component
+{
+    public required Picture _leftButton { get; init; }
+    public required Picture _rightButton { get; init; }
+    public required Animator _closeBtn { get; init; }
+
+    /// <summary>Arrows lead only where there are pages.</summary>
+    public void SetButtonVisibility(int spread, int count) => (_leftButton.IsOn, _rightButton.IsOn) = (spread != 0, count != spread + 1);
+
+    public void PlayAnimator(BTN button)
+    {
+        if (button == BTN.close) _closeBtn.Play("Pressed");
+    }
+}

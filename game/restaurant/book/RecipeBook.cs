@@ -1,0 +1,222 @@
+using System.Globalization;
+
+namespace Kitchen;
+
+/// <summary>
+/// The recipe book flies in over the room, opens and shows two pages at a time. Each page is drawn into a picture of its
+/// own; turning a leaf only hands the pictures on.
+/// </summary>
+public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
+{
+    public const float Y_OFFSET = 6; // between the pages, so that none is in another one's picture
+
+    private const float GrowTime = 0.5f, Breath = 0.15f, OpenTime = 0.5f, FadeTime = 0.5f;
+    private const float CloseDelay = 0.8f, ShutTime = 0.5f, AwayTime = 0.8f, VanishTime = 0.3f;
+    private const string Opens = "open", Turns = "turn", OpenSpeed = "open_flag", TurnSpeed = "turn_flag"; // its animator's
+
+    public required Renderer[] pageRenderers { get; init; }   // left, the leaf's front and back, right
+    public required Func<SceneObject> pageTemplate { get; init; }
+    public required SceneObject pageContainer { get; init; }
+    public required Image defaultTexture { get; init; }       // of a side without a page
+    public required Group uiCanvas { get; init; }             // its buttons
+    public required BookManage _btnManager { get; init; }
+    public required SceneObject collidersParent { get; init; }
+    public required SceneObject[] colliders { get; init; }    // 0 to 3 left, 4 to 7 right
+    public required Particles unlockFx { get; init; }
+    public required Vector3[] flyPositions { get; init; }     // 1: from where it comes, 2: where it lies open
+    public required Vector3 endPos { get; init; }             // where it vanishes
+
+    private readonly List<RecipePage> pages = [];
+    private Animator anim = null!;
+    private bool isTurning, isOpenOrClosing;
+
+    public event EventHandler? Opened;
+    public event EventHandler? Closed;
+
+    public static RecipeConfig Config => Menu.Today.Recipes;
+    public int PageCount => pages.Count / 2;
+    public int PageIndex { get; private set; }
+    public bool CanTurn => !isTurning && IsOpen;
+
+    /// <summary>Recipes can be chosen. Once one is on its way to the kitchen the book stays as it is.</summary>
+    public bool Interactable { get; set; }
+
+    public RecipePage? GetPage(int index) => index >= 0 && index < pages.Count ? pages[index] : null;
+
+    protected override void Created()
+    {
+        anim = Object.Get<Animator>()!;
+        uiCanvas.Object.IsOn = false;
+        Object.Scale = Vector3.Zero;
+    }
+
+    public void Init()
+    {
+        foreach (var content in Config.Offered())
+        {
+            var page = Templates.Create(pageTemplate, pageContainer);
+            page.At = new(0, -Y_OFFSET * pages.Count, 0);
+            pages.Add(page.Get<RecipePage>()!);
+            pages[^1].SetData(content);
+        }
+    }
+
+    // ---- in
+
+    public override void Open() => Open(0);
+
+    public void Open(string dish)
+    {
+        if (Find(dish) is var (page, _)) Open(page);
+    }
+
+    public void Open(int page)
+    {
+        Interactable = true;
+        AudioManager.Play("audio/sfx/CJ01_14");
+        CanvasManager.Instance.ShowMask(true);
+        if (isOpenOrClosing || IsOpen) return;
+        PageIndex = page / 2 is var spread && spread >= 0 && spread < PageCount ? spread : 0;
+        ShowPages(0);
+        ShowButton();
+        isTurning = false;
+        base.Open();
+        Run(FlyIn());
+    }
+
+    private Routine FlyIn()
+    {
+        isOpenOrClosing = true;
+        anim.Set(OpenSpeed, 0f);
+        anim.Play(Opens);
+        Object.At = flyPositions[1];
+        yield return Object.ScaleTo(1, GrowTime, Ease.OutBack);
+        yield return Wait.Seconds(Breath);
+
+        Object.MoveLocalTo(flyPositions[2], OpenTime);
+        anim.Set(OpenSpeed, 1f);
+        anim.Play(Opens);
+        AudioManager.Play("audio/sfx/CJ01_15", AudioPlayMode.Multiple);
+        yield return Wait.Seconds(OpenTime);
+
+        collidersParent.IsOn = true;
+        uiCanvas.Alpha = 0;
+        uiCanvas.Object.IsOn = true;
+        uiCanvas.FadeTo(1, FadeTime);
+        AudioManager.Play("audio/sfx/CJ01_16", AudioPlayMode.Multiple, delay: FadeTime);
+        isOpenOrClosing = false;
+        Opened?.Invoke(this, EventArgs.Empty);
+    }
+
+    // ---- out
+
+    public override void Close()
+    {
+        AudioManager.Play("audio/sfx/TY00_01");
+        if (IsOpen && !isOpenOrClosing && Interactable) Run(FlyOut());
+    }
+
+    private Routine FlyOut()
+    {
+        isOpenOrClosing = true;
+        collidersParent.IsOn = false;
+        UMaskControl.Instance.HideMask();
+        _btnManager.PlayAnimator(BTN.close);
+        yield return Wait.Seconds(CloseDelay);
+
+        anim.Set(OpenSpeed, -1f);
+        anim.Play(Opens, at: 1);
+        CanvasManager.Instance.ShowMask(false);
+        uiCanvas.FadeTo(0, FadeTime);
+        yield return Wait.Seconds(ShutTime);
+
+        yield return Object.MoveLocalTo(flyPositions[1], AwayTime);
+        AudioManager.Play("audio/sfx/CJ01_14", AudioPlayMode.Multiple);
+        Object.ScaleTo(0, VanishTime);
+        yield return Object.MoveLocalTo(endPos, VanishTime);
+
+        isOpenOrClosing = false;
+        Closed?.Invoke(this, EventArgs.Empty);
+        base.Close();
+        GNotify.GAME.Send(GNotify.GameInfo.Gam_Close_Book, "guanbi");
+        GNotify.GAME.Send(GNotify.GameInfo.Gam_Menu_Block, "0");
+        GNotify.GAME.Send(GNotify.GameInfo.Gam_Scene_Replace, "餐厅");
+    }
+
+    // ---- leaves
+
+    /// <summary>Forwards above 0, backwards below.</summary>
+    public void Turn(int direction)
+    {
+        int step = Math.Sign(direction);
+        if (step == 0 || PageIndex + step < 0 || PageIndex + step >= PageCount || !CanTurn) return;
+        UMaskControl.Instance.HideMask();
+        AudioManager.Play("audio/sfx/CJ01_17", AudioPlayMode.Multiple);
+        anim.Set(TurnSpeed, (float)step);
+        anim.Play(Turns, at: step > 0 ? 0 : 1);
+        if (step < 0) ShowPages(1); // the leaf comes back with what is seen now
+        PageIndex += step;
+        ShowButton();
+        isTurning = true;
+    }
+
+    protected override void Update()
+    {
+        if (!isTurning || anim.State() is not (Turns, var time) || time is >= 0 and <= 1) return;
+        if (time > 1) ShowPages(0);
+        anim.Set(TurnSpeed, 0f);
+        anim.Play(Turns);
+        isTurning = false;
+    }
+
+    public void ShowButton() => _btnManager.SetButtonVisibility(PageIndex, PageCount);
+
+    /// <summary>On the four sides that can be seen: those of this spread and the next, or from one spread `back`.</summary>
+    private void ShowPages(int back)
+    {
+        for (int side = 0; side < pageRenderers.Length; side++)
+        {
+            var page = GetPage((PageIndex - back) * 2 + side);
+            page?.SetIndex(side);
+            pageRenderers[side].Material.Image = page?.RealTimeTexture ?? defaultTexture;
+        }
+    }
+
+    // ---- recipes
+
+    void IPressed.Pressed(Touch touch) => ItemBelow(touch)?.Dip(true);
+    void IReleased.Released(Touch touch) => ItemBelow(touch)?.Dip(false);
+    void IClicked.Clicked(Touch touch) => ItemBelow(touch)?.Click();
+
+    /// <summary>Places are called box0 to box7.</summary>
+    private RecipeItem? ItemBelow(Touch touch)
+    {
+        if (!Interactable || !CanTurn || !int.TryParse(touch.Object.Name.AsSpan(3), CultureInfo.InvariantCulture, out int place)) return null;
+        return GetPage(PageIndex * 2 + place / RecipePage.Places)?.GetItem(place % RecipePage.Places);
+    }
+
+    /// <summary>The dish that somebody waits for waves.</summary>
+    public void Hint(string dish)
+    {
+        if (Find(dish) is var (page, item)) GetPage(page)?.GetItem(item)?.Hint();
+    }
+
+    /// <summary>Where a dish lies on its page, in the world.</summary>
+    public Vector3 GetGuildPos(string? dish)
+    {
+        var (page, item) = Find(dish) ?? (0, 0);
+        return colliders[item + page % 2 * RecipePage.Places].WorldAt;
+    }
+
+    public void UpdateItems()
+    {
+        foreach (var page in pages) page.UpdateItems();
+    }
+
+    private static (int Page, int Item)? Find(string? dish)
+    {
+        for (int page = 0; page < Config.pages.Length; page++)
+            if (Array.FindIndex(Config.pages[page].items, item => item.dishName == dish) is >= 0 and var at) return (page, at);
+        return null;
+    }
+}

@@ -1,0 +1,62 @@
+namespace Kitchen;
+
+/// <summary>The recipe book, far from the room, before a camera of its own that draws it over the picture.</summary>
+public static class RecipeBookTemplate
+{
+    private const float OpenTime = 0.5f, TurnTime = 0.6f;
+    private static readonly Vector3 hall = new(0, -20, 0), pages = new(40, -20, 0);
+    private static readonly Vector3 button = new(0.95f, 0, 0.6f), halfway = new(0.6f, 0, 0.2f);
+
+    public static SceneObject Create(BookManage buttons, Group buttonLayer)
+    {
+        var model = Art.Place("recipe_book");
+        var hall = new SceneObject("recipe book") { At = RecipeBookTemplate.hall };
+        var eye = hall.Add(model["camera_book"]).Get<Camera>()!;
+        (eye.IsOn, eye.Casts, eye.Order) = (true, true, 2);
+
+        var book = hall.Add(model["book"]);
+        var places = book.Add(new SceneObject("places") { IsOn = false });
+        SceneObject[] boxes = [.. Enumerable.Range(0, 2 * RecipePage.Places).Select(i => places.Add(book[$"box{i}"]))];
+        foreach (var box in boxes) box.Add(new BoxCollider { Size = new(0.3f, 0.02f, 0.39f) });
+
+        book.Add(new Animator
+        {
+            States = new AnimatorStates()
+                .Add(new("open", new("open", OpenTime, Unfold(book))) { SpeedFrom = "open_flag" })
+                .Add(new("turn", new("turn", TurnTime, Leaf(book))) { SpeedFrom = "turn_flag" }),
+        });
+        book.Add(new RecipeBook
+        {
+            pageRenderers = [.. new[] { "book_left/page_left", "leaf/leaf_front", "leaf/leaf_back", "book_right/page_right" }.Select(side => book[side].Get<Renderer>()!)],
+            pageTemplate = RecipePageTemplate.Create,
+            pageContainer = hall.Add(new SceneObject("pages") { At = pages }),
+            defaultTexture = Assets.Image("icons/ui/panel")!,
+            uiCanvas = buttonLayer,
+            _btnManager = buttons,
+            collidersParent = places,
+            colliders = boxes,
+            unlockFx = hall.Add(new SceneObject("confetti")).Add(Effects.Confetti()),
+            flyPositions = [default, halfway, book.At],
+            endPos = button,
+        });
+        return hall;
+    }
+
+    private static Action<SceneObject, float> Unfold(SceneObject book)
+    {
+        var (open, closed) = (book["book_left"].Pose, book["book_left_closed"].Pose);
+        return (thing, time) => thing["book_left"].Pose = Pose.Blend(closed, open, Ease.InOutSine.At(time / OpenTime));
+    }
+
+    /// <summary>Over to the other side, bent most in the middle.</summary>
+    private static Action<SceneObject, float> Leaf(SceneObject book)
+    {
+        return (thing, time) =>
+        {
+            float part = Ease.InOutSine.At(time / TurnTime);
+            var leaf = thing["leaf"];
+            leaf.Angles = new(0, 0, 180 * part);
+            foreach (var side in leaf.Children) side.Get<Renderer>()!.SetShape("curl", 100 * MathF.Sin(part * MathF.PI));
+        };
+    }
+}

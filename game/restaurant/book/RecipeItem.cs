@@ -1,0 +1,94 @@
+namespace Kitchen;
+
+/// <summary>A dish in the recipe book: known, for sale, or still too dear.</summary>
+public sealed class RecipeItem : Component
+{
+    private const float HintDelay = 1.8f, Beat = 0.25f;
+    private const string Grey = "lockMat";
+
+    public required Label label { get; init; }
+    public required SceneObject lockItem { get; init; }
+    public required Picture image { get; init; }
+    public required Group priceImage { get; init; }
+    public required Picture[] PriceParts { get; init; }
+    public required Group likeContainer { get; init; }
+    public required Picture Paper { get; init; }
+    public required SceneObject diamond { get; init; }
+
+    public string DishName { get; private set; } = "";
+    public int Price { get; private set; }
+    public int Likes { get; private set; }
+    public bool IsLocked { get; private set; }
+    public bool Afforable { get; private set; }
+
+    private bool islockClick, hasHinted;
+
+    public void SetData(string dish, int price, int likes)
+    {
+        (DishName, Price, Likes) = (dish, price, likes);
+        image.Image = MenuSprite.Of(dish);
+        RecipeItemTemplate.FillLikes(likeContainer.Object, Math.Max(likes, 1));
+        diamond.IsOn = RecipeConfig.IsDiamond(dish);
+        UpdateData();
+        CoinsSpawnManager.Instance.UpdateMenu += UpdateData;
+    }
+
+    public void UpdateData()
+    {
+        bool wasLocked = IsLocked;
+        IsLocked = Price >= 1 && !RecipeBook.CheckUnlock(DishName);
+        Afforable = !IsLocked || GlobalIns.store.Money >= Price;
+        islockClick = !Afforable;
+        if (IsLocked != wasLocked) // else its lock may just be springing open
+        {
+            lockItem.IsOn = priceImage.Object.IsOn = IsLocked;
+            likeContainer.Object.IsOn = !IsLocked;
+        }
+        label.Text = $"{Price}";
+        image.Look = Afforable ? "" : Grey;
+        foreach (var part in PriceParts) part.Look = image.Look;
+    }
+
+    /// <summary>A finger lies on it.</summary>
+    public void Dip(bool isDown) => image.Object.ScaleTo(isDown ? 0.92f : 1, 0.1f);
+
+    public void Click()
+    {
+        if (!IsLocked || Afforable)
+        {
+            Tweens.Sequence().Then(image.Object.ScaleTo(1.2f, Beat)).Then(image.Object.ScaleTo(1, Beat));
+            GNotify.GAME.Send(GNotify.GameInfo.Gam_Click_Item, this);
+        }
+        else if (islockClick) Run(Refuse());
+    }
+
+    private Routine Refuse()
+    {
+        islockClick = false;
+        AudioManager.Play("audio/voice/$/1018");
+        foreach (var (angle, seconds) in ((float, float)[])[(25, 0.1f), (-25, 0.2f), (25, 0.2f), (0, 0.1f)])
+            yield return image.Object.TurnTo(World.Turn(new(0, 0, angle)), seconds);
+        islockClick = true;
+    }
+
+    public void Unlock()
+    {
+        if (!IsLocked) return;
+        IsLocked = false;
+        lockItem.IsOn = false;
+        priceImage.FadeTo(0, 0.5f).With(delay: 0.1f, ended: () => priceImage.Object.IsOn = false);
+        likeContainer.Object.IsOn = true;
+        likeContainer.Alpha = 0;
+        likeContainer.FadeTo(1, 0.5f).With(delay: 0.6f);
+        AudioManager.Play("audio/sfx/CJ01_18", AudioPlayMode.Multiple);
+    }
+
+    /// <summary>"This one!" Once for each book.</summary>
+    public void Hint()
+    {
+        if (hasHinted) return;
+        hasHinted = true;
+        var waving = Tweens.Sequence().Pause(HintDelay);
+        foreach (float size in (float[])[1.5f, 1, 1.5f, 1]) waving.Then(image.Object.ScaleTo(size, Beat));
+    }
+}

@@ -1,0 +1,102 @@
+using Kelvo.Zanbo;
+
+namespace Kitchen;
+
+/// <summary>Opens the recipe book, sells recipes and sends the child to the kitchen with the dish it has chosen.</summary>
+public sealed class RecipeManager : KSingleton<RecipeManager>
+{
+    private const string NoDish = nameof(DishesType.none), Handed = "VegName", Kitchen = "厨房";
+    private const float LightDelay = 1.2f, LightSize = 0.9f;
+
+    public required RecipeBook book { get; init; }
+    public required SceneObject bookObject { get; init; }
+    public required SceneLoader Ways { get; init; }
+
+    private bool isOpen, _hasCreatedMenu, isDirect = true;
+    private string? newVeg; // the dish that somebody waits for
+
+    protected override void Created()
+    {
+        base.Created();
+        GNotify.GAME.Watch(GNotify.GameInfo.Gam_Close_Book, Close);
+        GNotify.GAME.Watch(GNotify.GameInfo.Gam_Click_Item, MatchCallBack);
+    }
+
+    protected override void Destroyed()
+    {
+        GNotify.GAME.Unwatch(GNotify.GameInfo.Gam_Close_Book, Close);
+        GNotify.GAME.Unwatch(GNotify.GameInfo.Gam_Click_Item, MatchCallBack);
+        base.Destroyed();
+    }
+
+    public void LoadNewVegData(DishesType dish) => newVeg = dish.ToString();
+
+    public void LoadBookData(string? dish, ClickType click)
+    {
+        isDirect = click == ClickType.direct;
+        LoadBookData(dish);
+    }
+
+    public void LoadBookData(string? dish)
+    {
+        if (dish is not (null or NoDish)) newVeg = dish;
+        if (isOpen) return;
+        isOpen = true;
+        bookObject.IsOn = true;
+        if (!_hasCreatedMenu) book.Init();
+        _hasCreatedMenu = true;
+        NpcRule.Instance!.StopPosition();
+        if (newVeg is null or NoDish) book.Open(0);
+        else
+        {
+            book.Open(newVeg);
+            book.Hint(newVeg);
+        }
+        TipsControl.Instance.SetIsGuild();
+        OffesetGuildPos();
+        UiClick.BlockAll(true);
+    }
+
+    /// <summary>The first time, a light falls on the dish.</summary>
+    public void OffesetGuildPos()
+    {
+        if (TipsControl.Instance.RecipeGuild()) After(LightDelay, () => UMaskControl.Instance.MaskVector3Pos(book.GetGuildPos(newVeg), LightSize));
+    }
+
+    public void Close()
+    {
+        isOpen = false;
+        bookObject.IsOn = false;
+        NpcRule.Instance!.InitialPosition();
+        UiClick.BlockAll(false);
+    }
+
+    /// <summary>A recipe was tapped that can be bought or cooked.</summary>
+    public void MatchCallBack(Notifier.Args news)
+    {
+        if (news.sender is not RecipeItem item) return;
+        if (item is { Price: >= 1, IsLocked: true })
+        {
+            if (!item.Afforable || !RecipeBook.Unlock(item)) return;
+            book.PlayUnlockFx(book.GetGuildPos(item.DishName));
+            book.UpdateItems();
+        }
+        else GoMakeDish(item.DishName);
+    }
+
+    private void GoMakeDish(string dish)
+    {
+        SoundData.PlaySoundByKey(Enum.Parse<DishesType>(dish));
+        StaticManager.flyId = DropFAareaManage.Instance.GetSpawnPosition(KeyConfigureManager.Instance.GetKeyByName(dish));
+        DropFAareaManage.Instance.SetLoadNewVeg(dish);
+        Saved.Set(Handed, dish);
+        book.Interactable = false;
+        UMaskControl.Instance.HideMask();
+        Ways.LoadSceneName(Kitchen);
+
+        KAnalysis.Collect("048", dish);
+        if (RecipeBook.AllRecipeUnlocked) KAnalysis.Collect("051", dish);
+        if (newVeg != NoDish && !isDirect) KAnalysis.Collect("052", dish == newVeg ? "yes" : "no");
+        TipsControl.Instance.SetEndGudie();
+    }
+}

@@ -1,0 +1,53 @@
+namespace Kitchen;
+
+/// <summary>A page of the recipe book with up to four dishes. Its own camera draws it.</summary>
+public sealed class RecipePage : Component
+{
+    public const int Places = 4;
+    public const int TEXTURE_SIZE = 1024;
+
+    public required Func<SceneObject> itemTemplate { get; init; }
+    public required SceneObject parentContainer { get; init; } // with item0 to item3
+    public required RecipeCategoryIcon category { get; init; }
+    public required Camera cam { get; init; }
+
+    private readonly List<RecipeItem> items = [];
+
+    public Image RealTimeTexture { get; private set; } = null!;
+
+    public RecipeItem? GetItem(int index) => index >= 0 && index < items.Count ? items[index] : null;
+
+    protected override void Created()
+    {
+        cam.Target = new(TEXTURE_SIZE, TEXTURE_SIZE);
+        RealTimeTexture = new(cam.Target);
+    }
+
+    public void SetData(RecipeConfigPage page)
+    {
+        category.ChangeIcon(page.category);
+        foreach (var (dish, price, likes) in page.items.Take(Places))
+        {
+            var item = Templates.Create(itemTemplate, parentContainer[$"item{items.Count}"]).Get<RecipeItem>()!;
+            item.SetData(dish, price, likes);
+            items.Add(item);
+        }
+    }
+
+    /// <summary>Right-hand sides show their picture mirrored.</summary>
+    public void SetIndex(int side) => parentContainer.Scale = parentContainer.Scale with { X = side % 2 == 0 ? 1 : -1 };
+
+    public void UpdateItems()
+    {
+        foreach (var item in items) item.UpdateData();
+    }
+}
+
+/// <summary>Tells what kind of dishes a page has.</summary>
+public sealed class RecipeCategoryIcon : Component
+{
+    public required Picture iconImage { get; init; }
+    public required Image?[] icons { get; init; } // as in RecipeCategory
+
+    public void ChangeIcon(RecipeCategory category) => (iconImage.Image, iconImage.IsOn) = (icons[(int)category], true);
+}

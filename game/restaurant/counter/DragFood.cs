@@ -1,0 +1,87 @@
+namespace Kitchen;
+
+/// <summary>A portion in the child's hand: it goes to the guest it is let go on, or glides back and can be caught on the way.</summary>
+public sealed class DragFood : Component, IPressed, IDragged, IReleased
+{
+    private const string InHand = "食物层", OnPlate = "Default", Guest = "Player"; // in hand it is drawn over all else
+    private const float Larger = 1.2f, LiftTime = 0.1f, ReturnTime = 0.5f, ServeTime = 0.2f;
+
+    public required PropAtrribute PropAttr { get; init; }
+
+    private readonly List<Hit> hits = [];
+    private Vector3 localScale, originPos; // at rest on its plate
+    private Vector3 _distance;             // from the finger
+    private int? finger;
+    private bool isSold;
+
+    protected override void FirstFrame() => (localScale, originPos) = (Object.Scale, Object.At);
+
+    void IPressed.Pressed(Touch touch)
+    {
+        if (finger != null || isSold) return;
+        finger = touch.Finger;
+        Attraction.Now = Object;
+        SoundData.PlaySoundByKey(PropAttr.type, false);
+        PropAttr.CalmDown();
+        Tweens.Stop(Object);
+        Object.SetLayer(InHand, below: true);
+        _distance = Object.WorldAt - touch.Point;
+        Object.ScaleTo(localScale * Larger, LiftTime);
+    }
+
+    void IDragged.Dragged(Touch touch)
+    {
+        if (touch.Finger == finger) Object.WorldAt = touch.Point + _distance;
+    }
+
+    void IReleased.Released(Touch touch)
+    {
+        if (touch.Finger != finger) return;
+        finger = null;
+        string dish = PropAttr.type.ToString();
+        if (FindGuest(touch.At) is not { } guest) GoBack();
+        else if (guest.MatchFood(dish) && guest.NpcAnimator(dish)) Serve(guest);
+        else
+        {
+            AudioManager.Play("audio/sfx/CJ01_02", AudioPlayMode.Multiple);
+            guest.NpcAnimator(dish); // it says so, unless its mouth is full
+            GoBack();
+        }
+    }
+
+    /// <summary>The one below the finger, or whose bubble is.</summary>
+    private Npc? FindGuest(Vector2 pixel)
+    {
+        Rays.All(Camera.Ray(pixel), hits);
+        foreach (var hit in hits) if (hit.Object.Tag == Guest) return hit.Object.GetAbove<Npc>();
+        foreach (var hit in hits) if (hit.Object.Get<SpriteAttribute>() != null) return hit.Object.GetAbove<Npc>();
+        return null;
+    }
+
+    private void Serve(Npc guest)
+    {
+        isSold = true;
+        guest.TotalEatTime();
+        AudioManager.Play("audio/sfx/TY00_01", AudioPlayMode.Multiple);
+        PropAttr.SoldFood();
+        Object.MoveUnder(null);
+        Object.MoveTo(DropPosManager.Instance.SearchPos(guest.seatId - 1), ServeTime);
+        Object.Destroy(after: ServeTime);
+    }
+
+    private void GoBack()
+    {
+        Attraction.Now = null;
+        Tweens.Stop(Object);
+        Object.ScaleTo(localScale, ReturnTime);
+        Object.MoveLocalTo(originPos, ReturnTime).With(ended: () => Object.SetLayer(OnPlate, below: true));
+    }
+}
+
+/// <summary>Where the guests' food is put down.</summary>
+public sealed class DropPosManager : KSingleton<DropPosManager>
+{
+    public required SceneObject[] list { get; init; }
+
+    public Vector3 SearchPos(int seat) => list[seat].WorldAt;
+}

@@ -1,0 +1,101 @@
+namespace Kitchen;
+
+/// <summary>A place on the counter and the number that orders call it by.</summary>
+public sealed record AreaFood(SceneObject area, int id);
+
+/// <summary>Knows the five places on the counter: sweet, three Chinese, foreign.</summary>
+public sealed class DropFAareaManage : KSingleton<DropFAareaManage>
+{
+    private const int Sweet = 0, FirstChinese = 1, LastChinese = 3, Foreign = 4;
+    private const string EverBefore = "chaofanguild";
+
+    private static readonly PerGame<int> chosen = new(() => -1);
+    private static readonly PerGame<string?> load = new();
+
+    public required List<AreaFood> foodArea { get; init; }
+    public required List<AbstractBase> _script { get; init; }
+
+    /// <summary>The free place that the last order was made for, -1 if there was none.</summary>
+    public static int emptyId { get => chosen.Value; set => chosen.Value = value; }
+
+    /// <summary>What is being cooked.</summary>
+    public static string? loadVeg { get => load.Value; set => load.Value = value; }
+
+    protected override void Created()
+    {
+        base.Created();
+        Object.Add(new KeyConfigureManager { _foodConfigure = Menu.Today.Food, _plateConfigure = Menu.Today.Plates });
+        GNotify.GAME.Watch(GNotify.GameInfo.Gam_Index_Menu, SearchEmptyArea);
+    }
+
+    protected override void Destroyed()
+    {
+        GNotify.GAME.Unwatch(GNotify.GameInfo.Gam_Index_Menu, SearchEmptyArea);
+        base.Destroyed();
+    }
+
+    public void SetLoadNewVeg(string dish) => loadVeg = dish;
+
+    // ---- where a dish goes
+
+    public int GetSpawnPosition(int menuType) => menuType switch
+    {
+        0 => Sweet,
+        1 => SearchChinaFood(),
+        2 => Foreign,
+        _ => FirstChinese,
+    };
+
+    /// <summary>The first free one; if all are taken, one after the other has to make room.</summary>
+    public int SearchChinaFood()
+    {
+        for (int i = FirstChinese; i <= LastChinese; i++)
+            if (IsFree(i)) return i;
+        Log.Info("There is Replace In SearChinaFood");
+        return FirstChinese + StaticManager.chinaId++ % LastChinese;
+    }
+
+    public void LoadFoodData(string dish, int area)
+    {
+        if (dish == "") return;
+        if (!Saved.Has(EverBefore))
+        {
+            Saved.Set(EverBefore, "HasFinishGuild");
+            After(0.2f, () => GNotify.GAME.Send(GNotify.GameInfo.GUILD, nameof(DishesType.chaodan)));
+        }
+        _script[area].Insert(dish);
+    }
+
+    public void ShowFoodVeg(string dish, int area) => _script[area].SpawnRecipeVeg(dish);
+    public void PopFoodList(int area, string dish, List<int> portions) => _script[area].PopList(dish, portions);
+
+    // ---- how busy the counter is
+
+    public bool IsEmpty() => CountFree() == foodArea.Count;
+
+    /// <summary>So many guests the counter calls for: 1 if it is bare, 2 for a dish or two, else 3.</summary>
+    public void SetNpcRule(out int mode) => mode = (foodArea.Count - CountFree()) switch { 0 => 1, 1 or 2 => 2, _ => 3 };
+
+    /// <summary>Tells the next order how many dishes it may have, and for which free place.</summary>
+    public void SearchEmptyArea()
+    {
+        int free = CountFree();
+        emptyId = free == 0 ? -1 : FreeArea(Chance.Whole(free)).id;
+        var kind = free switch { 0 => ChooseType.MentionDoubleExit, 1 or 2 => ChooseType.MentionDouble, _ => ChooseType.MentionOne };
+        GNotify.GAME.Send(GNotify.GameInfo.Gam_Empty_Plate, new[] { $"{(int)kind}", $"{emptyId}" });
+    }
+
+    private bool IsFree(int area) => foodArea[area].area.Children.Count == 0;
+
+    private int CountFree()
+    {
+        int free = 0;
+        for (int i = 0; i < foodArea.Count; i++) if (IsFree(i)) free++;
+        return free;
+    }
+
+    private AreaFood FreeArea(int number)
+    {
+        for (int i = 0; ; i++) if (IsFree(i) && number-- == 0) return foodArea[i];
+    }
+}

@@ -1,0 +1,105 @@
+namespace Kitchen;
+
+/// <summary>Where on the counter a finished dish flies to.</summary>
+public sealed class GPositionManager : KSingleton<GPositionManager>
+{
+    public required SceneObject[] _movePos { get; init; }
+
+    public Vector3 MoveRelevantPos() => _movePos[StaticManager.flyId].WorldAt;
+}
+
+/// <summary>
+/// Begins each visit to the restaurant. A dish that comes back from the kitchen is shown large and flies to the counter;
+/// then, or at once if there is none, the guests go on.
+/// </summary>
+public sealed class GDishesManager : APeriod
+{
+    private const string Layer = "show", Restaurant = "餐厅", Handed = "VegName";
+    private const float ShowTime = 1.8f, GrowTime = 1, HoldTime = 0.3f, FlyTime = 0.3f;
+    private const int Growth = 4;
+
+    /// <summary>Where the dish is shown; a camera of its own puts it into the middle of the picture.</summary>
+    public static readonly Vector3 Stage = new(-0.17f, 0.218f, 0);
+    private static readonly Vector3 lean = new(10, 0, 0), above = new(0, 0.02f, 0);
+
+    public required SceneObject _foodEffect { get; init; }    // around the dish
+    public required Particles _replaceEffect { get; init; }   // on the counter
+    public required GCanvasControl _Canvas { get; init; }
+    public required Vector3 CameraShift { get; init; }        // of the stage's camera against the room's
+
+    private string? key; // the dish
+    private int flyId;   // its place
+    private SceneObject? _veg;
+
+    public bool IsDisplayingDishes { get; private set; }
+
+    protected override void Created()
+    {
+        if (!SearchInvoke())
+        {
+            NpcRule.Instance!.IsPause = false;
+            return;
+        }
+        IsDisplayingDishes = true;
+        NpcRule.Instance!.InitialState();
+        LifeTime = ShowTime;
+        After(0.02f, () => Begin([]));
+        _Canvas.ShowMask();
+    }
+
+    /// <summary>Has a dish come back that can be shown?</summary>
+    public bool SearchInvoke()
+    {
+        (key, flyId) = (StaticManager.vegName, StaticManager.flyId);
+        if (key == null) return false;
+        if (Array.Find(Menu.Today.Shown.dishes, one => one.dish.ToString() == key) is not { plateTemplate: { } template } dish)
+        {
+            Log.Error($"Nobody knows how \"{key}\" looks: it goes to the counter unseen.");
+            return false;
+        }
+        KAnalysis.Collect("049", key);
+        _veg = Templates.Create(template, Object);
+        _veg.SetLayer(Layer, below: true);
+        (_veg.WorldAt, _veg.Angles, _veg.Scale) = (Stage, lean, new(dish.scale));
+        return true;
+    }
+
+    public override void Begin(string[] _)
+    {
+        AudioManager.Play("audio/voice/$/00005");
+        AudioManager.Play("audio/sfx/CJ01_09", AudioPlayMode.Multiple);
+        Run(Present(_veg!));
+    }
+
+    private Routine Present(SceneObject dish)
+    {
+        _foodEffect.IsOn = true;
+        yield return dish.ScaleTo(dish.Scale * Growth, GrowTime, Ease.OutBack);
+        yield return Wait.Seconds(HoldTime);
+
+        _foodEffect.IsOn = false;
+        _Canvas.HideMask();
+        AudioManager.Play("audio/sfx/CJ01_10", AudioPlayMode.Multiple);
+        var goal = GPositionManager.Instance.MoveRelevantPos();
+        yield return dish.MoveTo(new Pose(goal + CameraShift, Quaternion.Identity, new(Plate.CounterSize)), FlyTime, Ease.InQuad);
+
+        AudioManager.Play("audio/sfx/CJ01_11", AudioPlayMode.Multiple);
+        _replaceEffect.Object.WorldAt = goal + above;
+        _replaceEffect.Play();
+        IsDisplayingDishes = false;
+    }
+
+    public override void Exit()
+    {
+        if (key != null)
+        {
+            DropFAareaManage.Instance.LoadFoodData(key, flyId);
+            DropFAareaManage.Instance.ShowFoodVeg(key, flyId);
+            Saved.Remove(Handed);
+            StaticManager.vegName = null;
+        }
+        NpcRule.Instance!.IsPause = false;
+        GNotify.GAME.Send(GNotify.GameInfo.Gam_Scene_Replace, Restaurant);
+        Object.Destroy();
+    }
+}

@@ -1,0 +1,37 @@
+namespace Kitchen;
+
+/// <summary>Dishes as they are served: the plate, and on it the portions.</summary>
+public static class Plate
+{
+    /// <summary>As large as it begins when a finished dish is shown; it grows fourfold.</summary>
+    public const float ShownSize = 0.2f;
+
+    public const float CounterSize = 0.3f;
+
+    private const float Reach = 0.13f; // so far around a portion a finger may miss it
+
+    public static SceneObject Whole(DishesType dish)
+    {
+        var model = Art.Place($"dishes/{dish}");
+        var plate = model["plate"];
+        plate.Name = dish.ToString();
+        foreach (var portion in model.Children.Where(part => part != plate).ToArray()) plate.Add(portion);
+        return plate;
+    }
+
+    /// <summary>Each portion can be taken in hand.</summary>
+    public static SceneObject OnCounter(DishesType dish)
+    {
+        var plate = Whole(dish);
+        plate.Scale = new(CounterSize);
+        plate.Add(new FoodList());
+        for (int i = 0; i < plate.Children.Count; i++)
+        {
+            var portion = plate.Children[i];
+            var food = portion.Add(new PropAtrribute { type = dish, ID = i });
+            portion.Add(new BallCollider { Middle = new(0, Reach / 3, 0), Radius = Reach });
+            portion.Add(new DragFood { PropAttr = food });
+        }
+        return plate;
+    }
+}

@@ -1,0 +1,9 @@
+namespace Kitchen;
+
+/// <summary>What all eyes in the room follow just now: food in the child's hand, a coin, a dish that is shown.</summary>
+public static class Attraction
+{
+    private static readonly PerGame<SceneObject?> now = new();
+
+    public static SceneObject? Now { get => now.Value.Alive(); set => now.Value = value; }
+}

@@ -1,0 +1,81 @@
+namespace Kitchen;
+
+/// <summary>The five guests, and what each of them brings along.</summary>
+public static class Guests
+{
+    public const string ControlPath = "DiningHall/Charater/NpcControl", WalkerPath = "DiningHall/Charater/BezierControl";
+
+    private const float Size = 0.3f;
+    private static readonly Vector3 mouth = new(0, 0.62f, 0.36f), crown = new(0, 1.05f, 0.1f), cheeks = new(0, 0.8f, 0.3f);
+
+    private static readonly IReadOnlyDictionary<string, string> gestures = new Dictionary<string, string>
+    {
+        ["Walk"] = "walk",
+        [nameof(NpcState.走路)] = "walk",
+        [nameof(NpcState.开心)] = "order",
+        [nameof(NpcState.皱眉)] = "frown",
+        [nameof(NpcState.生气)] = "angry",
+        [nameof(NpcState.摇头)] = "shake_head",
+        [nameof(NpcState.吃东西)] = "eat",
+        [nameof(NpcState.付钱)] = "pay",
+        [nameof(NpcState.好吃)] = "delicious",
+    };
+
+    private static readonly IReadOnlyDictionary<string, string> moments = new Dictionary<string, string> { ["order"] = "OnOrderEnter", ["pay"] = "OnPayment" };
+
+    public static Func<SceneObject>[] All { get; } = [.. Enum.GetValues<AnimalsType>().Select<AnimalsType, Func<SceneObject>>(animal => () => Create(animal))];
+
+    public static SceneObject Create(AnimalsType animal)
+    {
+        var guest = Cast.Place(animal.ToString(), gestures, moments);
+        (guest.Scale, guest.Tag) = (new(Size), "Player");
+        guest.Add<DressManager>();
+        guest.Add(new Npc
+        {
+            animalId = (int)animal,
+            Body = guest.Add(new CapsuleCollider { Middle = new(0, 0.55f, 0), Radius = 0.42f, Height = 1.2f }),
+            eatPoint = guest.Add(new SceneObject("meal") { At = (Room.At("table_0") - Room.At("seat_0")) / Size, IsOn = false }).Add(new EatPoint { id = (int)animal }),
+            Effects = guest.Add(new EffectPlay
+            {
+                effects =
+                [
+                    Effect("生气", crown, Effects.Steam()),
+                    Effect("残渣", mouth, Effects.Crumbs(Palette.Sun)),
+                    Effect("好吃", cheeks, Effects.Hearts()),
+                ],
+            }),
+        });
+        return guest;
+
+        EffectPlay.Dress Effect(string name, Vector3 at, Particles particles)
+        {
+            var place = guest.Add(new SceneObject(name) { At = at, IsOn = false });
+            place.Add(particles).StartsAlone = true;
+            return new(name, place);
+        }
+    }
+
+    /// <summary>The same ways for all animals, a curve for each seat.</summary>
+    public static SceneObject CreateWalker()
+    {
+        var walker = new SceneObject("walker");
+        var ways = Enumerable.Range(0, Room.Seats).Select(seat => walker.Add(new SceneObject($"way{seat}")).Add(BezierCurve.Through(Room.Way(seat)))).ToArray();
+        walker.Add(new BezierControl { bezier = [.. Enum.GetValues<AnimalsType>().Select(animal => new BezierGroup((int)animal, ways))] });
+        return walker;
+    }
+
+    public static SceneObject CreateControl()
+    {
+        var control = new SceneObject("control");
+        control.Add(new NpcControl
+        {
+            showMenu = Bubbles.Create(control),
+            foodMeessage = Meals.Table,
+            timeConfigure = [.. Enum.GetValues<AnimalsType>().Select(Pace)],
+        });
+        return control;
+    }
+
+    /// <summary>As long as the gestures last: three spoonfuls, delight, the coin in its hand, no, paying.</summary>
+    private static TimeConfigure Pace(AnimalsType animal) => new(animal, eatTime: 4.8f, happyTime: 2.4f, throwTime: 1.4f, angryTime: 1.4f, payTime: 2.2f);
+}

@@ -1,0 +1,36 @@
+namespace Kitchen;
+
+/// <summary>What lies before a guest that eats: a small plate with one portion that becomes less with every bite.</summary>
+public static class Meals
+{
+    private const float Arrives = 0.2f, Gone = 4.1f, Cleared = 5.2f; // seconds
+    private const float PlateSize = 0.5f, PopTime = 0.2f;
+
+    /// <summary>How much is left, by the seconds; the spoon comes at 0.55, 2.15 and 3.75.</summary>
+    private static readonly Curve portion = new(
+        new(0, 0), new(Arrives - 0.01f, 0), new(Arrives, 1),
+        new(0.5f, 1), new(0.6f, 0.8f), new(2.1f, 0.8f), new(2.2f, 0.55f), new(3.7f, 0.55f), new(3.85f, 0));
+
+    private static readonly Curve plate = Curve.Through((0, 0), (PopTime, 1.15f), (1.5f * PopTime, 1), (Cleared - 0.3f, 1), (Cleared - 0.2f, 1.1f), (Cleared, 0));
+
+    public static FoodTimeMessage Table { get; } = new(
+        [.. Enum.GetValues<AnimalsType>().Select(animal => new Key_Value((int)animal,
+            [.. Enum.GetValues<DishesType>().Where(dish => dish != DishesType.none).Select(dish => new StoreMessage(dish, new() { Obj = () => Create(dish) }))]))],
+        [.. Enum.GetValues<AnimalsType>().Select(_ => new DifAnimatorTime(delayTime: 0, eatTime: Gone, lifeTime: Cleared))]);
+
+    private static SceneObject Create(DishesType dish)
+    {
+        var meal = Plate.Whole(dish);
+        foreach (var other in meal.Children.Skip(1).ToArray()) other.MoveUnder(null);
+        var food = meal.Children[0];
+        (food.Name, food.At) = ("food", food.At with { X = 0, Z = 0 });
+        meal.Add(new ClipPlayer { Clip = new("eaten", Cleared, Shrink), StartsAlone = true });
+        return meal;
+    }
+
+    private static void Shrink(SceneObject meal, float time)
+    {
+        meal.Scale = new(PlateSize * plate.At(time));
+        meal["food"].Scale = new(portion.At(time) / PlateSize);
+    }
+}

@@ -1,0 +1,103 @@
+using Kelvo.Zanbo;
+
+namespace Kitchen;
+
+/// <summary>At the table: what it takes, what it refuses, what it pays.</summary>
+public sealed partial class Npc
+{
+    private string?[] vegStr = new string?[2]; // the order; what is eaten is crossed out
+    private int _firstDishPrice, totalMoney;
+    private int eatTime;                       // dishes eaten
+    private bool _isEat, _hasEatenAndResume;   // busy; one of two dishes is eaten, the other one ordered
+
+    /// <summary>Is it what it wants next?</summary>
+    public bool MatchFood(string dish) => eatTime < vegStr.Length && vegStr[eatTime] == dish;
+
+    public void TotalEatTime() => eatTime++;
+
+    /// <summary>The whole order is eaten.</summary>
+    public bool Match() => vegStr is [null, null];
+
+    /// <summary>Takes a portion or shakes its head. False: it is busy, or on its way out.</summary>
+    public bool NpcAnimator(string dish)
+    {
+        if (_isEat || !Body.IsOn) return false;
+        _isEat = true;
+        Run(MatchFood(dish) ? Eat(dish) : Refuse());
+        return true;
+    }
+
+    private Routine Refuse()
+    {
+        NpcData.Instance?.PlaySound(animalId, NpcState.摇头, false);
+        Show(NpcState.摇头);
+        yield return Wait.Seconds(npcControl.GetAngryTime(animalId));
+        _isEat = false;
+        if (!Body.IsOn) yield break; // it pays or goes by now
+        NpcData.Instance?.PlaySound(animalId, curState, false);
+        Show(curState);
+    }
+
+    private Routine Eat(string dish)
+    {
+        Effects.Stop();
+        GNotify.GAME.Send(GNotify.GameInfo.Gam_Lock_Pay, "1");
+        vegStr[Array.IndexOf(vegStr, dish)] = null;
+        npcControl.HideEatedTag(seatId - 1, vegStr);
+        Show(NpcState.吃东西);
+        NpcData.Instance?.PlaySound(animalId, NpcState.吃东西, false);
+        npcControl.ShowEatFoodNode(dish);
+        StopPatience();
+        npcControl.ShowRefreshUiTag(seatId - 1, vegStr);
+
+        yield return Wait.Seconds(npcControl.GetEatTime(animalId));
+        Enjoy(NpcState.好吃);
+        yield return Wait.Seconds(npcControl.GetHappyTime(animalId));
+        yield return Run(Match() ? Pay(totalMoney) : DemandAgain());
+    }
+
+    /// <summary>The second dish, please!</summary>
+    private Routine DemandAgain()
+    {
+        if (npcControl.IsBlock()) Show(NpcState.开心);
+        yield return Wait.Until(() => !npcControl.IsBlock());
+        npcControl.ShowUiPanel(seatId - 1, vegStr);
+        LifeTime();
+        StateQueue();
+        (_isEat, _hasEatenAndResume) = (false, true);
+        GNotify.GAME.Send(GNotify.GameInfo.Gam_Lock_Pay, "0");
+    }
+
+    /// <summary>Its patience has ended: it goes, and pays for what it got.</summary>
+    public void PayOrLeave()
+    {
+        if (!_hasEatenAndResume)
+        {
+            Leave();
+            return;
+        }
+        _hasEatenAndResume = false;
+        Body.IsOn = false;
+        StopPatience();
+        npcControl.ExitDining(seatId - 1);
+        Run(Pay(_firstDishPrice));
+    }
+
+    private Routine Pay(int amount)
+    {
+        Enjoy(NpcState.付钱);
+        float throwTime = npcControl.GetThrowTime(animalId);
+        yield return Wait.Seconds(throwTime);
+        GlobalIns.store.ChangeMoney(amount);
+        npcControl.ShowMoneyCallBack(seatId - 1, () => { }, [$"{amount}"]);
+
+        yield return Wait.Seconds(npcControl.GetPayTime(animalId) - throwTime);
+        QueueManager.Instance.AddQueue(Object, Leave);
+    }
+
+    private void Enjoy(NpcState state)
+    {
+        if (!npcControl.IsBlock()) NpcData.Instance?.PlaySound(animalId, state, false);
+        Show(state);
+    }
+}

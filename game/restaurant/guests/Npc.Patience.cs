@@ -1,0 +1,71 @@
+namespace Kitchen;
+
+/// <summary>Waiting: friendly at first, then less and less.</summary>
+public sealed partial class Npc
+{
+    private const float Frown = 20, Reminder = 25, Anger = 30; // seconds after the order
+    private const float EffectsEnd = 37;
+
+    /// <summary>Seconds until it goes.</summary>
+    public float lifeTime { get; init; } = 40;
+
+    private Tween? stateSequence;
+
+    private int Life => seatId + 5; // the tweens' ids: the guests are held by them
+    private int Mood => seatId;
+
+    private void LifeTime()
+    {
+        Tweens.Call(lifeTime, () =>
+        {
+            int eaten = eatTime;
+            QueueManager.Instance.AddQueue(Object, () => { if (eatTime == eaten) PayOrLeave(); }); // fed in the last moment, it stays
+        }, Object, scaled: true, id: Life);
+        Tweens.Call(EffectsEnd, Effects.Stop, Object, scaled: true, id: Life);
+    }
+
+    private void StateQueue()
+    {
+        stateSequence?.Stop();
+        stateSequence = Tweens.Sequence()
+            .Call(EnterHappy).Pause(Frown)
+            .Call(NpcFadePatience).Pause(Reminder - Frown)
+            .Call(RemindOfFood).Pause(Anger - Reminder)
+            .Call(LeaveWithSad)
+            .With(id: Mood);
+    }
+
+    private void StopPatience()
+    {
+        Tweens.Stop(Mood);
+        Tweens.Stop(Life);
+    }
+
+    private void EnterHappy() => Feel(NpcState.开心);
+
+    private void NpcFadePatience()
+    {
+        NpcData.Instance?.PlaySound(animalId, NpcState.生气, false);
+        Effects.Play("生气");
+        Feel(NpcState.皱眉);
+    }
+
+    private static void RemindOfFood()
+    {
+        if (!DropFAareaManage.Instance.IsEmpty()) AudioManager.Play("audio/voice/$/00007");
+    }
+
+    private void LeaveWithSad()
+    {
+        NpcData.Instance?.PlaySound(animalId, NpcState.生气, false);
+        curState = NpcState.生气;
+    }
+
+    private void Feel(NpcState mood)
+    {
+        curState = mood;
+        Show(mood);
+    }
+
+    private void Show(NpcState gesture) => npcAnimator.Trigger(gesture.ToString());
+}

@@ -1,0 +1,138 @@
+namespace Kitchen;
+
+/// <summary>
+/// An animal and its visit: it walks in, orders, waits, eats, pays and walks out. Its patience stands still while the
+/// child is elsewhere; what it has begun, like eating, goes on.
+/// </summary>
+public sealed partial class Npc : Component
+{
+    private const float ArmsReach = 0.5f;  // seconds on the seat until it takes food
+    private const float FaceTime = 0.25f, TurnTime = 1, StrideTime = 0.2f;
+    private const string Idle = "idle", Walk = "Walk";
+
+    public required int animalId { get; init; }
+    public required Collider Body { get; init; }
+    public required EatPoint eatPoint { get; init; }
+    public required EffectPlay Effects { get; init; }
+
+    public int seatId { get; private set; } // from 1
+    public NpcState curState { get; private set; }
+
+    private Animator npcAnimator = null!;
+    private NpcControl npcControl = null!;
+    private SceneObject endTransform = null!;
+    private bool ordered; // it has said so aloud
+
+    private static NpcRule Rule => NpcRule.Instance!;
+
+    protected override void Created()
+    {
+        npcAnimator = Object.Get<Animator>()!;
+        Body.IsOn = false;
+        npcControl = Templates.Create("DiningHall/Charater/NpcControl", Object)!.Get<NpcControl>()!;
+        npcControl.IntialEatPoint(eatPoint);
+        npcControl.WriteToEatPoint();
+        npcControl.InitialBezier(Templates.Create("DiningHall/Charater/BezierControl", Rule.Object)!);
+    }
+
+    // ---- in
+
+    public void MoveToTarget(int seat, SceneObject turningReference)
+    {
+        if (NpcRule.isFirstEnter) Greet();
+        (seatId, endTransform) = (seat, turningReference);
+        Rule.IsWalk = true;
+        npcAnimator.Play(Walk);
+        npcControl.MoveToSeat(animalId, seatId - 1, Object, SitDown);
+    }
+
+    private static void Greet()
+    {
+        const string Welcome = "audio/voice/$/00003";
+        AudioManager.Play(Welcome);
+        StaticManager.lastTime = AudioManager.GetAudioClip(Welcome)?.Length ?? 0;
+        NpcRule.isFirstEnter = false;
+    }
+
+    private void SitDown()
+    {
+        if (animalId == (int)AnimalsType.hippo) BannerComponent.ShowBanner();
+        Rule.IsWalk = false;
+        Object.TurnTo(Quaternion.Identity, FaceTime);
+        After(ArmsReach, () => Body.IsOn = true);
+        Run(Order());
+    }
+
+    private Routine Order()
+    {
+        EnterHappy();
+        yield return Wait.Until(() => !npcControl.IsBlock());
+        _CompleteLoad();
+        LifeTime();
+        StateQueue();
+    }
+
+    /// <summary>What it wants and what that will bring.</summary>
+    private void _CompleteLoad()
+    {
+        npcControl.InitialPanel();
+        DropFAareaManage.Instance.SearchEmptyArea();
+        vegStr = MenuDemand.Instance.ShowDemand();
+        GlobalIns.mentionList.AddVeg(vegStr);
+        _firstDishPrice = GlobalIns.store.GetSoldPrice(vegStr[0]);
+        totalMoney = _firstDishPrice + GlobalIns.store.GetSoldPrice(vegStr[1]);
+        Log.Info($"money asked from:{Object.Name}, value: {totalMoney}");
+        Log.Info($"need veg:{string.Join(", ", vegStr)}");
+        npcControl.ShowUiPanel(seatId - 1, vegStr);
+    }
+
+    // ---- out
+
+    public void Leave() => Run(WaitToLeave());
+
+    private Routine WaitToLeave()
+    {
+        Body.IsOn = false;
+        StopPatience();
+        if (animalId == (int)AnimalsType.hippo) BannerComponent.ShowBanner(false);
+        curState = NpcState.走路;
+        yield return Wait.Until(() => !Rule.IsWalk);
+
+        npcControl._SetPause(true);
+        npcControl.ExitDining(seatId - 1);
+        npcAnimator.CrossFadeSeconds(Walk, StrideTime);
+        yield return Object.TurnWorldTo(World.Turn(endTransform.Angles * (seatId == 3 ? 1 : -1)), TurnTime);
+        npcControl.MoveToLeave(animalId, seatId - 1, Object, Vanish);
+    }
+
+    private void Vanish()
+    {
+        if (animalId == (int)AnimalsType.hippo) BannerComponent.ShowBanner();
+        npcControl._SetPause(false);
+        Object.Destroy();
+        GlobalIns.mentionList.RemoveVeg(vegStr);
+        NpcData.Instance?.StopAllSound(animalId);
+        if (!npcControl.IsSceneInDining()) return;
+        if (CanvasManager.Instance.IsOpenState()) npcControl._SetPause(true);
+        else Tweens.ResumeAll();
+    }
+
+    // ---- called by its gestures
+
+    private void OnOrderEnter()
+    {
+        if (ordered) npcAnimator.CrossFadeSeconds(Idle, StrideTime);
+        else if (!npcControl.IsBlock() && !TipsControl.Instance.IsGuild())
+        {
+            SoundData.PlayOrderSound(animalId);
+            ordered = true;
+        }
+    }
+
+    private void OnPayment()
+    {
+        if (!npcControl.IsBlock()) SoundData.PlayPaymentSound(animalId);
+    }
+
+    private void OnBite() => Effects.Play("残渣");
+}

@@ -1,0 +1,159 @@
+using Kelvo.Zanbo;
+
+namespace Kitchen;
+
+/// <summary>
+/// Calls the guests in and seats them. All of them belong to it: it holds them still while the child reads the recipe book,
+/// and takes them far away, in their middle of whatever they do, while the child is in the kitchen.
+/// </summary>
+public sealed class NpcRule : Component
+{
+    private const string Restaurant = "餐厅";
+    private const int Middle = 1, Hippo = 4;
+    private const float EmptyRoomHurry = 9;                 // seconds off the countdown, each frame
+    private const float ShortestPause = 0.1f, LongestPause = 2; // between two guests, on top of `t`
+
+    private static readonly Vector3 far = new(1000);
+    private static readonly int[] patience = [0, 1, 2, 3, 6, 7, 8]; // tweens that stand still with the guests
+    private static readonly PerGame<NpcRule?> instance = new();
+    private static readonly PerGame<bool> first = new(() => true);
+
+    public required SceneObject originPos { get; init; } // the entrance
+    public required SceneObject endPos { get; init; }    // how a guest turns to go
+    public required SceneObject[] seatPlace { get; init; }
+    public required Func<SceneObject>[] charList { get; init; }
+
+    private float t = 6, timeInterval;
+    private bool ispause, isBlock;
+    private int random, seatNum = 1, currentType;
+    private string? _sceneName = Restaurant;
+
+    public static NpcRule? Instance => instance.Value.Alive();
+
+    /// <summary>Nobody has come in yet since the game was started.</summary>
+    public static bool isFirstEnter { get => first.Value; set => first.Value = value; }
+
+    /// <summary>Somebody is on the way to a seat.</summary>
+    public bool IsWalk { get; set; }
+    public bool IsBlock => isBlock;
+    public bool IsInDining => _sceneName == Restaurant;
+
+    /// <summary>No new guests. While the child is elsewhere nobody can change it.</summary>
+    public bool IsPause
+    {
+        get => ispause;
+        set => ispause = IsInDining ? value : ispause;
+    }
+
+    protected override void Created()
+    {
+        if (Instance != null)
+        {
+            Object.DestroyNow(); // the guests have stayed with the first one
+            return;
+        }
+        instance.Value = this;
+        random = Saved.Has("Finsh") ? Chance.Whole(charList.Length) : Hippo - 1; // who teaches is the hippo
+        GNotify.GAME.Watch(GNotify.GameInfo.Gam_Pause, PauseTime);
+        GNotify.GAME.Watch(GNotify.GameInfo.Gam_Scene_Replace, ReplaceScene);
+        Object.KeepAcrossScenes();
+    }
+
+    protected override void Destroyed()
+    {
+        GNotify.GAME.Unwatch(GNotify.GameInfo.Gam_Pause, PauseTime);
+        GNotify.GAME.Unwatch(GNotify.GameInfo.Gam_Scene_Replace, ReplaceScene);
+    }
+
+    protected override void Update()
+    {
+        if (isCapacityFull() || ispause) return;
+        timeInterval -= Time.Delta;
+        if (IsAllSeatEmpty()) timeInterval -= EmptyRoomHurry;
+        if (timeInterval < 0) CreatNpc();
+    }
+
+    // ---- holding them still
+
+    public void StopPosition()
+    {
+        ispause = isBlock = true;
+        foreach (int id in patience) Tweens.Pause(id);
+    }
+
+    public void FarFromPosition()
+    {
+        Object.WorldAt = far;
+        StopPosition();
+        GNotify.GAME.Send(GNotify.GameInfo.Gam_Close_Aud, "0");
+    }
+
+    public void InitialPosition()
+    {
+        InitialState();
+        ispause = isBlock = false;
+        Tweens.ResumeAll();
+        GNotify.GAME.Send(GNotify.GameInfo.Gam_Close_Aud, "1");
+    }
+
+    /// <summary>They can be seen again, and wait.</summary>
+    public void InitialState() => Object.WorldAt = Vector3.Zero;
+
+    public void ReplaceScene(Notifier.Args news)
+    {
+        _sceneName = news.sender as string;
+        if (IsInDining) InitialPosition();
+        else FarFromPosition();
+    }
+
+    public void PauseTime(Notifier.Args news) => ispause = news.sender is not "0";
+
+    // ---- seats
+
+    public bool isCapacityFull() => seatPlace.Length - CountFree() >= seatNum;
+    public bool IsAllSeatEmpty() => CountFree() == 3;
+    public SceneObject GetParentObjectById(int index) => seatPlace[index];
+
+    /// <summary>The first free seat and its number, from 1.</summary>
+    public SceneObject? GetParentObject(out int seat)
+    {
+        for (seat = 1; seat <= seatPlace.Length; seat++)
+            if (seatPlace[seat - 1].Children.Count == 0) return seatPlace[seat - 1];
+        return null;
+    }
+
+    private int CountFree()
+    {
+        int free = 0;
+        foreach (var seat in seatPlace) if (seat.Children.Count == 0) free++;
+        return free;
+    }
+
+    // ---- the next guest
+
+    /// <summary>A bare counter calls for one guest at a time, dishes on it call for more.</summary>
+    public void CreatNpc()
+    {
+        random = (random + 1) % charList.Length;
+        var seat = GetParentObject(out int number);
+        DropFAareaManage.Instance.SetNpcRule(out int mode);
+        if (mode == 1)
+        {
+            if (currentType != 1 && !IsAllSeatEmpty()) return;
+            (seatNum, t, seat, number) = (1, 0, seatPlace[Middle], Middle + 1);
+        }
+        else (seatNum, t) = (mode, 11);
+        currentType = mode;
+
+        var guest = Templates.Create(GetAnimal(), seat);
+        (guest.WorldAt, guest.WorldTurn) = (originPos.WorldAt, originPos.WorldTurn);
+        guest.Get<Npc>()!.MoveToTarget(number, endPos);
+        timeInterval = Chance.Real(t + ShortestPause, t + LongestPause);
+    }
+
+    public Func<SceneObject> GetAnimal()
+    {
+        if (random == Hippo) BannerComponent.ShowBanner(false); // it is too large to stand beside one
+        return charList[random];
+    }
+}

@@ -1,0 +1,68 @@
+namespace Kitchen;
+
+/// <summary>What dishes are called, and how the animals speak and walk.</summary>
+public static class SoundData
+{
+    private sealed record Animal(string Steps, string Order, string Payment);
+
+    private static readonly Animal[] animals = // as in AnimalsType
+    [
+        new("CW04_00", "1005", "1015"),
+        new("FH05_05", "1009", "1017"),
+        new("KJO1_00", "1001", "1014"),
+        new("XKJ02_00", "1003", "1014"),
+        new("HM05_00", "1007", "1016"),
+    ];
+
+    public static string? GetClipKey(DishesType dish)
+    {
+        string? line = dish switch
+        {
+            DishesType.chaodan => "01001",
+            DishesType.shaokao => "01002",
+            DishesType.doufu => "01003",
+            DishesType.dunfentiao => "01004",
+            DishesType.chunjuan => "01005",
+            DishesType.yancongtan => "01008",
+            DishesType.shousi => "01018",
+            DishesType.yidalimian => "01021",
+            DishesType.quqi => "01007",
+            DishesType.yerongqiu => "01006",
+            DishesType.ChaoFan => "01011",
+            DishesType.YaoGuoXiaRen => "01012",
+            DishesType.SuanNiBaiRou => "01013",
+            DishesType.TangCuPaiGu => "01014",
+            DishesType.BeiJingKaoYa => "01015",
+            DishesType.TianTianQuan => "01016",
+            DishesType.MangGuoMuSi => "01017",
+            DishesType.YuMiPian => "01019",
+            DishesType.SanMingZhi => "01020",
+            DishesType.HeiJiaoNiuPai => "01022",
+            _ => null,
+        };
+        return line == null ? null : Voice(line);
+    }
+
+    /// <summary>Heard to its end whatever scene comes next, or only if nobody speaks already.</summary>
+    public static void PlaySoundByKey(DishesType dish, bool outlivesScene = true)
+    {
+        if (GetClipKey(dish) is not { } key) return;
+        if (!outlivesScene)
+        {
+            AudioManager.Play(key);
+            return;
+        }
+        var name = SceneObject.Create("DishName");
+        var source = name.Add(new SoundSource { Clip = AudioManager.GetAudioClip(key) });
+        name.Add(new AudioControl { autoDestroy = true }).MarkAsCrossSceneAudio();
+        source.Play();
+    }
+
+    public static void PlayFootStep(int animal) => AudioManager.Play(Effect(animals[animal].Steps), AudioPlayMode.Multiple);
+    public static void StopFootStepSound(int animal) => AudioManager.Stop(Effect(animals[animal].Steps));
+    public static void PlayOrderSound(int animal) => AudioManager.Play(Voice(animals[animal].Order), AudioPlayMode.Restart);
+    public static void PlayPaymentSound(int animal) => AudioManager.Play(Voice(animals[animal].Payment), AudioPlayMode.Multiple);
+
+    private static string Effect(string key) => "audio/sfx/" + key;
+    private static string Voice(string key) => "audio/voice/$/" + key;
+}

@@ -1,0 +1,61 @@
+using Kelvo.Zanbo;
+
+namespace Kitchen;
+
+/// <summary>The buttons and the coin counter over the restaurant.</summary>
+public sealed class CanvasManager : KSingleton<CanvasManager>
+{
+    public required SceneObject btn_Return { get; init; }
+    public required CookBookBtn btn_CookBook { get; init; }
+    public required ShowMoney txt_Money { get; init; }
+    public required Curtain mask { get; init; } // behind the open book
+
+    protected override void Created()
+    {
+        base.Created();
+        GNotify.GAME.Watch(GNotify.GameInfo.Gam_Click_Veg, ClickButton);
+        GNotify.GAME.Watch(GNotify.GameInfo.Gam_NewVec_Mention, MakeUpNewVecTip);
+        GNotify.GAME.Watch(GNotify.GameInfo.Gam_Close_Book, SetLockBook);
+    }
+
+    protected override void Destroyed()
+    {
+        GNotify.GAME.Unwatch(GNotify.GameInfo.Gam_Click_Veg, ClickButton);
+        GNotify.GAME.Unwatch(GNotify.GameInfo.Gam_NewVec_Mention, MakeUpNewVecTip);
+        GNotify.GAME.Unwatch(GNotify.GameInfo.Gam_Close_Book, SetLockBook);
+        base.Destroyed();
+    }
+
+    /// <summary>Until the first lesson is learnt there is nothing to press.</summary>
+    protected override void FirstFrame()
+    {
+        if (!TipsControl.Instance.IsEndAllGuideReadOnly()) btn_CookBook.Object.IsOn = btn_Return.IsOn = false;
+    }
+
+    /// <summary>A bubble was tapped.</summary>
+    public void ClickButton(Notifier.Args news)
+    {
+        if (!Enum.TryParse(news.sender as string, out DishesType dish)) return;
+        (btn_CookBook.click, btn_CookBook.keyType) = (ClickType.notDirect, dish);
+        btn_CookBook.ClickBooKBut();
+    }
+
+    /// <summary>A guest wants something that has to be cooked.</summary>
+    public void MakeUpNewVecTip(Notifier.Args news)
+    {
+        btn_CookBook.ShakeCookBook();
+        if (news.sender is string?[] order && Enum.TryParse(order[0], out DishesType dish)) btn_CookBook.keyType = dish;
+    }
+
+    public void OnShowButton()
+    {
+        btn_CookBook.Object.IsOn = true;
+        btn_CookBook.Appear();
+    }
+
+    public bool IsOpenState() => btn_CookBook.IsLock;
+    public void SetLockBook() => btn_CookBook.IsLock = false;
+    public void ShowMask(bool show) => mask.Draw(show);
+    public void ShowMoney() => txt_Money.ShowMoneyTxt();
+    public void ShowNums(int amount, bool gained) => txt_Money.ShowTweenNum(amount, gained);
+}

@@ -1,0 +1,33 @@
+namespace Kitchen;
+
+/// <summary>Who asked for the book: its button or a guest's bubble.</summary>
+public enum ClickType { direct, notDirect }
+
+/// <summary>The button that opens the recipe book.</summary>
+public sealed class CookBookBtn : Component
+{
+    public required Animator Animator { get; init; } // states "init" and "Pressed"
+
+    public ClickType click { get; set; }
+    public DishesType keyType { get; set; } // the dish that the book opens at
+
+    /// <summary>The book is open.</summary>
+    public bool IsLock { get; set; }
+
+    public void ClickBooKBut()
+    {
+        AudioManager.Play("audio/sfx/TY00_01", AudioPlayMode.Multiple);
+        if (IsLock) return;
+        TipsControl.Instance.ExitUiBookGuild();
+        IsLock = true;
+        NpcData.Instance?.StopAllIdSound();
+        GNotify.GAME.Send(GNotify.GameInfo.Gam_Book_Open, "true");
+        RecipeManager.Instance.LoadNewVegData(keyType);
+        RecipeManager.Instance.LoadBookData(keyType.ToString(), click);
+        GNotify.GAME.Send(GNotify.GameInfo.Gam_Menu_Block, "1");
+        click = ClickType.direct;
+    }
+
+    public void ShakeCookBook() => Animator.Play("Pressed");
+    public void Appear() => Animator.Play("init");
+}

@@ -1,0 +1,109 @@
+namespace Kitchen;
+
+/// <summary>What lies over the picture of the restaurant.</summary>
+public static class Hud
+{
+    private const float Edge = 62, ButtonSize = 86, BookSize = 152, CloseSize = 84, ArrowSize = 96;
+    private static readonly Vector2 bookPlace = new(106, 112); // away from the edge where wrists rest
+
+    /// <summary>Coins, the way home, the recipe book's button.</summary>
+    public static CanvasManager Create(Scene scene, SceneLoader ways, Curtain curtain)
+    {
+        var canvas = NewCanvas(scene, "hud", 0);
+
+        var coins = canvas.Add(Pieces.Coins(0));
+        Put(coins, Align.TopLeft, new(128, -Edge));
+        var change = canvas.Add(new SceneObject("change")).Add(new Label { TextSize = 60, Colour = Colour.Clear });
+        Put(change.Object, Align.TopLeft, new(150, -128));
+        var counter = coins.Add(new ShowMoney
+        {
+            money_Txt = coins["text"].Get<Label>()!,
+            tet_num = change,
+            moneyGainFx = new SceneObject("gain"),
+            moneyDropFx = new SceneObject("loss"),
+        });
+
+        var home = canvas.Add(Pieces.Disc("home", ButtonSize, ways.GotoTitle));
+        Put(home, Align.TopRight, new(-Edge, -Edge));
+
+        return canvas.Add(new CanvasManager { btn_Return = home, btn_CookBook = BookButton(canvas), txt_Money = counter, mask = curtain });
+    }
+
+    private static CookBookBtn BookButton(SceneObject canvas)
+    {
+        var place = canvas.Add(new SceneObject("book button"));
+        Put(place, Align.BottomLeft, bookPlace);
+        var button = place.Add(Pieces.Disc("book_button", BookSize));
+        var book = place.Add(new CookBookBtn { Animator = place.Add(new Animator { States = Waving }) });
+        button.Get<Button>()!.Clicked += book.ClickBooKBut;
+        return book;
+    }
+
+    /// <summary>"init" grows it in, "Pressed" lets it shake: somebody wants what is in it.</summary>
+    private static AnimatorStates Waving => new AnimatorStates()
+        .Add(new("rest", new("rest", 1, (button, _) => button.Pose = button.Pose with { Turn = Quaternion.Identity, Scale = Vector3.One })))
+        .Add(new("init", new("init", 0.5f, (button, time) => button.Scale = new(Ease.OutBack.At(time / 0.5f)))))
+        .Add(new("Pressed", new("shake", 1.2f, (button, time) =>
+        {
+            float swing = MathF.Sin(time / 1.2f * MathF.PI);
+            button.Turn = World.Turn(new(0, 0, 14 * swing * MathF.Sin(time * 18)));
+            button.Scale = new(1 + 0.12f * swing);
+        })));
+
+    /// <summary>The open book's buttons.</summary>
+    public static (BookManage Buttons, Group Layer) CreateForBook(Scene scene, Func<RecipeBook> book)
+    {
+        var canvas = NewCanvas(scene, "book buttons", 10);
+        var layer = canvas.Add(new SceneObject("layer") { IsOn = false });
+        layer.Add(new Element()).Cover();
+
+        var left = layer.Add(Pieces.Disc("arrow_left", ArrowSize, () => book().Turn(-1)));
+        Put(left, Align.Left, new(68, 0));
+        var right = layer.Add(Pieces.Disc("arrow_right", ArrowSize, () => book().Turn(1)));
+        Put(right, Align.Right, new(-68, 0));
+        var close = layer.Add(Pieces.Disc("close", CloseSize, () => book().Close()));
+        Put(close, Align.TopRight, new(-Edge, -Edge));
+
+        var buttons = layer.Add(new BookManage
+        {
+            _leftButton = left.Get<Picture>()!,
+            _rightButton = right.Get<Picture>()!,
+            _closeBtn = close.Add(new Animator { States = Waving }),
+        });
+        return (buttons, layer.Add<Group>());
+    }
+
+    /// <summary>A light on one thing, and the hand that points at it.</summary>
+    public static void CreateLessons(Scene scene, CanvasManager hud, Camera bookCamera)
+    {
+        var canvas = NewCanvas(scene, "lessons", 20);
+        var aim = canvas.Add(new SceneObject("aim")).Add(new Element { Size = new(BookSize) });
+        aim.PutAt(Align.BottomLeft, bookPlace);
+        var finger = canvas.Add(new SceneObject("finger")).Add(new Element());
+        finger.PutAt(Align.BottomLeft, bookPlace + new Vector2(70, -30));
+
+        Light("room light").Object.Add(new ControlMaskDiving());
+        Light("book light").Object.Add(new UMaskControl { cameras = bookCamera });
+
+        var hand = canvas.Add(Pieces.Icon("glove", 150));
+        hand.IsOn = false;
+        canvas.Add(new TipsControl { BookMask = aim, DishesBookTip = finger });
+        canvas.Add(new Tips { UhandGuild = hand.Get<Picture>()! });
+
+        Element Light(string name)
+        {
+            var light = canvas.Add(new SceneObject(name)).Add(new Element());
+            light.Object.Add(new SceneObject("Mask") { IsOn = false }).Add(new Picture { Image = Hole.Image, Size = new(Hole.SizeFor(BookSize * 1.15f)), Colour = Palette.Ink.WithAlpha(0.6f) });
+            return light;
+        }
+    }
+
+    private static SceneObject NewCanvas(Scene scene, string name, int order)
+    {
+        var canvas = scene.Add(new SceneObject(name));
+        canvas.Add(new Canvas { Order = order });
+        return canvas;
+    }
+
+    private static void Put(SceneObject thing, Align spot, Vector2 place) => (thing.Get<Element>() ?? thing.Add(new Element())).PutAt(spot, place);
+}

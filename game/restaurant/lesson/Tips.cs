@@ -1,0 +1,35 @@
+namespace Kitchen;
+
+/// <summary>The hand that shows where to tap, and the light around it.</summary>
+public sealed class Tips : KSingleton<Tips>
+{
+    public required Picture UhandGuild { get; init; }
+
+    private Running? pointing;
+
+    /// <summary>The light falls on `place`; soon the hand glides to and fro at `target`.</summary>
+    public void UEnterGuild(Element place, Element target, Vector2 way, float runTime, float delay)
+    {
+        UExitGuild();
+        ControlMaskDiving.Instance.MaskVector2Pos(place);
+        pointing = Run(Point(target, way, runTime, delay));
+    }
+
+    public void UExitGuild()
+    {
+        pointing?.Stop();
+        Tweens.Stop(UhandGuild);
+        UhandGuild.Object.IsOn = false;
+        ControlMaskDiving.Instance.HideMask();
+    }
+
+    private Routine Point(Element target, Vector2 way, float runTime, float delay)
+    {
+        yield return Wait.Seconds(delay);
+        (UhandGuild.AnchorLow, UhandGuild.AnchorHigh, UhandGuild.Place) = (target.AnchorLow, target.AnchorHigh, target.Place);
+        UhandGuild.Colour = UhandGuild.Colour.WithAlpha(0);
+        UhandGuild.Object.IsOn = true;
+        UhandGuild.FadeTo(1, delay);
+        yield return UhandGuild.PlaceTo(target.Place + way, runTime, Ease.InOutSine).With(loop: Again.ThereAndBack);
+    }
+}

@@ -1,0 +1,42 @@
+namespace Kitchen;
+
+/// <summary>The order bubbles over the seats.</summary>
+public static class Bubbles
+{
+    private const float Unit = 0.00092f; // of the canvas, in the room
+    private const float PictureSize = 132, Small = 0.02f;
+
+    public static ShowMenu Create(SceneObject parent)
+    {
+        var set = parent.Add(new SceneObject("bubbles"));
+        return set.Add(new ShowMenu { spriteVeg = [.. Enumerable.Range(0, Room.Seats).Select(seat => Bubble(set, seat))] });
+    }
+
+    private static SpriteAttribute Bubble(SceneObject set, int seat)
+    {
+        var bubble = set.Add(new SceneObject($"order{seat}") { At = Room.At($"bubble_{seat}") - ShowMenu.Stand, IsOn = false });
+        var paper = bubble.Add(new SceneObject("paper"));
+        var canvas = paper.Add(new SceneObject("canvas") { Pose = new(Vector3.Zero, World.Turn(new(0, 180, 0)), new(Unit)) });
+        canvas.Add(new Canvas { Kind = CanvasKind.World });
+
+        var back = canvas.Add(Pieces.Icon("bubble", 256));
+        (back.Name, back.Scale) = ($"{UiClick.Bubble}{seat + 1}", new(UiClick.Rest));
+        back.Get<Picture>()!.TakesFinger = true;
+        var bar = back.Add(Pieces.Icon("bar", 1)).Get<Picture>()!;
+        (bar.Size, bar.Edge, bar.Place) = (new(150, 34), 40, new(0, -22));
+        var fill = back.Add(Pieces.Icon("bar_fill", 1)).Get<Picture>()!;
+        (fill.Size, fill.Edge, fill.Place, fill.Fill) = (new(136, 20), 40, new(0, -20), Fill.Right);
+
+        return bubble.Add(new SpriteAttribute
+        {
+            origInPos = bubble.Add(new SceneObject("head") { Pose = new(new(0, -0.12f, 0), Quaternion.Identity, new(Small)) }),
+            endPos = bubble.Add(new SceneObject("air")),
+            _canvas = paper,
+            _progress = fill,
+            _images = [Picture(), Picture()],
+            Target = bubble.Add(new BoxCollider { Size = new(0.16f, 0.16f, 0.01f) }),
+        });
+
+        Picture Picture() => back.Add(new SceneObject("dish")).Add(new Picture { Size = new(PictureSize), Place = new(0, 48) });
+    }
+}

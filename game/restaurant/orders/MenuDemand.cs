@@ -1,0 +1,92 @@
+using System.Globalization;
+using Kelvo.Zanbo;
+
+namespace Kitchen;
+
+/// <summary>How many dishes the next order may have: one, two, or two that stand there already.</summary>
+public enum ChooseType { MentionDoubleExit = -1, MentionOne = 1, MentionDouble = 2 }
+
+/// <summary>What a guest orders: two dishes, the second of them often none. What is ready comes first.</summary>
+public sealed class MenuDemand : KSingleton<MenuDemand>
+{
+    private const float VoicePause = 0.2f, HoldAfter = 0.1f; // seconds
+
+    public required VegConfigure vegName { get; init; } // the kinds of dishes that belong on the counter's places
+
+    private int empPlateId = -1, menuType = 1;
+    private ChooseType chooseType = ChooseType.MentionOne;
+    private string?[] vegstr = new string?[2];
+
+    protected override void Created()
+    {
+        base.Created();
+        GNotify.GAME.Watch(GNotify.GameInfo.Gam_Empty_Plate, SetEmptyPlateId);
+    }
+
+    protected override void Destroyed()
+    {
+        GNotify.GAME.Unwatch(GNotify.GameInfo.Gam_Empty_Plate, SetEmptyPlateId);
+        base.Destroyed();
+    }
+
+    public void SetEmptyPlateId(Notifier.Args news)
+    {
+        var (choice, plate) = news.sender is string[] texts ? (texts[0], texts[1]) : ("1", "-1");
+        chooseType = (ChooseType)int.Parse(choice, CultureInfo.InvariantCulture);
+        empPlateId = int.Parse(plate, CultureInfo.InvariantCulture);
+        if (empPlateId != -1) menuType = vegName.vegCommand[empPlateId - 1].indexId;
+    }
+
+    public string?[] ShowDemand()
+    {
+        if (chooseType == ChooseType.MentionOne || GlobalIns.matchList.IsEmpty()) MentionSingleVec(); // the last portion may just have gone
+        else if (chooseType == ChooseType.MentionDouble) MentionDoubleVec();
+        else MentionHasExitVeg();
+        return vegstr;
+    }
+
+    private void MentionSingleVec()
+    {
+        TipsControl.Instance.IsEndAllGuild();
+        if (TipsControl.Instance.IsGuild()) Teach();
+        else if (GlobalIns.matchList.IsEmpty()) AskForNew(GlobalIns.store.GetFoodName(menuType), null);
+        else Ask(GlobalIns.matchList.FindOneExitedVeg(), null);
+    }
+
+    private void MentionDoubleVec()
+    {
+        if (Chance.Real() < 1) MentionHasExitVeg();
+        else AskForNew(GlobalIns.store.GetFoodName(menuType), GlobalIns.matchList.FindOneExitedVeg());
+    }
+
+    private void MentionHasExitVeg()
+    {
+        var two = GlobalIns.matchList.FindDoubleExitVeg();
+        Ask(two[0], two[1]);
+    }
+
+    private void Ask(string? first, string? second)
+    {
+        vegstr = [first, second];
+        GNotify.GAME.Send(GNotify.GameInfo.Gam_Plate_Name, vegstr);
+    }
+
+    private void AskForNew(string first, string? second)
+    {
+        vegstr = [first, second];
+        GNotify.GAME.Send(GNotify.GameInfo.Gam_NewVec_Mention, vegstr);
+        GNotify.GAME.Send(GNotify.GameInfo.Gam_Plate_Name, vegstr);
+    }
+
+    /// <summary>The very first order leads the child to the recipe book. Until it is opened, all else holds still.</summary>
+    private void Teach()
+    {
+        vegstr = [nameof(DishesType.chaodan), null];
+        TipsControl.Instance.ShowUiBookGuild();
+        UiClick.BlockAll(true);
+        CanvasManager.Instance.OnShowButton();
+        After(StaticManager.lastTime + VoicePause, () => AudioManager.Play("audio/voice/$/00004"));
+        After(HoldAfter, () => NpcRule.Instance!.StopPosition());
+        GNotify.GAME.Send(GNotify.GameInfo.Gam_NewVec_Mention, vegstr);
+    }
+}

@@ -1,0 +1,44 @@
+using Kelvo.Zanbo;
+
+namespace Kitchen;
+
+/// <summary>Sits above the counter: lets the food wave that somebody has just ordered, and passes on whose bubble was tapped.</summary>
+public sealed class ShakeManage : Component
+{
+    private const float LockTime = 1;
+
+    private bool isLock;
+
+    protected override void Created()
+    {
+        GNotify.GAME.Watch(GNotify.GameInfo.Gam_Plate_Name, ShakeBaseAimProp);
+        GNotify.GAME.Watch(GNotify.GameInfo.GUILD, ShakeBaseAim);
+        GNotify.GAME.Watch(GNotify.GameInfo.Gam_Tip_Shake, ShakeAimProp);
+    }
+
+    protected override void Destroyed()
+    {
+        GNotify.GAME.Unwatch(GNotify.GameInfo.Gam_Plate_Name, ShakeBaseAimProp);
+        GNotify.GAME.Unwatch(GNotify.GameInfo.GUILD, ShakeBaseAim);
+        GNotify.GAME.Unwatch(GNotify.GameInfo.Gam_Tip_Shake, ShakeAimProp);
+    }
+
+    public void ShakeBaseAimProp(Notifier.Args news) => Shake((news.sender as string?[])?[0]);
+    public void ShakeBaseAim(Notifier.Args news) => Shake(news.sender as string);
+
+    public void ShakeAimProp(Notifier.Args news)
+    {
+        if (isLock) return;
+        isLock = true;
+        After(LockTime, () => isLock = false);
+        GNotify.GAME.Send(GNotify.GameInfo.Gam_Click_Veg, news.sender);
+    }
+
+    /// <summary>On the first place that has the dish.</summary>
+    private void Shake(string? dish)
+    {
+        if (dish == null) return;
+        foreach (var area in Object.Children)
+            if (area.Children is [var plate, ..] && plate.Get<IMatch>()?.MatchMessage(dish) == true) return;
+    }
+}

@@ -1,0 +1,40 @@
+namespace Kitchen;
+
+/// <summary>Feels when an order bubble is tapped: it squeezes and tells its guest.</summary>
+public sealed class UiClick : Component
+{
+    public const string Bubble = "xuqiudiban"; // and the seat's number
+
+    /// <summary>A bubble's size at rest.</summary>
+    public const float Rest = 0.65f;
+
+    private readonly List<Touch> raycastResults = [];
+    private bool blockTime;
+
+    /// <summary>Bubbles don't answer now.</summary>
+    public bool IsBlockUi { get; set; }
+
+    public static void BlockAll(bool block)
+    {
+        foreach (var one in Scenes.Active.All<UiClick>()) one.IsBlockUi = block;
+    }
+
+    protected override void Update()
+    {
+        if (blockTime || IsBlockUi || !Pointer.WentDown) return;
+        Pointer.Hits(raycastResults);
+        if (raycastResults is not [{ Object: { IsActive: true } hit }, ..] || hit.Name is not (Bubble + "1" or Bubble + "2" or Bubble + "3")) return;
+        AudioManager.Play("audio/sfx/TY00_01", AudioPlayMode.Multiple);
+        Run(Squeeze(hit));
+    }
+
+    private Routine Squeeze(SceneObject bubble)
+    {
+        blockTime = true;
+        yield return bubble.ScaleTo(Rest * 0.85f, 0.3f, Ease.Linear);
+        yield return bubble.ScaleTo(Rest * 1.1f, 0.3f, Ease.Linear);
+        yield return bubble.ScaleTo(Rest, 0.2f, Ease.Linear);
+        bubble.Alive()?.GetAbove<INotifys>()?.Notifiers();
+        blockTime = false;
+    }
+}
