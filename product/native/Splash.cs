@@ -6,7 +6,7 @@ namespace Kelvo.Product;
 public sealed class Splash : Component
 {
     private const int Order = Iris.Order + 100;
-    private const float PopTime = 0.45f, FadeTime = 0.4f;
+    private const float PopTime = 0.45f, SwayTime = 0.9f, FadeTime = 0.4f, Sway = 1.5f; // seconds; degrees
 
     private Group group = null!;
 
@@ -26,6 +26,8 @@ public sealed class Splash : Component
         picture.Add(new Picture { Image = Assets.Image("icons/ui/splash"), Size = new(Canvas.Width, Canvas.Height) });
         picture.Scale = new(0.8f);
         picture.ScaleTo(1, PopTime, Ease.OutBack);
+        picture.Turn = World.Turn(new(0, 0, -Sway));
+        picture.TurnTo(World.Turn(new(0, 0, Sway)), SwayTime, Ease.InOutSine).With(loop: Again.ThereAndBack);
     }
 
     public void Fade() => group.FadeTo(0, FadeTime).With(ended: () => Object.Destroy());

@@ -9,7 +9,6 @@ public class BundleTests
     public void ABundleHoldsWhatLiesInItsFolder()
     {
         PackagedBundles.Add("test/icons", "icons/ui");
-        PackagedBundles.Add("test/nothing", "icons/nothing");
         using var play = new Playthrough();
         Assert.Null(ResourcesManager.Load<Image>("test/icons/play.png"));
 

@@ -1,14 +1,15 @@
 using Kelvo.Product;
+using Kelvo.Zanbo;
 using Kitchen;
 
 namespace Tests.Product;
 
 public class RoadTests
 {
-    private static Playthrough Launch()
+    private static Playthrough Launch(Func<IHost, IHost>? change = null)
     {
         var play = new Playthrough();
-        Host.Registered = new DesktopHost();
+        Host.Registered = change?.Invoke(new DesktopHost()) ?? new DesktopHost();
         Scenes.Load("");
         play.Step();
         return play;
@@ -42,5 +43,65 @@ public class RoadTests
         play.Wait(1);
         play.Press(Key.Escape);
         Assert.True(Game.IsLeaving);
+    }
+
+    /// <summary>The harbour opens once the splash has had its time and the services are there, whichever comes last.</summary>
+    [Theory]
+    [InlineData(0.3f, 0.1f, 0.3f)]
+    [InlineData(0.1f, 0.3f, 0.3f)]
+    [InlineData(0, 0.2f, 99)] // the splash can't end before the harbour is on its way
+    public void TheHarbourWaitsForSplashAndServices(float splash, float services, float opens)
+    {
+        using var play = new Playthrough();
+        AppInitializer.Initialize(new SlowService { Seconds = services });
+        Scenes.Load("");
+        play.Step();
+        float start = Time.Real;
+        var scene = play.Find<KVInitScene>();
+
+        bool hasOpened = false;
+        for (bool isSplashOver = false; Time.Real - start < 0.6f && !hasOpened; play.Step())
+        {
+            if (!isSplashOver && Time.Real - start >= splash) scene.EndInitScene();
+            isSplashOver |= Time.Real - start >= splash;
+            hasOpened = Scenes.Active.Number == 1;
+            if (hasOpened) Assert.InRange(Time.Real - start, opens - 0.05f, opens + 0.1f);
+        }
+        Assert.Equal(opens < 1, hasOpened);
+    }
+
+    private sealed class SlowService : IAppAsyncInitializer
+    {
+        private float start;
+
+        public required float Seconds { get; init; }
+        public bool Done => Time.Real - start >= Seconds;
+        public void Initialize() => start = Time.Real;
+    }
+
+    /// <summary>Whatever is wrong, the child sees the harbour, and the log says what it was.</summary>
+    [Theory]
+    [InlineData("readFromAssets", "", "zanbo.cfg")]
+    [InlineData("readFromAssets", "no settings at all", "Line 1")]
+    [InlineData("readFromAssets", "[app]\nmanual_initialize = 1", "manual_initialize")]
+    [InlineData("getLanguage", null, "no language today")]
+    public void ABrokenStartIsStillAStart(string method, string? answer, string complaint)
+    {
+        var problems = new List<string>();
+        var play = Launch(desktop =>
+        {
+            Log.Written += entry => { if (entry.Kind is LogKind.Error or LogKind.Exception) problems.Add(entry.Text); };
+            return new ChangedHost(desktop, method, () => answer == null ? throw new InvalidOperationException("no language today") : System.Text.Encoding.UTF8.GetBytes(answer));
+        });
+        play.Until(() => Scenes.Active.Name == "欢迎界面", atMost: 3);
+        Assert.Contains(complaint, Assert.Single(problems));
+
+        play.Game.Exceptions.Clear();
+        play.Dispose();
+    }
+
+    private sealed class ChangedHost(IHost host, string changed, Func<object?> answer) : IHost
+    {
+        public object? Call(string type, string method, object?[] arguments) => method == changed ? answer() : host.Call(type, method, arguments);
     }
 }

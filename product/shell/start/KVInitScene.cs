@@ -1,3 +1,5 @@
+using Kitchen;
+
 namespace Kelvo.Product;
 
 /// <summary>
@@ -10,11 +12,11 @@ public sealed class KVInitScene : Component
     private const float Ready = 0.9f; // as far as a load comes while it is held back
 
     private SceneLoad? asyncOp;
-    private bool initSceneCanEnd;
+    private bool initSceneCanEnd, isManual;
 
     public static void Build(Scene scene)
     {
-        scene.Add(new SceneObject("camera")).Add<Camera>();
+        scene.Add(new SceneObject("camera")).Add(new Camera { Background = Palette.Cream }); // as the splash's ground
         scene.Add(new SceneObject("start")).Add<KVInitScene>();
     }
 
@@ -23,6 +25,8 @@ public sealed class KVInitScene : Component
         Log.Info("startSplash");
         TikoAndroid.CallStatic("startSplash");
         AppInitializer.Initialize(StartUp.Steps());
+        try { isManual = ZanboCfg.App.ManualInitialize(); }
+        catch (FormatException error) { Log.Error(error.Message); }
     }
 
     protected override void FirstFrame()
@@ -36,7 +40,7 @@ public sealed class KVInitScene : Component
     /// <summary>The splash has had its time.</summary>
     public void EndInitScene() => initSceneCanEnd |= asyncOp != null;
 
-    public bool IsAbleToJumpNextScene() => initSceneCanEnd && (AppInitializer.Initialized || ZanboCfg.App.ManualInitialize());
+    public bool IsAbleToJumpNextScene() => initSceneCanEnd && (AppInitializer.Initialized || isManual);
 
     private Routine LoadMainScene(SceneLoad load)
     {

@@ -43,8 +43,7 @@ public sealed class WelcomeStoryboard : FlowContainer
         Do(pobbi.MoveToStandPosition);
         Pause(pobbi.moveStandDuration);
         Do(ShowButton);
-        Pause(1);
-        Do(() => playBtn.OnClick += PlayBtn_OnClick);
+        Pause(1); // who taps at once is heard, and hears Pobbi's hello
         AddFlow(new UntilTrueFlow(() => playBtnClicked));
         Do(playBtn.Disappear);
         Pause(0.8f);
@@ -82,6 +81,7 @@ public sealed class WelcomeStoryboard : FlowContainer
     private void ShowButton()
     {
         pobbi.SayHi();
+        playBtn.OnClick += PlayBtn_OnClick;
         playBtn.ComeOut(GrowTime);
     }
 

@@ -1,0 +1,65 @@
+using Kitchen;
+
+namespace Tests.Product;
+
+public class MessageTests
+{
+    [Fact]
+    public void AnEffectStartsAnewWhenItIsAskedFor()
+    {
+        var sparkle = new SceneObject("sparkle") { IsOn = false };
+        int shown = 0;
+        sparkle.Add(new Switch { On = () => shown++ });
+        var chart = new SceneObject("chart");
+        chart.Add(new EffectChart { effect = [new(EffectName.金币闪光, sparkle)] });
+        using var play = new Playthrough(chart);
+        Scenes.Active.Add(sparkle);
+
+        GNotify.GAME.Send(GNotify.GameInfo.Gam_Effect, "金币闪光");
+        GNotify.GAME.Send(GNotify.GameInfo.Gam_Effect, "金币闪光");
+        GNotify.GAME.Send(GNotify.GameInfo.Gam_Effect, "vegshow");
+        Assert.Equal(2, shown);
+
+        chart.DestroyNow();
+        GNotify.GAME.Send(GNotify.GameInfo.Gam_Effect, "金币闪光");
+        Assert.Equal(2, shown);
+    }
+
+    private sealed class Switch : Component
+    {
+        public required Action On { get; init; }
+        protected override void SwitchedOn() => On();
+    }
+
+    [Fact]
+    public void TheLastWindowOpenedIsTheFirstToClose()
+    {
+        using var play = new Playthrough();
+        var (book, card) = (SceneObject.Create("book").Add<WinBase>(), SceneObject.Create("card").Add<WinBase>());
+        book.Open();
+        card.Open();
+        card.Open(); // twice is once
+        WinBase.CloseCurrent();
+        Assert.Equal((true, false, 1), (book.IsOpen, card.IsOpen, WinBase.NumOpenWindows));
+        book.Object.DestroyNow();
+        Assert.Equal(0, WinBase.NumOpenWindows);
+    }
+
+    [Fact]
+    public void TheRoundWindowClosesThenCallsAndOpensAfterAMoment()
+    {
+        using var play = new Playthrough(Iris.Create());
+        var iris = ControlUV.Ins!;
+        float closed = 0, opened = 0;
+        iris.StartNukaAnima(UVAnimaType.In, () =>
+        {
+            closed = Time.Real;
+            Assert.True(iris.blackPanel.IsActive); // nobody sees what happens now
+            iris.StartNukaAnima(UVAnimaType.Out, () => opened = Time.Real);
+        });
+        play.Wait(2);
+        Assert.InRange(closed, 0.5f, 0.53f);
+        Assert.InRange(opened - closed, 1, 1.05f);
+        Assert.False(iris.blackPanel.IsActive || iris.plane.Object.IsActive);
+    }
+}
