@@ -20,6 +20,7 @@ public static class KitchenScene
         Scenes.Add("厨房", 3, Build);
         Assets.Add(GProcessDict.Path + GProcessDict.Used, GProcessDict.Release);
         Templates.Add("Kitchen/PobbiKitchen", Mascot.Create);
+        Templates.Add("Kitchen/EggStirStage/SubController", EggStirTemplate.Create);
         Templates.Add("DiningHall/Effects/Caipueffect", Sparkle.Create);
         foreach (var dish in GProcessDict.Release().dishes) Templates.Add("DiningHall/VegCanvas/" + dish.dishType, () => DishCard.Create(dish));
     }

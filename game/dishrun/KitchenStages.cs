@@ -11,6 +11,7 @@ public static class KitchenStages
 {
     public static readonly KitchenStage[] All =
     [
+        new("egg", "egg", EggStirMainController.Place),
     ];
 
     private static readonly GProcessDict dishes = GProcessDict.Release();

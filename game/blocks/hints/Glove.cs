@@ -1,0 +1,63 @@
+namespace Kitchen;
+
+/// <summary>The white glove shows what to do: hints for an <see cref="IndicationUISetController"/>, each over a thing of the world.</summary>
+public static class Glove
+{
+    private const float Size = 190, Pressed = 0.92f; // units; share of its size while it touches
+    private static readonly Vector2 fingertip = new(0.27f, 0.94f); // in the picture
+
+    /// <summary>Taps the thing again and again.</summary>
+    public static SceneObject Tap(SceneObject thing, Vector3 offset = default) => Create(thing, offset, seconds: 1.1f, part =>
+    {
+        float down = part < 0.4f ? Ease.InQuad.At(part / 0.4f) : 1 - Ease.InOutSine.At((part - 0.55f) / 0.45f);
+        return (new Vector2(50, -64) * (1 - down), down);
+    });
+
+    /// <summary>Goes round the thing, `radius` in units of the screen. Bowls are seen from the side.</summary>
+    public static SceneObject Circle(SceneObject thing, float radius, Vector3 offset = default) => Create(thing, offset, seconds: 1.5f, part =>
+    {
+        var (sin, cos) = MathF.SinCos(part * MathF.Tau);
+        return (new Vector2(sin, cos * 0.6f) * radius, 1);
+    });
+
+    /// <summary>Wipes over the thing, `way` long in units of the screen.</summary>
+    public static SceneObject Swipe(SceneObject thing, Vector2 way, Vector3 offset = default) => Create(thing, offset, seconds: 1.6f, part =>
+        (way * (Ease.InOutSine.At((part - 0.2f) / 0.5f) - 0.5f), part is > 0.15f and < 0.75f ? 1 : 0));
+
+    /// <summary>`move`: where its fingertip is and how hard it presses, from the share of a round.</summary>
+    private static SceneObject Create(SceneObject thing, Vector3 offset, float seconds, Func<float, (Vector2 At, float Press)> move)
+    {
+        var hint = new SceneObject("hint");
+        hint.Add(new Element { Size = Vector2.Zero });
+        hint.Add(new OverThing { Thing = thing, Offset = offset });
+        hint.Add(new IndicationUIController { disableObjectWhenDisabled = true });
+
+        var hand = hint.Add(new SceneObject("glove"));
+        hand.Add(new Picture { Image = Assets.Image("icons/ui/glove"), Size = new(Size), Pivot = fingertip });
+        hand.Add(new ClipPlayer { Clip = new("show", seconds, Pose) { Loops = true }, StartsAlone = true });
+        return hint;
+
+        void Pose(SceneObject glove, float time)
+        {
+            var (at, press) = move(time / seconds);
+            glove.At = new(at, 0);
+            glove.Scale = new(1 - (1 - Pressed) * press);
+        }
+    }
+}
+
+/// <summary>Keeps a piece of the interface over a thing of the world.</summary>
+public sealed class OverThing : Component
+{
+    public required SceneObject Thing { get; init; }
+    public Vector3 Offset { get; init; }
+
+    protected override void SwitchedOn() => AfterUpdate();
+
+    protected override void AfterUpdate()
+    {
+        if (Thing == null) return;
+        var seen = Camera.ToScreen(Thing.ToWorld(Offset));
+        Object.WorldAt = new(seen.X, seen.Y, Object.WorldAt.Z);
+    }
+}

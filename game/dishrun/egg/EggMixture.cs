@@ -1,0 +1,55 @@
+namespace Kitchen;
+
+/// <summary>What is in the bowl: a yolk in its white, then ribbons, at last golden foam.</summary>
+public sealed class EggMixture : Component
+{
+    private const float Splat = 0.35f;                   // seconds until the fallen egg has come to rest
+    private const float YolkBreaks = 0.3f, Foams = 0.55f; // shares of the stirring
+    private const float Drag = 1.6f;                     // the larger, the sooner it comes to rest by itself
+    private static readonly Colour white = Colour.Hex(0xFFF2CF), yolk = Colour.Hex(0xFFB01F);
+
+    public required SceneObject eggInit { get; init; }
+    public required SceneObject eggIntermediate { get; init; }
+    public required SceneObject eggResult { get; init; }
+
+    private Material ribbons = null!;
+    private float spin; // degrees a second
+
+    protected override void Created()
+    {
+        var seen = eggIntermediate.Get<Renderer>()!;
+        seen.SetLook("liquid");
+        ribbons = seen.Material;
+        ribbons.Colour = white;
+        ribbons.Set("_Color1", yolk);
+        eggInit.IsOn = eggIntermediate.IsOn = eggResult.IsOn = false;
+    }
+
+    /// <summary>The egg has fallen in.</summary>
+    public void Land()
+    {
+        eggInit.IsOn = true;
+        eggInit.Scale = new(0.3f, 1.6f, 0.3f);
+        eggInit.ScaleTo(1, Splat, Ease.OutBack);
+    }
+
+    /// <summary>`turned`: degrees that the whisk has gone round; `share`: 1 is beaten.</summary>
+    public void Stir(float turned, float share)
+    {
+        spin = turned / Math.Max(Time.Delta, 0.001f);
+        eggIntermediate.IsOn = true;
+        eggInit.Scale = Vector3.One * Math.Max(1 - share / YolkBreaks, 0);
+        eggInit.IsOn = share < YolkBreaks;
+        eggIntermediate.Scale = new(Ease.OutQuad.At(share / YolkBreaks), 1, Ease.OutQuad.At(share / YolkBreaks));
+        ribbons.Set("_RotVal", Ease.InOutSine.At(share));
+        float foam = Ease.OutQuad.At((share - Foams) / (1 - Foams));
+        eggResult.IsOn = share > Foams;
+        eggResult.Scale = new(foam, 1, foam);
+    }
+
+    protected override void Update()
+    {
+        spin *= MathF.Exp(-Drag * Time.Delta);
+        Object.Turn = World.Turn(new(0, spin * Time.Delta, 0)) * Object.Turn;
+    }
+}

@@ -1,0 +1,47 @@
+namespace Kitchen;
+
+/// <summary>The egg in its cup. Each tap cracks it a little more, the third one opens it over the bowl.</summary>
+public sealed class EggShellModelController : Component
+{
+    private const string Tapped = "audio/sfx/CJ08_01", Breaks = "audio/sfx/CJ08_02";
+    private const int Taps = 3;
+    private const float FallTime = 0.35f;
+
+    public required Animator animator { get; init; }
+    public required SceneObject eggLiquidJoint { get; init; }
+    public required SceneObject eggLiquidFallingLocaiton { get; init; }
+    public required Particles ShellBits { get; init; }
+    public required IndicationUISetController indicationUISetController { get; init; }
+
+    public bool isEggAnimationFinished { get; private set; }
+    public int tapCount { get; private set; }
+
+    public void Reset()
+    {
+        animator.Trigger("Reset");
+        tapCount = 0;
+        indicationUISetController.DisplayIndicationUI(0);
+        indicationUISetController.SwitchIndicationUISetController(true);
+    }
+
+    public void TapEgg()
+    {
+        AudioManager.Play(Tapped, AudioPlayMode.Multiple);
+        tapCount++;
+        if (tapCount > Taps) return;
+        ShellBits.Play();
+        animator.Trigger($"Tap{tapCount}");
+    }
+
+    /// <summary>The halves open: called by the egg's movement.</summary>
+    public void OnEggBreaks()
+    {
+        AudioManager.Play(Breaks, AudioPlayMode.Multiple);
+        indicationUISetController.DestroyAllIndicationUI();
+        eggLiquidJoint.IsOn = true;
+        eggLiquidJoint.MoveTo(eggLiquidFallingLocaiton.WorldAt, FallTime, Ease.InQuad).With(ended: () => eggLiquidJoint.IsOn = false);
+    }
+
+    /// <summary>All is in the bowl.</summary>
+    public void OnBreakEggAnimationFinished() => isEggAnimationFinished = true;
+}

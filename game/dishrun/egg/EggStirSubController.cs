@@ -1,0 +1,107 @@
+namespace Kitchen;
+
+/// <summary>Three taps crack the egg, circles of the finger turn it golden.</summary>
+public sealed class EggStirSubController : CookingStageBaseController
+{
+    private const string CrackTheEgg = "audio/voice/$/02008", WhiskIt = "audio/voice/$/02010", Whisking = "audio/sfx/CJ08_03";
+    private const float SettleTime = 1, CloserTime = 1;        // seconds before Pobbi speaks; of the camera's way
+    private const float WhiskComes = 0.9f, WhiskGoes = 0.7f;
+    private const float StirTime = 5, Patience = 0.3f;         // of moving the finger; it may rest as long before the splashing stops
+    private const float Admire = 0.5f;                         // the golden egg, before the whisk leaves
+
+    public required EggShellModelController eggShellParent { get; init; }
+    public required EggMixture Mixture { get; init; }
+    public required Whisk stirTool { get; init; }
+    public required SlideInputReceiver stirInputDetector { get; init; }
+    public required Particles eggStirEffect { get; init; }
+    public required IndicationUISetController indicationUISetController { get; init; }
+
+    protected override void Created()
+    {
+        BannerComponent.ShowBanner(false);
+        base.Created();
+    }
+
+    protected override void ResetStage()
+    {
+        base.ResetStage();
+        mainCameraController = EggStirCameraController.instance;
+        stirInputDetector.Object.IsOn = false;
+    }
+
+    protected override Routine LoadStageStepList()
+    {
+        stageStepList = [BreakEggShellStep, MoveStirToolInPositionStep, PlayEggStirAnimationStep, MoveStirToolBackStep];
+        yield return null!;
+    }
+
+    private Routine BreakEggShellStep()
+    {
+        eggShellParent.Reset();
+        yield return Wait.Seconds(SettleTime);
+        AudioManager.Play(CrackTheEgg);
+        yield return Wait.Until(() => eggShellParent.isEggAnimationFinished);
+        Mixture.Land();
+        mainCameraController!.TweenToZoomInCamera(CloserTime, 0);
+    }
+
+    private Routine MoveStirToolInPositionStep()
+    {
+        yield return stirTool.Come(WhiskComes);
+        AudioManager.Play(WhiskIt);
+    }
+
+    private Routine PlayEggStirAnimationStep()
+    {
+        stirInputDetector.Object.IsOn = true;
+        indicationUISetController.DisplayIndicationUI(0);
+        indicationUISetController.SwitchIndicationUISetController(true);
+
+        var last = stirInputDetector.currentPointerPosition;
+        float idle = Patience;
+        bool isHeard = false;
+        try
+        {
+            for (float stirred = 0; stirred < StirTime;)
+            {
+                yield return null!;
+                var finger = stirInputDetector.currentPointerPosition;
+                idle = finger == last ? idle + Time.Delta : 0;
+                if (finger != last)
+                {
+                    stirred += Time.Delta;
+                    stirTool.Follow(finger);
+                    Mixture.Stir(stirTool.Turned, stirred / StirTime);
+                }
+                last = finger;
+                Splash(idle < Patience);
+            }
+        }
+        finally { Splash(false); } // also when the child leaves in the middle
+
+        indicationUISetController.SwitchIndicationUISetController(false);
+        stirInputDetector.Object.IsOn = false;
+        yield return Wait.Seconds(Admire);
+
+        void Splash(bool state)
+        {
+            eggStirEffect.IsEmitting = state;
+            if (state == isHeard) return;
+            isHeard = state;
+            if (state) AudioManager.Play(Whisking, AudioPlayMode.Multiple, loop: true);
+            else AudioManager.Stop(Whisking);
+        }
+    }
+
+    private Routine MoveStirToolBackStep()
+    {
+        stirTool.Leave(WhiskGoes);
+        yield return null!;
+    }
+
+    protected override Routine OnProcedureEnd()
+    {
+        yield return Run(base.OnProcedureEnd());
+        BannerComponent.ShowBanner(true);
+    }
+}

@@ -1,0 +1,88 @@
+namespace Kitchen;
+
+/// <summary>Everything that the child plays with at the egg station.</summary>
+public static class EggStirTemplate
+{
+    private static readonly Colour shell = Colour.Hex(0xF7D9B8), golden = Colour.Hex(0xFFC63A);
+
+    public static SceneObject Create()
+    {
+        var stage = new SceneObject("egg");
+        var general = stage.Add(new SceneObject("GeneralParent"));
+        var bowl = general.Add(Art.Place("kitchen/egg_bowl"));
+        general.Add(Art.Place("kitchen/egg_cup"));
+        var content = bowl["egg_content"];
+
+        var hints = stage.Add(new SceneObject("hints"));
+        hints.Add(new Canvas { Order = 10 });
+        var egg = MakeEgg(general, hints);
+        var whisk = general.Add(Art.Place("kitchen/whisk")).Add(new Whisk { Middle = bowl["whisk_stir"] });
+        stage.Add(new EggStirSubController
+        {
+            eggShellParent = egg,
+            Mixture = MakeMixture(content),
+            stirTool = whisk,
+            stirInputDetector = MakeStirArea(stage),
+            eggStirEffect = whisk.Object.Add(Splashes()),
+            indicationUISetController = Hint(hints, Glove.Circle(content, radius: 105, offset: new(0, 0.05f, 0))),
+            endEffectTemplate = Celebration.Create,
+        });
+        return stage;
+    }
+
+    private static EggShellModelController MakeEgg(SceneObject general, SceneObject hints)
+    {
+        var (cup, aboveBowl) = (general.Add(Art.Place("kitchen/egg_place")), general.Add(Art.Place("kitchen/egg_crack")));
+        var egg = general.Add(Art.Place("egg"));
+        var liquid = general.Add(new SceneObject("liquid") { At = aboveBowl.At + egg["egg_white"].At, IsOn = false });
+        egg["egg_white"].MoveUnder(liquid);
+        egg["egg_yolk"].MoveUnder(liquid);
+
+        var shellModel = egg.Add(new EggShellModelController
+        {
+            animator = egg.Add(new Animator { States = new EggShellActs(egg, cup, aboveBowl).States() }),
+            eggLiquidJoint = liquid,
+            eggLiquidFallingLocaiton = general["egg_bowl/egg_content"],
+            ShellBits = egg.Add(new SceneObject("bits") { At = new(0, 0.09f, 0.05f) }).Add(Effects.Crumbs(shell)),
+            indicationUISetController = Hint(hints, Glove.Tap(egg, offset: new(0, 0.09f, 0.05f))),
+        });
+        egg.Add(new BallCollider { Middle = new(0, 0.08f, 0), Radius = 0.11f });
+        egg.Add(new TouchArea { Pressed = _ => shellModel.TapEgg() });
+        return shellModel;
+    }
+
+    private static EggMixture MakeMixture(SceneObject content)
+    {
+        var mixture = content.Add(new SceneObject("mixture") { At = new(0, 0.036f, 0) });
+        foreach (string state in new[] { "egg_init", "egg_intermediate", "egg_result" })
+            mixture.Add(Art.Place("egg_bowl/" + state)).At = Vector3.Zero;
+        return mixture.Add(new EggMixture { eggInit = mixture["egg_init"], eggIntermediate = mixture["egg_intermediate"], eggResult = mixture["egg_result"] });
+    }
+
+    /// <summary>All of the screen.</summary>
+    private static SlideInputReceiver MakeStirArea(SceneObject stage)
+    {
+        var area = stage.Add(new SceneObject("stir area"));
+        area.Add<Canvas>();
+        var receiver = area.Add(new SceneObject("stirring"));
+        receiver.Add(new Element()).Cover();
+        var detector = receiver.Add(new SceneObject("detector"));
+        detector.Add(new Element { TakesFinger = true }).Cover();
+        detector.Add<SlideInputDetector>();
+        return receiver.Add<SlideInputReceiver>();
+    }
+
+    private static IndicationUISetController Hint(SceneObject hints, SceneObject hint)
+    {
+        hints.Add(hint);
+        return hints.Add(new SceneObject("set")).Add(new IndicationUISetController { indicationSet = [hint.Get<IndicationUIController>()!] });
+    }
+
+    /// <summary>As long as the child stirs.</summary>
+    private static Particles Splashes()
+    {
+        var splashes = Effects.Splash(golden);
+        (splashes.Burst, splashes.Rate, splashes.Loops) = (0, 22, true);
+        return splashes;
+    }
+}
