@@ -11,6 +11,7 @@ public sealed class EggMixture : Component
     public required SceneObject eggInit { get; init; }
     public required SceneObject eggIntermediate { get; init; }
     public required SceneObject eggResult { get; init; }
+    public required Particles Splash { get; init; }
 
     private Material ribbons = null!;
     private float spin; // degrees a second
@@ -29,8 +30,9 @@ public sealed class EggMixture : Component
     public void Land()
     {
         eggInit.IsOn = true;
-        eggInit.Scale = new(0.3f, 1.6f, 0.3f);
+        eggInit.Scale = new(0.45f, 1.1f, 0.45f);
         eggInit.ScaleTo(1, Splat, Ease.OutBack);
+        Splash.Play();
     }
 
     /// <summary>`turned`: degrees that the whisk has gone round; `share`: 1 is beaten.</summary>

@@ -4,7 +4,7 @@ namespace Kitchen;
 internal sealed class EggShellActs(SceneObject egg, SceneObject cup, SceneObject aboveBowl)
 {
     private const float Wait = 1.8f, Wobble = 0.55f, Break = 1.15f;       // seconds of each movement
-    private const float Leapt = 0.28f, Opened = 0.4f, GoesHome = 0.72f;    // seconds within the last one
+    private const float Leapt = 0.28f, Opened = 0.4f, GoesHome = 0.75f;    // seconds within the last one
     private const float HopHeight = 0.022f, LeapHeight = 0.05f;
     private static readonly Pose lidAside = new(new(0.115f, -0.005f, 0.075f), World.Turn(new(150, 0, 25)), Vector3.One); // beside the cup
 
@@ -20,7 +20,7 @@ internal sealed class EggShellActs(SceneObject egg, SceneObject cup, SceneObject
         Add("Tap2", new("tap", Wobble, (_, time) => Shake(time, tap: 2)));
         Add("Tap3", new Clip("break", Break, (_, time) => Open(time))
             .At(Leapt, nameof(EggShellModelController.OnEggBreaks))
-            .At(GoesHome, nameof(EggShellModelController.OnBreakEggAnimationFinished)));
+            .At(Leapt + EggShellModelController.FallTime, nameof(EggShellModelController.OnBreakEggAnimationFinished)));
         return states;
 
         void Add(string name, Clip clip) => states.Add(new(name, clip)).Go(new(null, name) { Trigger = name, Fade = 0 });

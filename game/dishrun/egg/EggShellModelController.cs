@@ -5,7 +5,7 @@ public sealed class EggShellModelController : Component
 {
     private const string Tapped = "audio/sfx/CJ08_01", Breaks = "audio/sfx/CJ08_02";
     private const int Taps = 3;
-    private const float FallTime = 0.35f;
+    public const float FallTime = 0.35f; // of the egg into the bowl
 
     public required Animator animator { get; init; }
     public required SceneObject eggLiquidJoint { get; init; }
@@ -39,7 +39,7 @@ public sealed class EggShellModelController : Component
         AudioManager.Play(Breaks, AudioPlayMode.Multiple);
         indicationUISetController.DestroyAllIndicationUI();
         eggLiquidJoint.IsOn = true;
-        eggLiquidJoint.MoveTo(eggLiquidFallingLocaiton.WorldAt, FallTime, Ease.InQuad).With(ended: () => eggLiquidJoint.IsOn = false);
+        eggLiquidJoint.MoveTo(eggLiquidFallingLocaiton.WorldAt, FallTime, Ease.InQuad);
     }
 
     /// <summary>All is in the bowl.</summary>

@@ -41,6 +41,7 @@ public sealed class EggStirSubController : CookingStageBaseController
         yield return Wait.Seconds(SettleTime);
         AudioManager.Play(CrackTheEgg);
         yield return Wait.Until(() => eggShellParent.isEggAnimationFinished);
+        eggShellParent.eggLiquidJoint.IsOn = false;
         Mixture.Land();
         mainCameraController!.TweenToZoomInCamera(CloserTime, 0);
     }

@@ -3,7 +3,7 @@ namespace Kitchen;
 /// <summary>Everything that the child plays with at the egg station.</summary>
 public static class EggStirTemplate
 {
-    private static readonly Colour shell = Colour.Hex(0xF7D9B8), golden = Colour.Hex(0xFFC63A);
+    private static readonly Colour shell = Colour.Hex(0xF7D9B8), eggWhite = Colour.Hex(0xFFF6E0), golden = Colour.Hex(0xFFC63A);
 
     public static SceneObject Create()
     {
@@ -33,10 +33,10 @@ public static class EggStirTemplate
     private static EggShellModelController MakeEgg(SceneObject general, SceneObject hints)
     {
         var (cup, aboveBowl) = (general.Add(Art.Place("kitchen/egg_place")), general.Add(Art.Place("kitchen/egg_crack")));
+        aboveBowl.At -= new Vector3(0, 0.14f, 0); // there it is seen whole
         var egg = general.Add(Art.Place("egg"));
         var liquid = general.Add(new SceneObject("liquid") { At = aboveBowl.At + egg["egg_white"].At, IsOn = false });
-        egg["egg_white"].MoveUnder(liquid);
-        egg["egg_yolk"].MoveUnder(liquid);
+        foreach (string part in new[] { "egg_white", "egg_yolk" }) liquid.Add(egg[part]).At -= liquid.At - aboveBowl.At;
 
         var shellModel = egg.Add(new EggShellModelController
         {
@@ -56,7 +56,13 @@ public static class EggStirTemplate
         var mixture = content.Add(new SceneObject("mixture") { At = new(0, 0.036f, 0) });
         foreach (string state in new[] { "egg_init", "egg_intermediate", "egg_result" })
             mixture.Add(Art.Place("egg_bowl/" + state)).At = Vector3.Zero;
-        return mixture.Add(new EggMixture { eggInit = mixture["egg_init"], eggIntermediate = mixture["egg_intermediate"], eggResult = mixture["egg_result"] });
+        return mixture.Add(new EggMixture
+        {
+            eggInit = mixture["egg_init"],
+            eggIntermediate = mixture["egg_intermediate"],
+            eggResult = mixture["egg_result"],
+            Splash = content.Add(new SceneObject("splash") { At = new(0, 0.05f, 0) }).Add(Effects.Splash(eggWhite)),
+        });
     }
 
     /// <summary>All of the screen.</summary>
