@@ -5,28 +5,66 @@ namespace Kitchen;
 /// <summary>How long things take, one row each, to compare two versions on the same machine.</summary>
 public static class Bench
 {
-    private const int Frames = 240;
+    private const int Starts = 5, Frames = 240, Cuts = 60;
+    private const string FullHouse = "guests"; // the fullest picture of the game: four guests, five dishes
+
+    private static readonly TextWriter table = Console.Out; // apart from what the games say
 
     public static int Run(string[] scenes)
     {
+        if (scenes.Length == 0) scenes = [FullHouse, .. Scenes.Names.Where(name => name != "").Order()];
+        Console.SetOut(TextWriter.Null);
+        Console.SetError(TextWriter.Null);
+        MeasureStarts();
         using (var desktop = new Desktop("bench", new(1280, 720), isHidden: true))
         {
             desktop.Painter.Show(new(1280, 720));
             using var view = new View(desktop.Painter);
-            foreach (string scene in scenes.Length > 0 ? scenes : ["restaurant"]) Measure(scene, desktop.Painter, view);
+            foreach (string scene in scenes) Measure(scene, desktop.Painter, view);
         }
+        MeasureCuts();
+        MeasureFall();
         return 0;
     }
+
+    private static void Row(string name, List<double> values, string unit = " ms")
+    {
+        values.Sort();
+        table.WriteLine($"{name} {values[values.Count / 2]:0.##}{unit}");
+    }
+
+    // ---- from the command to the first picture
+
+    private static void MeasureStarts()
+    {
+        var starts = new List<double>();
+        var empties = new List<double>();
+        for (int i = 0; i < Starts; i++)
+        {
+            empties.Add(Start("--stopwatch empty --scene loading"));
+            starts.Add(Start("--stopwatch scene --scene 欢迎界面"));
+        }
+        Row("start", starts);
+        Row("empty", empties);
+
+        static double Start(string words)
+        {
+            using var game = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, "--window 1280x720 " + words) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+            game.BeginErrorReadLine(); // it says much about missing sound devices
+            string last = game.StandardOutput.ReadToEnd().TrimEnd().Split('\n')[^1];
+            return double.TryParse(last, out double time) ? time : throw new InvalidOperationException($"The game didn't start: {last}");
+        }
+    }
+
+    // ---- frames
 
     private static void Measure(string scene, Painter painter, View view)
     {
         using var game = new Game(new() { IsVirtual = true, Seed = 1 });
-        if (Scenes.Exists(scene)) Scenes.Load(scene);
-        else Restaurant(Scenes.Active);
+        if (scene == FullHouse) Fill(Scenes.Active);
+        else Scenes.Load(scene);
 
-        var updates = new List<double>();
-        var draws = new List<double>();
-        var bytes = new List<double>();
+        List<double> updates = new(Frames), draws = new(Frames), bytes = new(Frames);
         long middle = 0;
         Action draw = () =>
         {
@@ -38,43 +76,70 @@ public static class Bench
         {
             long allocated = GC.GetAllocatedBytesForCurrentThread(), start = Stopwatch.GetTimestamp();
             game.Frame(1 / 60f, draw);
-            long end = Stopwatch.GetTimestamp();
+            var end = Stopwatch.GetTimestamp();
             if (i < Frames / 4) continue; // everything has been sent and compiled by then
-            updates.Add((middle - start) * 1000.0 / Stopwatch.Frequency);
-            draws.Add((end - middle) * 1000.0 / Stopwatch.Frequency);
+            updates.Add(Stopwatch.GetElapsedTime(start, middle).TotalMilliseconds);
+            draws.Add(Stopwatch.GetElapsedTime(middle, end).TotalMilliseconds);
             bytes.Add(GC.GetAllocatedBytesForCurrentThread() - allocated);
         }
-        Row($"update {scene}", updates, "ms");
-        Row($"draw {scene}", draws, "ms");
+        Row($"update {scene}", updates);
+        Row($"draw {scene}", draws);
         Row($"bytes {scene}", bytes, "");
     }
 
-    private static void Row(string name, List<double> values, string unit)
-    {
-        values.Sort();
-        Console.WriteLine($"{name} {values[values.Count / 2]:0.##} {unit}");
-    }
-
-    /// <summary>The fullest picture of the game: four guests, six dishes.</summary>
-    private static void Restaurant(Scene scene)
+    private static void Fill(Scene scene)
     {
         var set = scene.Add(Art.Place("restaurant"));
         var lens = set["camera_restaurant"].Get<Camera>()!;
         lens.IsOn = lens.IsMain = true;
         set.Add(new Daylight { ShadowMiddle = new(0, 0.3f, 0) });
-        string[] guests = ["bear", "hippo", "hedgehog", "nuka"], dishes = ["TianTianQuan", "chaodan", "shaokao", "ChaoFan", "yidalimian"];
-        for (int i = 0; i < guests.Length; i++)
+        (string Guest, string Action, string Mark)[] guests = [("bear", "eat", "seat_0"), ("hippo", "order", "seat_1"), ("hedgehog", "idle", "seat_2"), ("nuka", "walk", "walk_1_2")];
+        foreach (var (name, action, mark) in guests)
         {
-            var guest = scene.Add(Art.Place(guests[i]));
-            guest.Pose = (i < 3 ? set[$"seat_{i}"] : set["walk_1_2"]).Place with { Scale = new(0.3f) };
-            guest.Add(new Nodding { Head = guest["root/body/head"] });
+            var guest = scene.Add(Cast.Place(name));
+            guest.Pose = set[mark].Place with { Scale = new(0.3f) };
+            guest.Get<Animator>()!.Trigger(action);
         }
+        string[] dishes = ["TianTianQuan", "chaodan", "shaokao", "ChaoFan", "yidalimian"];
         for (int i = 0; i < dishes.Length; i++) scene.Add(Art.Place("dishes/" + dishes[i])).Pose = set[$"plate_{i}"].Place with { Scale = new(0.3f) };
     }
 
-    private sealed class Nodding : Component
+    // ---- food
+
+    private static void MeasureCuts()
     {
-        public required SceneObject Head { get; init; }
-        protected override void Update() => Head.Turn = Engine.World.Turn(new(10 * MathF.Sin(4 * Time.Now), 0, 0));
+        using var game = new Game(new() { IsVirtual = true });
+        var times = new List<double>();
+        for (int i = 0; i < Cuts; i++)
+        {
+            var tomato = Scenes.Active.Add(Art.Place("tomato/tomato"));
+            long start = Stopwatch.GetTimestamp();
+            Cutting.Cut(tomato, new(Vector3.UnitX, 0.0001f * i));
+            if (i >= Cuts / 4) times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+        Row("cut", times);
+    }
+
+    /// <summary>A hundred cubes of tomato fall on a board.</summary>
+    private static void MeasureFall()
+    {
+        using var game = new Game(new() { IsVirtual = true, Seed = 1 });
+        SceneObject.Create("board").Add(new BoxCollider { Size = new(2, 0.1f, 2), Middle = new(0, -0.05f, 0) });
+        for (int i = 0; i < 100; i++)
+        {
+            var cube = SceneObject.Create("cube");
+            cube.At = new(i % 5 * 0.03f, 0.03f + i / 25 * 0.03f, i / 5 % 5 * 0.03f);
+            cube.Angles = new(7 * i, 13 * i, 0);
+            cube.Add(new BoxCollider { Size = new(0.025f) });
+            cube.Add(new Body());
+        }
+        var times = new List<double>();
+        for (int i = 0; i < 50; i++)
+        {
+            long start = Stopwatch.GetTimestamp();
+            game.Frame(GameTime.FixedStep);
+            times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+        Row("settle", times);
     }
 }

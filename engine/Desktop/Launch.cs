@@ -4,8 +4,8 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>
-/// What follows the program's name: "--window 1280x720", "--plain"; anything else with two dashes is a setting that the
-/// game can ask for.
+/// What follows the program's name: "--window 1280x720", "--plain", "--scene 餐厅" to begin there; anything else with two
+/// dashes is a setting that the game can ask for.
 /// </summary>
 public sealed class Launch
 {
@@ -60,7 +60,9 @@ public sealed class Launch
         desktop.Tell();
         SoundDevice.Open(game);
         start();
+        if (this["scene"] is { } scene) Scenes.Load(scene);
 
+        Action draw = view.Draw;
         var pace = new Pace();
         while (!Game.IsLeaving)
         {
@@ -71,9 +73,11 @@ public sealed class Launch
                 pace.Restart();
                 continue;
             }
-            game.Frame(pace.Step(), view.Draw);
+            game.Frame(pace.Step(), draw);
             desktop.Present();
+            if (this["stopwatch"] is { } picture && (picture == "empty" || view.HasWorld)) break;
         }
+        if (this["stopwatch"] != null) Console.WriteLine((DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds);
     }
 
     /// <summary>At most 60 frames a second, also on faster screens: some steps of the game count frames.</summary>

@@ -36,6 +36,9 @@ public sealed class View : IDisposable
         interfaces = new(painter, pictures);
     }
 
+    /// <summary>A camera has drawn something.</summary>
+    public bool HasWorld => world != null;
+
     /// <summary>Into the window, for the game that runs on this thread. An error costs a picture, never the game.</summary>
     public void Draw()
     {
