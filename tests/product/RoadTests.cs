@@ -45,6 +45,20 @@ public class RoadTests
         Assert.True(Game.IsLeaving);
     }
 
+    /// <summary>Restored, the game goes on as loud or as quiet as the player wants it.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AMinimisedGameStandsStillAndSilent(bool wantsQuiet)
+    {
+        using var play = Launch();
+        KVAudio.IsOff = wantsQuiet;
+        play.Game.Pause(true);
+        Assert.Equal((0, true), (Time.Scale, Sound.IsMuted));
+        play.Game.Pause(false);
+        Assert.Equal((1, wantsQuiet), (Time.Scale, Sound.IsMuted));
+    }
+
     /// <summary>The harbour opens once the splash has had its time and the services are there, whichever comes last.</summary>
     [Theory]
     [InlineData(0.3f, 0.1f, 0.3f)]
