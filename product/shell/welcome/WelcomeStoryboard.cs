@@ -5,7 +5,7 @@ namespace Kelvo.Product;
 /// <summary>The harbour's little story: the boat comes in, Pobbi leaps ashore and waves, and the door waits for a tap.</summary>
 public sealed class WelcomeStoryboard : FlowContainer
 {
-    private const string Restaurant = "餐厅";
+    public const string Restaurant = "餐厅";
     private const float GrowTime = 0.3f;
 
     private static readonly PerGame<bool> isFirstWelcomeValue = new(() => true);
@@ -89,8 +89,13 @@ public sealed class WelcomeStoryboard : FlowContainer
     {
         if (!boatStopped) return;
         playBtnClicked = true;
-        KAnalysis.Collect("047");
         playBtn.OnClick -= PlayBtn_OnClick;
+        LeaveWelcome();
+    }
+
+    internal static void LeaveWelcome()
+    {
+        KAnalysis.Collect("047");
         global::ShowNativeAD.timerLock = false;
         global::ShowNativeAD.isAlreadyShowADinGameScene = false;
         isFirstWelcome = false;
