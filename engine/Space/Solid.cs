@@ -78,8 +78,7 @@ internal sealed class Solid
     {
         foreach (var part in parts)
         {
-            var form = part.Collider.Form;
-            if (part.Version != part.Collider.Version + (form?.Version ?? 0) || !ReferenceEquals(part.Form, form)) return true;
+            if (part.Version != VersionOf(part.Collider) || !ReferenceEquals(part.Form, part.Collider.Form)) return true;
             var (now, then) = (Within(part.Collider), part.Within);
             if (Vector3.Distance(now.At, then.At) > 1e-4f || Vector3.Distance(now.Scale, then.Scale) > 1e-3f * then.Scale.Length() || MathF.Abs(Quaternion.Dot(now.Turn, then.Turn)) < 0.99999f) return true;
         }
@@ -97,26 +96,27 @@ internal sealed class Solid
     private void Build()
     {
         isStale = isHollow = false;
-        middle = Vector3.Zero;
-        if (Body != null) middle = CentreOfMass();
+        middle = Body == null ? Vector3.Zero : CentreOfMass();
         shapes.Clear();
         for (int i = 0; i < parts.Count; i++)
         {
-            var collider = parts[i].Collider;
-            var within = Within(collider);
-            int first = shapes.Count;
+            var (collider, within) = (parts[i].Collider, Within(parts[i].Collider));
             var matrix = (within with { At = within.At - middle }).Matrix;
-            if (Body is { IsHeld: false }) shapes.Add(Forms.Convex(collider, matrix));
-            else Forms.AddExact(collider, matrix, shapes);
-            isHollow |= shapes.Count > first + 1;
-            var form = collider.Form;
-            parts[i] = new(collider, collider.Version + (form?.Version ?? 0), form, within, shapes[first].ShapeId, shapes[^1].ShapeId);
+            int first = shapes.Count;
+            var hull = Forms.Convex(collider, matrix);
+            bool hides = collider is MeshCollider { Form.Vertices.Length: > 0 } && Forms.IsHollow(Forms.Measure(collider, matrix).Volume, hull);
+            isHollow |= hides;
+            if (hides && !Falls) Forms.AddTriangles(collider.Form!, matrix, shapes);
+            else shapes.Add(hull);
+            parts[i] = new(collider, VersionOf(collider), collider.Form, within, shapes[first].ShapeId, shapes[^1].ShapeId);
         }
         inner.ClearShapes(MassInertiaUpdateMode.Preserve);
+        Put(); // before it has a form, or it would meet all others at the world's middle
         inner.AddShapes(shapes, MassInertiaUpdateMode.Preserve);
         Weigh();
-        Put();
     }
+
+    private static int VersionOf(Collider collider) => collider.Version + (collider.Form?.Version ?? 0);
 
     /// <summary>The library turns a body about its origin, so that has to lie there.</summary>
     private Vector3 CentreOfMass()
@@ -125,9 +125,9 @@ internal sealed class Solid
         float all = 0;
         foreach (var part in parts)
         {
-            Forms.Convex(part.Collider, Within(part.Collider).Matrix).CalculateMassInertia(out _, out var centre, out float mass);
-            sum += Forms.Outer(centre) * mass;
-            all += mass;
+            var (centre, volume) = Forms.Measure(part.Collider, Within(part.Collider).Matrix);
+            sum += centre * volume;
+            all += volume;
         }
         return all > 0 ? sum / all : Vector3.Zero;
     }
@@ -138,7 +138,7 @@ internal sealed class Solid
     {
         if (Body == null) return;
         inner.AffectedByGravity = Body.Falls;
-        if (shapes.Count == 0 || isHollow) return;
+        if (shapes.Count == 0 || !Falls) return;
         var inertia = JSymmetricMatrix.Zero;
         float volume = 0;
         foreach (var shape in shapes)
@@ -157,8 +157,10 @@ internal sealed class Solid
         if (Body == null || Falls != Body.IsHeld) return;
         inner.MotionType = Body.IsHeld ? MotionType.Kinematic : MotionType.Dynamic;
         inner.Velocity = inner.AngularVelocity = default; // let go, food falls straight down
-        isStale |= parts.Exists(static part => part.Collider is MeshCollider); // only what is held can be hollow
-        if (!Body.IsHeld) inner.SetActivationState(true);
+        isStale |= isHollow; // what falls can't be
+        if (Body.IsHeld || isStale) return;
+        Weigh();
+        inner.SetActivationState(true);
     }
 
     // ---- each fixed step

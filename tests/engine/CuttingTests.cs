@@ -61,6 +61,8 @@ public class CuttingTests
         Assert.All(pieces, piece => Assert.Equal(0, OpenEdges(piece.Get<Renderer>()!.Mesh)));
         Assert.Equal(Shapes.Volume(mesh), pieces.Sum(piece => Shapes.Volume(piece.Get<Renderer>()!.Mesh)), Shapes.Volume(mesh) * 0.001f);
 
+        Assert.InRange(pieces.Average(piece => piece.Get<Renderer>()!.Mesh.Corners[^1].Length / 3), 1, 40); // dice are light
+
         var hits = new List<Hit>();
         Rays.All(new(new(0.01f, 3, 0.01f), -Vector3.UnitY), hits);
         Assert.Single(hits);
