@@ -4,7 +4,6 @@ namespace Kitchen;
 public static class DishCard
 {
     private const float Height = 330, Margin = 60, DishSize = 270;
-    private static readonly Colour dots = Colour.Hex(0xE6CFA8);
 
     public static SceneObject Create(GProcessInfo dish)
     {
@@ -25,15 +24,16 @@ public static class DishCard
             float x = (i - (count - 1) / 2f) * apart;
             icons[i] = Stage(container, StageIcon(dish.stepIdList[i]), x, size);
         }
-        card.Add(new ProcessManager { iconList = icons, container = container });
+        card.Add(new ProcessManager { iconList = icons, container = container, Strip = canvas.Add(StageStrip.Create(dish.stepIdList)).Get<StageStrip>()! });
         return canvas;
     }
 
+    /// <summary>On a plate whose rim fills when its turn has come.</summary>
     private static IconAttribute Stage(SceneObject container, string picture, float x, float size)
     {
-        var icon = container.Add(Icon(picture, size * 0.72f));
-        icon.Get<Element>()!.PutAt(Align.Middle, new(x, 0));
-        var ring = icon.Add(Pieces.Ring(size, Palette.Sun));
+        var ring = container.Add(Pieces.Ring(size, Palette.Sun));
+        ring.Get<Element>()!.PutAt(Align.Middle, new(x, 0));
+        var icon = ring.Add(Icon(picture, size * 0.82f));
         var check = icon.Add(Pieces.Icon("check", size * 0.5f));
         check.Get<Element>()!.PutAt(Align.BottomRight, new(-4, 4));
         var checkIcon = check.Get<Picture>()!;
@@ -41,7 +41,7 @@ public static class DishCard
         return icon.Add(new IconAttribute { checkIcon = checkIcon, circle = ring["fill"].Get<Picture>()! });
     }
 
-    private static SceneObject Icon(string picture, float size)
+    internal static SceneObject Icon(string picture, float size)
     {
         var icon = new SceneObject(picture[(picture.LastIndexOf('/') + 1)..]);
         icon.Add(new Picture { Image = Assets.Image(picture), Size = new(size) });
@@ -49,7 +49,7 @@ public static class DishCard
     }
 
     /// <summary>Some stages share a picture.</summary>
-    private static string StageIcon(string stage) => "icons/stages/" + stage switch
+    internal static string StageIcon(string stage) => "icons/stages/" + stage switch
     {
         "stir" => "mixer",
         "wrap" or "shape" => "dough",

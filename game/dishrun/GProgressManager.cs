@@ -90,6 +90,7 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
     {
         var stage = stepCollection.GetStepFromId(procDict.Find(vegType)!.stepIdList[processId]);
         GKitchen.Instance.ShowStationOf(stage);
+        ProcessManager.Instance.Strip.Show(processId);
         lastProcess = stage.Get<CookingStageInterface>()!;
         lastProcess.isFinalStage = true;
         lastProcess.StartStage(vegType, processId, SNextStage);

@@ -34,10 +34,11 @@ public static class KitchenScene
 
         var kitchen = scene.Add(new SceneObject("kitchen"));
         kitchen.Add<SceneLoader>();
-        kitchen.Add(new GKitchen { cameraSet = Poses(kitchen, set), Stations = stations });
+        var home = kitchen.Add(new GKitchen { cameraSet = Poses(kitchen, set), Stations = stations });
         kitchen.Add(new KitchenStepCollection { steps = steps });
         scene.Add(MainCamera(set["station_dough/camera_dough"]));
         scene.Add(set).Add<Daylight>();
+        scene.Add(new SceneObject("interface")).Add(new Canvas { Order = 50 }).Object.Add(Pieces.Disc("home", 86, home.GoToDiningRoom)).Get<Element>()!.PutAt(Align.TopLeft, new(62, -64));
         scene.Add(Iris.Create());
         scene.Add(new SceneObject("dish")).Add<GProgressManager>();
     }

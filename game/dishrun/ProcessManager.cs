@@ -11,6 +11,7 @@ public sealed class ProcessManager : KSingleton<ProcessManager>
 
     public required IconAttribute[] iconList { get; init; }
     public required SceneObject container { get; init; } // of the icons; its parent is the whole card
+    public required StageStrip Strip { get; init; }
 
     public string DishName { get; set; } = "";
     public bool IsComplete { get; private set; }
@@ -37,6 +38,7 @@ public sealed class ProcessManager : KSingleton<ProcessManager>
     public void ShowProcessIcon(int id, Action nextStage)
     {
         HideIcon();
+        Strip.Hide();
         AudioManager.Play(PopsUp, AudioPlayMode.Multiple);
         Card.ScaleTo(1, GrowTime, Ease.OutBack).With(ended: () =>
         {

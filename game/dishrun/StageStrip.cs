@@ -1,0 +1,52 @@
+namespace Kitchen;
+
+/// <summary>The stages at the top of the screen while the child works: what is done, where it is, what comes.</summary>
+public sealed class StageStrip : Component
+{
+    private const float Apart = 106, Height = 72, IconSize = 60, Current = 100, PopTime = 0.4f;
+    private static readonly Colour dots = Colour.Hex(0xE9CDA0);
+
+    private SceneObject[] checks = [];
+    private SceneObject disc = null!;
+
+    public static SceneObject Create(string[] stages)
+    {
+        var strip = new SceneObject("strip");
+        strip.Add(new Panel { Size = new(stages.Length * Apart + Height + 36, Height) }).PutAt(Align.Top, new(0, -62));
+        for (int i = 1; i <= stages.Length; i++) AddDots(strip, (i - 0.5f - stages.Length / 2f) * Apart);
+        strip.Add(Pieces.Icon("blank", Current * 1.22f)).Name = "disc";
+        for (int i = 0; i <= stages.Length; i++)
+        {
+            var icon = strip.Add(DishCard.Icon(i < stages.Length ? DishCard.StageIcon(stages[i]) : "icons/stages/serve", IconSize));
+            icon.Name = "stage";
+            icon.Get<Element>()!.PutAt(Align.Middle, new((i - stages.Length / 2f) * Apart, 0));
+            var check = icon.Add(Pieces.Icon("check", 34));
+            check.Get<Element>()!.PutAt(Align.BottomRight);
+        }
+        strip.Add<StageStrip>();
+        return strip;
+    }
+
+    protected override void Created()
+    {
+        disc = Object["disc"];
+        checks = [.. Object.Children.Where(child => child.Name == "stage").Select(icon => icon["check"])];
+        Hide();
+    }
+
+    public void Hide() => Object.Scale = Vector3.Zero;
+
+    /// <summary>`current` stages are done.</summary>
+    public void Show(int current)
+    {
+        for (int i = 0; i < checks.Length; i++) checks[i].IsOn = i < current;
+        disc.Get<Element>()!.PutAt(Align.Middle, new((current - (checks.Length - 1) / 2f) * Apart, -3));
+        Object.ScaleTo(1, PopTime, Ease.OutBack);
+    }
+
+    private static void AddDots(SceneObject strip, float x)
+    {
+        for (int i = -1; i <= 1; i++)
+            strip.Add(new SceneObject("dot")).Add(new Panel { Size = new(9), Rim = 0, Colour = dots }).PutAt(Align.Middle, new(x + 14 * i, 0));
+    }
+}
