@@ -45,7 +45,7 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
 
     private void PlayIntro()
     {
-        pobbi = Templates.Create(Mascot);
+        pobbi = Templates.Create(Mascot, Scene.Named("station_hall"));
         pobbi!.GetBelow<PobbiKitchen>()!.PlayIntro(() => Try(MakeDish));
     }
 

@@ -30,13 +30,13 @@ public static class KitchenScene
         var set = Art.Place("kitchen");
         var stations = set.Children.Where(one => one.Name.StartsWith("station_")).ToArray();
         var steps = KitchenStages.All.Concat(StandIn.ForMissing()).Select(stage => new KitchenStepInfo(stage.Id, stage.Place(set["station_" + stage.Station]))).ToArray();
-        foreach (var station in stations) station.IsOn = station.Name == "station_dough";
+        foreach (var station in stations) station.IsOn = station.Name == "station_hall"; // seen until the first stage begins
 
         var kitchen = scene.Add(new SceneObject("kitchen"));
         kitchen.Add<SceneLoader>();
         var home = kitchen.Add(new GKitchen { cameraSet = Poses(kitchen, set), Stations = stations });
         kitchen.Add(new KitchenStepCollection { steps = steps });
-        scene.Add(MainCamera(set["station_dough/camera_dough"]));
+        scene.Add(MainCamera(set["station_hall/camera_hall"]));
         scene.Add(set).Add<Daylight>();
         scene.Add(new SceneObject("interface")).Add(new Canvas { Order = 50 }).Object.Add(Pieces.Disc("home", 86, home.GoToDiningRoom)).Get<Element>()!.PutAt(Align.TopLeft, new(62, -64));
         scene.Add(Iris.Create());

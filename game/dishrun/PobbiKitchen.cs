@@ -4,12 +4,14 @@ namespace Kitchen;
 public sealed class PobbiKitchen : Component
 {
     private const string Greeting = "audio/voice/$/00002", Running = "running", Opening = "kaichang";
-    private const float TurnRate = 5, Breath = 0.5f, Pause = 1; // seconds before he speaks, and from then on beyond his line's length
+    private const float TurnRate = 5, TurnTime = 0.3f, Breath = 0.5f; // seconds before he speaks
+    private const float Pause = 1, PoseTime = 1.4f; // seconds beyond his line's length; without a line his pose is seen all the same
 
     private static readonly PerGame<bool> played = new();
 
     public required BezierCurve wayCurve { get; init; }
     public float movementTime { get; init; } = 2;
+    public required SceneObject Stand { get; init; } // looks at the child
 
     private List<Animator> anims = [];
 
@@ -33,9 +35,10 @@ public sealed class PobbiKitchen : Component
         }
         anims.SetBool(Running, false);
         anims.CrossFade(Opening, 0.2f);
+        Object.TurnWorldTo(Stand.WorldTurn, TurnTime);
 
         AudioManager.Play(Greeting, delay: Breath);
-        if (AudioManager.GetAudioClip(Greeting) is { } line) yield return Wait.Seconds(line.Length + Pause);
+        yield return Wait.Seconds((AudioManager.GetAudioClip(Greeting)?.Length ?? PoseTime) + Pause);
         completeCallback?.Invoke();
     }
 }
