@@ -25,7 +25,6 @@ public static class EggStirTemplate
             stirInputDetector = MakeStirArea(stage),
             eggStirEffect = whisk.Object.Add(Splashes()),
             indicationUISetController = Hint(hints, Glove.Circle(content, radius: 105, offset: new(0, 0.05f, 0))),
-            endEffectTemplate = Celebration.Create,
         });
         return stage;
     }

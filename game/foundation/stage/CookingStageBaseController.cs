@@ -11,7 +11,7 @@ public abstract class CookingStageBaseController : Component
     public const string Fanfare = "audio/sfx/TY00_02";
 
     public Func<SceneObject>? uiTemplate { get; set; }
-    public Func<SceneObject>? endEffectTemplate { get; set; }
+    public Func<SceneObject>? endEffectTemplate { get; set; } = Celebration.Create;
     public float endEffectDisplayTime { get; set; } = 1.5f;
 
     public DishesType dishType { get; private set; }
