@@ -16,6 +16,7 @@ public static class Content
         Scenes.Add(ZanboSceneLoader.LOADING_SCENE_NAME, 5, ZanboLoading.Build);
 
         KitchenScene.Register();
+        BoardTemplate.Register();
 
         PackagedBundles.Add("audio_master/kitchen/sfx", "sound/sfx");
         PackagedBundles.Add("audio_master/kitchen/$voice/en", "sound/voice/en");

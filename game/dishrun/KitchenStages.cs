@@ -11,6 +11,7 @@ public static class KitchenStages
 {
     public static readonly KitchenStage[] All =
     [
+        new("cut", "cut", CuttingBoardMainController.Place, CuttingBoardSubController.Knows),
         new("egg", "egg", EggStirMainController.Place),
     ];
 

@@ -17,7 +17,7 @@ public abstract class CookingStageBaseController : Component
     public DishesType dishType { get; private set; }
     public int stepIndex { get; private set; }            // the stage's place in the dish
     public bool isFinalStage { get; private set; }
-    public int currentStepIndex { get; private set; }
+    public int currentStepIndex { get; protected set; }
 
     protected SceneObject? generalParent { get; private set; }
     protected CookingStageCameraBaseController? mainCameraController { get; set; }

@@ -1,0 +1,112 @@
+using System.Xml.Linq;
+
+namespace Kitchen;
+
+/// <summary>Parts of an ingredient wait aside while the rest is cut.</summary>
+public sealed partial class CuttingBoardSubController
+{
+    private const float SettlesAside = 0.5f; // seconds
+    private static readonly Vector3 copyPlace = new(0.906f, 0.021f, 0.052f);
+
+    private Vector3 currentIngredientWorldPosition;
+
+    public Routine DuplicateCurrentIngredientToCacheStep()
+    {
+        if (currentIngredient == null) yield break;
+        var copy = currentIngredient.Copy(ingredientCacher);
+        (copy.Name, copy.At) = (Step.Text("name"), copyPlace);
+        yield return null!;
+    }
+
+    public Routine CacheFirstStep()
+    {
+        var step = Step;
+        var first = ingredientComponentParent.Children[0];
+        first.MoveUnder(ingredientCacher);
+        float time = SetAside(first, step.Element("First"));
+        var last = step.Element("Last") == null ? null : ingredientComponentParent.Children[^1];
+        if (last != null) time = Math.Max(time, SetAside(last, step.Element("Last")));
+        yield return Wait.Seconds(time);
+
+        StopMoving(currentIngredient.Alive());
+        StopMoving(first);
+        if (last != null && step.Element("Last")!.Has("setAsCurrentIngredient")) Take(last);
+        yield return null!;
+        if (step.Has("destroyFirst")) first.Destroy();
+    }
+
+    public Routine CacheLastStep()
+    {
+        var step = Step;
+        var first = step.Element("First") == null ? null : ingredientComponentParent.Children[0];
+        float time = first == null ? 0 : SetAside(first, step.Element("First"));
+        var last = ingredientComponentParent.Children[^1];
+        last.MoveUnder(ingredientCacher);
+        time = Math.Max(time, SetAside(last, step.Element("Last")));
+        yield return Wait.Seconds(time + SettlesAside);
+
+        if (first != null) PutAside(first, step.Element("First")!);
+        PutAside(last, step.Element("Last")!);
+        StopMoving(currentIngredient.Alive());
+        StopMoving(last);
+        if (first != null && step.Element("First")!.Has("setAsCurrentIngredient")) Take(first);
+        yield return null!;
+        if (step.Has("destroyLast")) last.Destroy();
+        if (Prefab == GreenPepper) ingredientComponentParent.Children[0].Children[0].MoveUnder(ingredientComponentParent);
+    }
+
+    public Routine RetrieveCachedIngredient()
+    {
+        Log.Error($"---lOADING aGAIN{currentStepIndex}");
+        var step = Step;
+        var part = ingredientCacher.Children[step.Whole("cachedIndex")];
+        part.MoveUnder(ingredientComponentParent);
+        (ingredientComponentParent.At, ingredientComponentParent.Scale) = (Vector3.Zero, Vector3.One);
+        BannerComponent.AddBannerComponent(step, ingredientComponentParent);
+        yield return Wait.Seconds(Math.Max(
+            Move<QPVMTweenPosition>(part, step, part.At),
+            Move<QPVMTweenRotation>(part, step, part.Angles)));
+    }
+
+    public Routine CalculateCurrentIngredientWorldPosition()
+    {
+        var sum = Vector3.Zero;
+        foreach (var piece in ingredientComponentParent.Children) sum += piece.WorldAt;
+        currentIngredientWorldPosition = sum / Math.Max(ingredientComponentParent.Children.Count, 1);
+        yield return null!;
+    }
+
+    private void Take(SceneObject piece) => (currentIngredient, currentMeshCutter) = (piece, piece.Get<MeshCutter>());
+
+    // ---- movements, as the step describes them
+
+    /// <summary>Answers how long it takes.</summary>
+    private static float SetAside(SceneObject piece, XElement? moves)
+    {
+        Hold(piece);
+        if (moves == null) return 0;
+        return Math.Max(Move<QPVMTweenPosition>(piece, moves, piece.At), Math.Max(
+            Move<QPVMTweenRotation>(piece, moves, piece.Angles),
+            Move<QPVMTweenScale>(piece, moves, piece.Scale)));
+    }
+
+    private static float Move<T>(SceneObject piece, XElement moves, Vector3 from) where T : QPVMTweenBase, new()
+    {
+        if (moves.Element(typeof(T).Name) is not { } move) return 0;
+        var (time, delay) = (move.Number("time"), move.Number("delay"));
+        piece.Add<T>().Init(from, move.Vector("to"), time, delay, autoPlay: true);
+        return time + delay;
+    }
+
+    private static void PutAside(SceneObject piece, XElement moves)
+    {
+        piece.At = moves.Element(nameof(QPVMTweenPosition))?.Vector("to") ?? piece.At;
+        piece.Angles = moves.Element(nameof(QPVMTweenRotation))?.Vector("to") ?? piece.Angles;
+        piece.Scale = moves.Element(nameof(QPVMTweenScale))?.Vector("to") ?? piece.Scale;
+    }
+
+    private static void StopMoving(SceneObject? piece)
+    {
+        while (piece?.Get<QPVMTweenBase>() is { } tween) tween.DestroyNow();
+    }
+}

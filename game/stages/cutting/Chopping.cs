@@ -1,0 +1,158 @@
+using System.Xml.Linq;
+using Kept = Kitchen.ObjectSeperator.ObjectSeperatorKeepAsCurrentType;
+using Dropped = Kitchen.ObjectSeperator.ObjectSeperatorDestroyType;
+
+namespace Kitchen;
+
+/// <summary>Slice after slice, from the tip of the food to its end: by swipes along a line, or by taps on the knife.</summary>
+public sealed partial class CuttingBoardSubController
+{
+    private const int LineParts = 5, ShortLineParts = 10;         // half a line is such a part of the screen's height
+    private const float SlideTime = 0.5f, EndTime = 1;            // seconds; the second: for tips and ends
+    private const float Topple = 0.6f, SandwichTopple = 300;      // torque that lays a slice down
+    private static readonly Vector3 leavesToTheLeft = -Vector3.UnitX;
+    private static readonly Curve slides = new(new(0, 0, 0, 3), new(1, 1)); // off at once, then gently to rest
+
+    private int cutCount, targetCutCount = 10;
+    private bool chopOffTip, chopOffEnd;
+    private Vector3 cuttedIngredientMovingVector = new(-0.1f, 0, 0);
+    private Vector3 tempCurrentCutReferencePoint;
+
+    public Routine ChopCutStep()
+    {
+        var step = PrepareChopping();
+        var look = step.Vector("cutImageScale", Vector3.One);
+        var swipe = Screen.chopCutUIInputReceiver;
+        for (int slice = 0; chopOffTip || chopOffEnd || cutCount < targetCutCount;)
+        {
+            var point = CutPoint(cutCount + 1);
+            var (tip, end) = LineAt(point, LineParts);
+            Screen.LineLastWorldPos = point;
+            Screen.UpdateChopCutline(tip, end, look);
+            Screen.SwitchUICollection("ChopCutStep", tip, end);
+            yield return SwipeAlong(swipe, tip, end);
+
+            PlayCutSound(chopOffTip || chopOffEnd ? 1 : 2 + slice++ % 2, 0);
+            ChopIngredient();
+        }
+        Screen.SwitchAllUICollection(false);
+    }
+
+    public Routine ChopStep()
+    {
+        var step = PrepareChopping();
+        TakeTool(step);
+        while (cutCount < targetCutCount)
+        {
+            if (cutCount == 10 && currentIngredient?.Tag == FoodTag) ChangeUVMap();
+            var point = CutPoint(cutCount + 1);
+            var (tip, end) = LineAt(point, ShortLineParts);
+            Screen.SwitchUICollection("ChopStep", tip, end);
+            yield return Run(TapKnifeDown(point));
+            ChopIngredient();
+        }
+        chopTool!.Destroy();
+        yield return Wait.Seconds(0.5f);
+    }
+
+    private XElement PrepareChopping()
+    {
+        CuttingBoardReset();
+        var step = Step;
+        targetCutCount = step.Whole("targetChopCount");
+        currentMeshCutter = currentIngredient!.Get<MeshCutter>();
+        (chopOffTip, chopOffEnd) = (step.Flag("chopTip"), step.Flag("chopEnd"));
+        (ingredientTipTransform.At, ingredientEndTransform.At) = (step.Vector("tipPosition"), step.Vector("endPosition"));
+        cutCount = 0;
+        return step;
+    }
+
+    private Vector3 CutPoint(int cut)
+    {
+        if (chopOffTip) return ingredientTipTransform.WorldAt;
+        if (chopOffEnd) return ingredientEndTransform.WorldAt;
+        return Vector3.Lerp(ingredientTipTransform.WorldAt, ingredientEndTransform.WorldAt, Math.Min((float)cut / targetCutCount, 1));
+    }
+
+    /// <summary>From above the point to below it, in pixels.</summary>
+    private (Vector2 Tip, Vector2 End) LineAt(Vector3 point, int parts)
+    {
+        var at = Camera.ToScreen(point);
+        float half = (int)Window.Size.Y / parts;
+        return (new(at.X, at.Y + half), new(at.X, at.Y - half));
+    }
+
+    // ---- the cut
+
+    /// <summary>At the next cut point, straight down the screen.</summary>
+    public void ChopIngredient()
+    {
+        cutCount++;
+        var point = tempCurrentCutReferencePoint = CutPoint(cutCount);
+        var (keep, drop) = chopOffTip ? (Kept.LastPartAsCurrent, Dropped.DestroyFirst)
+            : chopOffEnd ? (Kept.FirstPartAsCurrent, Dropped.Destroylast)
+            : (Kept.LastPartAsCurrent, Dropped.Neither);
+        StopWobbling();
+        var result = objectSeperatorController.ChopIngredientBasedOnCutPlane(currentIngredient!, currentMeshCutter, DownTheScreen(point), cutCount, keep, drop);
+        if (chopOffTip) (chopOffTip, cutCount) = (false, cutCount - 1);
+        else if (chopOffEnd) (chopOffEnd, cutCount) = (false, cutCount - 1);
+        Squirt(point);
+
+        foreach (var slice in result.components)
+        {
+            if (slice == null) continue;
+            slice.MoveUnder(ingredientComponentParent);
+            SlideAside(slice);
+        }
+        if (result.firstPart is { } tip) FlyOff(tip, leavesToTheLeft);
+        if (result.lastPart is { } end) FlyOff(end, -leavesToTheLeft);
+        Keep(result.resultIngredient);
+    }
+
+    /// <summary>What is left of it after the last cut is a slice as well.</summary>
+    private void Keep(SceneObject? rest)
+    {
+        rest?.MoveUnder(Object);
+        if (rest != null && cutCount == targetCutCount - 1)
+        {
+            cutCount++;
+            if (currentDishName == Sandwich) SlideAside(rest);
+            else
+            {
+                rest.MoveUnder(ingredientComponentParent);
+                Free(rest);
+                rest = null;
+            }
+        }
+        (currentIngredient, currentMeshCutter) = (rest, rest?.Get<MeshCutter>());
+    }
+
+    /// <summary>The screen's upright line through a point, as a cut into the depth.</summary>
+    private Plane DownTheScreen(Vector3 point)
+    {
+        var eye = Camera.Object;
+        var normal = Vector3.Normalize(Vector3.Cross(-eye.Up, point - eye.WorldAt));
+        return new(normal, -Vector3.Dot(normal, point));
+    }
+
+    private void SlideAside(SceneObject slice)
+    {
+        var way = cuttedIngredientMovingVector * (1 - (float)cutCount / targetCutCount);
+        float torque = currentDishName == Sandwich ? SandwichTopple : Topple;
+        slice.Add(new QPVMTweenPosition { animationXCurve = slides }).InitWithEndEvent(slice.At, slice.At + way, SlideTime, 0, () =>
+        {
+            Free(slice);
+            slice.Get<Body>()?.Spin(generalParent!.Forward * torque);
+        }, autoPlay: true);
+    }
+
+    private void FlyOff(SceneObject piece, Vector3 way) => piece.Add<QPVMTweenWorldPosition>()
+        .InitAutoDestroyGO(piece.WorldAt, piece.WorldAt + Vector3.Transform(way, generalParent!.WorldTurn), EndTime, 0, autoPlay: true);
+
+    /// <summary>From now on cuts show another part of the food's inside, if the step says so.</summary>
+    public void ChangeUVMap()
+    {
+        if (Step.Element("CapRegion") is { } region && currentIngredient?.Get<CapRegion>() is { } inside)
+            (inside.Start, inside.Size) = (region.Pair("start"), region.Pair("size"));
+    }
+}

@@ -1,0 +1,32 @@
+namespace Kitchen;
+
+/// <summary>The knife that falls at each tap. A hand shows that, until the child has understood and after each longer rest.</summary>
+public sealed class CuttingBoardKnifeModelController : Component
+{
+    private const float Patience = 5, Shown = 10000; // seconds until the hand comes back, and while it is there
+
+    public required SceneObject tapEffect { get; init; }
+    public required TapInputReceiver tapInputReceiver { get; init; }
+
+    private float tapEffectHideCountDown = Shown;
+
+    public float tapCount { get; private set; }
+
+    public void SwitchTapEffect(bool on) => tapEffect.IsOn = on;
+
+    public void OnTapInputReceived()
+    {
+        tapCount++;
+        SwitchTapEffect(false);
+        tapEffectHideCountDown = Patience;
+    }
+
+    protected override void Created() => SwitchTapEffect(true);
+
+    protected override void Update()
+    {
+        if ((tapEffectHideCountDown -= Time.Delta) >= 0) return;
+        SwitchTapEffect(true);
+        tapEffectHideCountDown = Shown;
+    }
+}

@@ -1,0 +1,71 @@
+using System.Xml.Linq;
+
+namespace Kitchen;
+
+/// <summary>The knife stands over the food, and each tap lets it fall; dicing goes across everything, then across again.</summary>
+public sealed partial class CuttingBoardSubController
+{
+    private const int Lines = 10;                                     // of each pass
+    private const float FallTime = 0.1f, CutTime = 0.12f, RiseTime = 0.1f; // seconds
+    private static readonly Vector3 knifeUp = new(0, 0.14f, -0.122f), knifeDown = new(0, 0.1f, -0.122f); // from the cut
+    private static readonly Vector3 quarterTurn = new(0, -90, 0);
+
+    private SceneObject? chopTool;
+
+    public Routine RandomChopStep()
+    {
+        CuttingBoardReset();
+        TakeTool(Step);
+        for (int pass = 0; pass < 2; pass++)
+        {
+            if (pass == 1) ingredientComponentParent.Angles = quarterTurn;
+            var around = GetIngredientsBound();
+            for (int line = 0; line < Lines; line++)
+            {
+                // from the right to the left, each line away from the child
+                var middle = around.Middle with { X = around.Low.X + around.Size.X * line / Lines };
+                ingredientTipTransform.WorldAt = middle with { Z = around.High.Z };
+                ingredientEndTransform.WorldAt = middle with { Z = around.Low.Z };
+                Screen.SwitchUICollection("ChopStep", default, default);
+                yield return Run(TapKnifeDown(middle));
+                var (tip, end) = LineAt(middle, LineParts);
+                CutIngredient(tip, end, kinetic: false, move: false);
+            }
+        }
+        chopTool!.Destroy();
+    }
+
+    /// <summary>Around all pieces, in the world.</summary>
+    public Bounds GetIngredientsBound()
+    {
+        Bounds? all = null;
+        foreach (var piece in ingredientComponentParent.Children)
+            if (piece.Get<Renderer>()?.Bounds is { } one) all = all?.With(one) ?? one;
+        return all ?? default;
+    }
+
+    private void TakeTool(XElement step)
+    {
+        var tool = step.Element("Tool")!;
+        chopTool = Load(tool.Text("prefab"), generalParent!)!;
+        (chopTool.Scale, chopTool.Angles) = (tool.Vector("localScale"), tool.Vector("localRotation"));
+        chopTool.WorldAt = FromBoard(CutPoint(1), knifeUp);
+        Screen.chopInputReceiver = chopTool.Get<CuttingBoardKnifeModelController>()!.tapInputReceiver;
+    }
+
+    private Routine TapKnifeDown(Vector3 point)
+    {
+        var knife = chopTool!;
+        knife.MoveTo(FromBoard(point, knifeUp), RiseTime);
+        var taps = Screen.chopInputReceiver!;
+        int before = taps.tapCount;
+        yield return Wait.Until(() => taps.tapCount != before);
+
+        Tweens.Stop(knife);
+        knife.MoveTo(FromBoard(point, knifeDown), FallTime, Ease.InQuad);
+        yield return Wait.Seconds(CutTime);
+        PlayChopSound();
+    }
+
+    private Vector3 FromBoard(Vector3 point, Vector3 way) => point + Vector3.Transform(way, generalParent!.WorldTurn);
+}

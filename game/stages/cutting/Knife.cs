@@ -1,0 +1,47 @@
+namespace Kitchen;
+
+/// <summary>
+/// The knife lies beside the food. Wherever a finger presses it is in the child's hand at once, with its edge below the
+/// finger; along the line it sinks into the food. Its object stands at the middle of the edge.
+/// </summary>
+public sealed class Knife : Component
+{
+    private const float Swift = 32, Calm = 9;   // how fast it comes into the hand, and back: shares of the way in a second
+    private const float Above = 0.02f;          // over the food, before it cuts
+    private const float Patience = 0.35f;       // seconds it stays in the air after the finger has gone
+
+    public required Pose Beside { get; init; }  // the food; all within the parent
+    public required Pose Away { get; init; }    // while there is nothing to cut
+    public Quaternion Raised { get; init; } = Engine.World.Turn(new(75, -90, 0));
+    public Quaternion Flat { get; init; } = Engine.World.Turn(new(90, -90, 0));
+
+    public bool IsWanted { get; set; }
+
+    private Vector2 tip, end;                   // of the line, in pixels
+    private float top;                          // of the food
+    private float idle = Patience;
+
+    /// <summary>What it cuts next.</summary>
+    public void Aim(Vector2 tip, Vector2 end, float top) => (this.tip, this.end, this.top) = (tip, end, top);
+
+    protected override void Created() => Object.Pose = Away;
+
+    protected override void Update()
+    {
+        idle = IsWanted && Pointer.IsDown ? 0 : idle + Time.Delta;
+        if (idle == 0) Approach(InHand(), Swift);
+        else if (idle > Patience) Approach(IsWanted ? Beside : Away, Calm);
+    }
+
+    private Pose InHand()
+    {
+        var line = end - tip;
+        float sunk = line == Vector2.Zero ? 0 : Math.Clamp(Vector2.Dot(Pointer.At - tip, line) / line.LengthSquared(), 0, 1);
+        float height = (top + Above) * (1 - sunk);
+        var ground = new Plane(Vector3.UnitY, -Object.Parent!.ToWorld(new(0, height, 0)).Y);
+        var at = Camera.Ray(Pointer.At).Meet(ground) ?? Object.WorldAt;
+        return new(Object.Parent.ToLocal(at), Quaternion.Slerp(Raised, Flat, sunk), Beside.Scale);
+    }
+
+    private void Approach(in Pose place, float swiftness) => Object.Pose = Pose.Blend(Object.Pose, place, 1 - MathF.Exp(-swiftness * Time.Delta));
+}

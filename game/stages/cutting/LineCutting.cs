@@ -1,0 +1,126 @@
+using System.Xml.Linq;
+
+namespace Kitchen;
+
+/// <summary>One long line cuts everything below it; or ready-made slices come off, line after line.</summary>
+public sealed partial class CuttingBoardSubController
+{
+    private const string GreenPepper = "QingJiaoDi", RedPepper = "HongJiao"; // come as two ready halves
+    private const int Samples = 20;       // along a line: so many places are looked at for something to cut
+    private const int Stains = 8;         // kinds of juice
+    private const float Apart = 0.1f, ApartTime = 0.25f;
+    private const float StainHeight = -0.063f;
+
+    private readonly List<SceneObject> cutNow = []; // pieces of the running cut: they aren't cut again
+
+    public Routine CutLineStep()
+    {
+        var step = Step;
+        Screen.SwitchUICollection("CutStep");
+        yield return SwipeAlongMarks(step, step.Vector("from"), step.Vector("to"));
+
+        if (step.Has("sound")) PlaySound(step.Text("sound"), 0);
+        else PlayCutSound(1, 0);
+        if (Prefab is GreenPepper or RedPepper && currentStepIndex == 1) OpenPepper();
+        else
+        {
+            bool kinetic = !step.Has("kinetic") || step.Flag("kinetic");
+            CutIngredient(Flat(OnScreen(ingredientTipTransform)), Flat(OnScreen(ingredientEndTransform)), kinetic, move: !step.Has("noMovement"));
+        }
+        if (step.Element("Effect") is { } stain) LeaveStain(stain);
+    }
+
+    public Routine FalseCutStep()
+    {
+        CuttingBoardReset();
+        var step = Step;
+        while (currentIngredient!.Children is [var part, ..]) part.MoveUnder(ingredientComponentParent);
+        currentIngredient.Destroy();
+        int totalParts = ingredientComponentParent.Children.Count;
+        Screen.SwitchUICollection("CutStep");
+        for (int i = 0; step.Element($"Cutline{i}") is { } line; i++)
+        {
+            yield return SwipeAlongMarks(step, line.Vector("tipPosition"), line.Vector("endPosition"));
+            PlayCutSound(1, 0);
+            var part = ingredientComponentParent[$"Part{i}"];
+            var way = cuttedIngredientMovingVector * (1 - (float)i / totalParts);
+            part.Add(new QPVMTweenPosition { animationXCurve = slides }).InitWithEndEvent(part.At, part.At + way, SlideTime, 0, () => Free(part), autoPlay: true);
+        }
+        foreach (var part in ingredientComponentParent.Children) Free(part);
+    }
+
+    private Wait SwipeAlongMarks(XElement step, Vector3 from, Vector3 to)
+    {
+        (ingredientTipTransform.At, ingredientEndTransform.At) = (from, to);
+        var (tip, end) = (Flat(OnScreen(ingredientTipTransform)), Flat(OnScreen(ingredientEndTransform)));
+        Screen.LineLastWorldPos = (ingredientTipTransform.WorldAt + ingredientEndTransform.WorldAt) / 2;
+        Screen.UpdateCutline(tip, end, step.Vector("cutImageScale", Vector3.One));
+        Screen.RestartCutlineAnimation();
+        return SwipeAlong(Screen.cutUIInputReceiver, tip, end);
+    }
+
+    private void OpenPepper()
+    {
+        for (int half = 0; half < 2; half++)
+        {
+            var part = currentIngredient!.Children[0];
+            Free(part);
+            part.MoveUnder(ingredientComponentParent);
+        }
+        currentIngredient!.Destroy();
+    }
+
+    // ---- the cut
+
+    /// <summary>
+    /// Everything below the line, once each, straight down through the board. `kinetic`: the pieces stay where they are
+    /// until something lets them fall; `move`: they part.
+    /// </summary>
+    public void CutIngredient(Vector2 start, Vector2 end, bool kinetic, bool move)
+    {
+        if (currentIngredient.Alive() is { } rest && rest.Parent == Object) rest.MoveUnder(ingredientComponentParent);
+        var direction = Camera.FromScreen(new(end, Camera.Near)) - Camera.FromScreen(new(start, Camera.Near));
+        var normal = Vector3.Normalize(Vector3.Cross(direction, -Vector3.UnitY));
+        var (from, to) = (ingredientTipTransform.WorldAt, ingredientEndTransform.WorldAt);
+        cutNow.Clear();
+        for (int i = 0; i < Samples; i++)
+        {
+            var above = Vector3.Lerp(from, to, (float)i / Samples) + Vector3.UnitY;
+            if (!Rays.First(new(above, -Vector3.UnitY), out var hit) || hit.Object.Get<MeshCutter>() is not { } cutter || cutNow.Contains(hit.Object)) continue;
+            var parent = hit.Object.Parent;
+            hit.Object.MoveUnder(null);
+            if (cutter.IngredientSplit(new(normal, -Vector3.Dot(normal, hit.Point))) is not var (first, last))
+            {
+                Log.Info("list is null");
+                hit.Object.MoveUnder(parent);
+                continue;
+            }
+            Settle(first);
+            Settle(last);
+            hit.Object.DestroyNow();
+
+            void Settle(SceneObject piece)
+            {
+                piece.MoveUnder(parent);
+                piece.Name = $"C{cutCount++}";
+                cutNow.Add(piece);
+                piece.Get<Body>()?.IsHeld = kinetic;
+                var way = piece.Get<MeshCollider>()!.Bounds.Middle - (from + to) / 2;
+                if (move && way != Vector3.Zero) piece.MoveTo(piece.WorldAt + Vector3.Normalize(way) * Apart, ApartTime);
+            }
+        }
+    }
+
+    private void LeaveStain(XElement effect)
+    {
+        var stain = Load($"Effect/zhiye0{1 + Chance.Whole(Stains)}", generalParent!)!;
+        stain.WorldTurn = Quaternion.Identity;
+        stain.WorldAt = (ingredientTipTransform.WorldAt + ingredientEndTransform.WorldAt) / 2;
+        stain.At = stain.At with { Y = StainHeight };
+        stain.Scale = effect.Vector("localScale");
+        stain.Get<Renderer>()!.Material.Colour = CommonFunctions.ParseToVector4(effect.Text("color")) / 255;
+        stain.Get<QPVMTweenMaterialColorAlpha>()!.Play();
+    }
+
+    private static Vector2 Flat(Vector3 point) => new(point.X, point.Y);
+}

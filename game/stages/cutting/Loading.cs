@@ -1,0 +1,136 @@
+using System.Xml.Linq;
+
+namespace Kitchen;
+
+/// <summary>Food comes onto the board: it drops in from above, or the child takes it from a plate.</summary>
+public sealed partial class CuttingBoardSubController
+{
+    private const string Thud = "audio/sfx/CJ03_01", FoodTag = "Ingredient";
+    private const float Lands = 0.2f, Rests = 0.9f; // parts of the fall's time, one after the other
+
+    private const float InHand = 0.64f, BelowFinger = 1.06f; // a piece from the plate: how large, how far from the eye
+    private static readonly Pose takenPlace = new(new(-0.0398f, -0.0645f, -0.0723f), Engine.World.Turn(new(10, -200, 0)), new(1.22f));
+
+    // it touches the board when the thud is heard, and hops twice
+    private static readonly Curve falls = new(new(0, 0, 0, 4), new(Lands, 1, 8, -2.6f), new(0.37f, 0.8f), new(0.54f, 1, 2.4f, -1), new(0.64f, 0.95f), new(0.74f, 1, 1));
+
+    private SceneObject? currentPlate;
+    private SceneObject? currentIngredientResultPlate; // a finished model that takes the place of the child's pieces
+
+    public Routine LoadIngredientStep()
+    {
+        currentIngredient.Alive()?.Destroy();
+        var step = Step;
+        string prefab = step.Text("prefab");
+        Log.Error($"-----加载原料---{prefab}");
+        currentIngredient = Load(prefab, Object);
+        if (currentIngredient == null)
+        {
+            Log.Error("Target ingredient cannot be loaded");
+            isIngredientMissing = true;
+            yield break;
+        }
+        currentIngredient.Name = "CurrentIngredient";
+        currentIngredient.Scale = step.Vector("localScale");
+        currentIngredient.Angles = step.Vector("localRotation");
+
+        if (step.Element("QPVMTweenPosition") is { } way)
+        {
+            float time = way.Number("time");
+            currentIngredient.At = way.Vector("from");
+            var fall = currentIngredient.Add(new QPVMTweenPosition { animationYCurve = falls });
+            fall.InitAutoDestroyComponent(way.Vector("from"), way.Vector("to"), time, way.Number("delay"), autoPlay: true);
+            yield return Wait.Seconds(Lands * time);
+            AudioManager.Play(Thud, AudioPlayMode.Multiple);
+            yield return Wait.Seconds(Rests * time);
+        }
+        if (currentDishName == RoastDuck) currentIngredient = currentIngredient["kaoya"];
+        if (step.Element("Components") is { } parts) MakeCuttable(currentIngredient, parts);
+        currentIngredient.MoveUnder(ingredientComponentParent);
+        SayIngredient();
+        BannerComponent.AddBannerComponent(step, ingredientComponentParent);
+    }
+
+    /// <summary>Null, and the name in the log, for what can't be made.</summary>
+    private static SceneObject? Load(string prefab, SceneObject parent)
+    {
+        try { return Templates.Create($"{resourcesParentDirPath}/{prefab}", parent); }
+        catch (Exception error)
+        {
+            Log.Error($"{prefab}: {error.Message}");
+            return null;
+        }
+    }
+
+    private static void MakeCuttable(SceneObject food, XElement parts)
+    {
+        if (parts.Element("CapRegion") is { } region) food.Add(new CapRegion { Start = region.Pair("start"), Size = region.Pair("size") });
+        if (parts.Element("MeshCutter") != null) food.Add(new MeshCutter());
+    }
+
+    private void SayIngredient()
+    {
+        if (ingredientData!.Attribute("voice") is { } voice) PlayVoice(voice.Value, 0);
+    }
+
+    // ---- from a plate
+
+    public Routine LoadPlateStep()
+    {
+        var step = Step;
+        if (currentPlate == null) currentPlate = Load(step.Text("prefab"), generalParent!);
+        if (currentPlate == null)
+        {
+            Log.Error("Target plate cannot be loaded");
+            isIngredientMissing = true;
+            yield break;
+        }
+        var slide = currentPlate.Get<QPVMTweenPosition>();
+        slide?.Play();
+        foreach (var piece in currentPlate.Children) BannerComponent.AddBannerComponent(step, piece);
+
+        SceneObject? taken = null;
+        for (var home = Pose.None;;)
+        {
+            if (taken == null && PieceBelowFinger() is { } piece)
+            {
+                SayIngredient();
+                (taken, home) = (piece, piece.Pose);
+                taken.Scale = new(InHand);
+            }
+            if (taken != null && !Pointer.IsDown)
+            {
+                if (!FFU.DoRaycastFromMouseAll(currentPlate)) break;
+                taken.Pose = home; // it is to wait a little longer
+                taken = null;
+            }
+            taken?.WorldAt = Camera.FromScreen(new(Pointer.At, BelowFinger));
+            yield return null!;
+        }
+
+        currentIngredient = taken;
+        taken.MoveUnder(Object);
+        taken.Name = "CurrentIngredient";
+        slide?.PlayReverse();
+        taken.Pose = takenPlace;
+        taken.MoveUnder(ingredientComponentParent);
+    }
+
+    private SceneObject? PieceBelowFinger() =>
+        Pointer.WentDown && currentIngredient == null && Rays.First(Camera.Ray(Pointer.At), out var hit) && hit.Object.Tag == FoodTag ? hit.Object.Parent : null;
+
+    // ---- the finished model of an ingredient
+
+    public void LoadResultingIngredientDish(string ingredientName)
+    {
+        string name = $"{currentDishName}_CuttingBoardResult_{ingredientName}";
+        if (Load($"Results/{name}", ingredientResultDishParent) is not { } plate)
+        {
+            Log.Error($"Resulting resource cannot be loaded: {resourcesParentDirPath}/Results/{name}");
+            return;
+        }
+        currentIngredientResultPlate = plate;
+        plate.IsOn = false;
+        plate.Name = name;
+    }
+}

@@ -1,0 +1,111 @@
+using System.Xml.Linq;
+
+namespace Kitchen;
+
+/// <summary>From the procedure file to the steps of this visit: ingredient after ingredient, at last the full plates.</summary>
+public sealed partial class CuttingBoardSubController
+{
+    private const string ProcedureFile = resourcesParentDirPath + "/CutStageSetting";
+
+    private XElement? cuttingBoardData, dishProcedureData, ingredientData;
+    private int currentIngredientIndex;
+    private bool isIngredientMissing; // then its steps pass by
+
+    /// <summary>Whether a dish has anything to be cut.</summary>
+    public static bool Knows(DishesType dish) => ReadProcedures()?.Element("DishProcedure")?.Element(CommonFunctions.DishTypeToString(dish)) != null;
+
+    protected override Routine LoadStageStepList()
+    {
+        stageStepList = [];
+        currentIngredientIndex = -1;
+        cuttingBoardData = ReadProcedures();
+        if (cuttingBoardData == null) Log.Error("CuttingBoard data cannot be null");
+        dishProcedureData = currentDishName == "" ? null : cuttingBoardData?.Element("DishProcedure")?.Element(currentDishName);
+        if (dishProcedureData == null)
+        {
+            Log.Error("DishProcedureData cannot be null");
+            yield break;
+        }
+
+        for (int i = 0; dishProcedureData.Element($"Ingredient{i}") is { } ingredient; i++)
+        {
+            stageStepList.Add(IncrementIngredientIndexStep);
+            stageStepList.Add(CleanUpResultIngreidnetsStep);
+            string name = ingredient.Text("name");
+            var steps = cuttingBoardData!.Element("Ingredients")?.Element(name);
+            if (steps == null) Log.Error($"Could not load ingredient data: {name}");
+            for (int k = 0; steps?.Element($"Step{k}") is { } step; k++)
+            {
+                stageStepList.Add(OfThisIngredient(StepFor(step.Attribute("type")?.Value)));
+                yield return null!;
+            }
+        }
+        stageStepList.Add(DisplayResultPlates);
+    }
+
+    private static XElement? ReadProcedures()
+    {
+        if (Assets.Text(ProcedureFile) is not { } text) return null;
+        try { return XDocument.Parse(text).Element("CuttingBoard"); }
+        catch (System.Xml.XmlException error)
+        {
+            Log.Error($"{ProcedureFile}: {error.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>A step that nobody can do keeps its place, or the others would read their neighbours' elements.</summary>
+    private StageStepDelegate? StepFor(string? type)
+    {
+        switch (type)
+        {
+            case "LoadIngredient": return LoadIngredientStep;
+            case "LoadPlate": return LoadPlateStep;
+            case "DuplicateCurrentIngredientToCache": return DuplicateCurrentIngredientToCacheStep;
+            case "CacheFirst": return CacheFirstStep;
+            case "CacheLast": return CacheLastStep;
+            case "RetrieveCacher": return RetrieveCachedIngredient;
+            case "CalculateCurrentIngredientWorldPosition": return CalculateCurrentIngredientWorldPosition;
+            case "Wait": return WaitStep;
+            case "Rotate": return RotateStep;
+            case "Chop": return ChopStep;
+            case "ChopCut": return ChopCutStep;
+            case "RandomChop": return RandomChopStep;
+            case "Cutline": return CutLineStep;
+            case "FalseCut": return FalseCutStep;
+            case "ResultPlate": return ResultPlateStep;
+            case "CacheResultPlate": return CacheResultPlateStep;
+            case "WireBrush" or "Animation" or "AnimationController" or "CutSide" or "HandleShrimp" or "Shred" or "CutSanMingZhi":
+                Log.Error($"The cutting board can't do this yet: {type}");
+                return null;
+            default:
+                Log.Error($"Type is not supported: {type}");
+                return null;
+        }
+    }
+
+    private StageStepDelegate? OfThisIngredient(StageStepDelegate? step) => step == null ? null : () => isIngredientMissing ? Nothing() : step();
+
+    private static Routine Nothing()
+    {
+        yield break;
+    }
+
+    // ---- before each ingredient; both leave the count at -1, so that its first step is number 0
+
+    public Routine IncrementIngredientIndexStep()
+    {
+        currentIngredientIndex++;
+        ingredientData = cuttingBoardData!.Element("Ingredients")?.Element(dishProcedureData!.Element($"Ingredient{currentIngredientIndex}")!.Text("name"));
+        isIngredientMissing = ingredientData == null;
+        currentStepIndex = -1;
+        yield return null!;
+    }
+
+    public Routine CleanUpResultIngreidnetsStep()
+    {
+        CleanUpResultIngreidnets();
+        currentStepIndex--;
+        yield return null!;
+    }
+}

@@ -1,0 +1,65 @@
+using System.Globalization;
+
+namespace Kitchen;
+
+/// <summary>Does a swipe follow the line? If not, the food shakes its head and the line glows again.</summary>
+public sealed partial class CuttingBoardSubController
+{
+    private const float MostAngle = 15, LeastRatio = 0.8f; // degrees off the line; the line's length to the swipe's
+    private const float WobbleTime = 0.5f, WobbleAngle = 7;
+
+    private Tween? wobbling;
+
+    /// <summary>All in pixels; "tip" is where a line or swipe begins.</summary>
+    public bool CutLineValidationCheck(Vector2 targetTip, Vector2 targetEnd, Vector2 actualTip, Vector2 actualEnd)
+    {
+        ULog.Info(string.Create(CultureInfo.InvariantCulture, $"({targetTip.X:0.00}, {targetTip.Y:0.00}) ({targetEnd.X:0.00}, {targetEnd.Y:0.00}) ({actualTip.X:0.00}, {actualTip.Y:0.00}) ({actualEnd.X:0.00}, {actualEnd.Y:0.00})"));
+        float target = CommonFunctions.CalculateAngleBasedOnTwoPoints(targetTip, targetEnd), actual = CommonFunctions.CalculateAngleBasedOnTwoPoints(actualTip, actualEnd);
+        float difference = CommonFunctions.CalculateDifferenceBetweenTwoAngles(target, actual);
+        ULog.Info(target, actual, difference);
+        if (difference > MostAngle) return false;
+        float ratio = Vector2.Distance(targetTip, targetEnd) / Vector2.Distance(actualTip, actualEnd);
+        ULog.Info(ratio);
+        return !(ratio < LeastRatio);
+    }
+
+    /// <summary>Over as soon as the knife has gone through.</summary>
+    private Wait SwipeAlong(SlideInputReceiver swipe, Vector2 tip, Vector2 end)
+    {
+        SwitchCuttingEffect(true);
+        Knife.Aim(tip, end, GetFoodTop());
+        bool hasBegun = false;
+        return Wait.Until(() =>
+        {
+            if (swipe.isPointerDown) hasBegun = true;
+            if (swipe.isPointerDown || !hasBegun) return false;
+            hasBegun = false;
+            bool follows = CutLineValidationCheck(tip, end, swipe.pointerDownPosition, swipe.pointerUpPosition);
+            if (follows) SwitchCuttingEffect(false);
+            else if (!IsDrawnBack()) Refuse();
+            return follows;
+
+            // a saw goes to and fro
+            bool IsDrawnBack() => Pointer.IsDown && Vector2.Dot(swipe.pointerUpPosition - swipe.pointerDownPosition, end - tip) < 0;
+        });
+    }
+
+    private void Refuse()
+    {
+        Screen.GlowCutline();
+        StopWobbling();
+        if (currentIngredient.Alive() is not { } food) return;
+        var (turn, axis) = (food.WorldTurn, generalParent!.Forward);
+        wobbling = Tweens.Value(0, 1, WobbleTime, t => food.WorldTurn = Quaternion.CreateFromAxisAngle(axis, WobbleAngle * MathF.PI / 180 * (1 - t) * MathF.Sin(t * 3 * MathF.Tau)) * turn, Ease.Linear, food);
+    }
+
+    /// <summary>Upright again, or the next slice would be crooked.</summary>
+    private void StopWobbling() => wobbling?.Stop(complete: true);
+
+    private float GetFoodTop()
+    {
+        float top = 0;
+        var bounds = currentIngredient.Alive()?.Get<Renderer>()?.Bounds ?? GetIngredientsBound();
+        return Math.Max(top, generalParent!.ToLocal(bounds.Middle + bounds.Size / 2).Y);
+    }
+}

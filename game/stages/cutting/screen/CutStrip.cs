@@ -1,0 +1,68 @@
+namespace Kitchen;
+
+/// <summary>
+/// The strip along a cut line. Small hands begin above the food and end far below it, without lifting the finger: a swipe
+/// is the part of the way that lies on the strip, and it is over where the finger leaves it.
+/// </summary>
+public sealed class CutStrip : Component
+{
+    public required SlideInputReceiver Receiver { get; init; }
+
+    private Element strip = null!;
+    private Vector2 last;     // where the finger was, in pixels
+    private Vector2? leftAt;  // told a frame later than where it came in, however fast it was
+
+    protected override void Created() => strip = Object.Get<Element>()!;
+
+    protected override void SwitchedOn() => (last, leftAt) = (Pointer.At, null);
+
+    protected override void SwitchedOff()
+    {
+        if (Receiver.isPointerDown) Tell(isDown: false, last);
+    }
+
+    protected override void Update()
+    {
+        if (leftAt is { } end)
+        {
+            Tell(isDown: false, end);
+            leftAt = null;
+        }
+        if (Pointer.WentDown) last = Pointer.At;
+        if (Pointer.IsDown || Pointer.WentUp) Follow(last, Pointer.At);
+        last = Pointer.At;
+    }
+
+    private void Follow(Vector2 from, Vector2 to)
+    {
+        bool isOn = Crosses(strip.FromScreen(from), strip.FromScreen(to), out float enters, out float leaves);
+        if (!Receiver.isPointerDown)
+        {
+            if (!isOn || Pointer.WentUp && from == to) return;
+            Tell(isDown: true, Vector2.Lerp(from, to, enters));
+            if (leaves < 1 || Pointer.WentUp) leftAt = Vector2.Lerp(from, to, leaves);
+        }
+        else if (!isOn || leaves < 1 || Pointer.WentUp) Tell(isDown: false, Vector2.Lerp(from, to, isOn ? leaves : 0));
+    }
+
+    /// <summary>Between which parts of a way it lies on the strip.</summary>
+    private bool Crosses(Vector2 from, Vector2 to, out float enters, out float leaves)
+    {
+        (enters, leaves) = (0, 1);
+        var (low, high) = (strip.Area.Corner, strip.Area.High);
+        for (int axis = 0; axis < 2; axis++)
+        {
+            float way = to[axis] - from[axis], first = low[axis] - from[axis], second = high[axis] - from[axis];
+            if (way == 0)
+            {
+                if (first > 0 || second < 0) return false;
+                continue;
+            }
+            if (way < 0) (first, second) = (second, first);
+            (enters, leaves) = (MathF.Max(enters, first / way), MathF.Min(leaves, second / way));
+        }
+        return enters <= leaves;
+    }
+
+    private void Tell(bool isDown, Vector2 at) => Receiver.OnTouchInputReceived(isDown, new(0, at, default, Object, default), Object, 0);
+}

@@ -1,0 +1,115 @@
+namespace Kitchen;
+
+/// <summary>A part of the screen that shows where the next cut goes.</summary>
+public interface CuttingBoardCommonUIInterface
+{
+    /// <summary>In pixels.</summary>
+    void SetCutline(Vector2 startScreenPosition, Vector2 endScreenPosition);
+}
+
+/// <summary>What lies over the board: the line to cut along, and where fingers are felt. One part for each kind of step.</summary>
+public sealed class CuttingBoardStageUIMainController : CookingStageBaseUIMainController
+{
+    private const float LineShare = 0.1f; // of the screen's width: so wide is the strip along a line where a swipe counts
+    private const float LongLine = 450;   // from there on it has more dashes
+    private const float HandTime = 1.4f;  // seconds in which the hand shows the way
+
+    private static readonly string[] dashes = ["icons/ui/cut_line", "icons/ui/cut_line_long"];
+
+    private static readonly PerGame<CuttingBoardStageUIMainController?> live = new();
+
+    public required SlideInputReceiver cutUIInputReceiver { get; init; }
+    public required SlideInputReceiver chopCutUIInputReceiver { get; init; }
+    public TapInputReceiver? chopInputReceiver { get; set; }
+    public float cutlineWidth { get; set; } = 50;
+
+    /// <summary>The middle of the line, in the world: it stays there when the window changes.</summary>
+    public Vector3 LineLastWorldPos { get; set; }
+
+    private Vector2 canvasSize;
+
+    public static CuttingBoardStageUIMainController? instance { get => live.Value.Alive(); private set => live.Value = value; }
+
+    protected override void Created()
+    {
+        instance?.Object.Destroy();
+        instance = this;
+        base.Created();
+        canvasSize = mRectTransform!.Area.Size;
+        cutlineWidth = Math.Max(cutlineWidth, LineShare * canvasSize.X);
+        ScreenAdapt.Instance.ScreenChangeActionWithParam += AdjustLine;
+    }
+
+    protected override void Destroyed() => ScreenAdapt.Instance.ScreenChangeActionWithParam -= AdjustLine;
+
+    public override void SwitchUICollection(string collectionName) => SwitchUICollection(collectionName, default, default);
+
+    public void SwitchUICollection(string collectionName, Vector2 cutlineStartPosition, Vector2 cutlineEndPosition)
+    {
+        SwitchAllUICollection(false);
+        foreach (var part in cookingStepUICollectionArray)
+        {
+            if (part.stepName != collectionName) continue;
+            part.SwitchUIRootElement(true);
+            if (part.uiRootElement?.Get<BaseUIController>() is CuttingBoardCommonUIInterface line) line.SetCutline(cutlineStartPosition, cutlineEndPosition);
+        }
+    }
+
+    // ---- the line
+
+    public void UpdateCutline(Vector2 tipScreenPositionOnScreen, Vector2 endScreenPositionOnScreen, Vector3 cutImageScale) =>
+        LayLine(Object["CutUI/InputDetector"], tipScreenPositionOnScreen, endScreenPositionOnScreen, cutImageScale);
+    public void UpdateChopCutline(Vector2 tipScreenPositionOnScreen, Vector2 endScreenPositionOnScreen, Vector3 cutImageScale) =>
+        LayLine(Object["ChopCutUI/InputDetector"], tipScreenPositionOnScreen, endScreenPositionOnScreen, cutImageScale);
+
+    public void RestartCutlineAnimation() => Object["CutUI/InputDetector/Img"].Get<CutlineController>()!.RestartCutlineAnimation();
+
+    /// <summary>That wasn't it: here it is.</summary>
+    public void GlowCutline()
+    {
+        foreach (var line in Object.AllBelow<CutlineController>()) line.Glow();
+    }
+
+    private void LayLine(SceneObject strip, Vector2 tip, Vector2 end, Vector3 look)
+    {
+        var (from, to) = (canvasSize * tip / Window.Size, canvasSize * end / Window.Size);
+        var element = strip.Get<Element>()!;
+        Tweens.Stop(strip);
+        strip.Scale = Vector3.One;
+        strip.Angles = new(0, 0, CommonFunctions.CalculateAngleBasedOnTwoPoints(from, to) - 90);
+        element.Place = (from + to) / 2;
+        element.Size = new(cutlineWidth, Vector2.Distance(from, to));
+        strip["Img"].Scale = look;
+        strip["Img/Arrow"].Scale = new Vector3(0.5f) / look;
+
+        var image = Assets.Image(dashes[element.Size.Y > LongLine ? 1 : 0]);
+        strip["Track"].Get<Picture>()!.Image = strip["Img"].Get<Picture>()!.Image = image;
+        var half = new Vector3(0, element.Size.Y / 2, 0);
+        var hand = strip["Hand"];
+        hand.Angles = -strip.Angles; // it stays upright
+        hand.Get<QPVMTweenBase>()!.Init(half, -half, HandTime, 0, autoPlay: true);
+    }
+
+    public void AdjustLine(float lastScreenRate) => Run(ChangeLine());
+
+    private Routine ChangeLine()
+    {
+        yield return Wait.EndOfFrame;
+        canvasSize = mRectTransform!.Area.Size;
+        foreach (string part in (string[])["CutUI", "ChopCutUI"])
+        {
+            if (!Object[part].IsOn) continue;
+            var at = Camera.ToScreen(LineLastWorldPos);
+            Object[part]["InputDetector"].Get<Element>()!.Place = canvasSize * new Vector2(at.X, at.Y) / Window.Size;
+            break;
+        }
+    }
+
+    // ---- fingers that carry the food
+
+    public void OnDragPointerDownInputReceived(SlideInputReceiver finger) => Board?.GrabIngredient(finger.pointerDownPosition.X, finger.pointerDownPosition.Y);
+    public void OnDragSlideInputReceived(SlideInputReceiver finger) => Board?.DragIngredient(finger.currentPointerPosition.X, finger.currentPointerPosition.Y);
+    public void OnDragPointerUpInputReceived(SlideInputReceiver finger) => Board?.DropIngredient(finger.pointerUpPosition.X, finger.pointerUpPosition.Y);
+
+    private static CuttingBoardSubController? Board => CuttingBoardSubController.instance;
+}

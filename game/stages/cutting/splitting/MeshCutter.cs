@@ -1,0 +1,26 @@
+namespace Kitchen;
+
+/// <summary>On food that can be cut. Without it, and without a <see cref="CapRegion"/>, a knife does nothing.</summary>
+public sealed class MeshCutter : Component
+{
+    /// <summary>
+    /// Two new things, first the one that the plane's normal points to; the whole stays, empty, for the caller to remove.
+    /// Null if the plane misses: then nothing has changed.
+    /// </summary>
+    public (SceneObject First, SceneObject Last)? IngredientSplit(Plane plane)
+    {
+        if (Object.Get<CapRegion>() is { } inside) return Cutting.Cut(Object, plane, inside.Part);
+        Log.Warning($"{Object.Name} has no CapRegion: nobody knows what it looks like inside.");
+        return null;
+    }
+}
+
+/// <summary>Which part of the picture of its inside food shows where it is cut next.</summary>
+public sealed class CapRegion : Component
+{
+    public Vector2 Start { get; set; }
+    public Vector2 Size { get; set; } = Vector2.One;
+
+    /// <summary>All of it: then long food shows one picture across and another one along.</summary>
+    internal Area? Part => Start == Vector2.Zero && Size == Vector2.One ? null : new(Start, Size);
+}

@@ -1,0 +1,95 @@
+namespace Kitchen;
+
+/// <summary>The interface of the cutting board: a line to cut along, a hand that shows how, and where fingers are felt.</summary>
+public static class BoardScreen
+{
+    private const int BelowButtons = -10;           // the way home stays on top
+    private const float LineWidth = 56, ArrowSize = 190, HandSize = 170;
+    private const float CarryTime = 1.8f; // seconds in which the hand shows the way to the bowl
+    private const string FollowTheLine = "02006", TapTap = "02007", PutItInTheBowl = "02009";
+
+    private static readonly Vector2 fingertip = new(0.28f, 0.95f);              // in the picture of the hand
+    private static readonly Vector3 overTheFood = new(-60, -40, 0), overTheBowl = new(390, 10, 0);
+
+    public static SceneObject Create()
+    {
+        var screen = new SceneObject("CuttingBoardScreen");
+        screen.Add(new Canvas { Order = BelowButtons });
+        screen.Add(new Element());
+        var cut = Line(screen, "CutUI");
+        var chopCut = Line(screen, "ChopCutUI");
+        var chop = Part(screen, "ChopUI");
+        chop.Add(new Reminder { Voice = TapTap });
+        var drag = Part(screen, "DragUI");
+        var finger = drag.Add(new SlideInputReceiver());
+        Part(drag, "InputDetector").Add(new SlideInputDetector());
+        Guide(drag, Hand(drag, overTheFood, overTheBowl), PutItInTheBowl);
+
+        var ui = screen.Add(new CuttingBoardStageUIMainController
+        {
+            cutUIInputReceiver = cut,
+            chopCutUIInputReceiver = chopCut,
+            cookingStepUICollectionArray =
+            [
+                new() { stepName = "CutStep", uiRootElement = cut.Object },
+                new() { stepName = "ChopCutStep", uiRootElement = chopCut.Object },
+                new() { stepName = "ChopStep", uiRootElement = chop },
+                new() { stepName = "DragStep", uiRootElement = drag },
+            ],
+        });
+        finger.onPointerDownInputRecievedCallBack = () => ui.OnDragPointerDownInputReceived(finger);
+        finger.onSlideInputReceivedCallBack = () => ui.OnDragSlideInputReceived(finger);
+        finger.onPointerUpInputReceivedCallBack = () => ui.OnDragPointerUpInputReceived(finger);
+        return screen;
+    }
+
+    private static SceneObject Part(SceneObject parent, string name)
+    {
+        var part = parent.Add(new SceneObject(name));
+        part.Add(new Element()).Cover();
+        return part;
+    }
+
+    /// <summary>Pale dashes, bright ones before the running arrow, and the hand.</summary>
+    private static SlideInputReceiver Line(SceneObject screen, string name)
+    {
+        var part = Part(screen, name);
+        var swipe = part.Add(new SlideInputReceiver());
+        var strip = part.Add(new SceneObject("InputDetector"));
+        strip.Add(new Element { AnchorLow = Vector2.Zero, AnchorHigh = Vector2.Zero });
+        strip.Add(new CutStrip { Receiver = swipe });
+        strip.Add(new SceneObject("Track")).Add(Dashes()).Colour = Colour.White.WithAlpha(0.45f);
+        var line = strip.Add(new SceneObject("Img"));
+        line.Add(Dashes()).Fill = Fill.Up;
+        line.Add(new SceneObject("Arrow")).Add(new Picture { Image = Assets.Image("icons/ui/arrow_down"), Size = new(ArrowSize) });
+        line.Add(new CutlineController());
+        Guide(part, Hand(strip, default, default), FollowTheLine);
+        return swipe;
+    }
+
+    private static Picture Dashes() => new() { AnchorLow = new(0.5f, 0), AnchorHigh = new(0.5f, 1), Size = new(LineWidth, 0) };
+
+    private static IndicationUIController Hand(SceneObject parent, Vector3 from, Vector3 to)
+    {
+        var hand = parent.Add(new SceneObject("Hand"));
+        hand.Add(new Picture { Image = Assets.Image("icons/ui/glove"), Size = new(HandSize), Pivot = fingertip });
+        hand.Add(new QPVMTweenUIAnchoredPosition { fromValue = from, toValue = to, duration = CarryTime, style = TweenerStyle.Loop });
+        return hand.Add(new IndicationUIController());
+    }
+
+    /// <summary>While this part is shown, the hand comes whenever nobody has touched anything for a while; then the voice.</summary>
+    private static void Guide(SceneObject part, IndicationUIController hand, string voice)
+    {
+        var hints = part.Add(new IndicationUISetController { indicationSet = [hand] });
+        part.Add(new Reminder { Voice = voice });
+        part.Add(new UIRootElementController
+        {
+            onUIRootElementEnabled = () =>
+            {
+                hints.UpdateIndex(0);
+                hints.SwitchIndicationUISetController(true);
+            },
+            onUIRootElementDisaabled = () => hints.SwitchIndicationUISetController(false),
+        });
+    }
+}

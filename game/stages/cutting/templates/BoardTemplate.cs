@@ -1,0 +1,87 @@
+namespace Kitchen;
+
+/// <summary>Everything that the child plays with at the cutting board, made anew for each visit.</summary>
+public static class BoardTemplate
+{
+    private const float Surface = -0.066f; // of the board; all heights of the stage count from it
+
+    private static readonly Curve hops = Curve.Through((0, 0), (0.25f, 1), (0.5f, 0), (0.7f, 0.4f), (0.9f, 0), (1, 0));
+    private static readonly Curve wiggles = Curve.Through((0, 0), (0.15f, 1), (0.4f, -1), (0.65f, 0.7f), (0.85f, -0.4f), (1, 0));
+
+    public static void Register()
+    {
+        Templates.Add($"{CuttingBoardSubController.resourcesParentDirPath}/SubController", Create);
+        BoardFood.Register();
+    }
+
+    private static SceneObject Create()
+    {
+        var stage = new SceneObject("SubController");
+        var things = stage.Add(new SceneObject("GeneralParent"));
+        var board = things.Add(new SceneObject("Board")).Add(new BoxCollider { Size = new(4, 0.2f, 4), Middle = new(0, Surface - 0.1f, 0) });
+        things.Add(new SceneObject("IngredientComponentsParent"));
+        things.Add(new SceneObject("IngredientCacher"));
+        things.Add(Container());
+        things.Add(new SceneObject("IngredientGrabPoint") { At = new(0, Surface + 0.15f, 0) });
+        things.Add(new SceneObject("IngredientTipPosition"));
+        things.Add(new SceneObject("IngredientEndPosition"));
+        things.Add(new SceneObject("IngredientResultDishParent"));
+        things.Add(new SceneObject("IngredientResultCacheParent") { At = new(0, 0.04f, 0) });
+        var squirt = things.Add(new SceneObject("Squirt")).Add(Effects.Splash(Colour.White));
+
+        stage.Add(new ObjectSeperator());
+        stage.Add(new CuttingBoardSubController
+        {
+            cutboardCollider = board,
+            uiTemplate = BoardScreen.Create,
+            endEffectTemplate = Fanfare,
+            swipeTrailTemplate = SwipeTrail,
+            Knife = things.Add(KnifeModel()).Add(new Knife
+            {
+                Beside = new(new(0.37f, Surface + 0.03f, -0.06f), Engine.World.Turn(new(0, -50, 0)), new(0.84f)),
+                Away = new(new(0.75f, Surface + 0.1f, -0.3f), Engine.World.Turn(new(0, -50, 0)), new(0.84f)),
+            }),
+            Squirts = squirt,
+        });
+        return stage;
+    }
+
+    private static SceneObject Container()
+    {
+        var container = new SceneObject("IngredientContainer") { At = new(0.8f, -0.017f, 0.082f), Scale = new(0.8f) };
+        container.Add(new QPVMTweenPosition { duration = 0.5f });
+        container.Add(new BoxCollider { Size = new(0.36f, 0.3f, 0.36f), Middle = new(0, 0.1f, 0), IsZone = true });
+
+        var bowl = Art.Place("cut_bowl");
+        bowl.Name = "IngredientParent";
+        bowl.At = new(0, Surface + 0.017f, 0);
+        container.Add(bowl);
+        bowl.Add(new QPVMTweenPosition { duration = 0.5f, fromValue = bowl.At, toValue = bowl.At + new Vector3(0, 0.02f, 0), animationYCurve = hops });
+        bowl.Add(new QPVMTweenRotation { duration = 0.5f, toValue = new(0, 0, 7), animationZCurve = wiggles });
+
+        var walls = container.Add(new SceneObject("Colliders") { Pose = bowl.Pose });
+        walls.Add(new MeshCollider { Mesh = bowl.Get<Renderer>()!.Mesh });
+        return container;
+    }
+
+    private static SceneObject KnifeModel()
+    {
+        var knife = new SceneObject("Knife");
+        var model = knife.Add(Art.Place("knife"));
+        model.At = new(-0.12f, -0.006f, -0.055f);
+        return knife;
+    }
+
+    private static SceneObject SwipeTrail()
+    {
+        var trail = new SceneObject("SwipeTrail");
+        trail.Add(new Trail { Width = 0.012f, Seconds = 0.22f, From = Colour.White.WithAlpha(0.85f), IsEmitting = false });
+        return trail;
+    }
+
+    private static SceneObject Fanfare()
+    {
+        var fanfare = new SceneObject("Fanfare");
+        return fanfare;
+    }
+}
