@@ -12,9 +12,9 @@ public sealed partial class CuttingBoardSubController
     private const string Slides = "TY00_03", Rattles = "CJ03_03", TumblesIn = "CJ03_04", Stands = "CJ03_08", LastStands = "CJ03_07";
 
     private const float HintAfter = 3;                          // seconds without success until the bowl wiggles
+    private const float Tumbling = 1.5f;                        // seconds the bowl waits at most until all lies still
     private const float Gathered = 0.5f, Waiting = 0.8f;        // sizes: of the food on the finger, of the bowl unless food comes
-    private const float GatherTime = 0.16f, ReturnTime = 0.3f;
-    private const float ResultSize = 0.7f, ResultHeight = 0.5f, DropHeight = 0.3f;
+    private const float ResultSize = 0.7f, ResultHeight = 0.5f, TossHeight = 0.17f, TossTime = 0.12f;
     private const float RowTime = 0.7f, RowStep = 0.2f;
     private static readonly Vector3 rowEntrance = new(0.691f, -0.017f, 0.136f), effectSize = new(1, 0.7f, 0.4399855f);
 
@@ -32,6 +32,7 @@ public sealed partial class CuttingBoardSubController
     private Vector3 ingreidentComponentParentInitialLocation;
     private float ingredientGrabDistance;
     private bool isGrabbingIngredient;
+    private Running? tossing;
 
     public Routine ResultPlateStep()
     {
@@ -69,10 +70,25 @@ public sealed partial class CuttingBoardSubController
         Screen.SwitchAllUICollection(false);
         effect.Alive()?.Destroy();
         yield return Wait.Seconds(0.5f);
+        yield return Run(Settle());
         if (Prefab != Toast && (Prefab != Shrimps || currentStepIndex == 14)) slide.PlayReverse();
         PlaySound(Slides, 0);
         yield return Wait.Seconds(0.5f);
         ingredientComponentParent.Pose = Pose.None;
+    }
+
+    /// <summary>The bowl leaves when nothing in it tumbles any more; from then on all of it stays where it lies.</summary>
+    private Routine Settle()
+    {
+        for (float patience = Tumbling; patience > 0 && !AllRest(); patience -= Time.Delta) yield return null!;
+        foreach (var piece in ingredientContainerPlate.Children) Hold(piece);
+
+        bool AllRest()
+        {
+            foreach (var piece in ingredientContainerPlate.Children)
+                if (piece.Get<Body>() is { IsResting: false }) return false;
+            return true;
+        }
     }
 
     private void PlaceEffect(XElement? place)
@@ -94,21 +110,18 @@ public sealed partial class CuttingBoardSubController
 
     public void GrabIngredient(float x, float y)
     {
-        if (isGrabbingIngredient || !cutboardCollider.Hit(Camera.Ray(new(x, y)), Camera.Far, out _)) return;
+        if (isGrabbingIngredient || tossing is { HasEnded: false } || !cutboardCollider.Hit(Camera.Ray(new(x, y)), Camera.Far, out _)) return;
         effect.Alive()?.IsOn = false;
         isGrabbingIngredient = true;
         ingreidentComponentParentInitialLocation = ingredientComponentParent.At;
-        foreach (var piece in ingredientComponentParent.Children)
-        {
-            StopMoving(piece);
-            Hold(piece);
-        }
-        if (ingredientComponentParent.Children is [{ Name: "CurrentIngredient" } whole, ..]) whole.At = Vector3.Zero;
         ingredientGrabDistance = Vector3.Distance(Camera.Object.WorldAt, ingredientGrabPoint.WorldAt);
-        ingredientComponentParent.Scale = new(Gathered);
-        DragIngredient(x, y);
+        Gather(() =>
+        {
+            ingredientComponentParent.Scale = new(Gathered);
+            DragIngredient(x, y);
+        });
         Wiggle();
-        ingredientContainer.Scale = Vector3.One;
+        ingredientContainer.ScaleTo(1, TossTime);
     }
 
     public void DragIngredient(float x, float y)
@@ -120,43 +133,43 @@ public sealed partial class CuttingBoardSubController
     {
         if (!isGrabbingIngredient) return;
         isGrabbingIngredient = false;
-        ingredientContainer.Scale = new(Waiting);
         var eye = Camera.Object.WorldAt;
         var towards = new Ray(eye, Vector3.Normalize(ingredientComponentParent.WorldAt - eye));
-        if (ingredientContainer.Get<Collider>()!.Hit(towards, 2 * ingredientGrabDistance, out _))
+        if (ingredientContainer.Get<Collider>()!.Hit(towards, 2 * ingredientGrabDistance, out _)) tossing = Run(TumbleIn());
+        else
         {
-            AudioManager.Play("audio/sfx/" + TumblesIn, AudioPlayMode.Multiple);
-            if (currentIngredientResultPlate == null) TumbleIn();
-            else TumbleIn(currentIngredientResultPlate);
+            ingredientContainer.ScaleTo(Waiting, TossTime);
+            LayBack(PutBoardInOrder);
         }
         effect.Alive()?.IsOn = true;
-        (ingredientComponentParent.At, ingredientComponentParent.Scale) = (ingreidentComponentParentInitialLocation, Vector3.One);
     }
 
-    private void TumbleIn()
+    private Routine TumbleIn()
     {
-        ingredientComponentParent.WorldAt = ingredientContainer.WorldAt + new Vector3(0, DropHeight, 0);
-        while (ingredientComponentParent.Children is [var piece, ..])
+        AudioManager.Play("audio/sfx/" + TumblesIn, AudioPlayMode.Multiple);
+        ingredientContainer.ScaleTo(Waiting, TossTime); // empty still: it would squeeze what lies in it
+        yield return ingredientComponentParent.MoveTo(ingredientContainer.WorldAt + new Vector3(0, TossHeight, 0), TossTime);
+        var pieces = currentIngredientResultPlate == null ? ingredientComponentParent : ReplaceByResult(currentIngredientResultPlate);
+        while (pieces.Children is [var piece, ..])
         {
+            Tweens.Stop(piece);
             piece.MoveUnder(ingredientContainerPlate);
             Free(piece);
         }
+        PutBoardInOrder();
     }
 
-    private void TumbleIn(SceneObject result)
+    private SceneObject ReplaceByResult(SceneObject result)
     {
         CommonFunctions.DestroyAllChildren(ingredientComponentParent);
         var pieces = result.Children[0];
         pieces.Scale = new(ResultSize);
         pieces.WorldAt = ingredientContainer.WorldAt + new Vector3(0, ResultHeight, 0);
-        while (pieces.Children is [var piece, ..])
-        {
-            piece.MoveUnder(ingredientContainerPlate);
-            if (piece.Get<Renderer>() is { } seen) seen.Material.Set("_Degree", 0);
-            Free(piece);
-        }
-        (pieces.Scale, pieces.At) = (Vector3.One, Vector3.Zero);
+        foreach (var piece in pieces.Children) piece.Get<Renderer>()?.Material.Set("_Degree", 0); // raw
+        return pieces;
     }
+
+    private void PutBoardInOrder() => (ingredientComponentParent.At, ingredientComponentParent.Scale) = (ingreidentComponentParentInitialLocation, Vector3.One);
 
     // ---- the row of full bowls
 

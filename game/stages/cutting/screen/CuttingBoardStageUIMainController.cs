@@ -70,7 +70,7 @@ public sealed class CuttingBoardStageUIMainController : CookingStageBaseUIMainCo
         foreach (var line in Object.AllBelow<CutlineController>()) line.Glow();
     }
 
-    private void LayLine(SceneObject strip, Vector2 tip, Vector2 end, Vector3 look)
+    internal void LayLine(SceneObject strip, Vector2 tip, Vector2 end, Vector3 look)
     {
         var (from, to) = (canvasSize * tip / Window.Size, canvasSize * end / Window.Size);
         var element = strip.Get<Element>()!;
@@ -84,8 +84,8 @@ public sealed class CuttingBoardStageUIMainController : CookingStageBaseUIMainCo
 
         var image = Assets.Image(dashes[element.Size.Y > LongLine ? 1 : 0]);
         strip["Track"].Get<Picture>()!.Image = strip["Img"].Get<Picture>()!.Image = image;
+        if (strip.Find("Hand") is not { } hand) return;
         var half = new Vector3(0, element.Size.Y / 2, 0);
-        var hand = strip["Hand"];
         hand.Angles = -strip.Angles; // it stays upright
         hand.Get<QPVMTweenBase>()!.Init(half, -half, HandTime, 0, autoPlay: true);
     }

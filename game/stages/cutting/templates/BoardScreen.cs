@@ -19,6 +19,7 @@ public static class BoardScreen
         var cut = Line(screen, "CutUI");
         var chopCut = Line(screen, "ChopCutUI");
         var chop = Part(screen, "ChopUI");
+        chop.Add(new KnifeLine { Strip = Strip(chop) });
         chop.Add(new Reminder { Voice = TapTap });
         var drag = Part(screen, "DragUI");
         var finger = drag.Add(new SlideInputReceiver());
@@ -50,21 +51,27 @@ public static class BoardScreen
         return part;
     }
 
-    /// <summary>Pale dashes, bright ones before the running arrow, and the hand.</summary>
     private static SlideInputReceiver Line(SceneObject screen, string name)
     {
         var part = Part(screen, name);
         var swipe = part.Add(new SlideInputReceiver());
+        var strip = Strip(part);
+        strip.Add(new CutStrip { Receiver = swipe });
+        Guide(part, Hand(strip, default, default), FollowTheLine);
+        return swipe;
+    }
+
+    /// <summary>Pale dashes, and bright ones before the running arrow.</summary>
+    private static SceneObject Strip(SceneObject part)
+    {
         var strip = part.Add(new SceneObject("InputDetector"));
         strip.Add(new Element { AnchorLow = Vector2.Zero, AnchorHigh = Vector2.Zero });
-        strip.Add(new CutStrip { Receiver = swipe });
         strip.Add(new SceneObject("Track")).Add(Dashes()).Colour = Colour.White.WithAlpha(0.45f);
         var line = strip.Add(new SceneObject("Img"));
         line.Add(Dashes()).Fill = Fill.Up;
         line.Add(new SceneObject("Arrow")).Add(new Picture { Image = Assets.Image("icons/ui/arrow_down"), Size = new(ArrowSize) });
         line.Add(new CutlineController());
-        Guide(part, Hand(strip, default, default), FollowTheLine);
-        return swipe;
+        return strip;
     }
 
     private static Picture Dashes() => new() { AnchorLow = new(0.5f, 0), AnchorHigh = new(0.5f, 1), Size = new(LineWidth, 0) };

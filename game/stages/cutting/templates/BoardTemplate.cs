@@ -5,6 +5,7 @@ public static class BoardTemplate
 {
     private const float Surface = -0.066f; // of the board; all heights of the stage count from it
 
+    private static readonly Curve slidesIn = Curve.Through((0, 0), (0.6f, 1), (0.78f, 1.06f), (1, 1)); // and back out after a little run-up
     private static readonly Curve hops = Curve.Through((0, 0), (0.25f, 1), (0.5f, 0), (0.7f, 0.4f), (0.9f, 0), (1, 0));
     private static readonly Curve wiggles = Curve.Through((0, 0), (0.15f, 1), (0.4f, -1), (0.65f, 0.7f), (0.85f, -0.4f), (1, 0));
 
@@ -49,7 +50,7 @@ public static class BoardTemplate
     private static SceneObject Container()
     {
         var container = new SceneObject("IngredientContainer") { At = new(0.8f, -0.017f, 0.082f), Scale = new(0.8f) };
-        container.Add(new QPVMTweenPosition { duration = 0.5f });
+        container.Add(new QPVMTweenPosition { duration = 0.5f, animationXCurve = slidesIn });
         container.Add(new BoxCollider { Size = new(0.36f, 0.3f, 0.36f), Middle = new(0, 0.1f, 0), IsZone = true });
 
         var bowl = Art.Place("cut_bowl");
@@ -79,9 +80,15 @@ public static class BoardTemplate
         return trail;
     }
 
+    /// <summary>Whenever it is switched on. It comes lying on its side, so what flies gets its own "up".</summary>
     private static SceneObject Fanfare()
     {
         var fanfare = new SceneObject("Fanfare");
+        foreach (var effect in (Particles[])[Effects.Stars(), Effects.Sparkles(), Effects.Confetti()])
+        {
+            effect.StartsAlone = true;
+            fanfare.Add(new SceneObject("Up") { Turn = Quaternion.Conjugate(CuttingBoardSubController.fanfarePlace.Turn) }).Add(effect);
+        }
         return fanfare;
     }
 }

@@ -1,0 +1,58 @@
+namespace Kitchen;
+
+/// <summary>All pieces fly together below the finger; dropped beside the bowl they fly back to where they lay.</summary>
+public sealed partial class CuttingBoardSubController
+{
+    private const float Heap = 0.05f, Layer = 0.012f; // how wide the pieces hang on the finger, and how high above each other
+    private const float GatherTime = 0.16f, ReturnTime = 0.3f;
+    private const float GoldenAngle = 2.4f;           // radians: so many pieces never hide each other
+
+    private readonly List<Pose> lying = []; // on the board, piece by piece
+
+    /// <summary>`lift` moves what all pieces hang below.</summary>
+    private void Gather(Action lift)
+    {
+        var pieces = ingredientComponentParent.Children;
+        var middles = new Vector3[pieces.Count];
+        var places = new Pose[pieces.Count];
+        lying.Clear();
+        for (int i = 0; i < pieces.Count; i++)
+        {
+            places[i] = pieces[i].Place;
+            Tweens.Stop(pieces[i], complete: true); // it may still be on its way back
+            StopMoving(pieces[i]);
+            Hold(pieces[i]);
+            lying.Add(pieces[i].Pose);
+            middles[i] = ingredientComponentParent.ToLocal(pieces[i].Get<Renderer>()?.Bounds.Middle ?? pieces[i].WorldAt);
+        }
+        lift();
+        for (int i = 0; i < pieces.Count; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * GoldenAngle);
+            float reach = Heap * MathF.Sqrt((i + 0.5f) / pieces.Count);
+            var spot = new Vector3(reach * cos, Layer * i, reach * sin) / Gathered;
+            Fly(pieces[i], places[i], lying[i] with { At = lying[i].At + spot - middles[i] }, GatherTime);
+        }
+    }
+
+    /// <summary>`settle` moves what they hang below.</summary>
+    private void LayBack(Action settle)
+    {
+        var pieces = ingredientComponentParent.Children;
+        var places = new Pose[pieces.Count];
+        for (int i = 0; i < pieces.Count; i++) places[i] = pieces[i].Place;
+        settle();
+        for (int i = 0; i < pieces.Count; i++)
+        {
+            var piece = pieces[i];
+            Fly(piece, places[i], lying[i], ReturnTime).With(ended: () => Free(piece));
+        }
+    }
+
+    private static Tween Fly(SceneObject piece, in Pose from, in Pose to, float seconds)
+    {
+        Tweens.Stop(piece);
+        piece.Place = from;
+        return piece.MoveTo(to, seconds);
+    }
+}

@@ -1,0 +1,10 @@
+namespace Kitchen;
+
+/// <summary>Where the knife will fall at the next tap.</summary>
+public sealed class KnifeLine : BaseUIController, CuttingBoardCommonUIInterface
+{
+    public required SceneObject Strip { get; init; }
+
+    public void SetCutline(Vector2 startScreenPosition, Vector2 endScreenPosition) =>
+        CuttingBoardStageUIMainController.instance?.LayLine(Strip, startScreenPosition, endScreenPosition, Vector3.One);
+}
