@@ -52,12 +52,6 @@ public static partial class TikoAndroid
     public static void HuaWeiSignIn() => CallStatic("accountSignIn");
     public static void HuaWeiSignOut() => CallStatic("accountSignOut");
 
-    public static int GetAppAge()
-    {
-        if (Host.Registered == null) return 0;
-        string? text = CallStatic<string>("getAppAge");
-        int.TryParse(text, out int age);
-        Log.Info($"GetAppAge:{text}, result: {age}");
-        return age;
-    }
+    /// <summary>The child's age in years, 0 if nobody has told it.</summary>
+    public static int GetAppAge() => int.TryParse(CallStatic<string>("getAppAge"), out int age) ? age : 0;
 }

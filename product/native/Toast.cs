@@ -2,7 +2,7 @@ using Kitchen;
 
 namespace Kelvo.Product;
 
-/// <summary>A short note at the lower edge. A new one takes the place of the last.</summary>
+/// <summary>A short note at the upper edge. A new one takes the place of the last.</summary>
 public sealed class Toast : Component
 {
     private const float ShowTime = 2, FadeTime = 0.25f; // seconds
@@ -19,7 +19,7 @@ public sealed class Toast : Component
         var note = thing.Add(Pieces.Pill(text, 0));
         var pill = note.Get<Element>()!;
         pill.Size = new(note["text"].Get<Label>()!.WishedSize.X + 2 * Room, pill.Size.Y);
-        pill.PutAt(Align.Bottom, new(0, 110));
+        pill.PutAt(Align.Top, new(0, -76));
         last.Value = thing.Add<Toast>();
         return null;
     }
