@@ -1,0 +1,65 @@
+using Kitchen;
+
+namespace Tests.Cooking;
+
+public class EggTests
+{
+    private static Playthrough Whisk()
+    {
+        var play = Cook.Enter("chaodan", stage: 2);
+        play.Wait(1.1f);
+        for (int i = 0; i < 5; i++) play.Tap("egg"); // two more than needed
+        play.Until(() => play.Named("stirring").IsActive, atMost: 4);
+        return play;
+    }
+
+    private static bool IsDone(Playthrough play) => play.Find<GProgressManager>().Engineer.GetMakeProcess("chaodan") == 2;
+
+    [Theory]
+    [InlineData(5.1f, 0, true)]
+    [InlineData(4.8f, 0, false)]
+    [InlineData(4.8f, 9, false)] // a resting finger doesn't stir
+    public void StirringTurnsTheEggGolden(float stirring, float resting, bool isGolden)
+    {
+        using var play = Whisk();
+        play.Press("detector").Rub(stirring).Rest(resting).Release();
+        play.Wait(3);
+        Assert.Equal(isGolden, IsDone(play));
+    }
+
+    /// <summary>The whisk is in the bowl and heard: the next visit begins with a whole egg.</summary>
+    [Fact]
+    public void LeavingInTheMiddleLeavesNoTrace()
+    {
+        using var play = Whisk();
+        var finger = play.Press("detector").Rub(1);
+        Assert.Contains(Cook.Sounds, sound => sound.Loop);
+        finger.Release();
+        play.Tap("home");
+        play.Until(() => Scenes.Active.Name == "餐厅", atMost: 5);
+        Assert.DoesNotContain(Cook.Sounds, sound => sound.Loop);
+        Assert.False(Saved.Has(GProgressManager.HandedOver));
+
+        Scenes.Load("厨房");
+        play.Step(2);
+        play.Wait(1.1f);
+        play.Tap("egg");
+        Assert.Equal(1, play.Find<EggShellModelController>().tapCount);
+    }
+
+    /// <summary>A touch beside the egg hides the hand; who does nothing then sees it again.</summary>
+    [Fact]
+    public void TheHandComesBackAfterFiveSeconds()
+    {
+        using var play = Cook.Enter("chaodan", stage: 2);
+        play.Wait(1);
+        var hand = play.Find<EggShellModelController>().indicationUISetController.indicationSet[0].Object;
+        Assert.True(hand.IsActive);
+        play.Tap(new Vector2(900, 100));
+        Assert.False(hand.IsActive);
+        play.Wait(4.8f);
+        Assert.False(hand.IsActive);
+        play.Wait(0.4f);
+        Assert.True(hand.IsActive);
+    }
+}

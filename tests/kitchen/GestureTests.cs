@@ -1,0 +1,59 @@
+using Kitchen;
+
+namespace Tests.Cooking;
+
+public class GestureTests
+{
+    private sealed class Spins : SpinInputReceiver
+    {
+        public readonly List<float> Steps = [];
+        public bool IsDown;
+        public override void OnSpinInputReceived(float lastSpinAngle, float accumulatedSpinAngle) => Steps.Add(lastSpinAngle);
+        public override void OnPointerInputReceived(bool isDown) => IsDown = isDown;
+    }
+
+    /// <summary>A rectangle in the middle of the screen with its receiver above it.</summary>
+    private static (TReceiver, TDetector) Create<TReceiver, TDetector>(TDetector detector) where TReceiver : Component, new() where TDetector : Component
+    {
+        var canvas = SceneObject.Create("canvas");
+        canvas.Add<Canvas>();
+        var receiver = canvas.Add(new SceneObject("receiver")).Add<TReceiver>();
+        receiver.Object.Add(new Element());
+        receiver.Object.Add(new SceneObject("area")).Add(new Element { Size = new(300) });
+        return (receiver, receiver.Object["area"].Add(detector));
+    }
+
+    [Fact]
+    public void ASecondFingerDoesntSpoilASlide()
+    {
+        using var play = new Playthrough();
+        var (slide, _) = Create<SlideInputReceiver, SlideInputDetector>(new SlideInputDetector());
+        var first = play.Press(new Vector2(600, 300));
+        first.MoveTo(new Vector2(630, 290), 0);
+        var second = play.Press(new Vector2(700, 400));
+        second.MoveTo(new Vector2(500, 400), 0);
+        second.Release();
+        Assert.True(slide.isPointerDown);
+        Assert.Equal(new Vector2(30, -10), slide.accumulatedDistance);
+        first.Release();
+        Assert.False(slide.isPointerDown);
+    }
+
+    /// <summary>Clockwise is negative; the way from 350 to 10 degrees is short.</summary>
+    [Theory]
+    [InlineData(SpinDirection.both, 350, 10, 20)]
+    [InlineData(SpinDirection.both, 10, 350, -20)]
+    [InlineData(SpinDirection.clockwise, 350, 10, null)]
+    [InlineData(SpinDirection.clockwise, 90, 60, -30)]
+    public void SpinningIsMeasuredAcrossTheTop(SpinDirection counts, float from, float to, int? step)
+    {
+        using var play = new Playthrough();
+        var (spins, _) = Create<Spins, SpinInputDetector>(new SpinInputDetector { spinDirection = counts, rotationLimitation = 25 });
+        play.Step();
+        play.Press(At(from)).MoveTo(At(to), 0);
+        Assert.Equal(step == null ? [] : [step.Value], spins.Steps.Select(angle => (int)MathF.Round(angle)));
+        Assert.Equal(step is null or > -25, spins.IsDown); // beyond the limit the press is over
+
+        static Vector2 At(float angle) => new Vector2(640, 360) + 100 * new Vector2(MathF.Cos(angle * MathF.PI / 180), MathF.Sin(angle * MathF.PI / 180));
+    }
+}

@@ -1,0 +1,55 @@
+using Kitchen;
+
+namespace Tests.Cooking;
+
+public class ScreenTests
+{
+    /// <summary>A narrow window shows as much of a stage as a wide one, also when a stage moves the camera meanwhile.</summary>
+    [Theory]
+    [InlineData(1280, 720, 30, 30)]
+    [InlineData(1024, 768, 30, 30)]
+    [InlineData(1000, 800, 30, 32.25f)]
+    [InlineData(1000, 800, 39, 40)]
+    public void TheKitchenFitsTheWindow(int width, int height, float angle, float seen)
+    {
+        using var play = new Playthrough();
+        var camera = SceneObject.Create("camera").Add(new Camera { IsMain = true, ViewAngle = 25 });
+        camera.Object.Add<KitchenScreenAdapt>();
+        play.Step();
+        Window.Size = new(width, height);
+        play.Step();
+        camera.ViewAngleTo(angle, 0.1f);
+        play.Wait(0.2f);
+        Assert.Equal(seen, camera.ViewAngle, 0.01f);
+        Window.Size = new(1280, 720);
+        play.Step(2);
+        Assert.Equal(Math.Min(angle, 35), camera.ViewAngle, 0.01f);
+    }
+
+    /// <summary>Over the pan, but never outside the picture; a new dish begins from the left.</summary>
+    [Fact]
+    public void TheCookingBarStaysOnTheScreen()
+    {
+        using var play = new Playthrough { FrameTime = 0.1f };
+        SceneObject.Create("camera").Add(new Camera { IsMain = true });
+        var canvas = SceneObject.Create("canvas");
+        canvas.Add<Canvas>();
+        var bar = canvas.Add(new SceneObject("bar"));
+        bar.Add(new Element());
+        var picture = bar.Add(new SceneObject("seen")).Add(new SceneObject("picture"));
+        picture.Add(new Element { Size = new(400, 60) });
+        var pointer = picture.Add(new SceneObject("pointer")).Add(new Element());
+        var progress = bar.Add(new ProgressBar { rectTransfrom = pointer });
+
+        progress.StartMove(new Vector3(1.7f, 0, 4), time: 1);
+        Assert.Equal(canvas.Get<Canvas>()!.Size.X / 2 - 200, bar.At.X, 0.1f);
+        play.Step(6);
+        Assert.Equal(FoodState.cooked, progress.nowFoodState);
+        progress.StartMove(Vector3.UnitZ, time: 1);
+        play.Step(3);
+        Assert.Equal(FoodState.raw, progress.nowFoodState);
+        Assert.Equal(-162 + 322 * 0.4f, pointer.Place.X, 0.1f);
+        play.Step(8);
+        Assert.False(bar["seen"].IsOn);
+    }
+}
