@@ -3,31 +3,30 @@ using System.Diagnostics;
 namespace Kitchen;
 
 /// <summary>How long things take, one row each, to compare two versions on the same machine.</summary>
-public static class Bench
+public sealed class Bench(TextWriter table)
 {
     private const int Starts = 5, Frames = 240, Cuts = 60;
     private const string FullHouse = "guests"; // the fullest picture of the game: four guests, five dishes
 
-    private static readonly TextWriter table = Console.Out; // apart from what the games say
-
     public static int Run(string[] scenes)
     {
+        var bench = new Bench(Console.Out);
         if (scenes.Length == 0) scenes = [FullHouse, .. Scenes.Names.Where(name => name != "").Order()];
-        Console.SetOut(TextWriter.Null);
+        Console.SetOut(TextWriter.Null); // the games say much
         Console.SetError(TextWriter.Null);
-        MeasureStarts();
+        bench.MeasureStarts();
         using (var desktop = new Desktop("bench", new(1280, 720), isHidden: true))
         {
             desktop.Painter.Show(new(1280, 720));
             using var view = new View(desktop.Painter);
-            foreach (string scene in scenes) Measure(scene, desktop.Painter, view);
+            foreach (string scene in scenes) bench.Measure(scene, desktop.Painter, view);
         }
-        MeasureCuts();
-        MeasureFall();
+        bench.MeasureCuts();
+        bench.MeasureFall();
         return 0;
     }
 
-    private static void Row(string name, List<double> values, string unit = " ms")
+    private void Row(string name, List<double> values, string unit = " ms")
     {
         values.Sort();
         table.WriteLine($"{name} {values[values.Count / 2]:0.##}{unit}");
@@ -35,7 +34,7 @@ public static class Bench
 
     // ---- from the command to the first picture
 
-    private static void MeasureStarts()
+    private void MeasureStarts()
     {
         var starts = new List<double>();
         var empties = new List<double>();
@@ -58,7 +57,7 @@ public static class Bench
 
     // ---- frames
 
-    private static void Measure(string scene, Painter painter, View view)
+    private void Measure(string scene, Painter painter, View view)
     {
         using var game = new Game(new() { IsVirtual = true, Seed = 1 });
         if (scene == FullHouse) Fill(Scenes.Active);
@@ -106,7 +105,7 @@ public static class Bench
 
     // ---- food
 
-    private static void MeasureCuts()
+    private void MeasureCuts()
     {
         using var game = new Game(new() { IsVirtual = true });
         var times = new List<double>();
@@ -121,7 +120,7 @@ public static class Bench
     }
 
     /// <summary>A hundred cubes of tomato fall on a board.</summary>
-    private static void MeasureFall()
+    private void MeasureFall()
     {
         using var game = new Game(new() { IsVirtual = true, Seed = 1 });
         SceneObject.Create("board").Add(new BoxCollider { Size = new(2, 0.1f, 2), Middle = new(0, -0.05f, 0) });

@@ -34,6 +34,12 @@ public static class Art
         return found?.Mesh == null ? throw new ArgumentException($"{path} has no mesh.") : (found.Mesh, found.Materials);
     }
 
+    /// <summary>Reads files on other threads, so that nobody waits for them later: while the window opens, say.</summary>
+    public static void Prepare(params ReadOnlySpan<string> models)
+    {
+        foreach (string model in models) Task.Run(() => File(model));
+    }
+
     /// <summary>Read once for all games of the process, from any thread.</summary>
     internal static Glb File(string name) => files.GetOrAdd(name, static name => new(() => Read(name))).Value;
 
