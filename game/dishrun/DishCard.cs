@@ -13,8 +13,9 @@ public static class DishCard
 
         int count = dish.stepIdList.Length;
         var (size, apart) = count > 4 ? (150f, 186f) : (184f, 236f);
-        card.Add(new Panel { Size = new((count - 1) * apart + size + 2 * Margin, Height), Colour = Palette.Cream }).PutAt(Align.Middle, new(0, -40));
-        card.Add(Icon($"icons/dishes/{dish.dishType}", DishSize)).Get<Element>()!.PutAt(Align.Top, new(0, 26));
+        card.Add(new Panel { Size = new((count - 1) * apart + size + 2 * Margin, Height), Radius = 120 }).PutAt(Align.Middle, new(0, -40));
+        var picture = card.Add(Icon($"icons/dishes/{dish.dishType}", DishSize));
+        picture.Get<Element>()!.PutAt(Align.Top, new(0, 26));
 
         var container = card.Add(new SceneObject("stages"));
         container.Add(new Element { Size = Vector2.Zero }).PutAt(Align.Middle, new(0, -16));
@@ -24,7 +25,8 @@ public static class DishCard
             float x = (i - (count - 1) / 2f) * apart;
             icons[i] = Stage(container, StageIcon(dish.stepIdList[i]), x, size);
         }
-        card.Add(new ProcessManager { iconList = icons, container = container, Strip = canvas.Add(StageStrip.Create(dish.stepIdList)).Get<StageStrip>()! });
+        var strip = canvas.Add(StageStrip.Create(dish.stepIdList)).Get<StageStrip>()!;
+        card.Add(new ProcessManager { iconList = icons, container = container, Dish = picture, Strip = strip });
         return canvas;
     }
 

@@ -3,7 +3,9 @@ namespace Kitchen;
 /// <summary>A stage on the dish's card: a ring fills around the next one, a check mark is drawn on each that is done.</summary>
 public sealed class IconAttribute : Component
 {
-    private const string Checked = "audio/sfx/CJ02_04", Sparkle = "DiningHall/Effects/Caipueffect";
+    public const string Sparkle = "DiningHall/Effects/Caipueffect";
+
+    private const string Checked = "audio/sfx/CJ02_04";
     private const float CheckTime = 0.5f, RingDelay = 0.5f, RingTime = 0.7f, RingStays = 2.6f, SparkleTime = 2; // seconds
 
     public required Picture checkIcon { get; init; }

@@ -34,11 +34,12 @@ public static class KitchenScene
 
         var kitchen = scene.Add(new SceneObject("kitchen"));
         kitchen.Add<SceneLoader>();
-        var home = kitchen.Add(new GKitchen { cameraSet = Poses(kitchen, set), Stations = stations });
+        var whole = kitchen.Add(new GKitchen { cameraSet = Poses(kitchen, set), Stations = stations });
         kitchen.Add(new KitchenStepCollection { steps = steps });
         scene.Add(MainCamera(set["station_hall/camera_hall"]));
         scene.Add(set).Add<Daylight>();
-        scene.Add(new SceneObject("interface")).Add(new Canvas { Order = 50 }).Object.Add(Pieces.Disc("home", 86, home.GoToDiningRoom)).Get<Element>()!.PutAt(Align.TopLeft, new(62, -64));
+        set.Add(new SoundSource { Clip = Assets.Clip("sound/music/kitchen"), Loop = true, StartsAlone = true });
+        scene.Add(WayHome(whole));
         scene.Add(Iris.Create());
         scene.Add(new SceneObject("dish")).Add<GProgressManager>();
     }
@@ -49,6 +50,14 @@ public static class KitchenScene
         camera.Add(new Camera { IsMain = true, ViewAngle = from.Get<Camera>()!.ViewAngle });
         camera.Add<KitchenScreenAdapt>();
         return camera;
+    }
+
+    private static SceneObject WayHome(GKitchen kitchen)
+    {
+        var canvas = new SceneObject("interface");
+        canvas.Add(new Canvas { Order = 50 });
+        canvas.Add(Pieces.Disc("home", 86, kitchen.GoToDiningRoom)).Get<Element>()!.PutAt(Align.TopLeft, new(62, -64));
+        return canvas;
     }
 
     private static TransformChildFinder Poses(SceneObject kitchen, SceneObject set)

@@ -6,11 +6,13 @@ namespace Kitchen;
 /// </summary>
 public sealed class ProcessManager : KSingleton<ProcessManager>
 {
-    private const string PopsUp = "audio/sfx/CJ02_01", ShowsIcons = "audio/sfx/CJ02_02", GoesAway = "audio/sfx/CJ02_03";
+    private const string PopsUp = "audio/sfx/CJ02_01", ShowsIcons = "audio/sfx/CJ02_02", GoesAway = "audio/sfx/CJ02_03", WellDone = "audio/voice/$/02021";
     private const float GrowTime = 0.6f, ReadTime = 2.4f, ShrinkTime = 0.1f, Pride = 2.5f; // seconds; the last: over the finished dish
+    private const float BounceSize = 1.35f, BounceTime = 0.6f;
 
     public required IconAttribute[] iconList { get; init; }
     public required SceneObject container { get; init; } // of the icons; its parent is the whole card
+    public required SceneObject Dish { get; init; }      // its picture
     public required StageStrip Strip { get; init; }
 
     public string DishName { get; set; } = "";
@@ -46,6 +48,7 @@ public sealed class ProcessManager : KSingleton<ProcessManager>
             AudioManager.Play(ShowsIcons, AudioPlayMode.Multiple);
             for (int i = 0; i < id; i++) iconList[i].ShowIconAndProp(false);
             if (id < iconList.Length) iconList[id].ShowIconAndProp(true);
+            else Praise();
             Tweens.Call(ReadTime, () => HideCanvasCall(nextStage), this);
         });
     }
@@ -65,12 +68,20 @@ public sealed class ProcessManager : KSingleton<ProcessManager>
         foreach (var icon in iconList) icon.Object.IsOn = state;
     }
 
-    /// <summary>The dish is ready: off to the restaurant with it.</summary>
-    public void OnCompleteBack() => this.InvokeWaitForSeconds(() =>
+    /// <summary>The dish is ready, whatever happens now. The child sees it for a moment, then it goes to the restaurant.</summary>
+    public void OnCompleteBack()
     {
         IsComplete = true;
         StaticManager.vegName = DishName;
         Saved.Set(GProgressManager.HandedOver, DishName);
-        Scene.First<SceneLoader>()!.LoadSceneName("餐厅");
-    }, Pride);
+        this.InvokeWaitForSeconds(() => Scene.First<SceneLoader>()!.LoadSceneName("餐厅"), Pride);
+    }
+
+    private void Praise()
+    {
+        AudioManager.Play(WellDone);
+        Templates.Create(IconAttribute.Sparkle, Dish)!.Destroy(after: Pride);
+        Dish.Scale = new(BounceSize);
+        Dish.ScaleTo(1, BounceTime, Ease.OutBack);
+    }
 }

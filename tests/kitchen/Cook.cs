@@ -7,14 +7,21 @@ namespace Tests.Cooking;
 /// <summary>A child in the kitchen: all sounds are there, and a finger knows what to do at each stage.</summary>
 internal static class Cook
 {
-    /// <summary>What a child does at a stage from the moment it can see it. Where nothing is written a touch is enough.</summary>
-    private static readonly Dictionary<string, Action<Playthrough>> stages = new()
+    /// <summary>The next move of a child that looks at a stage. Where nothing is written a touch is enough.</summary>
+    private static readonly Dictionary<string, Action<Playthrough>> moves = new()
     {
+        ["cut"] = play =>
+        {
+            if (Scenes.Active.First<CutStrip>()?.Object.Get<Element>() is { } line)
+                play.Swipe(line.ToScreen(new(0, line.Area.Size.Y / 2)), line.ToScreen(new(0, -line.Area.Size.Y / 2)), 0.15f);
+            else if (Scenes.Active.Named("DragUI") != null) play.Swipe(Window.Size / 2, "IngredientContainer", 0.5f);
+            play.Wait(0.2f);
+        },
         ["egg"] = play =>
         {
-            for (int i = 0; i < 3; i++) play.Tap("egg");
-            play.Until(() => play.Named("stirring").IsActive, atMost: 4);
-            play.Press("detector").Rub(5.1f).Release();
+            if (play.Named("stirring").IsActive) play.Press("detector").Rub(5.05f).Release();
+            else if (play.Find<EggShellModelController>().tapCount < 3) play.Tap("egg");
+            else play.Wait(0.1f);
         },
     };
 
@@ -35,11 +42,12 @@ internal static class Cook
     /// <summary>All that the game plays now.</summary>
     public static IEnumerable<SoundSource> Sounds => Tarnix.AudioManager.Instance.Object.AllBelow<SoundSource>().Where(sound => sound.IsPlaying);
 
-    /// <summary>Waits until the round window has opened on the stage, then does all that it asks for.</summary>
-    public static void DoStage(this Playthrough play, string id)
+    /// <summary>Once the round window has opened on the stage the child goes on until it is done.</summary>
+    public static void DoStage(this Playthrough play, string id, Func<bool> isDone)
     {
         play.Wait(1.1f);
-        if (stages.TryGetValue(id, out var work)) work(play);
-        else play.Tap(new Vector2(640, 300));
+        var move = moves.GetValueOrDefault(id, play => play.Tap(new Vector2(640, 300)));
+        for (float end = play.Game.Time.Now + 90; !isDone(); move(play))
+            if (play.Game.Time.Now > end) throw new TimeoutException($"The stage \"{id}\" has no end.");
     }
 }

@@ -26,8 +26,7 @@ public class DishRunTests
             Assert.True(Scenes.Active.All<CookingStageBaseController>(withInactive: true).Count <= 1);
             Assert.DoesNotContain(Cook.Sounds, sound => sound.Loop);
 
-            play.DoStage(stages[i]);
-            play.Until(() => run.Engineer.GetMakeProcess($"{dish}") > i, atMost: 8);
+            play.DoStage(stages[i], isDone: () => run.Engineer.GetMakeProcess($"{dish}") > i);
             Assert.Equal(i + 1, run.Engineer.GetMakeProcess($"{dish}"));
         }
         play.Until(() => Scenes.Active.Name == "餐厅", atMost: 8);
@@ -46,5 +45,16 @@ public class DishRunTests
         using var play = Cook.Enter(dish);
         play.Until(() => Scenes.Active.Name == "餐厅", atMost: 12);
         Assert.False(Saved.Has(GProgressManager.HandedOver));
+    }
+
+    /// <summary>Who can't wait and goes home from the last card has cooked all the same.</summary>
+    [Fact]
+    public void AFinishedDishIsntLostOnTheWayHome()
+    {
+        using var play = Cook.Enter("chaodan", stage: 3);
+        play.DoStage("wok", isDone: () => play.Find<GProgressManager>().Engineer.GetMakeProcess("chaodan") == 3);
+        play.Tap("home");
+        play.Until(() => Scenes.Active.Name == "餐厅", atMost: 3);
+        Assert.Equal("chaodan", StaticManager.vegName ?? Saved.Text(GProgressManager.HandedOver));
     }
 }
