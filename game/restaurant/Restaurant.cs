@@ -4,6 +4,7 @@ namespace Kitchen;
 public static class Restaurant
 {
     private const string InHand = "食物层", Shown = "show";
+    private const float PuffSize = 0.5f;
 
     /// <summary>What guests bring along is found by its path.</summary>
     public static void Register()
@@ -21,6 +22,8 @@ public static class Restaurant
 
         var set = Art.Place("restaurant");
         set.Add(new Daylight { ShadowMiddle = new(0, 0.3f, 0) });
+        set.Add(new SoundSource { Clip = Assets.Clip("sound/music/restaurant"), Loop = true, StartsAlone = true });
+        MakeAlive(set);
         scene.Add(set);
         var camera = set["camera_restaurant"].Get<Camera>()!;
         (camera.IsMain, camera.IsOn) = (true, true);
@@ -36,6 +39,19 @@ public static class Restaurant
         AddBook(scene, hud, ways);
         AddPresenter(scene, camera, shift);
         scene.Add(Iris.Create());
+    }
+
+    /// <summary>Things sway a little, and answer a tap.</summary>
+    private static void MakeAlive(SceneObject set)
+    {
+        set["door"].Add(new RestaurantDoor { Open = set["door_open"].Turn });
+        set["flags"].Add(new Drift { Way = new(0, 0, 0.01f), Seconds = 2.6f });
+        foreach (string lamp in (string[])["lamp_0", "lamp_1"]) set[lamp].Add(new Drift { Tilt = new(0, 0, 2), Seconds = 5 });
+        foreach (string thing in (string[])["till", "lamp_0", "lamp_1", "door"])
+        {
+            set[thing].Add<MeshCollider>();
+            set[thing].Add<Wobble>();
+        }
     }
 
     /// <summary>They stay when the child goes to the kitchen, and so does all that belongs to them.</summary>
@@ -90,13 +106,11 @@ public static class Restaurant
     private static void AddPresenter(Scene scene, Camera camera, Vector3 shift)
     {
         var stage = scene.Add(new SceneObject("finished dish"));
-        var sparkles = stage.Add(new SceneObject("sparkles") { At = GDishesManager.Stage, IsOn = false });
-        sparkles.Add(Effects.Confetti()).StartsAlone = true;
-        sparkles.SetLayer(Shown);
-        var puff = scene.Add(new SceneObject("puff")).Add(Effects.Puff());
+        var confetti = scene.Add(new SceneObject("confetti") { At = GDishesManager.Stage, Layer = Layers.Number(Shown) }).Add(Effects.Confetti());
+        var puff = scene.Add(new SceneObject("puff") { Scale = new(PuffSize) }).Add(Effects.Puff());
         stage.Add(new GDishesManager
         {
-            _foodEffect = sparkles,
+            _foodEffect = confetti,
             _replaceEffect = puff,
             _Canvas = stage.Add(new GCanvasControl { mask = NewCurtain(scene, camera) }),
             CameraShift = shift,

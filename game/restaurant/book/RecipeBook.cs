@@ -9,6 +9,7 @@ namespace Kitchen;
 public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
 {
     public const float Y_OFFSET = 6; // between the pages, so that none is in another one's picture
+    public const float LargeCard = 1.7f;
 
     private const float GrowTime = 0.5f, Breath = 0.15f, OpenTime = 0.5f, FadeTime = 0.5f;
     private const float CloseDelay = 0.8f, ShutTime = 0.5f, AwayTime = 0.8f, VanishTime = 0.3f;
@@ -67,7 +68,7 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
 
     public void Open(string dish)
     {
-        if (Find(dish) is var (page, _)) Open(page);
+        Open(Find(dish)?.Page ?? 0);
     }
 
     public void Open(int page)
@@ -192,7 +193,7 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
     private RecipeItem? ItemBelow(Touch touch)
     {
         if (!Interactable || !CanTurn || !int.TryParse(touch.Object.Name.AsSpan(3), CultureInfo.InvariantCulture, out int place)) return null;
-        return GetPage(PageIndex * 2 + place / RecipePage.Places)?.GetItem(place % RecipePage.Places);
+        return GetPage(PageIndex * 2 + place / RecipePage.Places)?.ItemAt(place % RecipePage.Places);
     }
 
     /// <summary>The dish that somebody waits for waves.</summary>
@@ -201,11 +202,14 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
         if (Find(dish) is var (page, item)) GetPage(page)?.GetItem(item)?.Hint();
     }
 
-    /// <summary>Where a dish lies on its page, in the world.</summary>
-    public Vector3 GetGuildPos(string? dish)
+    /// <summary>Where a dish lies on its page, in the world, and how large.</summary>
+    public Vector3 GetGuildPos(string? dish, out float size)
     {
         var (page, item) = Find(dish) ?? (0, 0);
-        return colliders[item + page % 2 * RecipePage.Places].WorldAt;
+        int first = page % 2 * RecipePage.Places;
+        bool isLarge = GetPage(page) is { IsLarge: true };
+        size = isLarge ? LargeCard : 1;
+        return isLarge ? (colliders[first].WorldAt + colliders[first + RecipePage.Places - 1].WorldAt) / 2 : colliders[first + item].WorldAt;
     }
 
     public void UpdateItems()

@@ -55,7 +55,7 @@ public static class RecipeBookTemplate
         {
             float part = Ease.InOutSine.At(time / TurnTime);
             var leaf = thing["leaf"];
-            leaf.Angles = new(0, 0, 180 * part);
+            leaf.Angles = new(0, 0, -180 * part);
             foreach (var side in leaf.Children) side.Get<Renderer>()!.SetShape("curl", 100 * MathF.Sin(part * MathF.PI));
         };
     }

@@ -3,23 +3,23 @@ namespace Kitchen;
 /// <summary>A card in the recipe book: the dish, and below it thumbs or a price.</summary>
 public static class RecipeItemTemplate
 {
-    private const float PictureSize = 160, ThumbSize = 34, ThumbStep = 30;
-    private static readonly Vector2 card = new(186, 226), foot = new(0, -74);
+    private const float PictureSize = 146, ThumbSize = 32, ThumbStep = 27;
+    private static readonly Vector2 card = new(218, 268), foot = new(0, -76); // the card's shadow is a part of it
 
     public static SceneObject Create()
     {
         var item = new SceneObject("recipe");
-        var paper = item.Add(new SceneObject("card")).Add(new Picture { Image = Assets.Image("icons/ui/card_chinese"), Size = card + new Vector2(26), Edge = 60 });
-        var dish = item.Add(new SceneObject("dish")).Add(new Picture { Size = new(PictureSize), Place = new(0, 22) });
+        var paper = item.Add(new SceneObject("card")).Add(new Picture { Image = Assets.Image("icons/ui/panel"), Size = card, Edge = 60 });
+        var dish = item.Add(new SceneObject("dish")).Add(new Picture { Size = new(PictureSize), Place = new(0, 26) });
 
         var likes = item.Add(new SceneObject("likes") { At = new(foot, 0) }).Add<Group>();
         var price = item.Add(new SceneObject("price") { At = new(foot, 0), IsOn = false }).Add<Group>();
         var tag = price.Object.Add(Pieces.Icon("price_tag", 1)).Get<Picture>()!;
         tag.Size = new(164, 72);
-        var number = price.Object.Add(new SceneObject("number")).Add(new Label { TextSize = 30, Place = new(20, 0) });
+        var number = price.Object.Add(new SceneObject("number")).Add(new Label { TextSize = 32, Place = new(20, 7) });
 
         var padlock = item.Add(Pieces.Icon("lock", 74));
-        (padlock.At, padlock.IsOn) = (new(62, 84, 0), false);
+        (padlock.At, padlock.IsOn) = (new(66, 88, 0), false);
         var diamond = item.Add(Pieces.Icon("star", 52));
         diamond.At = new(-66, 88, 0);
 

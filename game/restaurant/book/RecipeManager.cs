@@ -60,7 +60,12 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
     /// <summary>The first time, a light falls on the dish.</summary>
     public void OffesetGuildPos()
     {
-        if (TipsControl.Instance.RecipeGuild()) After(LightDelay, () => UMaskControl.Instance.MaskVector3Pos(book.GetGuildPos(newVeg), LightSize));
+        if (!TipsControl.Instance.RecipeGuild()) return;
+        After(LightDelay, () =>
+        {
+            var place = book.GetGuildPos(newVeg, out float size);
+            UMaskControl.Instance.MaskVector3Pos(place, LightSize * size);
+        });
     }
 
     public void Close()
@@ -78,7 +83,7 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
         if (item is { Price: >= 1, IsLocked: true })
         {
             if (!item.Afforable || !RecipeBook.Unlock(item)) return;
-            book.PlayUnlockFx(book.GetGuildPos(item.DishName));
+            book.PlayUnlockFx(book.GetGuildPos(item.DishName, out _));
             book.UpdateItems();
         }
         else GoMakeDish(item.DishName);

@@ -4,6 +4,7 @@ namespace Kitchen;
 public sealed class RecipePage : Component
 {
     public const int Places = 4;
+    public const string Middle = "middle";
     public const int TEXTURE_SIZE = 1024;
 
     public required Func<SceneObject> itemTemplate { get; init; }
@@ -13,9 +14,13 @@ public sealed class RecipePage : Component
 
     private readonly List<RecipeItem> items = [];
 
+    /// <summary>A dish that has the page for itself is shown large.</summary>
+    public bool IsLarge => items.Count == 1;
+
     public Image RealTimeTexture { get; private set; } = null!;
 
     public RecipeItem? GetItem(int index) => index >= 0 && index < items.Count ? items[index] : null;
+    public RecipeItem? ItemAt(int place) => IsLarge ? items[0] : GetItem(place);
 
     protected override void Created()
     {
@@ -28,7 +33,8 @@ public sealed class RecipePage : Component
         category.ChangeIcon(page.category);
         foreach (var (dish, price, likes) in page.items.Take(Places))
         {
-            var item = Templates.Create(itemTemplate, parentContainer[$"item{items.Count}"]).Get<RecipeItem>()!;
+            var place = parentContainer[page.items.Length == 1 ? Middle : $"item{items.Count}"];
+            var item = Templates.Create(itemTemplate, place).Get<RecipeItem>()!;
             item.SetData(dish, price, likes);
             items.Add(item);
         }

@@ -3,7 +3,7 @@ namespace Kitchen;
 /// <summary>A page of the recipe book, with the camera that draws it.</summary>
 public static class RecipePageTemplate
 {
-    private const float Column = 99, Row = 134, Icon = 44;
+    private const float Column = 99, Row = 134, Bleed = 120, Tint = 0.7f;
 
     private static readonly Vector2 size = new(422, 575); // as it is seen on the screen; its picture is square
     private static readonly Colour paper = Colour.Hex(0xFBF3E8);
@@ -16,15 +16,16 @@ public static class RecipePageTemplate
         sheet.Add(new Canvas { Kind = CanvasKind.World, Units = size, View = eye });
 
         var content = sheet.Add(new SceneObject("content"));
+        var tint = content.Add(new SceneObject("category")).Add(new Picture { Size = size + new Vector2(Bleed), Edge = 60, Colour = Colour.White.WithAlpha(Tint) });
         for (int i = 0; i < RecipePage.Places; i++) content.Add(new SceneObject($"item{i}") { At = new((i % 2 * 2 - 1) * Column, (1 - i / 2 * 2) * Row - 6, 0) });
-        var icon = content.Add(new SceneObject("category")).Add(new Picture { Size = new(Icon), Place = new(0, size.Y / 2 - 24) });
+        content.Add(new SceneObject(RecipePage.Middle) { At = new(0, -6, 0), Scale = new(RecipeBook.LargeCard) });
 
         page.Add(new RecipePage
         {
             itemTemplate = RecipeItemTemplate.Create,
             parentContainer = content,
             cam = eye,
-            category = icon.Object.Add(new RecipeCategoryIcon { iconImage = icon, icons = [Assets.Image("icons/stages/wok"), Assets.Image("icons/stages/serve"), Assets.Image("icons/stages/cookies")] }),
+            category = tint.Object.Add(new RecipeCategoryIcon { iconImage = tint, icons = [Assets.Image("icons/ui/card_chinese"), Assets.Image("icons/ui/card_foreign"), Assets.Image("icons/ui/card_sweet")] }),
         });
         return page;
     }

@@ -2,7 +2,7 @@ namespace Kitchen;
 
 public static class CoinTemplate
 {
-    private const float Size = 0.6f, Patience = 6, Reach = 0.05f; // it flies off by itself after so many seconds
+    private const float Size = 0.8f, Patience = 6, Reach = 0.06f; // it flies off by itself after so many seconds
 
     public static SceneObject Create()
     {

@@ -22,7 +22,7 @@ public sealed class GDishesManager : APeriod
     public static readonly Vector3 Stage = new(-0.17f, 0.218f, 0);
     private static readonly Vector3 lean = new(10, 0, 0), above = new(0, 0.02f, 0);
 
-    public required SceneObject _foodEffect { get; init; }    // around the dish
+    public required Particles _foodEffect { get; init; }    // around the dish
     public required Particles _replaceEffect { get; init; }   // on the counter
     public required GCanvasControl _Canvas { get; init; }
     public required Vector3 CameraShift { get; init; }        // of the stage's camera against the room's
@@ -73,11 +73,10 @@ public sealed class GDishesManager : APeriod
 
     private Routine Present(SceneObject dish)
     {
-        _foodEffect.IsOn = true;
+        _foodEffect.Play();
         yield return dish.ScaleTo(dish.Scale * Growth, GrowTime, Ease.OutBack);
         yield return Wait.Seconds(HoldTime);
 
-        _foodEffect.IsOn = false;
         _Canvas.HideMask();
         AudioManager.Play("audio/sfx/CJ01_10", AudioPlayMode.Multiple);
         var goal = GPositionManager.Instance.MoveRelevantPos();

@@ -8,7 +8,7 @@ public static class Plate
 
     public const float CounterSize = 0.3f;
 
-    private const float Reach = 0.13f; // so far around a portion a finger may miss it
+    private const float Reach = 0.1f; // so far around a portion a finger may miss it
 
     public static SceneObject Whole(DishesType dish)
     {

@@ -5,7 +5,7 @@ public static class Guests
 {
     public const string ControlPath = "DiningHall/Charater/NpcControl", WalkerPath = "DiningHall/Charater/BezierControl";
 
-    private const float Size = 0.3f;
+    private const float Size = 0.3f, EffectSize = 2.2f;
     private static readonly Vector3 mouth = new(0, 0.62f, 0.36f), crown = new(0, 1.05f, 0.1f), cheeks = new(0, 0.8f, 0.3f);
 
     private static readonly IReadOnlyDictionary<string, string> gestures = new Dictionary<string, string>
@@ -30,7 +30,7 @@ public static class Guests
         var guest = Cast.Place(animal.ToString(), gestures, moments);
         (guest.Scale, guest.Tag) = (new(Size), "Player");
         guest.Add<DressManager>();
-        guest.Add(new Npc
+        var npc = guest.Add(new Npc
         {
             animalId = (int)animal,
             Body = guest.Add(new CapsuleCollider { Middle = new(0, 0.55f, 0), Radius = 0.42f, Height = 1.2f }),
@@ -45,11 +45,14 @@ public static class Guests
                 ],
             }),
         });
+        guest.Add(new Gaze { Guest = npc, Head = guest["root/body/head"] });
+        guest.Add(new Temper { Guest = npc, Animator = guest.Get<Animator>()! });
+        guest.Add<Wobble>();
         return guest;
 
         EffectPlay.Dress Effect(string name, Vector3 at, Particles particles)
         {
-            var place = guest.Add(new SceneObject(name) { At = at, IsOn = false });
+            var place = guest.Add(new SceneObject(name) { At = at, Scale = new(EffectSize), IsOn = false });
             place.Add(particles).StartsAlone = true;
             return new(name, place);
         }

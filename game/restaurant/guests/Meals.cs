@@ -4,7 +4,7 @@ namespace Kitchen;
 public static class Meals
 {
     private const float Arrives = 0.2f, Gone = 4.1f, Cleared = 5.2f; // seconds
-    private const float PlateSize = 0.5f, PopTime = 0.2f;
+    private const float PlateSize = 0.62f, FoodSize = 1.3f, PopTime = 0.2f; // 1 is as on the counter
 
     /// <summary>How much is left, by the seconds; the spoon comes at 0.55, 2.15 and 3.75.</summary>
     private static readonly Curve portion = new(
@@ -31,6 +31,6 @@ public static class Meals
     private static void Shrink(SceneObject meal, float time)
     {
         meal.Scale = new(PlateSize * plate.At(time));
-        meal["food"].Scale = new(portion.At(time) / PlateSize);
+        meal["food"].Scale = new(FoodSize / PlateSize * portion.At(time));
     }
 }

@@ -18,6 +18,9 @@ public sealed partial class Npc : Component
     public int seatId { get; private set; } // from 1
     public NpcState curState { get; private set; }
 
+    /// <summary>It sits there with nothing to do but to want something.</summary>
+    public bool IsWaiting => Body.IsOn && !_isEat;
+
     private Animator npcAnimator = null!;
     private NpcControl npcControl = null!;
     private SceneObject endTransform = null!;

@@ -5,10 +5,13 @@ namespace Kitchen;
 /// <summary>The buttons and the coin counter over the restaurant.</summary>
 public sealed class CanvasManager : KSingleton<CanvasManager>
 {
+    private const float FadeTime = 0.3f;
+
     public required SceneObject btn_Return { get; init; }
     public required CookBookBtn btn_CookBook { get; init; }
     public required ShowMoney txt_Money { get; init; }
     public required Curtain mask { get; init; } // behind the open book
+    public required Group Buttons { get; init; }
 
     protected override void Created()
     {
@@ -55,7 +58,15 @@ public sealed class CanvasManager : KSingleton<CanvasManager>
 
     public bool IsOpenState() => btn_CookBook.IsLock;
     public void SetLockBook() => btn_CookBook.IsLock = false;
-    public void ShowMask(bool show) => mask.Draw(show);
+
+    /// <summary>The book has the child's whole attention, and buttons of its own.</summary>
+    public void ShowMask(bool show)
+    {
+        mask.Draw(show);
+        Buttons.TakesFingers = !show;
+        Buttons.FadeTo(show ? 0 : 1, FadeTime);
+    }
+
     public void ShowMoney() => txt_Money.ShowMoneyTxt();
     public void ShowNums(int amount, bool gained) => txt_Money.ShowTweenNum(amount, gained);
 }

@@ -23,15 +23,17 @@ public static class Hud
             moneyDropFx = new SceneObject("loss"),
         });
 
-        var home = canvas.Add(Pieces.Disc("home", ButtonSize, ways.GotoTitle));
+        var buttons = canvas.Add(new SceneObject("buttons"));
+        buttons.Add(new Element()).Cover();
+        var home = buttons.Add(Pieces.Disc("home", ButtonSize, ways.GotoTitle));
         Put(home, Align.TopRight, new(-Edge, -Edge));
 
-        return canvas.Add(new CanvasManager { btn_Return = home, btn_CookBook = BookButton(canvas), txt_Money = counter, mask = curtain });
+        return canvas.Add(new CanvasManager { btn_Return = home, btn_CookBook = BookButton(buttons), txt_Money = counter, mask = curtain, Buttons = buttons.Add<Group>() });
     }
 
-    private static CookBookBtn BookButton(SceneObject canvas)
+    private static CookBookBtn BookButton(SceneObject buttons)
     {
-        var place = canvas.Add(new SceneObject("book button"));
+        var place = buttons.Add(new SceneObject("book button"));
         Put(place, Align.BottomLeft, bookPlace);
         var button = place.Add(Pieces.Disc("book_button", BookSize));
         var book = place.Add(new CookBookBtn { Animator = place.Add(new Animator { States = Waving }) });

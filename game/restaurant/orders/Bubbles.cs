@@ -4,7 +4,7 @@ namespace Kitchen;
 public static class Bubbles
 {
     private const float Unit = 0.00092f; // of the canvas, in the room
-    private const float PictureSize = 132, Small = 0.02f;
+    private const float PictureSize = 156, Small = 0.02f;
 
     public static ShowMenu Create(SceneObject parent)
     {
@@ -22,21 +22,22 @@ public static class Bubbles
         var back = canvas.Add(Pieces.Icon("bubble", 256));
         (back.Name, back.Scale) = ($"{UiClick.Bubble}{seat + 1}", new(UiClick.Rest));
         back.Get<Picture>()!.TakesFinger = true;
-        var bar = back.Add(Pieces.Icon("bar", 1)).Get<Picture>()!;
-        (bar.Size, bar.Edge, bar.Place) = (new(150, 34), 40, new(0, -22));
-        var fill = back.Add(Pieces.Icon("bar_fill", 1)).Get<Picture>()!;
-        (fill.Size, fill.Edge, fill.Place, fill.Fill) = (new(136, 20), 40, new(0, -20), Fill.Right);
+        var (track, bar) = (Bar(new(168, 22), Palette.Cream), Bar(new(162, 16), Palette.Leaf));
+        track.Colour = Colour.Hex(0xEADCC4);
+        bar.Fill = Fill.Right;
 
         return bubble.Add(new SpriteAttribute
         {
             origInPos = bubble.Add(new SceneObject("head") { Pose = new(new(0, -0.12f, 0), Quaternion.Identity, new(Small)) }),
             endPos = bubble.Add(new SceneObject("air")),
             _canvas = paper,
-            _progress = fill,
+            _progress = bar,
             _images = [Picture(), Picture()],
             Target = bubble.Add(new BoxCollider { Size = new(0.16f, 0.16f, 0.01f) }),
         });
 
-        Picture Picture() => back.Add(new SceneObject("dish")).Add(new Picture { Size = new(PictureSize), Place = new(0, 48) });
+        Picture Bar(Vector2 size, Colour colour) => back.Add(new SceneObject("bar")).Add(new Picture { Image = Assets.Image("icons/fx/confetti_1"), Edge = 64, Size = size, Place = new(0, -24), Colour = colour });
+
+        Picture Picture() => back.Add(new SceneObject("dish")).Add(new Picture { Size = new(PictureSize), Place = new(0, 46) });
     }
 }

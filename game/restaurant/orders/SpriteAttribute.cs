@@ -33,7 +33,12 @@ public sealed class SpriteAttribute : Component
             .With(id: id);
     }
 
-    public void BeginView() => Fly(origInPos, endPos, () => Target.IsOn = true);
+    public void BeginView()
+    {
+        AudioManager.Play("audio/sfx/CJ01_03", AudioPlayMode.Multiple);
+        Fly(origInPos, endPos, () => Target.IsOn = true);
+    }
+
     public void EndView(Action complete) => Fly(endPos, origInPos, complete);
 
     /// <summary>What is left of the order.</summary>

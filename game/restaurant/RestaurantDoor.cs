@@ -1,0 +1,30 @@
+namespace Kitchen;
+
+/// <summary>Swings open when a guest comes near, and rings.</summary>
+public sealed class RestaurantDoor : Component
+{
+    private const float Reach = 0.3f, OpenTime = 0.35f, CloseTime = 0.6f;
+
+    public required Quaternion Open { get; init; }
+
+    private Quaternion closed;
+    private bool isOpen;
+
+    protected override void Created() => closed = Object.Turn;
+
+    protected override void Update()
+    {
+        if (IsSomebodyNear() == isOpen) return;
+        isOpen = !isOpen;
+        Tweens.Stop(Object);
+        Object.TurnTo(isOpen ? Open : closed, isOpen ? OpenTime : CloseTime, Ease.OutBack);
+        if (isOpen) AudioManager.Play("audio/sfx/CJ01_00", AudioPlayMode.Multiple);
+    }
+
+    private bool IsSomebodyNear()
+    {
+        foreach (var seat in NpcRule.Instance!.seatPlace)
+            if (seat.Children is [var guest, ..] && Vector3.Distance(guest.WorldAt, Object.WorldAt) < Reach) return true;
+        return false;
+    }
+}

@@ -1,0 +1,57 @@
+namespace Kitchen;
+
+/// <summary>
+/// Turns a waiting guest's head to what is interesting: food in the child's hand before all, else the child, a neighbour,
+/// the counter.
+/// </summary>
+public sealed class Gaze : Component
+{
+    private const float Aside = 42, Up = 18, Down = 24, Speed = 7; // degrees at most; how quickly it follows
+    private const float ShortLook = 1.4f, LongLook = 4;            // seconds
+    private const float ChildShare = 0.55f, NeighbourShare = 0.8f; // of all looks; the rest goes to the counter
+
+    private static readonly Vector3 counter = new(0, 0.15f, 0.3f), face = new(0, 0.24f, 0);
+
+    public required Npc Guest { get; init; }
+    public required SceneObject Head { get; init; }
+
+    private Vector3? wish; // a place in the room; none: the child
+    private Vector2 turn;  // down and aside, in degrees
+    private Quaternion posed = Quaternion.Identity;
+    private float until;
+
+    /// <summary>The animator finds the head as it has left it.</summary>
+    protected override void Update() => Head.Turn = posed;
+
+    protected override void AfterUpdate()
+    {
+        var goal = Guest.IsWaiting && (Attraction.Now?.WorldAt ?? Wish()) is { } place ? AnglesTo(place) : default;
+        turn += (goal - turn) * (1 - MathF.Exp(-Speed * Time.Delta));
+        posed = Head.Turn;
+        var body = Object.WorldTurn;
+        Head.WorldTurn = body * World.Turn(new(turn, 0)) * Quaternion.Conjugate(body) * Head.WorldTurn;
+    }
+
+    private Vector3? Wish()
+    {
+        if (Time.Now < until) return wish;
+        until = Time.Now + Chance.Real(ShortLook, LongLook);
+        float choice = Chance.Real();
+        wish = choice < ChildShare ? null : choice < NeighbourShare ? Neighbour() : counter;
+        return wish;
+    }
+
+    private Vector3? Neighbour()
+    {
+        foreach (var seat in NpcRule.Instance!.seatPlace)
+            if (seat != Object.Parent && seat.Children is [var other, ..]) return other.WorldAt + face;
+        return null;
+    }
+
+    private Vector2 AnglesTo(Vector3 place)
+    {
+        var way = Vector3.Transform(place - Head.WorldAt, Quaternion.Conjugate(Object.WorldTurn));
+        float aside = MathF.Atan2(way.X, way.Z), down = -MathF.Atan2(way.Y, new Vector2(way.X, way.Z).Length());
+        return new(Math.Clamp(down * 180 / MathF.PI, -Up, Down), Math.Clamp(aside * 180 / MathF.PI, -Aside, Aside));
+    }
+}
