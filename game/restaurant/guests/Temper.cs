@@ -13,7 +13,7 @@ public sealed class Temper : Component, IPressed
     public required Animator Animator { get; init; }
 
     private SceneObject? seen;
-    private float calm; // seconds left
+    private float calm = ShortPause; // seconds left
 
     protected override void Update()
     {

@@ -1,0 +1,69 @@
+using Kitchen;
+
+namespace Tests.Restaurant;
+
+public class BookTests
+{
+    [Fact]
+    public void WithTheShippedSettingsTheBookHoldsTheFirstDish()
+    {
+        using var dinner = new Dinner();
+        Open(dinner);
+        Assert.Equal("chaodan", Book.GetPage(0)!.GetItem(0)!.DishName);
+        Assert.True(Book.PageCount > 0);
+    }
+
+    /// <summary>Too dear: it wobbles. Affordable: it is bought, and the next tap cooks it.</summary>
+    [Fact]
+    public void RecipesAreBoughtAndCooked()
+    {
+        using var dinner = new Dinner();
+        Open(dinner);
+        var recipe = Book.GetPage(1)!.GetItem(0)!;
+        dinner.Play.Tap("box5");
+        dinner.Play.Wait(1);
+        Assert.True(recipe is { IsLocked: true, Afforable: false });
+
+        GlobalIns.store.ChangeMoney(recipe.Price + 4);
+        Book.UpdateItems();
+        dinner.Play.Tap("box5");
+        dinner.Play.Wait(1);
+        Assert.Equal((4, 1, false), (Dinner.Coins, Saved.Whole("dish-ChaoFan"), recipe.IsLocked));
+
+        dinner.Play.Tap("box5");
+        dinner.Play.Press(Key.Escape); // too late to change one's mind
+        dinner.Play.Until(() => Scenes.Active.Name == "厨房", atMost: 6);
+        Assert.True(NpcRule.Instance!.IsBlock); // nobody has woken the guests on the way
+    }
+
+    /// <summary>Where the book opens, and where arrows lead.</summary>
+    [Theory]
+    [InlineData(DishesType.none, 0, false, true)]
+    [InlineData(DishesType.shousi, 1, true, true)]
+    [InlineData(DishesType.quqi, 2, true, false)]
+    public void ItOpensAtTheDishThatIsWanted(DishesType dish, int spread, bool left, bool right)
+    {
+        using var dinner = new Dinner(menu: Evening.Twenty);
+        CanvasManager.Instance.btn_CookBook.keyType = dish;
+        Open(dinner);
+        Assert.Equal(spread, Book.PageIndex);
+        Assert.Equal((left, right), (Book._btnManager._leftButton.IsOn, Book._btnManager._rightButton.IsOn));
+
+        dinner.Play.Tap(right ? "arrow_right" : "arrow_left");
+        dinner.Play.Wait(1);
+        Assert.Equal(right ? spread + 1 : spread - 1, Book.PageIndex);
+        Assert.True(Book.CanTurn);
+
+        dinner.Play.Press(Key.Escape);
+        dinner.Play.Until(() => !NpcRule.Instance!.IsBlock, atMost: 3);
+        Assert.False(CanvasManager.Instance.IsOpenState());
+    }
+
+    private static RecipeBook Book => RecipeManager.Instance.book;
+
+    private static void Open(Dinner dinner)
+    {
+        dinner.Play.Tap("book_button");
+        dinner.Play.Wait(2);
+    }
+}

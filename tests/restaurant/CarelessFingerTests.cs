@@ -1,0 +1,87 @@
+using Kitchen;
+
+namespace Tests.Restaurant;
+
+[CollectionDefinition(nameof(Alone), DisableParallelization = true)]
+public class Alone; // it measures memory
+
+[Collection(nameof(Alone))]
+public class CarelessFingerTests
+{
+    private const int Children = 10;
+    private const float Minute = 60, FirstLook = 4 * Minute, Whole = 20 * Minute; // by the first look all sounds and models are there
+
+    /// <summary>Small children tap, swipe and press Escape anywhere: no error, no guest that stays for ever, no coin lost, memory at rest.</summary>
+    [Fact]
+    public void NothingBreaksInTwentyMinutes()
+    {
+        var children = Enumerable.Range(1, Children).Select(seed => new Child(seed)).ToArray();
+        try
+        {
+            Parallel.ForEach(children, child => child.Play(FirstLook));
+            long before = GC.GetTotalMemory(forceFullCollection: true);
+            Parallel.ForEach(children, child => child.Play(Whole - FirstLook));
+            Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) / (double)before, 0, 1.05);
+        }
+        finally
+        {
+            foreach (var child in children) child.Dispose();
+        }
+    }
+
+    private sealed class Child(int seed) : IDisposable
+    {
+        private const float SlowFrame = 0.05f;
+
+        private readonly Random random = new(seed);
+        private readonly Dinner dinner = new(seed, isFirst: true);
+        private int coins;
+
+        public void Play(float seconds)
+        {
+            var play = dinner.Play;
+            play.Game.Enter();
+            play.FrameTime = SlowFrame;
+            for (double end = play.Game.Time.RealSeconds + seconds; play.Game.Time.RealSeconds < end;)
+            {
+                switch (random.Next(14))
+                {
+                    case < 8: play.Tap(Anywhere()); break;
+                    case < 13: play.Swipe(Anywhere(), Anywhere(), random.NextSingle()); break;
+                    default: play.Press(Key.Escape); break;
+                }
+                play.Wait(random.NextSingle());
+                if (Scenes.Active.Name == "欢迎界面") dinner.Enter();
+                if (Scenes.Active.Name == "厨房" && random.Next(5) == 0 && ProcessManager.Instance is { IsComplete: false } card) card.OnCompleteBack();
+                CountCoins();
+            }
+            LookOn();
+        }
+
+        /// <summary>They only become more, but for what the recipe costs.</summary>
+        private void CountCoins()
+        {
+            int change = Dinner.Coins - coins;
+            Assert.True(change >= 0 || (change == -30 && RecipeBook.CheckUnlock("ChaoFan")), $"{-change} coins are lost.");
+            coins += change;
+        }
+
+        /// <summary>Whoever sits there goes, sooner or later.</summary>
+        private void LookOn()
+        {
+            foreach (string lesson in Evening.Lessons) Saved.Set(lesson, 1);
+            dinner.Enter();
+            var guests = Dinner.Guests.ToArray();
+            dinner.Play.Until(() => Array.TrueForAll(guests, guest => guest.IsDestroyed), atMost: 150);
+            CountCoins();
+        }
+
+        private Vector2 Anywhere() => new(random.Next(1280), random.Next(720));
+
+        public void Dispose()
+        {
+            dinner.Play.Game.Enter();
+            dinner.Dispose();
+        }
+    }
+}

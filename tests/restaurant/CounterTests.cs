@@ -1,0 +1,46 @@
+using Kitchen;
+
+namespace Tests.Restaurant;
+
+public class CounterTests
+{
+    /// <summary>What was saved, and what stands there next time. Portions that nobody wrote down are gone.</summary>
+    [Theory]
+    [InlineData("0 1 2", 3)]
+    [InlineData("0 -1 2", 2)]
+    [InlineData("-1 -1 2", 1)]
+    [InlineData("- - 2", 1)]
+    [InlineData("- - -", 0)]
+    public void DishesAreThereNextTime(string saved, int portions)
+    {
+        using var dinner = new Dinner();
+        Saved.Set("2ChaoFan", 0);
+        string[] each = saved.Split(' ');
+        for (int i = 0; i < each.Length; i++) if (each[i] != "-") Saved.Set($"2ChaoFan{i}", int.Parse(each[i]));
+        dinner.Enter();
+        dinner.Play.Wait(0.2f);
+
+        var place = DropFAareaManage.Instance.foodArea[2].area;
+        Assert.Equal(portions, place.Children.Sum(plate => plate.Children.Count));
+        Assert.Equal(portions > 0, GlobalIns.matchList.Match("ChaoFan"));
+        Assert.Equal(portions > 0, Saved.Has("2ChaoFan"));
+        if (portions == 0) return;
+
+        DropFAareaManage.Instance.PopFoodList(2, "ChaoFan", [0, -1, -1]); // one more is served: written down at once
+        Assert.Equal((0, -1, -1), (Saved.Whole("2ChaoFan0"), Saved.Whole("2ChaoFan1"), Saved.Whole("2ChaoFan2")));
+    }
+
+    [Fact]
+    public void AFullCounterMakesRoomInTurn()
+    {
+        using var dinner = new Dinner(dishes: ["chaodan", "chaodan", "chaodan"]);
+        var counter = DropFAareaManage.Instance;
+        Assert.Equal([1, 2, 3, 1], Enumerable.Range(0, 4).Select(_ => counter.GetSpawnPosition(1)));
+
+        counter.LoadFoodData("ChaoFan", 2);
+        counter.ShowFoodVeg("ChaoFan", 2);
+        Assert.Equal("ChaoFan(Clone)", Assert.Single(counter.foodArea[2].area.Children).Name);
+        Assert.Equal(["ChaoFan", "chaodan", "chaodan"], GlobalIns.matchList.plateMesList.Order());
+        Assert.False(Saved.Has("2chaodan"));
+    }
+}

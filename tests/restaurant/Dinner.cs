@@ -1,0 +1,53 @@
+using Kelvo.Product;
+using Kitchen;
+
+namespace Tests.Restaurant;
+
+/// <summary>A visit to the restaurant by a child that knows its way, with these dishes on the counter.</summary>
+internal sealed class Dinner : IDisposable
+{
+    public Dinner(int seed = 1, bool isFirst = false, Menu? menu = null, params string[] dishes)
+    {
+        Play = new(new GameOptions { Seed = seed });
+        if (menu != null) Menu.Today = menu;
+        if (!isFirst) foreach (string lesson in Evening.Lessons) Saved.Set(lesson, 1);
+        for (int area = 1; area <= dishes.Length; area++)
+        {
+            Saved.Set($"{area}{dishes[area - 1]}", 0);
+            for (int i = 0; i < 3; i++) Saved.Set($"{area}{dishes[area - 1]}{i}", i);
+        }
+        SceneObject.Create("back key").Add<TikoAndroidEscapeController>().Object.KeepAcrossScenes();
+        Enter();
+    }
+
+    public Playthrough Play { get; }
+    public static int Coins => Saved.Whole("money");
+    public static Npc? Guest(int seat) => NpcRule.Instance!.seatPlace[seat].Children is [var guest, ..] ? guest.Get<Npc>() : null;
+    public static IEnumerable<Npc> Guests => Enumerable.Range(0, 3).Select(Guest).OfType<Npc>();
+
+    /// <summary>Who waits for a dish, and for which.</summary>
+    public static (Npc Guest, string Dish)? Wish =>
+        Guests.Where(guest => guest.IsWaiting).SelectMany(guest => Enum.GetNames<DishesType>().Where(guest.MatchFood).Select(dish => ((Npc, string)?)(guest, dish))).FirstOrDefault();
+
+    public void Enter()
+    {
+        Scenes.Load("餐厅");
+        Play.Step(2);
+    }
+
+    public Npc AwaitOrder()
+    {
+        Play.Until(() => Wish != null, atMost: 30);
+        Play.Wait(1); // until the bubble is out
+        return Wish!.Value.Guest;
+    }
+
+    /// <summary>A portion from the counter, dragged onto the guest.</summary>
+    public void Serve(Npc guest, string dish) => Play.Drag(Portion(dish), guest.Object);
+
+    /// <summary>The last one of the first plate that has some.</summary>
+    public static SceneObject Portion(string dish) =>
+        DropFAareaManage.Instance.foodArea.Select(place => place.area.Children.FirstOrDefault()).First(plate => plate?.Get<FoodList>()?.MatchsWithoutAction(dish) == true)!.Children[^1];
+
+    public void Dispose() => Play.Dispose();
+}

@@ -1,0 +1,66 @@
+using Kitchen;
+
+namespace Tests.Restaurant;
+
+public class MainLoopTests
+{
+    private const string First = "chaodan", Second = "ChaoFan";
+
+    /// <summary>
+    /// A fresh game: led to the book, the child cooks, serves and earns. Three guests pay for the second recipe; it is
+    /// bought, cooked, served and paid for, too.
+    /// </summary>
+    [Fact]
+    public void FromTheFirstOrderToTheSecondRecipe()
+    {
+        using var dinner = new Dinner(isFirst: true);
+        var play = dinner.Play;
+        play.Until(() => Tips.Instance.UhandGuild.Object.IsActive, atMost: 9);
+        Assert.Equal((int)AnimalsType.hippo, Dinner.Guest(1)!.animalId);
+        play.Tap("book_button");
+        play.Until(() => UMaskControl.Instance.MaskObj is { IsActive: true }, atMost: 3);
+        play.Tap("box0");
+        Cook(dinner);
+        Assert.True(TipsControl.Instance.IsEndAllGuideReadOnly());
+
+        for (int paid = 0; paid < 3; paid++) Assert.Equal(First, ServeNext(dinner));
+
+        play.Tap("book_button");
+        play.Wait(2);
+        play.Tap("box5"); // bought
+        play.Wait(1);
+        play.Tap("box5");
+        Cook(dinner);
+        play.Until(() => ServeNext(dinner) == Second, atMost: 300);
+    }
+
+    /// <summary>Whoever waits gets what it wants, cooked anew if there is none, and pays.</summary>
+    private static string ServeNext(Dinner dinner)
+    {
+        var guest = dinner.AwaitOrder();
+        string dish = Dinner.Wish!.Value.Dish;
+        if (!GlobalIns.matchList.Match(dish))
+        {
+            dinner.Play.Tap(UiClick.Bubble + guest.seatId);
+            dinner.Play.Wait(3);
+            dinner.Play.Tap(dish == First ? "box0" : "box5");
+            Cook(dinner);
+        }
+        int before = Dinner.Coins;
+        dinner.Serve(guest, dish);
+        dinner.Play.Until(() => Scenes.Active.First<Coins>() != null, atMost: 12);
+        dinner.Play.Wait(0.7f);
+        dinner.Play.Tap(Scenes.Active.First<Coins>()!.Object);
+        dinner.Play.Wait(4);
+        Assert.Equal(before + GlobalIns.store.GetSoldPrice(dish), Dinner.Coins);
+        return dish;
+    }
+
+    /// <summary>The stages have tests of their own.</summary>
+    private static void Cook(Dinner dinner)
+    {
+        dinner.Play.Until(() => ProcessManager.Instance != null, atMost: 20);
+        ProcessManager.Instance.OnCompleteBack();
+        dinner.Play.Until(() => Scenes.Active.Name == "餐厅" && NpcRule.Instance is { IsBlock: false }, atMost: 20);
+    }
+}

@@ -1,0 +1,59 @@
+using Kitchen;
+
+namespace Tests.Restaurant;
+
+public class ServingTests
+{
+    public enum Drop { Right, OnBubble, Wrong, Busy, Floor }
+
+    /// <summary>A portion is taken, or it is back on its plate half a second later.</summary>
+    [Theory]
+    [InlineData(Drop.Right, true)]
+    [InlineData(Drop.OnBubble, true)]
+    [InlineData(Drop.Wrong, false)]
+    [InlineData(Drop.Busy, false)]
+    [InlineData(Drop.Floor, false)]
+    public void WhereAPortionGoes(Drop drop, bool isTaken)
+    {
+        using var dinner = new Dinner(dishes: ["chaodan", "ChaoFan"]);
+        var guest = dinner.AwaitOrder();
+        string wish = Dinner.Wish!.Value.Dish, other = wish == "chaodan" ? "ChaoFan" : "chaodan";
+        if (drop == Drop.Busy)
+        {
+            dinner.Serve(guest, wish);
+            dinner.Play.Wait(1);
+        }
+
+        var portion = Dinner.Portion(drop == Drop.Wrong ? other : wish);
+        var place = portion.WorldAt;
+        Spot goal = drop switch
+        {
+            Drop.OnBubble => guest.Object.GetBelow<SpriteAttribute>()!.Object,
+            Drop.Floor => new Vector2(900, 500),
+            _ => guest.Object,
+        };
+        dinner.Play.Drag(portion, goal);
+        dinner.Play.Wait(0.6f);
+
+        Assert.Equal(isTaken, portion.IsDestroyed);
+        Assert.Equal(isTaken || drop == Drop.Busy ? 2 : 3, Enumerable.Range(0, 3).Count(i => Saved.Whole($"{(wish == "chaodan" ? 1 : 2)}{wish}{i}") == i));
+        if (isTaken) return;
+        Assert.True(Vector3.Distance(place, portion.WorldAt) < 0.001f);
+        Assert.Equal(0, portion.Layer);
+    }
+
+    /// <summary>It glides back slowly enough to be caught again.</summary>
+    [Fact]
+    public void APortionOnItsWayBackCanBeCaught()
+    {
+        using var dinner = new Dinner(dishes: "chaodan");
+        var guest = dinner.AwaitOrder();
+        var portion = Dinner.Portion("chaodan");
+        dinner.Play.Drag(portion, new Vector2(900, 500));
+        dinner.Play.Wait(0.2f);
+        var finger = dinner.Play.Press(portion).Rest(0.6f);
+        Assert.Equal(8, portion.Layer); // still over all else
+        finger.MoveTo(guest.Object).Release();
+        Assert.False(guest.IsWaiting);
+    }
+}
