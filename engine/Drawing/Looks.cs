@@ -16,6 +16,7 @@ internal sealed class Look
     public Vector4 Coat { get; init; }
     public Vector4 NextCoat { get; init; }
     public bool IsClear { get; init; }
+    public bool HasShadow { get; init; }
 }
 
 /// <summary>Finds the look for a material, by the beginning of its name.</summary>
@@ -89,6 +90,7 @@ internal sealed class Looks(Painter painter, Pictures pictures)
             Coat = preparation == "LIQUID" ? Linear(material, "_Color1") : Linear(material, $"_Coat{stage}"),
             NextCoat = Linear(material, $"_Coat{stage + 1}"),
             IsClear = alpha < 1,
+            HasShadow = alpha == 1 && !name.StartsWith("glow"),
         };
     }
 

@@ -22,7 +22,7 @@ vec3 prepare(vec3 c, vec3 at, float open, inout float roughness)
 
     vec3 raw = c * vec3(1.05, 0.78, 0.30);
     c = mix(c, raw, cooking.y);
-    roughness = mix(roughness, 0.2, max(cooking.y, 0.5 * done));
+    roughness = mix(roughness, 0.2, max(cooking.y, 0.8 * done));
 
     c = mix(c, coat.rgb, coat.a);
     float covered = smoothstep(0.0, 0.12, cooking.z * 1.12 - spot);
@@ -53,6 +53,6 @@ vec3 prepare(vec3 c, vec3 at, float open, inout float roughness)
     roughness = 0.12;
     float far = length(at.xz), turn = atan(at.x, at.z) + cooking.w * 12.0 - far * 60.0;
     float ribbon = smoothstep(-0.3, 0.3, sin(2.0 * turn)) * smoothstep(0.0, 0.02, far);
-    return mix(c, coat.rgb, coat.a * mix(ribbon, 1.0, cooking.w));
+    return mix(c, coat.rgb, coat.a * mix(ribbon, 0.5, cooking.w));
 }
 #endif

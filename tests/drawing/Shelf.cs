@@ -10,6 +10,8 @@ public static class Shelf
     internal static void Register()
     {
         Templates.Add("tests/food", Food);
+        Templates.Add("tests/wok", Wok);
+        Templates.Add("tests/looks", Looks);
         Templates.Add("tests/interface", InterfacePage.Make);
     }
 
@@ -31,6 +33,68 @@ public static class Shelf
         shelf.Add(new SceneObject("camera_shelf") { Pose = new(new(0, 2.15f, 2f), World.Turn(new(46, 180, 0)), Vector3.One) }).Add(new Camera { ViewAngle = 26 });
         shelf.Add(new Daylight { ShadowMiddle = Vector3.Zero });
         return shelf;
+    }
+
+    /// <summary>From left to right: egg sheet, coats, rice, a stirred liquid, clear food; from behind to the front: how far they are.</summary>
+    private static SceneObject Looks()
+    {
+        var shelf = new SceneObject("shelf");
+        shelf.Add(Floor());
+        for (int row = 0; row < 4; row++)
+        {
+            float part = row / 3f;
+            Show("egg_sheet/egg_sheet", 0, 0.8f, new("Unlit/StirFryFood"), ("_Transition", part));
+            var coated = new Material("Unlit/StirFryFood");
+            coated.Set("_Coat1", Colour.Hex(0x6B3A22));
+            coated.Set("_Coat2", Colour.Hex(0xFFF3E0));
+            Show("potato/potato", 1, 1, coated, ("_Degree", 2 * part));
+            Show("rice/rice_ball", 2, 0.8f, new("rice"), ("_Degree", row));
+            var milk = new Material("liquid") { Colour = Colour.Hex(0x7A4424) };
+            milk.Set("_Color1", Colour.White);
+            Show("egg_bowl/egg_result", 3, 1.4f, milk, ("_RotVal", part));
+            Show("pepper/pepper", 4, 1, new("Unlit/StirFryFood"), ("_alpha", 1 - part * 0.9f));
+
+            void Show(string model, int column, float size, Material material, (string Name, float Value) value)
+            {
+                material.Set(value.Name, value.Value);
+                var thing = shelf.Add(Art.Place(model));
+                thing.Pose = new(new((2 - column) * 0.3f, 0.05f, (row - 1.5f) * 0.25f), Quaternion.Identity, new(size));
+                for (int slot = 0; slot < thing.Get<Renderer>()!.Mesh.Corners.Length; slot++) thing.Get<Renderer>()!.SetMaterial(material, slot);
+            }
+        }
+        shelf.Add(new SceneObject("camera_shelf") { Pose = new(new(0, 2.15f, 2), World.Turn(new(46, 180, 0)), Vector3.One) }).Add(new Camera { ViewAngle = 24 });
+        shelf.Add(new Daylight { ShadowMiddle = Vector3.Zero });
+        return shelf;
+    }
+
+    /// <summary>How far the food in the wok is done: ./shot tests/wok --degree 0.5</summary>
+    private static SceneObject Wok()
+    {
+        var kitchen = Art.Place("kitchen/wok");
+        kitchen.Add(new Cook());
+        return kitchen;
+    }
+
+    private sealed class Cook : Component
+    {
+        protected override void FirstFrame()
+        {
+            float degree = float.Parse(Game.Setting("degree") ?? "0");
+            var place = Object["wok/wok_food"];
+            if (Game.Setting("close") != null) (Camera.ViewAngle, Camera.Object.WorldTurn) = (9, Engine.World.Facing(place.WorldAt - Camera.Object.WorldAt));
+            foreach (string name in (string[])["egg_sheet", "tomato_pieces"])
+            {
+                var food = Art.Place(name);
+                place.Add(food);
+                food.At += new Vector3(0, name == "tomato_pieces" ? 0.03f : 0, 0);
+                foreach (var child in food.Children) child.IsOn = child.Name.Contains("piece");
+                foreach (var renderer in food.AllBelow<Renderer>())
+                {
+                    renderer.SetLook("Unlit/StirFryFood");
+                    foreach (var material in renderer.Materials) material.Set("_Degree", degree);
+                }
+            }
+        }
     }
 
     private static SceneObject Floor()
