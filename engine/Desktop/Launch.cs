@@ -50,7 +50,7 @@ public sealed class Launch
     {
         string folder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), title);
         using var game = new Game(new() { Folder = folder, Settings = Settings, IsForDevelopers = this["developer"] != null });
-        using var desktop = new Desktop(title, Size(this["window"]) ?? (Saved.Has(InWindow) ? new(1280, 720) : null), IsPlain);
+        using var desktop = new Desktop(title, Size(this["window"]) ?? (Saved.Has(InWindow) ? Desktop.Usual : null), IsPlain);
         desktop.FullScreenChanged += full =>
         {
             if (full) Saved.Remove(InWindow);

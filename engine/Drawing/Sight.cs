@@ -65,10 +65,13 @@ internal sealed class Sight
         {
             var one = Cameras[i];
             int at = i;
-            for (; at > 0 && Cameras[at - 1].Order > one.Order; at--) Cameras[at] = Cameras[at - 1];
+            for (; at > 0 && IsBefore(one, Cameras[at - 1]); at--) Cameras[at] = Cameras[at - 1];
             Cameras[at] = one;
         }
     }
+
+    /// <summary>Pictures that hang in the world are finished before anyone looks at them.</summary>
+    private static bool IsBefore(Camera a, Camera b) => (a.Target == null) != (b.Target == null) ? a.Target != null : a.Order < b.Order;
 
     private bool IsInSight(Renderer renderer)
     {

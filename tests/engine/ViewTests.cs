@@ -1,0 +1,86 @@
+using SDL;
+
+namespace Engine.Tests;
+
+public class ViewTests
+{
+    /// <summary>One-sided, towards the viewer at -z.</summary>
+    private static SceneObject Card(Colour colour, Vector3 at, Vector2 size, int layer = 0)
+    {
+        Vertex Corner(float x, float y) => new(new(x, y, 0), -Vector3.UnitZ, new((x + 1) / 2, (1 - y) / 2), uint.MaxValue);
+        var card = new SceneObject("card") { At = at, Scale = new(size / 2, 1), Layer = layer };
+        card.Add(new Renderer { Mesh = new([Corner(-1, -1), Corner(1, -1), Corner(1, 1), Corner(-1, 1)], [0, 1, 2, 0, 2, 3]) }).SetMaterial(new("picture") { Colour = colour });
+        return card;
+    }
+
+    private static readonly Colour red = new(1, 0, 0), green = new(0, 1, 0), blue = new(0, 0, 1), white = Colour.White;
+
+    [Fact]
+    public void ThePictureShowsWhatTheCamerasSee()
+    {
+        var scene = new SceneObject("scene");
+        scene.Add(new SceneObject("eye")).Add(new Camera { HalfHeight = 1, Layers = 1 << 0, IsMain = true, Background = white });
+        scene.Add(new SceneObject("food eye")).Add(new Camera { HalfHeight = 1, Layers = 1 << 8, Order = 1 });
+
+        scene.Add(Card(red, new(0, 0, 2), new(2, 2)));
+        scene.Add(Card(green, new(-0.75f, 0, 5), new(0.5f, 2), layer: 8)); // farther away, and yet over it
+        scene.Add(Card(blue, new(0.75f, 0, 1), new(-0.5f, 2)));            // mirrored, not inside out
+        var gone = scene.Add(Card(green, new(0, 0, 1), new(0.5f, 2)));
+
+        // a camera's picture hangs in the world: blue above, green below
+        var picture = new PictureTarget(32, 32);
+        scene.Add(new SceneObject("painter") { At = new(50, 0, 0) }).Add(new Camera { HalfHeight = 1, Target = picture, Background = green });
+        scene.Add(Card(blue, new(50, 0.5f, 1), new(2, 1)));
+        var frame = scene.Add(Card(white, new(0, 0, 1.5f), new(0.5f, 1)));
+        frame.Get<Renderer>()!.Material.Image = new(picture);
+
+        using var desktop = new Desktop("test", new(64, 64), isHidden: true);
+        desktop.Painter.Show(new(64, 64));
+        using var view = new View(desktop.Painter);
+        using var play = new Playthrough(scene);
+        Window.Size = new(64, 64);
+        gone.IsLeaving = true;
+        play.Game.Frame(0, view.Draw);
+
+        byte[] pixels = desktop.Painter.Read();
+        Assert.Equal(green, At(8, 32));
+        Assert.Equal(blue, At(56, 32));
+        Assert.Equal(red, At(32, 4));
+        Assert.Equal(blue, At(32, 20));
+        Assert.Equal(green, At(32, 44));
+
+        Colour At(int x, int fromTop) => new(pixels[4 * (64 * fromTop + x)] / 255, pixels[4 * (64 * fromTop + x) + 1] / 255, pixels[4 * (64 * fromTop + x) + 2] / 255);
+    }
+
+    /// <summary>Needs a screen; ./test brings a virtual one.</summary>
+    [Fact]
+    public unsafe void AClickOfAMomentReachesTheGameFromARealWindow()
+    {
+        using var desktop = new Desktop("test", new(320, 240));
+        using var view = new View(desktop.Painter);
+        using var play = new Playthrough();
+        desktop.Tell();
+        int clicks = 0;
+        var thing = SceneObject.Create("thing");
+        thing.At = new(0, 0, 3);
+        thing.Add(new BoxCollider { Size = Vector3.One });
+        thing.Add(new TouchArea { Clicked = _ => clicks++ });
+        SceneObject.Create("eye").Add(new Camera { IsMain = true });
+
+        Push(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN);
+        Push(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP);
+        for (int i = 0; i < 3; i++)
+        {
+            desktop.ReadEvents(play.Game);
+            play.Game.Frame(1 / 60f, view.Draw);
+            desktop.Present();
+        }
+        Assert.Equal(1, clicks);
+
+        static void Push(SDL_EventType type)
+        {
+            var what = new SDL_Event { button = new() { type = type, button = 1, down = type == SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, x = 160, y = 120 } };
+            SDL3.SDL_PushEvent(&what);
+        }
+    }
+}
