@@ -52,4 +52,31 @@ public class ScreenTests
         play.Step(8);
         Assert.False(bar["seen"].IsOn);
     }
+
+    [Theory]
+    [InlineData(4, 3, 40)]  // made for a narrower window than this one
+    [InlineData(0, 0, 60)]
+    public void ACameraSeesAsMuchFromSideToSideAsPlanned(float wide, float high, float angle)
+    {
+        using var play = new Playthrough();
+        Window.Size = new(1600, 800);
+        var camera = SceneObject.Create("camera").Add(new Camera { IsMain = true, ViewAngle = 60 });
+        camera.Object.Add(new CameraScaleToAspectController { idealAspect = new(wide, high) });
+        camera.Object.Add<CameraScaleToAspect>();
+        play.Step(2);
+        Assert.Equal(angle, camera.ViewAngle, 0.01f);
+    }
+
+    [Fact]
+    public void AFrameGrowsWithWhatItHolds()
+    {
+        using var play = new Playthrough();
+        SceneObject.Create("canvas").Add<Canvas>();
+        var frame = SceneObject.Create("frame", Scenes.Active.Named("canvas"));
+        frame.Add(new Element());
+        var text = frame.Add(new SceneObject("text")).Add(new Element { Size = new(150, 300) });
+        frame.Add(new ChildSizeFitter { child = text, fitX = true, fitY = true, offset = new(10), minSize = new(200, 100) });
+        play.Step();
+        Assert.Equal(new Vector2(200, 310), frame.Get<Element>()!.Size);
+    }
 }
