@@ -62,4 +62,22 @@ public class EggTests
         play.Wait(0.4f);
         Assert.True(hand.IsActive);
     }
+
+    /// <summary>Memory collected at the wrong moment is a jerk below the child's finger.</summary>
+    [Fact]
+    public void NeitherWaitingNorStirringCostsMemory()
+    {
+        using var play = Whisk();
+        var finger = play.Press("detector").Rub(1);
+        Assert.InRange(Cost(() => finger.Rub(1)), 0, 100); // the scripted finger itself
+        play.Wait(1);
+        Assert.InRange(Cost(() => play.Step(60)), 0, 100);
+
+        static long Cost(Action action)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            action();
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+    }
 }

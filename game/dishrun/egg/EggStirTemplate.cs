@@ -87,7 +87,7 @@ public static class EggStirTemplate
     private static Particles Splashes()
     {
         var splashes = Effects.Splash(golden);
-        (splashes.Burst, splashes.Rate, splashes.Loops) = (0, 22, true);
+        (splashes.Burst, splashes.Rate, splashes.Loops, splashes.Size) = (0, 30, true, (0.007f, 0.018f));
         return splashes;
     }
 }
