@@ -7,6 +7,7 @@ public sealed class Splash : Component
 {
     private const int Order = Iris.Order + 100;
     private const float PopTime = 0.45f, SwayTime = 0.9f, FadeTime = 0.4f, Sway = 1.5f; // seconds; degrees
+    private const float Breadth = 1.2f; // of the title, for each height of the picture
 
     private Group group = null!;
 
@@ -24,8 +25,9 @@ public sealed class Splash : Component
         SceneObject.Create("ground", Object).Add(new Picture { Colour = Palette.Cream }).Cover();
         var picture = SceneObject.Create("picture", Object);
         picture.Add(new Picture { Image = Assets.Image("icons/ui/splash"), Size = new(Canvas.Width, Canvas.Height) });
-        picture.Scale = new(0.8f);
-        picture.ScaleTo(1, PopTime, Ease.OutBack);
+        float size = Math.Min(1, Window.Size.X / Window.Size.Y / Breadth);
+        picture.Scale = new(0.8f * size);
+        picture.ScaleTo(size, PopTime, Ease.OutBack);
         picture.Turn = World.Turn(new(0, 0, -Sway));
         picture.TurnTo(World.Turn(new(0, 0, Sway)), SwayTime, Ease.InOutSine).With(loop: Again.ThereAndBack);
     }

@@ -12,8 +12,10 @@ public static class Harbour
         var set = Art.Place("harbour");
         var camera = set["camera_welcome"].Get<Camera>()!;
         (camera.IsMain, camera.IsOn) = (true, true);
+        camera.Object.Add<HarbourView>();
         set.Add(new Daylight { ShadowMiddle = set["stand"].At });
         MakeAlive(set);
+        HangLeaves(set);
 
         var boat = MakeBoat(set);
         var pobbi = MakePobbi(set, seat: boat.Object["boat/boat_seat"]);
@@ -78,7 +80,9 @@ public static class Harbour
 
         var stars = camera.Object.Add(new SceneObject("stars") { At = new(0.16f, -0.16f, 1) });
         var button = canvas.Add(Pieces.Disc("play", 220));
-        button.Get<Element>()!.PutAt(Align.Bottom, new(224, 133));
+        var place = button.Get<Element>()!;
+        place.PutAt(Align.Bottom, new(0, 133));
+        place.AnchorLow = place.AnchorHigh = new(0.664f, 0); // beside Pobbi, however wide the window
         button.IsOn = false;
         var bounce = new Clip("bounce", 1.4f, (thing, time) => thing.Scale = new(1 + 0.05f * MathF.Sin(time / 1.4f * MathF.Tau))) { Loops = true };
         return button.Add(new WelcomePlayButton
@@ -106,6 +110,19 @@ public static class Harbour
         set["foam_1"].Add(new Drift { Way = new(0.05f, 0, 0.02f), Seconds = 7, Start = 0.5f });
         for (int i = 0; i < 4; i++) set[$"cloud_{i}"].Add(new Drift { Way = new(0.35f, 0.02f, 0), Seconds = 40 + 7 * i, Start = 0.3f * i });
         set["flags"].Add(new Drift { Way = new(0, 0, 0.01f), Tilt = new(1.5f, 0, 0), Seconds = 2.6f });
+    }
+
+    /// <summary>Close before the camera: the picture gets a near corner.</summary>
+    private static void HangLeaves(SceneObject set)
+    {
+        var twig = set["twig"];
+        var corner = set.Add(new SceneObject("corner") { At = twig.At });
+        corner.Add(new WelcomLeafPosition { leafScreenPosition = new(0, 1) });
+        corner.Add(twig);
+        twig.At = Vector3.Zero;
+        twig.Add(new Drift { Tilt = new(1, 0, 1.5f), Seconds = 5 });
+        twig.Add<MeshCollider>();
+        twig.Add<Wobble>();
     }
 
     /// <summary>Through the marks name_0, name_1 ...</summary>
