@@ -3,10 +3,10 @@ using System.Text;
 namespace Kelvo.Product;
 
 /// <summary>
-/// The native program beside the game, on a desktop: splash, short notes, the way out. Shops, advertisements, accounts and
-/// counting don't exist here, so those calls are answered with nothing.
+/// The native program beside the game, on a desktop: splash, short notes, files, the way out. Shops, advertisements,
+/// accounts and counting don't exist here, so those calls are answered with nothing.
 /// </summary>
-public sealed class DesktopHost : IHost
+public sealed partial class DesktopHost : IHost
 {
     private const float SplashTime = 1.5f; // seconds
     private const string ErrorFile = "errors.txt";
@@ -25,6 +25,7 @@ public sealed class DesktopHost : IHost
             ["intoGame"] = _ => EndSplash(),
             ["showToast"] = given => Toast.Show((string)given[0]!),
             ["showExitGameDialog"] = _ => Leave(),
+            ["showVerify"] = _ => Refuse(),
             ["openProtocol"] = given => Answer((string)given[0]!),
             ["readFromAssets"] = given => Files.Packaged.Read((string)given[0]!),
         };
@@ -35,13 +36,14 @@ public sealed class DesktopHost : IHost
             ["base/getLanguage"] = _ => Game.Language,
             ["analysis/caughtm3dError"] = given => NoteError(given?.AsDictionary<string>().GetValueOrDefault("error") ?? ""),
         };
+        OfferStorage();
         Game.Paused += () => Tell("pause");
         Game.Resumed += () => Tell("resume");
     }
 
     public object? Call(string type, string method, object?[] arguments) => methods.GetValueOrDefault(method)?.Invoke(arguments);
 
-    private static void Tell(string message) => NativePluginEventHandler.Ins?.Receive(message);
+    private static void Tell(string message, string text = "") => NativePluginEventHandler.Ins?.Receive(message, text);
 
     /// <summary>To "kelvo://path?json".</summary>
     private string Answer(string address)
@@ -62,6 +64,13 @@ public sealed class DesktopHost : IHost
     private object? EndSplash()
     {
         splash.Alive()?.Fade();
+        return null;
+    }
+
+    /// <summary>There is no question for grown-ups here, and what they'd have to allow stays closed.</summary>
+    private static object? Refuse()
+    {
+        Game.Later(() => Tell("VERIFY_CALLBACK", "0")); // nobody listens yet
         return null;
     }
 

@@ -23,9 +23,10 @@ public static partial class TikoAndroid
     public static bool IsOpenLocalBox() => CallStatic<bool>("isOpenLocalBox");
     public static void OpenLocalBox() => CallStatic("openLocalBox");
     public static string? GetBoxChannelData() => CallStatic<string>("getBoxChannelData");
-    public static string? CheckDownloadMarket() => CallStatic<string>("checkDownloadMarket");
+    public static bool CheckDownloadMarket() => CallStatic<bool>("checkDownloadMarket");
     public static void DLApk(string url, string key, string adType, bool rightNow) => CallStatic("dlApk", url, key, adType, rightNow);
     public static string? GetApkDlProgress(string url, string key) => CallStatic<string>("getApkDlProgress", url, key);
+    public static string? getApkDlProgress(string url, string key) => GetApkDlProgress(url, key);
     public static bool ExistsApk(string appkey) => CallStatic<bool>("existsApk", appkey);
 
     public static void AddKelvoWebView() => CallStatic("openWebNavigator", "", 0);

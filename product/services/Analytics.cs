@@ -5,8 +5,11 @@ public static class Analytics
 {
     private static readonly PerGame<string?> lastViewName = new();
 
-    public static void Event(string eventName, string label, bool toHash = false, bool isZephra = false) =>
+    public static void Event(string eventName, string label, bool toHash = false, bool isZephra = false)
+    {
+        Log.Info($"{eventName} {label}");
         Send("sendEventUMeng", Name(eventName, toHash), label, isZephra);
+    }
 
     public static void EventBegin(string eventName, bool toHash = false, string key = "null", string value = "null") =>
         Send("onEventBegin", Name(eventName, toHash), key, value);

@@ -5,19 +5,30 @@ public static class KVCrashReport
 {
     private const int Most = 11;
 
+    private static readonly PerGame<bool> _initialized = new();
     private static readonly PerGame<Queue<string>> _exceptions = new(() => new());
+    private static readonly PerGame<UnhandledExceptionEventHandler?> last = new();
 
+    /// <summary>Once for each game.</summary>
     public static void Initialize()
     {
+        if (_initialized.Value) return;
+        _initialized.Value = true;
+        var game = Game.Current;
+        last.Value = (sender, e) =>
+        {
+            game.Enter(); // it may have happened on any thread
+            OnUnHandledException(sender, e);
+        };
         Log.Written += Collect;
-        AppDomain.CurrentDomain.UnhandledException += OnUnHandledException;
+        AppDomain.CurrentDomain.UnhandledException += last.Value;
         ULog.Info("KVCrashReport Initialized.");
     }
 
     public static void UnInitialize()
     {
         Log.Written -= Collect;
-        AppDomain.CurrentDomain.UnhandledException -= OnUnHandledException;
+        AppDomain.CurrentDomain.UnhandledException -= last.Value;
     }
 
     public static void Report()

@@ -37,7 +37,7 @@ public class AppSettingsPersistantProvider
     private bool isBroken;
 
     /// <summary>The first that can be read or written is taken. The base takes them within <see cref="Files.Own"/>.</summary>
-    public virtual IReadOnlyList<string> FilePaths => [".appsettings"];
+    public virtual IReadOnlyList<string> FilePaths => [$"{Files.Own.Root}/.appsettings"];
 
     /// <summary>The old file becomes the backup, unless it was of no use.</summary>
     public virtual bool Save(string filePath, byte[] bytes)

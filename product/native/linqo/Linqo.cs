@@ -9,6 +9,7 @@ namespace Kelvo.Product;
 /// </summary>
 public static class Linqo
 {
+    private const int Android = 2;
     private const BindingFlags Own = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     private static readonly FrozenDictionary<string, Assembly> modules = new Dictionary<string, Assembly>
@@ -19,6 +20,9 @@ public static class Linqo
     }.ToFrozenDictionary();
 
     private static readonly PerGame<Dictionary<string, MethodInfo?>> _methodCache = new(() => []);
+
+    /// <summary>The facade's functions were made for the phone of this number; those for others do nothing.</summary>
+    public static bool IsPlatform(int platform) => platform == Android;
 
     public static object? ReflectInvoke(string asmName, string typeName, string methodName, object?[]? args = null, Type[]? parameterTypes = null, Type[]? genericTypes = null, object? defaultVal = null)
     {

@@ -1,0 +1,25 @@
+namespace Kelvo.Product;
+
+/// <summary>A few texts about the player that the native program keeps. Without one there are none.</summary>
+public static class KeyChainPrefs
+{
+    public static void SetKeyChain(string key, string value)
+    {
+        if (Host.Registered != null) TikoAndroid.SetKeyChain(key, value);
+    }
+
+    public static string GetKeyChain(string key) => Host.Registered == null ? "" : TikoAndroid.GetKeyChain(key);
+
+    public static void DeleteKeyChain(string key)
+    {
+        if (Host.Registered != null) TikoAndroid.DeleteKeyChain(key);
+    }
+}
+
+/// <summary>The same for the call facade.</summary>
+public static class GlobalLinqo
+{
+    public static void KeyChainSet(string key, string value) => KeyChainPrefs.SetKeyChain(key, value);
+    public static string KeyChainGet(string key) => KeyChainPrefs.GetKeyChain(key);
+    public static void KeyChainDel(string key) => KeyChainPrefs.DeleteKeyChain(key);
+}
