@@ -41,10 +41,11 @@ public sealed class Animator : Component
 
     /// <summary>At once, at a part of the state (0 to 1). May be called each frame to scrub.</summary>
     public void Play(string state, int layer = 0, float at = 0) => Go(state, layer, at, 0);
+    public void PlaySeconds(string state, int layer = 0, float at = 0) => Go(state, layer, at / Find(state, layer)?.Length ?? 0, 0);
 
     /// <summary>`part` of the new state's length, or seconds.</summary>
-    public void CrossFade(string state, float part, int layer = 0) => Go(state, layer, 0, part * Find(state, layer)?.Length ?? 0);
-    public void CrossFadeSeconds(string state, float seconds, int layer = 0) => Go(state, layer, 0, seconds);
+    public void CrossFade(string state, float part, int layer = 0, float at = 0) => Go(state, layer, at, part * Find(state, layer)?.Length ?? 0);
+    public void CrossFadeSeconds(string state, float seconds, int layer = 0, float at = 0) => Go(state, layer, at, seconds);
 
     /// <summary>Name and time, counted in lengths and not clamped: backwards from 1 it passes below 0.</summary>
     public (string Name, float Time) State(int layer = 0) =>

@@ -20,6 +20,9 @@ public static class Pointer
     public static int Count => All.Fingers.Count;
     public static IReadOnlyList<Finger> Fingers => All.Fingers;
 
+    /// <summary>What was chosen last, until a finger presses something else.</summary>
+    public static SceneObject? Selected => All.Selected.Alive();
+
     /// <summary>So many pixels a finger moves before it drags.</summary>
     public static float DragThreshold => Touches.DragThreshold;
 

@@ -12,7 +12,6 @@ internal sealed class Touches
     private readonly Stack<Held> spares = [];
     private readonly List<Aimed> below = [];
     private readonly Aim aim = new();
-    private SceneObject? selected;
     private ulong keysChanged;
 
     /// <summary>A finger on the screen. The object that it was pressed on keeps it.</summary>
@@ -34,6 +33,7 @@ internal sealed class Touches
     public bool WentUp { get; private set; }
     public Vector2 At { get; private set; }
     public bool Toss { get; private set; }
+    public SceneObject? Selected { get; private set; }
     public bool WantsToss { get; set; }
     public ulong KeysDown { get; private set; }
     public ulong KeysWentDown { get; private set; }
@@ -133,8 +133,8 @@ internal sealed class Touches
         finger.EndedDrag = TouchKind.EndDrag.Handler(on);
         finger.Rubbed = TouchKind.Rub.Handler(on);
         var chosen = TouchKind.Select.Handler(on);
-        if (chosen != selected) TouchKind.Select.Send(chosen, touch);
-        selected = chosen;
+        if (chosen != Selected) TouchKind.Select.Send(chosen, touch);
+        Selected = chosen;
     }
 
     /// <summary>Once a frame for each finger on the screen.</summary>

@@ -34,6 +34,8 @@ public sealed class GlobalPropAnim : Component
     protected override void FirstFrame() => GNotify.GAME.Watch(GNotify.GameInfo.Gam_Prop_Animator, PlayObjectTAnimator);
     protected override void Destroyed() => GNotify.GAME.Unwatch(GNotify.GameInfo.Gam_Prop_Animator, PlayObjectTAnimator);
 
+    public static void PlayObjectPAnimator(Notifier.Args args) => PlayObjectTAnimator(args);
+
     private static void PlayObjectTAnimator(Notifier.Args args)
     {
         if (args.sender is SceneObject prop && args.data is string trigger) prop.Get<Animator>()?.Trigger(trigger);
