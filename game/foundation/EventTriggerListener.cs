@@ -9,9 +9,15 @@ public sealed class EventTriggerListener : Component, IClicked, IPressed, IRelea
     public Action<SceneObject>? onEnter { get; set; }
     public Action<SceneObject>? onExit { get; set; }
     public Action<SceneObject>? onSelect { get; set; }
+    public Action<SceneObject>? onUpdateSelect { get; set; } // each frame, until something else is chosen
 
     /// <summary>The object's own; it gets one if it has none.</summary>
     public static EventTriggerListener Get(SceneObject thing) => thing.Get<EventTriggerListener>() ?? thing.Add<EventTriggerListener>();
+
+    protected override void Update()
+    {
+        if (onUpdateSelect != null && Pointer.Selected == Object) onUpdateSelect(Object);
+    }
 
     void IClicked.Clicked(Touch touch) => onClick?.Invoke(Object);
     void IPressed.Pressed(Touch touch) => onDown?.Invoke(Object);

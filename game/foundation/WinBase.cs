@@ -34,5 +34,6 @@ public class WinBase : Component
         if (openStack.Value is [.., var last]) last.Close();
     }
 
-    private static void CheckValidWins() => openStack.Value.RemoveAll(window => window.IsDestroyed || !window.IsOpen);
+    /// <summary>Forgets closed windows and those that are gone.</summary>
+    public static void CheckValidWins() => openStack.Value.RemoveAll(window => window.IsDestroyed || !window.IsOpen);
 }

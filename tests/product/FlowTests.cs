@@ -52,6 +52,29 @@ public class FlowTests
     }
 
     [Fact]
+    public void AContainerTakesTheFlowsThatStandOnAnObject()
+    {
+        var shelf = new SceneObject("shelf");
+        foreach (float time in new[] { 0.3f, 0.2f, 0.1f }) shelf.Add(new TimeoutFlow { time = time });
+        using var play = new Playthrough(shelf);
+        var flows = SceneObject.Create("container").Add(new FlowContainer { autoFillFlows = true, flowItemsContainer = shelf });
+        flows.Execute();
+        Assert.Equal(nameof(TimeoutFlow), flows.CurrentFlow!.Name);
+        play.Wait(0.55f);
+        Assert.Equal((2, false), (flows.CurrentIndex, flows.Done));
+        play.Wait(0.15f);
+        Assert.True(flows.Done);
+    }
+
+    /// <summary>Done after a while.</summary>
+    private sealed class TimeoutFlow : MonoFlow
+    {
+        public required float time { get; init; }
+
+        public override void Execute() => After(time, () => Done = true);
+    }
+
+    [Fact]
     public void AnEmptyContainerIsDoneAtOnceAndAnyCanStartAgain()
     {
         using var play = new Playthrough(new SceneObject("container"));

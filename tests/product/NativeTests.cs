@@ -12,7 +12,7 @@ public class NativeTests
         public object? Call(string type, string method, object?[] arguments)
         {
             Asked.Add($"{method} {string.Join(' ', arguments)}".Trim());
-            return method == "openProtocol" ? reply : method == "getSDTotalSize" ? reply : null;
+            return method is "openProtocol" or "getSDTotalSize" or "getStringForKey" ? reply : null;
         }
     }
 
@@ -65,6 +65,67 @@ public class NativeTests
         Assert.Null(TikoAndroid.GetDeviceModel());
         Assert.Equal(0, TikoAndroid.GetAppAge());
         TikoAndroid.ShowToast("hello");
+    }
+
+    [Theory]
+    [InlineData("banner", "", "1")]
+    [InlineData("banner", "0", "0")]
+    [InlineData("banner", "5", "1")]
+    [InlineData("welcome_re_state", "", "2")]
+    [InlineData("welcome_re_state", "0", "0")]
+    [InlineData("welcome_re_state", "5", "5")]
+    public void ASwitchIsOnUnlessItSaysZero(string key, string answer, string value)
+    {
+        using var play = new Playthrough();
+        Assert.Equal("0", TikoAndroid.GetStringForKey(key)); // without a native program there is nothing to switch
+        Host.Registered = new Phone(answer);
+        Assert.Equal(value, TikoAndroid.GetStringForKey(key));
+    }
+
+    [Fact]
+    public void TheDesktopKeepsTextsForThePlayer()
+    {
+        using var play = new Playthrough();
+        Host.Registered = new DesktopHost();
+        GlobalLinqo.KeyChainSet("nickname", "米娅 \"Mia\"");
+        Assert.Equal("米娅 \"Mia\"", GlobalLinqo.KeyChainGet("nickname"));
+        GlobalLinqo.KeyChainDel("nickname");
+        Assert.Equal("", GlobalLinqo.KeyChainGet("nickname"));
+    }
+
+    /// <summary>Who mends the game finds the newest errors, and a disk that isn't full of them.</summary>
+    [Fact]
+    public void ErrorsAreNotedInAFileThatStaysSmall()
+    {
+        using var play = new Playthrough();
+        Host.Registered = new DesktopHost();
+        SceneObject.Create("reporter").Add<KVCrashReportScript>();
+        for (int i = 1; i <= 4; i++) Log.Exception(new InvalidOperationException($"spilt milk {i} {new string('.', 30_000)}"));
+        play.Wait(5);
+        string noted = System.Text.Encoding.UTF8.GetString(Files.Own.Read("errors.txt")!);
+        Assert.Contains("spilt milk 4", noted);
+        Assert.InRange(noted.Length, 90_000, 100_000);
+        play.Game.Exceptions.Clear();
+    }
+
+    [Fact]
+    public void OfTwoAnswersTheNewerCountsAndWithoutAQuestionNone()
+    {
+        using var play = new Playthrough();
+        var receiver = SceneObject.Create("receiver").Add<NativePluginEventHandler>();
+        var heard = new List<string>();
+        receiver.Receive("VERIFY_CALLBACK", "early");
+        KVNativeEvent.Ins.VerifyCallback += Hear;
+        receiver.Receive("VERIFY_CALLBACK", "0");
+        receiver.Receive("VERIFY_CALLBACK", "1");
+        play.Step();
+        Assert.Equal(["1"], heard);
+
+        void Hear(string answer)
+        {
+            heard.Add(answer);
+            KVNativeEvent.Ins.VerifyCallback -= Hear;
+        }
     }
 
     /// <summary>The recipe book asks this way: a wrong name here would hide five dishes without a word.</summary>

@@ -16,7 +16,7 @@ public interface IFlowUpdate : IFlow
 }
 
 /// <summary>A flow that takes over objects from those before it, and may hand on others.</summary>
-public interface IFlowIO
+public interface IFlowIO : IFlow
 {
     SceneObject[]? Input { set; }
     SceneObject[]? Output();

@@ -3,6 +3,8 @@ namespace Kelvo.Product;
 /// <summary>Gives the back key, which is Escape here, the module that suits the shop's edition.</summary>
 public sealed class TikoAndroidEscapeController : Component
 {
+    private const string GameModule = "GoogleChannelBack"; // each game on this shell has its own class of this name
+
     private static readonly PerGame<TikoEscapeModuleBase?> currentInstance = new();
 
     public static TikoEscapeModuleBase? CurrentInstance { get => currentInstance.Value; set => currentInstance.Value = value; }
@@ -11,7 +13,10 @@ public sealed class TikoAndroidEscapeController : Component
 
     private void SelectChaneelBack()
     {
-        CurrentInstance = BasicEntryInternalExt.IsChannelInternational() ? Object.Add<GoogleChannelBack>() : Object.Add<TikoEscapeAndroid>();
+        var module = BasicEntryInternalExt.IsChannelInternational()
+            ? ReflectionUtil.FindSubTypesInAllAssemblies<TikoEscapeModuleBase>().Find(type => type.Name == GameModule) ?? typeof(TikoEscapeEmpty)
+            : typeof(TikoEscapeAndroid);
+        CurrentInstance = (TikoEscapeModuleBase)Object.Add(module);
         CurrentInstance.InitEscape();
     }
 }

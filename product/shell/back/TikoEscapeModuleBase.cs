@@ -5,9 +5,9 @@ public abstract class TikoEscapeModuleBase : Component
 {
     private const float CleanUpTime = 10; // seconds
 
-    private sealed record TikoEscapeExtraObject(object Ref, Delegate OnEscape)
+    private sealed record TikoEscapeExtraObject(object? Ref, Delegate OnEscape)
     {
-        public bool IsDead => Ref is Living { IsDestroyed: true };
+        public bool IsDead => Ref is null or Living { IsDestroyed: true };
     }
 
     private readonly List<TikoEscapeExtraObject> extraObjs = [];
@@ -26,8 +26,13 @@ public abstract class TikoEscapeModuleBase : Component
     public void RemoveExtraEscape(object owner, Delegate handler) => extraObjs.RemoveAll(extra => ReferenceEquals(extra.Ref, owner) && ReferenceEquals(extra.OnEscape, handler));
 
     public abstract void OnEscapeClick();
+    protected virtual void Init() { }
 
-    protected override void FirstFrame() => TimerSystem.Interval(CleanUpTime, _ => extraObjs.RemoveAll(extra => extra.IsDead), this);
+    protected override void FirstFrame()
+    {
+        Init();
+        TimerSystem.Interval(CleanUpTime, _ => extraObjs.RemoveAll(extra => extra.IsDead), this);
+    }
 
     protected override void Update()
     {
@@ -35,6 +40,8 @@ public abstract class TikoEscapeModuleBase : Component
         Log.Info("Android Escape Handling!!!");
         EscapeHandler();
     }
+
+    protected override void Destroyed() => Log.Info("Android Escape Destroying!!!");
 
     /// <summary>The newest handler first, then the module itself.</summary>
     private void EscapeHandler()
@@ -52,46 +59,5 @@ public abstract class TikoEscapeModuleBase : Component
             catch (Exception error) { Log.Error(error.ToString()); }
         }
         OnEscapeClick();
-    }
-}
-
-/// <summary>Leaves everything to the native program's own dialog.</summary>
-public sealed class TikoEscapeAndroid : TikoEscapeModuleBase
-{
-    public override void OnEscapeClick() => TikoAndroid.ShowClosingAdvertisement();
-}
-
-/// <summary>In the welcome scene two presses leave the game; elsewhere a press goes one step back.</summary>
-public abstract class TikoEscapeInternationalModuleBase : TikoEscapeModuleBase
-{
-    private const int WelcomeScene = 1;
-    private const float Patience = 2; // seconds between the two presses
-
-    private bool m_IsClicked;
-    private float m_EscTime;
-
-    protected abstract void OnEscape(string sceneName);
-
-    protected override void Update()
-    {
-        base.Update();
-        if (!m_IsClicked) return;
-        m_EscTime += Time.Delta;
-        if (m_EscTime > Patience) (m_IsClicked, m_EscTime) = (false, 0);
-    }
-
-    public override void OnEscapeClick()
-    {
-        if (Scenes.Active.Number != WelcomeScene) OnEscape(Scenes.Active.Name[(Scenes.Active.Name.LastIndexOf('/') + 1)..]);
-        else if (m_IsClicked)
-        {
-            m_IsClicked = false;
-            OpenProtocol.Invoke("base/exit");
-        }
-        else
-        {
-            m_IsClicked = true;
-            TikoAndroid.ShowToast(EscapeTipManager.GetTip());
-        }
     }
 }

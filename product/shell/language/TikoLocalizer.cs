@@ -10,6 +10,8 @@ public sealed class TikoLocalizer : ILocalization
 
     public string GetLanguageString()
     {
+        if (BasicEntryInternalExt.IsSimplifiedChineseOnly()) return "zh";
+        if (BasicEntry.Ins.IsArabicApp()) return "ar";
         string language = Code(TikoAndroid.CallStatic<string>("getLanguage") ?? defaultLocalizer.GetLanguageString());
         return IsLanguageSupported(language) ? language : IsLanguageSupported("en") ? "en" : "zh";
     }

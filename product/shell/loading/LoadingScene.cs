@@ -44,5 +44,14 @@ public sealed class LoadingScene : Component
 /// <summary>Lets go of what the last place has left behind.</summary>
 public sealed class LoadingManager : Component
 {
-    protected override void FirstFrame() => Assets.Sweep();
+    protected override void FirstFrame() => Load();
+
+    public static void Load() => Assets.Sweep();
+
+    /// <summary>Lets a scene in that was held back, a frame later.</summary>
+    public static Routine UntilLoaded(SceneLoad load)
+    {
+        yield return null;
+        load.IsHeldBack = false;
+    }
 }

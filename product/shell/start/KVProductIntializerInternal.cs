@@ -1,3 +1,5 @@
+using Kelvo.Zanbo.Internal;
+
 namespace Kelvo.Product;
 
 /// <summary>Installs the shell's services before any other step of the start-up. One that fails holds up no other.</summary>
@@ -16,6 +18,8 @@ public sealed class KVProductIntializerInternal : IAppInitializer
     private static IEnumerable<Action> Steps =>
     [
         () => Localizer.SetLocalier(new TikoLocalizer()),
+        () => KVAudio.Init(new ResourceAudioLoader()),
+        () => AppSettings.PersistProvider = new KVProductAppSettingsPersistantProvider(),
         () => KVProductEntry.Ins.AddChild<TikoAndroidEscapeController>("AndroidEscape"),
         AddReceiver,
         () => KVProductEntry.Ins.AddChild<KVCrashReportScript>("CrashReporter"),

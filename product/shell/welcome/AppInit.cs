@@ -8,5 +8,6 @@ public sealed class AppInit : Component
     protected override void FirstFrame() => KVProductAppControl.Ins.StartWelcomeScene(new KVProductWelcomeSceneOptions { AfterWelcomeSceneInit = WelcomeSceneLoadEnd });
 
     public void WelcomeSceneLoadEnd() => welcome.IsAbleToStart = true;
+    public void OldParentInitScriptStartFunction() { }
     public static void EndWelScene() => KVProductAppControl.Ins.EndWelcomeScene();
 }

@@ -1,11 +1,5 @@
 namespace Kelvo.Product;
 
-public sealed class KVProductWelcomeSceneOptions
-{
-    /// <summary>The child sees the scene now.</summary>
-    public Action? AfterWelcomeSceneInit { get; set; }
-}
-
 /// <summary>Tells the native program when the welcome scene comes and goes.</summary>
 public sealed class KVProductAppControl : LazyEasyAccess<KVProductAppControl>
 {
@@ -48,17 +42,20 @@ public sealed class KVProductAppControl : LazyEasyAccess<KVProductAppControl>
 
     private Routine WelcomeStart(KVProductWelcomeSceneOptions options)
     {
+        Log.Info("StartWelcomeSceneCoroutine");
         yield return Wait.Until(() => splashScreenClosed);
         yield return null;
         if (firstTimeAccess)
         {
             TikoAndroid.CallStatic("initHomePage");
             firstTimeAccess = false;
+            Log.Info("StartWelcomeScene 0");
         }
         else
         {
             TikoAndroid.CallStatic("goBackToHomePage");
             OpenProtocol.Invoke("business/addWelcomeUI");
+            Log.Info("StartWelcomeScene 1");
         }
         ShowInsertAD.Instance.isWelcomeEntry = true;
         ShowNativeAD.Instance.DelayInvoke();

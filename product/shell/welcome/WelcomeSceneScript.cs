@@ -10,6 +10,7 @@ public sealed class WelcomeSceneScript : Component
     protected override void Created()
     {
         BannerAD.Hide();
+        WelcomeStoryboard.OfferAdvertisement();
         playBtn.OnClick += PlayBtn_OnClick;
     }
 

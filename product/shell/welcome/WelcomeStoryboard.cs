@@ -55,9 +55,7 @@ public sealed class WelcomeStoryboard : FlowContainer
         Pause(0.5f);
         Do(EnterRestaurant);
         Execute();
-
-        if (!isFirstWelcome && BasicEntryInternalExt.Channel() == TikoChannel.A005 && !global::ShowNativeAD.isAlreadyShowADinGameScene)
-            global::ShowNativeAD.Instance.DelayInvokeAppodeal();
+        OfferAdvertisement();
     }
 
     protected override void Update()
@@ -68,6 +66,10 @@ public sealed class WelcomeStoryboard : FlowContainer
     }
 
     protected override void Destroyed() => AudioHelper.UnPauseAll(true);
+
+    /// <summary>Whether this edition has a way into the maker's lessons.</summary>
+    public static bool HasGurvo() => !BasicEntryInternalExt.IsChannelInternational()
+        && !(BasicEntry.Ins.IsAndroidPlatform && BasicEntryInternalExt.Channel() is TikoChannel.A005 or TikoChannel.A017 or TikoChannel.A023);
 
     private void Do(Action action) => AddFlow(new SimpleFunctionFlow(action));
     private void Pause(float seconds) => AddFlow(new SleepFlow(seconds));
@@ -91,6 +93,13 @@ public sealed class WelcomeStoryboard : FlowContainer
         playBtnClicked = true;
         playBtn.OnClick -= PlayBtn_OnClick;
         LeaveWelcome();
+    }
+
+    /// <summary>Where there are any: on coming back, unless one was seen during play.</summary>
+    internal static void OfferAdvertisement()
+    {
+        if (!isFirstWelcome && BasicEntryInternalExt.Channel() == TikoChannel.A005 && !global::ShowNativeAD.isAlreadyShowADinGameScene)
+            global::ShowNativeAD.Instance.DelayInvokeAppodeal();
     }
 
     internal static void LeaveWelcome()

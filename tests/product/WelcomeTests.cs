@@ -1,0 +1,68 @@
+using Kelvo.Product;
+
+namespace Tests.Product;
+
+public class WelcomeTests
+{
+    private sealed class Listener : IHost
+    {
+        public List<string> Heard { get; } = [];
+
+        public object? Call(string type, string method, object?[] given)
+        {
+            Heard.Add(method == "openProtocol" ? (string)given[0]! : method);
+            return null;
+        }
+    }
+
+    [Fact]
+    public void TheNativeProgramHearsWhenTheHarbourComesAndGoes()
+    {
+        using var play = new Playthrough();
+        var native = new Listener();
+        Host.Registered = native;
+        var control = KVProductAppControl.Ins;
+
+        control.StartWelcomeScene();
+        play.Wait(0.2f);
+        control.EndWelcomeScene(); // before anybody has seen it: the next one is still the first
+        control.EndWelcomeScene();
+        control.CloseSplashScreen();
+        control.Skip();
+        play.Wait(0.2f);
+        control.CloseSplashScreen();
+        control.StartWelcomeScene();
+        play.Wait(0.2f);
+        Assert.Equal(
+        [
+            "intoGame", "kelvo://business/removeWelcomeUI",
+            "intoGame", "initHomePage", "intoGame", "kelvo://business/removeWelcomeUI",
+            "goBackToHomePage", "kelvo://business/addWelcomeUI",
+        ], native.Heard);
+    }
+
+    /// <summary>Whatever the window's shape, the child sees who waves, where the boat is, and where to tap.</summary>
+    [Theory]
+    [InlineData(900, 1200)]
+    [InlineData(1024, 768)]
+    [InlineData(1280, 720)]
+    [InlineData(1920, 800)]
+    public void TheHarbourFitsIntoTheWindow(int width, int height)
+    {
+        using var play = new Playthrough();
+        Window.Size = new(width, height);
+        Scenes.Load("欢迎界面");
+        play.Until(() => Scenes.Active.Named("play") != null, atMost: 9);
+        play.Wait(0.5f);
+
+        var camera = Scenes.Active.Camera;
+        foreach (string name in new[] { "pobbi", "sail", "door", "lighthouse" })
+        {
+            var at = camera.ToViewport(play.Named(name).WorldAt);
+            Assert.True(at is { X: > 0.03f and < 0.97f, Y: > 0.03f and < 0.97f }, $"{name} is at {at}.");
+        }
+        var button = play.Named("play").Get<Element>()!;
+        float units = height / 768f;
+        Assert.InRange(button.Object.WorldAt.X, button.Size.X / 2 * units, width - button.Size.X / 2 * units);
+    }
+}
