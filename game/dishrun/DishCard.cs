@@ -12,7 +12,7 @@ public static class DishCard
         var card = canvas.Add(new SceneObject("whole"));
 
         int count = dish.stepIdList.Length;
-        var (size, apart) = count > 4 ? (150f, 186f) : (184f, 236f);
+        var (size, apart) = count > 4 ? (118f, 146f) : (184f, 236f); // also in a window of 4:3
         card.Add(new Panel { Size = new((count - 1) * apart + size + 2 * Margin, Height), Radius = 120 }).PutAt(Align.Middle, new(0, -40));
         var picture = card.Add(Icon($"icons/dishes/{dish.dishType}", DishSize));
         picture.Get<Element>()!.PutAt(Align.Top, new(0, 26));

@@ -32,7 +32,6 @@ public static class EggStirTemplate
     private static EggShellModelController MakeEgg(SceneObject general, SceneObject hints)
     {
         var (cup, aboveBowl) = (general.Add(Art.Place("kitchen/egg_place")), general.Add(Art.Place("kitchen/egg_crack")));
-        aboveBowl.At -= new Vector3(0, 0.14f, 0); // there it is seen whole
         var egg = general.Add(Art.Place("egg"));
         var liquid = general.Add(new SceneObject("liquid") { At = aboveBowl.At + egg["egg_white"].At, IsOn = false });
         foreach (string part in new[] { "egg_white", "egg_yolk" }) liquid.Add(egg[part]).At -= liquid.At - aboveBowl.At;
