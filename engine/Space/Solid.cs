@@ -11,7 +11,7 @@ namespace Engine;
 internal sealed class Solid
 {
     private const float Jump = 0.25f; // farther in one step a thing was put elsewhere, not moved: it pushes nothing on its way
-    private const float There = 1e-4f;
+    private const float There = 1e-4f, Abyss = -20;
     private const float Crumb = 0.003f;
     private const float MostSpin = 7; // radians a second: the game's torques would whirl a slice away
 
@@ -228,6 +228,9 @@ internal sealed class Solid
         thing.WorldAt = Middle - Vector3.Transform(middle, turn);
         after = thing.Pose;
         known = thing.Matrix;
+        if (Middle.Y > Abyss) return;
+        inner.AffectedByGravity = false; // spilled over the edge: it needn't fall for ever
+        inner.Velocity = inner.AngularVelocity = default;
     }
 
     private Vector3 Centre => thing.WorldAt + Vector3.Transform(middle, thing.WorldTurn);
@@ -239,6 +242,7 @@ internal sealed class Solid
         known = thing.Matrix;
         before = after = thing.Pose;
         isPushed = false;
+        if (Body != null) inner.AffectedByGravity = Body.Falls;
         if (!Falls && inner.MotionType == MotionType.Kinematic) inner.Velocity = inner.AngularVelocity = default;
     }
 
