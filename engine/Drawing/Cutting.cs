@@ -3,6 +3,8 @@ namespace Engine;
 /// <summary>Cuts things that a child can see into.</summary>
 public static class Cutting
 {
+    private const float Juicy = 0.45f; // light comes through: a cut face is never dull
+
     private static readonly PerGame<Splitter> splitter = new(() => new());
 
     /// <summary>
@@ -20,6 +22,7 @@ public static class Cutting
         if (splitter.Value.Cut(Solid(seen), Within(thing, plane), across, along) is not var (front, back)) return null;
 
         var look = new Material(seen.LookAt(0).Name) { Image = seen.Inside };
+        look.Set("_Glow", Juicy);
         var pieces = (Piece(thing, front, look), Piece(thing, back, look));
         seen.IsOn = false;
         foreach (var component in thing.Components) if (component is Collider) component.IsOn = false;

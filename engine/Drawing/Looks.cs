@@ -79,7 +79,7 @@ internal sealed class Looks(Painter painter, Pictures pictures)
             Picture = picture,
             Frame = FrameOf(material),
             Colour = material.Colour.WithAlpha(alpha),
-            Finish = new(name.StartsWith("gloss") ? 0.25f : name.StartsWith("metal") ? 0.35f : name.StartsWith("matte") ? 0.9f : 0.6f, name.StartsWith("glow") ? 1 : 0, 0, 0),
+            Finish = new(name.StartsWith("gloss") ? 0.25f : name.StartsWith("metal") ? 0.35f : name.StartsWith("matte") ? 0.9f : 0.6f, name.StartsWith("glow") ? 1 : material.GetNumber("_Glow"), 0, 0),
             IsPrepared = preparation != null,
             Cooking = preparation switch
             {

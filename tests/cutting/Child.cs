@@ -1,57 +1,58 @@
+using System.Xml.Linq;
 using Kitchen;
 
 namespace Tests.Cutting;
 
-/// <summary>Plays at the cutting board as a child does: waits for a line, draws along it, carries what is cut into the bowl.</summary>
+/// <summary>Plays at the cutting board: draws along each line, taps the knife, carries what is cut into the bowl.</summary>
 internal sealed class Child : IDisposable
 {
-    public readonly Playthrough Play;
-    public readonly List<string> Complaints = []; // of the game, in its log
+    public readonly Playthrough Play = new();
+    public readonly List<string> Complaints = []; // errors in the game's log
 
-    public Child(DishesType dish)
+    /// <summary>`procedures` may be changed before it begins.</summary>
+    public Child(DishesType dish, Action<XElement>? procedures = null)
     {
-        Play = new(ProvingBoard.Create(dish));
         Play.Game.Enter();
         Log.Written += entry => { if (entry.Kind == LogKind.Error) Complaints.Add(entry.Text); };
+        procedures?.Invoke(Assets.Data<XElement>(CuttingBoardSubController.ProcedureFile)!);
+        Scenes.Active.Add(ProvingBoard.Create(dish));
     }
 
     public int Completed => Play.Find<ProvingBoard.Visit>().Completed;
-    public SceneObject Pieces => Play.Named("IngredientComponentsParent");
+    public IReadOnlyList<SceneObject> Pieces => Play.Named("IngredientComponentsParent").Children;
     public SceneObject Bowl => Play.Named("IngredientContainer")["IngredientParent"];
+    public IReadOnlyList<SceneObject> FullBowls => Play.Named("IngredientResultCacheParent").Children;
 
-    /// <summary>The ends of the line that is shown, in pixels.</summary>
-    public (Vector2 Tip, Vector2 End) Line
+    private static Element? Line => Scenes.Active.First<CutStrip>()?.Object.Get<Element>();
+    private static bool HasKnifeToTap => Scenes.Active.First<CuttingBoardKnifeModelController>() != null;
+    private static bool HasToCarry => Scenes.Active.Named("DragUI") != null;
+
+    public void WaitForLine() => Play.Until(() => Line != null, 5);
+
+    /// <summary>On the screen: from the line's middle to its right, and along it from 0 at its beginning to 1.</summary>
+    public Vector2 At(float aside, float along)
     {
-        get
-        {
-            var strip = Strip!;
-            var half = new Vector2(0, strip.Area.Size.Y / 2);
-            return (strip.ToScreen(half), strip.ToScreen(-half));
-        }
+        var size = Line!.Area.Size;
+        return Line.ToScreen(new(aside * size.Y, (0.5f - along) * size.Y));
     }
 
-    private static Element? Strip => Scenes.Active.First<CutStrip>()?.Object.Get<Element>();
+    public void Cut(float seconds = 0.12f) => Play.Swipe(At(0, 0.02f), At(0, 0.98f), seconds);
 
-    public void WaitForLine(float atMost = 5) => Play.Until(() => Strip != null, atMost);
-
-    public void Cut(float seconds = 0.15f)
-    {
-        WaitForLine();
-        var (tip, end) = Line;
-        Play.Swipe(tip, end, seconds);
-    }
-
-    public void CutAll()
-    {
-        for (WaitForLine(); Strip != null; Play.Wait(0.1f)) Cut();
-    }
-
-    /// <summary>From wherever the food lies to the bowl.</summary>
     public void CarryToTheBowl()
     {
-        Play.Until(() => Scenes.Active.Named("DragUI") != null, 5);
+        Play.Until(() => HasToCarry, 5);
         Play.Wait(0.6f);
-        Play.Swipe(Window.Size / 2, "IngredientContainer", 0.5f);
+        Play.Swipe(Window.Size / 2, "IngredientContainer", 0.4f);
+    }
+
+    /// <summary>Whatever comes next.</summary>
+    public bool DoNext()
+    {
+        if (Line != null) Cut();
+        else if (HasKnifeToTap) Play.Swipe(Window.Size / 2, Window.Size / 2, 0);
+        else if (HasToCarry) CarryToTheBowl();
+        Play.Wait(0.25f);
+        return Completed == 0;
     }
 
     public void Dispose() => Play.Dispose();

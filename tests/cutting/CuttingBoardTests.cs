@@ -4,16 +4,29 @@ namespace Tests.Cutting;
 
 public class CuttingBoardTests
 {
-    /// <summary>From the falling tomato to the fanfare.</summary>
-    [Fact]
-    public void ATomatoBecomesSlicesThatGoIntoTheBowl()
+    private const float Hair = 0.004f;
+
+    /// <summary>To the fanfare, once, and nothing is lost on the way.</summary>
+    [Theory]
+    [InlineData(DishesType.chaodan, 1, 5)]
+    [InlineData(DishesType.ChaoFan, 3, 25)]
+    [InlineData(DishesType.YaoGuoXiaRen, 2, 60)]
+    public void WhatADishNeedsIsCutAndStandsThereInFullBowls(DishesType dish, int bowls, int leastPieces)
     {
-        using var child = new Child(DishesType.chaodan);
-        child.CutAll();
-        Assert.Equal(5, child.Pieces.Children.Count);
-        child.CarryToTheBowl();
-        child.Play.Until(() => child.Bowl.Children.Count == 5, 1);
-        child.Play.Until(() => child.Completed == 1, 12);
+        using var child = new Child(dish);
+        for (int i = 0; child.DoNext(); i++) Assert.True(i < 300, "It never ends.");
+
+        Assert.Equal(bowls, child.FullBowls.Count);
+        Assert.True(child.FullBowls.Sum(bowl => bowl["IngredientParent"].Children.Count) >= leastPieces);
+        foreach (var bowl in child.FullBowls)
+        {
+            var around = bowl["IngredientParent"].Get<Renderer>()!.Bounds;
+            Assert.All(bowl["IngredientParent"].Children, piece =>
+            {
+                var middle = piece.Get<Renderer>()!.Bounds.Middle;
+                Assert.True(middle.Y > around.Low.Y && around.Contains(middle with { Y = around.Middle.Y }), $"{piece} lies at {middle}, the bowl is {around}");
+            });
+        }
         child.Play.Wait(2);
         Assert.Equal(1, child.Completed);
     }

@@ -9,6 +9,7 @@ public sealed partial class CuttingBoardSubController
 {
     private const int LineParts = 5, ShortLineParts = 10;         // half a line is such a part of the screen's height
     private const float SlideTime = 0.5f, EndTime = 1;            // seconds; the second: for tips and ends
+    private const float Twist = 28;                               // degrees
     private const float Topple = 0.6f, SandwichTopple = 300;      // torque that lays a slice down
     private static readonly Vector3 leavesToTheLeft = -Vector3.UnitX;
     private static readonly Curve slides = new(new(0, 0, 0, 3), new(1, 1)); // off at once, then gently to rest
@@ -135,11 +136,16 @@ public sealed partial class CuttingBoardSubController
         return new(normal, -Vector3.Dot(normal, point));
     }
 
+    /// <summary>It turns its cut face to the child, then lies down.</summary>
     private void SlideAside(SceneObject slice)
     {
+        var middle = slice.Parent!.ToLocal(slice.Get<Renderer>()!.Bounds.Middle);
+        var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, Twist * MathF.PI / 180);
         var way = cuttedIngredientMovingVector * (1 - (float)cutCount / targetCutCount);
+        var to = middle + Vector3.Transform(slice.At - middle, turn) + way;
         float torque = currentDishName == Sandwich ? SandwichTopple : Topple;
-        slice.Add(new QPVMTweenPosition { animationXCurve = slides }).InitWithEndEvent(slice.At, slice.At + way, SlideTime, 0, () =>
+        slice.TurnTo(turn * slice.Turn, SlideTime);
+        slice.Add(new QPVMTweenPosition { animationXCurve = slides, animationZCurve = slides }).InitWithEndEvent(slice.At, to, SlideTime, 0, () =>
         {
             Free(slice);
             slice.Get<Body>()?.Spin(generalParent!.Forward * torque);

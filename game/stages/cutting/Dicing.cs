@@ -7,7 +7,7 @@ public sealed partial class CuttingBoardSubController
 {
     private const int Lines = 10;                                     // of each pass
     private const float FallTime = 0.1f, CutTime = 0.12f, RiseTime = 0.1f; // seconds
-    private static readonly Vector3 knifeUp = new(0, 0.14f, -0.122f), knifeDown = new(0, 0.1f, -0.122f); // from the cut
+    private static readonly Vector3 knifeUp = new(0, 0.2f, -0.122f), knifeDown = new(0, 0.1f, -0.122f); // from the cut
     private static readonly Vector3 quarterTurn = new(0, -90, 0);
 
     private SceneObject? chopTool;
@@ -15,7 +15,9 @@ public sealed partial class CuttingBoardSubController
     public Routine RandomChopStep()
     {
         CuttingBoardReset();
+        BringRestBack();
         TakeTool(Step);
+        yield return Run(UntilAllRest(ingredientComponentParent));
         for (int pass = 0; pass < 2; pass++)
         {
             if (pass == 1) ingredientComponentParent.Angles = quarterTurn;
@@ -26,9 +28,9 @@ public sealed partial class CuttingBoardSubController
                 var middle = around.Middle with { X = around.Low.X + around.Size.X * line / Lines };
                 ingredientTipTransform.WorldAt = middle with { Z = around.High.Z };
                 ingredientEndTransform.WorldAt = middle with { Z = around.Low.Z };
-                Screen.SwitchUICollection("ChopStep", default, default);
-                yield return Run(TapKnifeDown(middle));
                 var (tip, end) = LineAt(middle, LineParts);
+                Screen.SwitchUICollection("ChopStep", tip, end);
+                yield return Run(TapKnifeDown(middle));
                 CutIngredient(tip, end, kinetic: false, move: false);
             }
         }

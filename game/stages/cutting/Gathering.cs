@@ -3,8 +3,9 @@ namespace Kitchen;
 /// <summary>All pieces fly together below the finger; dropped beside the bowl they fly back to where they lay.</summary>
 public sealed partial class CuttingBoardSubController
 {
-    private const float Heap = 0.05f, Layer = 0.012f; // how wide the pieces hang on the finger, and how high above each other
+    private const float Heap = 0.05f, Layer = 0.012f, Highest = 0.1f; // how wide the pieces hang on the finger, and how high above each other
     private const float GatherTime = 0.16f, ReturnTime = 0.3f;
+    private const float Tumbling = 1.5f;              // seconds until what has fallen lies still
     private const float GoldenAngle = 2.4f;           // radians: so many pieces never hide each other
 
     private readonly List<Pose> lying = []; // on the board, piece by piece
@@ -26,11 +27,12 @@ public sealed partial class CuttingBoardSubController
             middles[i] = ingredientComponentParent.ToLocal(pieces[i].Get<Renderer>()?.Bounds.Middle ?? pieces[i].WorldAt);
         }
         lift();
+        float layer = Math.Min(Layer, Highest / Math.Max(pieces.Count, 1));
         for (int i = 0; i < pieces.Count; i++)
         {
             var (sin, cos) = MathF.SinCos(i * GoldenAngle);
             float reach = Heap * MathF.Sqrt((i + 0.5f) / pieces.Count);
-            var spot = new Vector3(reach * cos, Layer * i, reach * sin) / Gathered;
+            var spot = new Vector3(reach * cos, layer * i, reach * sin) / Gathered;
             Fly(pieces[i], places[i], lying[i] with { At = lying[i].At + spot - middles[i] }, GatherTime);
         }
     }
@@ -46,6 +48,19 @@ public sealed partial class CuttingBoardSubController
         {
             var piece = pieces[i];
             Fly(piece, places[i], lying[i], ReturnTime).With(ended: () => Free(piece));
+        }
+    }
+
+    /// <summary>Or nearly: nobody waits for a pea that rolls and rolls.</summary>
+    private Routine UntilAllRest(SceneObject parent)
+    {
+        for (float patience = Tumbling; patience > 0 && !AllRest(); patience -= Time.Delta) yield return null!;
+
+        bool AllRest()
+        {
+            foreach (var piece in parent.Children)
+                if (piece.Get<Body>() is { IsResting: false }) return false;
+            return true;
         }
     }
 

@@ -6,7 +6,7 @@ namespace Kitchen;
 /// </summary>
 public sealed class Knife : Component
 {
-    private const float Swift = 32, Calm = 9;   // how fast it comes into the hand, and back: shares of the way in a second
+    private const float Swift = 55, Calm = 9;   // how fast it comes into the hand, and back: shares of the way in a second
     private const float Above = 0.02f;          // over the food, before it cuts
     private const float Patience = 0.35f;       // seconds it stays in the air after the finger has gone
 

@@ -78,7 +78,7 @@ public sealed partial class CuttingBoardSubController
     /// </summary>
     public void CutIngredient(Vector2 start, Vector2 end, bool kinetic, bool move)
     {
-        if (currentIngredient.Alive() is { } rest && rest.Parent == Object) rest.MoveUnder(ingredientComponentParent);
+        BringRestBack();
         var direction = Camera.FromScreen(new(end, Camera.Near)) - Camera.FromScreen(new(start, Camera.Near));
         var normal = Vector3.Normalize(Vector3.Cross(direction, -Vector3.UnitY));
         var (from, to) = (ingredientTipTransform.WorldAt, ingredientEndTransform.WorldAt);
@@ -109,6 +109,12 @@ public sealed partial class CuttingBoardSubController
                 if (move && way != Vector3.Zero) piece.MoveTo(piece.WorldAt + Vector3.Normalize(way) * Apart, ApartTime);
             }
         }
+    }
+
+    /// <summary>What the knife has left over lies apart from its slices.</summary>
+    private void BringRestBack()
+    {
+        if (currentIngredient.Alive() is { } rest && rest.Parent == Object) rest.MoveUnder(ingredientComponentParent);
     }
 
     private void LeaveStain(XElement effect)

@@ -12,7 +12,7 @@ public sealed partial class CuttingBoardSubController
     private static readonly Pose takenPlace = new(new(-0.0398f, -0.0645f, -0.0723f), Engine.World.Turn(new(10, -200, 0)), new(1.22f));
 
     // it touches the board when the thud is heard, and hops twice
-    private static readonly Curve falls = new(new(0, 0, 0, 4), new(Lands, 1, 8, -2.6f), new(0.37f, 0.8f), new(0.54f, 1, 2.4f, -1), new(0.64f, 0.95f), new(0.74f, 1, 1));
+    private static readonly Curve falls = new(new(0, 0, 0, 4), new(Lands, 1, 8, -1.6f), new(0.37f, 0.87f), new(0.54f, 1, 1.6f, -0.8f), new(0.64f, 0.96f), new(0.74f, 1, 1));
 
     private SceneObject? currentPlate;
     private SceneObject? currentIngredientResultPlate; // a finished model that takes the place of the child's pieces
@@ -42,6 +42,7 @@ public sealed partial class CuttingBoardSubController
             fall.InitAutoDestroyComponent(way.Vector("from"), way.Vector("to"), time, way.Number("delay"), autoPlay: true);
             yield return Wait.Seconds(Lands * time);
             AudioManager.Play(Thud, AudioPlayMode.Multiple);
+            Wobble();
             yield return Wait.Seconds(Rests * time);
         }
         if (currentDishName == RoastDuck) currentIngredient = currentIngredient["kaoya"];

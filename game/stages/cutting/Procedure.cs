@@ -5,20 +5,20 @@ namespace Kitchen;
 /// <summary>From the procedure file to the steps of this visit: ingredient after ingredient, at last the full plates.</summary>
 public sealed partial class CuttingBoardSubController
 {
-    private const string ProcedureFile = resourcesParentDirPath + "/CutStageSetting";
+    public const string ProcedureFile = resourcesParentDirPath + "/CutStageSetting";
 
     private XElement? cuttingBoardData, dishProcedureData, ingredientData;
     private int currentIngredientIndex;
     private bool isIngredientMissing; // then its steps pass by
 
     /// <summary>Whether a dish has anything to be cut.</summary>
-    public static bool Knows(DishesType dish) => ReadProcedures()?.Element("DishProcedure")?.Element(CommonFunctions.DishTypeToString(dish)) != null;
+    public static bool Knows(DishesType dish) => Assets.Data<XElement>(ProcedureFile)?.Element("DishProcedure")?.Element(CommonFunctions.DishTypeToString(dish)) != null;
 
     protected override Routine LoadStageStepList()
     {
         stageStepList = [];
         currentIngredientIndex = -1;
-        cuttingBoardData = ReadProcedures();
+        cuttingBoardData = Assets.Data<XElement>(ProcedureFile);
         if (cuttingBoardData == null) Log.Error("CuttingBoard data cannot be null");
         dishProcedureData = currentDishName == "" ? null : cuttingBoardData?.Element("DishProcedure")?.Element(currentDishName);
         if (dishProcedureData == null)
@@ -43,10 +43,10 @@ public sealed partial class CuttingBoardSubController
         stageStepList.Add(DisplayResultPlates);
     }
 
-    private static XElement? ReadProcedures()
+    /// <summary>Null, and the place in the log, if it can't be read.</summary>
+    public static XElement? ReadProcedures()
     {
-        if (Assets.Text(ProcedureFile) is not { } text) return null;
-        try { return XDocument.Parse(text).Element("CuttingBoard"); }
+        try { return XDocument.Parse(Assets.Text(ProcedureFile) ?? "").Element("CuttingBoard"); }
         catch (System.Xml.XmlException error)
         {
             Log.Error($"{ProcedureFile}: {error.Message}");

@@ -12,7 +12,6 @@ public sealed partial class CuttingBoardSubController
     private const string Slides = "TY00_03", Rattles = "CJ03_03", TumblesIn = "CJ03_04", Stands = "CJ03_08", LastStands = "CJ03_07";
 
     private const float HintAfter = 3;                          // seconds without success until the bowl wiggles
-    private const float Tumbling = 1.5f;                        // seconds the bowl waits at most until all lies still
     private const float Gathered = 0.5f, Waiting = 0.8f;        // sizes: of the food on the finger, of the bowl unless food comes
     private const float ResultSize = 0.7f, ResultHeight = 0.5f, TossHeight = 0.17f, TossTime = 0.12f;
     private const float RowTime = 0.7f, RowStep = 0.2f;
@@ -70,25 +69,12 @@ public sealed partial class CuttingBoardSubController
         Screen.SwitchAllUICollection(false);
         effect.Alive()?.Destroy();
         yield return Wait.Seconds(0.5f);
-        yield return Run(Settle());
+        yield return Run(UntilAllRest(ingredientContainerPlate));
+        foreach (var piece in ingredientContainerPlate.Children) Hold(piece); // on its way nothing slips out
         if (Prefab != Toast && (Prefab != Shrimps || currentStepIndex == 14)) slide.PlayReverse();
         PlaySound(Slides, 0);
         yield return Wait.Seconds(0.5f);
         ingredientComponentParent.Pose = Pose.None;
-    }
-
-    /// <summary>The bowl leaves when nothing in it tumbles any more; from then on all of it stays where it lies.</summary>
-    private Routine Settle()
-    {
-        for (float patience = Tumbling; patience > 0 && !AllRest(); patience -= Time.Delta) yield return null!;
-        foreach (var piece in ingredientContainerPlate.Children) Hold(piece);
-
-        bool AllRest()
-        {
-            foreach (var piece in ingredientContainerPlate.Children)
-                if (piece.Get<Body>() is { IsResting: false }) return false;
-            return true;
-        }
     }
 
     private void PlaceEffect(XElement? place)

@@ -47,6 +47,11 @@ public sealed partial class CuttingBoardSubController
     private void Refuse()
     {
         Screen.GlowCutline();
+        Wobble();
+    }
+
+    private void Wobble()
+    {
         StopWobbling();
         if (currentIngredient.Alive() is not { } food) return;
         var (turn, axis) = (food.WorldTurn, generalParent!.Forward);

@@ -7,6 +7,7 @@ namespace Kitchen;
 public sealed class CutStrip : Component
 {
     public required SlideInputReceiver Receiver { get; init; }
+    public required CutlineController Line { get; init; }
 
     private Element strip = null!;
     private Vector2 last;     // where the finger was, in pixels
@@ -31,6 +32,7 @@ public sealed class CutStrip : Component
         if (Pointer.WentDown) last = Pointer.At;
         if (Pointer.IsDown || Pointer.WentUp) Follow(last, Pointer.At);
         last = Pointer.At;
+        if (Receiver.isPointerDown) Line.Show(Math.Clamp((strip.FromScreen(last) - strip.Area.Corner).Y / strip.Area.Size.Y, 0, 1));
     }
 
     private void Follow(Vector2 from, Vector2 to)
@@ -64,5 +66,11 @@ public sealed class CutStrip : Component
         return enters <= leaves;
     }
 
-    private void Tell(bool isDown, Vector2 at) => Receiver.OnTouchInputReceived(isDown, new(0, at, default, Object, default), Object, 0);
+    /// <summary>Meanwhile the line is eaten up by the knife.</summary>
+    private void Tell(bool isDown, Vector2 at)
+    {
+        if (isDown) Line.PauseCutlineAnimation();
+        else Line.RestartCutlineAnimation();
+        Receiver.OnTouchInputReceived(isDown, new(0, at, default, Object, default), Object, 0);
+    }
 }

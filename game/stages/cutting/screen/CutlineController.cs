@@ -18,15 +18,21 @@ public sealed class CutlineController : Component
     {
         if (!cutlineAnimationSwitch) return;
         if (timeCounter > iterationTime) timeCounter -= iterationTime;
-        float fill = 1 - timeCounter / iterationTime, height = image.Area.Size.Y;
-        image.Filled = fill;
-        arrow.Place = new(arrow.Place.X, -0.5f * height + fill * height);
+        Show(1 - timeCounter / iterationTime);
         timeCounter += Time.Delta;
     }
 
     public void RestartCutlineAnimation() => (cutlineAnimationSwitch, timeCounter) = (true, 0);
     public void PauseCutlineAnimation() => cutlineAnimationSwitch = false;
     public void ResumeCutlineAnimation() => cutlineAnimationSwitch = true;
+
+    /// <summary>The bright part, from the line's end on, with the arrow before it.</summary>
+    public void Show(float fill)
+    {
+        float height = image.Area.Size.Y;
+        image.Filled = fill;
+        arrow.Place = new(arrow.Place.X, -0.5f * height + fill * height);
+    }
 
     public void Glow()
     {

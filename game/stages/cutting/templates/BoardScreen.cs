@@ -56,7 +56,7 @@ public static class BoardScreen
         var part = Part(screen, name);
         var swipe = part.Add(new SlideInputReceiver());
         var strip = Strip(part);
-        strip.Add(new CutStrip { Receiver = swipe });
+        strip.Add(new CutStrip { Receiver = swipe, Line = strip["Img"].Get<CutlineController>()! });
         Guide(part, Hand(strip, default, default), FollowTheLine);
         return swipe;
     }

@@ -12,7 +12,9 @@ public static class BoardTemplate
     public static void Register()
     {
         Templates.Add($"{CuttingBoardSubController.resourcesParentDirPath}/SubController", Create);
+        Assets.Add(CuttingBoardSubController.ProcedureFile, () => CuttingBoardSubController.ReadProcedures()!);
         BoardFood.Register();
+        BoardTools.Register();
     }
 
     private static SceneObject Create()
@@ -37,7 +39,7 @@ public static class BoardTemplate
             uiTemplate = BoardScreen.Create,
             endEffectTemplate = Fanfare,
             swipeTrailTemplate = SwipeTrail,
-            Knife = things.Add(KnifeModel()).Add(new Knife
+            Knife = things.Add(BoardTools.Knife()).Add(new Knife
             {
                 Beside = new(new(0.37f, Surface + 0.03f, -0.06f), Engine.World.Turn(new(0, -50, 0)), new(0.84f)),
                 Away = new(new(0.75f, Surface + 0.1f, -0.3f), Engine.World.Turn(new(0, -50, 0)), new(0.84f)),
@@ -63,14 +65,6 @@ public static class BoardTemplate
         var walls = container.Add(new SceneObject("Colliders") { Pose = bowl.Pose });
         walls.Add(new MeshCollider { Mesh = bowl.Get<Renderer>()!.Mesh });
         return container;
-    }
-
-    private static SceneObject KnifeModel()
-    {
-        var knife = new SceneObject("Knife");
-        var model = knife.Add(Art.Place("knife"));
-        model.At = new(-0.12f, -0.006f, -0.055f);
-        return knife;
     }
 
     private static SceneObject SwipeTrail()

@@ -1,0 +1,64 @@
+namespace Kitchen;
+
+/// <summary>Tools and traces that procedures ask for by name.</summary>
+public static class BoardTools
+{
+    private const int Stains = 8;
+    private const float StainTime = 4;        // seconds until it has dried
+    private const float TapUnit = 0.001f;     // of the world
+    private const float EyeAngle = 49;        // the camera looks down at the board like this
+
+    private static readonly Vector2 tapArea = new(1600, 1000); // all of the board: small fingers tap the food as well
+    private static readonly Vector3 edge = new(0, -0.155f, 0.122f); // where the knife meets the board, from what moves it
+
+    public static void Register()
+    {
+        Templates.Add($"{CuttingBoardSubController.resourcesParentDirPath}/Dao", TapKnife);
+        for (int i = 1; i <= Stains; i++)
+        {
+            int kind = i;
+            Templates.Add($"{CuttingBoardSubController.resourcesParentDirPath}/Effect/zhiye0{i}", () => Stain(kind));
+        }
+    }
+
+    /// <summary>A knife whose edge stands at its object's place.</summary>
+    public static SceneObject Knife()
+    {
+        var knife = new SceneObject("Knife");
+        knife.Add(Art.Place("knife")).At = new(-0.12f, -0.006f, -0.055f);
+        return knife;
+    }
+
+    private static SceneObject TapKnife()
+    {
+        var tool = new SceneObject("Dao");
+        var knife = tool.Add(Knife());
+        (knife.At, knife.Turn) = (edge, Engine.World.Turn(new(80, -90, 0)));
+
+        var taps = tool.Add(new SceneObject("TapInputReceiver") { At = edge, Angles = new(EyeAngle, 0, 0), Scale = new(TapUnit) });
+        taps.Add(new Canvas { Kind = CanvasKind.World, Units = tapArea });
+        var receiver = taps.Add(new TapInputReceiver());
+        var area = taps.Add(new SceneObject("Area"));
+        area.Add(new Element()).Cover();
+        area.Add(new TapInputDetector());
+        var hand = taps.Add(new SceneObject("Hand"));
+        hand.Add(new Picture { Image = Assets.Image("icons/ui/glove"), Size = new(150), Pivot = new(0.28f, 0.95f), TakesFinger = false });
+        hand.Add(new QPVMTweenUIAnchoredPosition { fromValue = new(20, -30, 0), toValue = new(20, 10, 0), duration = 0.35f, style = TweenerStyle.PingPong, autoPlay = true });
+
+        var controller = tool.Add(new CuttingBoardKnifeModelController { tapEffect = hand, tapInputReceiver = receiver });
+        receiver.onTapInputReceivedCallBack = controller.OnTapInputReceived;
+        return tool;
+    }
+
+    /// <summary>Juice on the board. It lies flat, has its colour from the procedure, and dries.</summary>
+    private static SceneObject Stain(int kind)
+    {
+        var stain = new SceneObject("Stain");
+        var (sin, cos) = MathF.SinCos(kind * 0.8f);
+        Vertex Corner(float x, float z) => new(new(x * cos - z * sin, 0, x * sin + z * cos), Vector3.UnitY, new(x + 0.5f, z + 0.5f), uint.MaxValue);
+        var sheet = new Mesh([Corner(-0.5f, -0.5f), Corner(-0.5f, 0.5f), Corner(0.5f, 0.5f), Corner(0.5f, -0.5f)], [0, 2, 1, 0, 3, 2]);
+        stain.Add(new Renderer { Mesh = sheet }).SetMaterial(new("picture") { Image = Assets.Image($"icons/fx/splash_{kind % 3}") });
+        stain.Add(new QPVMTweenMaterialColorAlpha { alphaFromValue = 0.8f, alphaToValue = 0, duration = StainTime });
+        return stain;
+    }
+}

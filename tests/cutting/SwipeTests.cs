@@ -1,0 +1,71 @@
+using Kitchen;
+
+namespace Tests.Cutting;
+
+public class SwipeTests
+{
+    /// <summary>Along a line of 400 pixels straight down.</summary>
+    [Theory]
+    [InlineData(0, 400, true)]
+    [InlineData(15, 400, true)]
+    [InlineData(-15, 400, true)]
+    [InlineData(15.1f, 400, false)]
+    [InlineData(180, 400, false)]
+    [InlineData(0, 500, true)]
+    [InlineData(0, 520, false)]
+    [InlineData(0, 4, true)]
+    [InlineData(0, 0, false)] // a tap leads nowhere
+    public void ASwipeFollowsTheLine(float degreesOff, float length, bool follows)
+    {
+        using var child = new Child(DishesType.chaodan);
+        child.Play.Step();
+        var (sin, cos) = MathF.SinCos(degreesOff * MathF.PI / 180);
+        var from = new Vector2(600, 600);
+        Assert.Equal(follows, child.Play.Find<CuttingBoardSubController>().CutLineValidationCheck(new(300, 500), new(300, 100), from, from - length * new Vector2(sin, cos)));
+    }
+
+    /// <summary>Places are those of the line: 0 is its beginning, 1 its end, and as far to the side.</summary>
+    [Theory]
+    [InlineData(0, 0, 0, 1, 0.15f, true)]
+    [InlineData(0, 0.2f, 0, 0.6f, 0.15f, true)]      // small hands
+    [InlineData(0, -0.4f, 0, 1.5f, 0.3f, true)]      // from above the food far beyond it
+    [InlineData(0, -0.4f, 0, 1.5f, 0.02f, true)]     // a flick, in one or two frames
+    [InlineData(0, -0.1f, 0, 1.1f, 3, true)]         // slowly
+    [InlineData(0.1f, 0, -0.1f, 1, 0.2f, true)]      // a little askew
+    [InlineData(-0.4f, 0, 0.4f, 1, 0.2f, false)]     // across
+    [InlineData(-0.5f, 0.5f, 0.5f, 0.5f, 0.2f, false)]
+    [InlineData(0, 1, 0, 0, 0.2f, false)]            // backwards
+    [InlineData(0, 0.5f, 0, 0.5f, 0.1f, false)]      // a tap
+    [InlineData(0.6f, 0, 0.6f, 1, 0.2f, false)]      // beside it
+    public void AFingerCutsWhereTheLineIs(float fromAside, float fromAlong, float toAside, float toAlong, float seconds, bool cuts)
+    {
+        using var child = new Child(DishesType.ChaoFan);
+        child.WaitForLine();
+        int first = Carrots();
+        child.Play.Swipe(child.At(fromAside, fromAlong), child.At(toAside, toAlong), seconds);
+        child.Play.Step(2);
+        Assert.Equal(cuts ? first + 1 : first, Carrots());
+
+        child.Play.Wait(0.6f); // whatever it was, the next try counts
+        child.Cut();
+        child.Play.Step(2);
+        Assert.True(Carrots() > first);
+
+        static int Carrots() => Scenes.Active.All<Juice>().Count;
+    }
+
+    [Fact]
+    public void ASawNeedsNotLeaveTheFood()
+    {
+        using var child = new Child(DishesType.ChaoFan);
+        child.WaitForLine();
+        var finger = child.Play.Press(child.At(0, -0.1f));
+        for (int stroke = 0; stroke < 4; stroke++)
+        {
+            finger.MoveTo(child.At(0, 1.2f), 0.15f).Rest(0.05f);
+            finger.MoveTo(child.At(0, -0.2f), 0.15f).Rest(0.05f);
+        }
+        finger.Release();
+        Assert.Equal(3, child.Pieces.Count); // the first stroke took off the leaves
+    }
+}
