@@ -6,6 +6,8 @@ namespace Tests.Cutting;
 /// <summary>Plays at the cutting board: draws along each line, taps the knife, carries what is cut into the bowl.</summary>
 internal sealed class Child : IDisposable
 {
+    private const float Roundness = 0.01f; // slices lie on their few corners, their round skin reaches a little into the board
+
     public readonly Playthrough Play = new();
     public readonly List<string> Complaints = []; // errors in the game's log
 
@@ -42,8 +44,13 @@ internal sealed class Child : IDisposable
     {
         Play.Until(() => HasToCarry, 5);
         Play.Wait(0.6f);
+        Assert.All(Pieces, piece => Assert.InRange(Lowest(piece), -Roundness, 1));
         Play.Swipe(Window.Size / 2, "IngredientContainer", 0.4f);
     }
+
+    /// <summary>Its lowest point, above the board.</summary>
+    private float Lowest(SceneObject piece) =>
+        piece.Get<Renderer>()!.Mesh.Vertices.Min(vertex => piece.ToWorld(vertex.At).Y) - Play.Named("Board").Get<BoxCollider>()!.Bounds.High.Y;
 
     /// <summary>Whatever comes next.</summary>
     public bool DoNext()

@@ -4,8 +4,6 @@ namespace Tests.Cutting;
 
 public class CuttingBoardTests
 {
-    private const float Hair = 0.004f;
-
     /// <summary>To the fanfare, once, and nothing is lost on the way.</summary>
     [Theory]
     [InlineData(DishesType.chaodan, 1, 5)]

@@ -3,7 +3,8 @@ namespace Kitchen;
 /// <summary>All pieces fly together below the finger; dropped beside the bowl they fly back to where they lay.</summary>
 public sealed partial class CuttingBoardSubController
 {
-    private const float Heap = 0.05f, Layer = 0.012f, Highest = 0.1f; // how wide the pieces hang on the finger, and how high above each other
+    private const float Heap = 0.05f, Highest = 0.1f;           // the heap on the finger
+    private const float Layer = 0.012f, Thinnest = 0.0013f;     // how high above each other its pieces hang: they mustn't touch
     private const float GatherTime = 0.16f, ReturnTime = 0.3f;
     private const float Tumbling = 1.5f;              // seconds until what has fallen lies still
     private const float GoldenAngle = 2.4f;           // radians: so many pieces never hide each other
@@ -27,7 +28,7 @@ public sealed partial class CuttingBoardSubController
             middles[i] = ingredientComponentParent.ToLocal(pieces[i].Get<Renderer>()?.Bounds.Middle ?? pieces[i].WorldAt);
         }
         lift();
-        float layer = Math.Min(Layer, Highest / Math.Max(pieces.Count, 1));
+        float layer = Math.Clamp(Highest / Math.Max(pieces.Count, 1), Thinnest, Layer);
         for (int i = 0; i < pieces.Count; i++)
         {
             var (sin, cos) = MathF.SinCos(i * GoldenAngle);

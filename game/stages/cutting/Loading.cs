@@ -46,7 +46,7 @@ public sealed partial class CuttingBoardSubController
             yield return Wait.Seconds(Rests * time);
         }
         if (currentDishName == RoastDuck) currentIngredient = currentIngredient["kaoya"];
-        if (step.Element("Components") is { } parts) MakeCuttable(currentIngredient, parts);
+        if (step.Element("Components") is { } parts) MakeCuttable(currentIngredient, parts, prefab);
         currentIngredient.MoveUnder(ingredientComponentParent);
         SayIngredient();
         BannerComponent.AddBannerComponent(step, ingredientComponentParent);
@@ -63,10 +63,12 @@ public sealed partial class CuttingBoardSubController
         }
     }
 
-    private static void MakeCuttable(SceneObject food, XElement parts)
+    private static void MakeCuttable(SceneObject food, XElement parts, string prefab)
     {
         if (parts.Element("CapRegion") is { } region) food.Add(new CapRegion { Start = region.Pair("start"), Size = region.Pair("size") });
-        if (parts.Element("MeshCutter") != null) food.Add(new MeshCutter());
+        if (parts.Element("MeshCutter") == null) return;
+        food.Add(new MeshCutter());
+        if (food.Get<Renderer>()?.Mesh.IsClosed == false) Log.Error($"{prefab} has a hole: its slices will have one, too. Close the model.");
     }
 
     private void SayIngredient()

@@ -162,6 +162,8 @@ public sealed partial class CuttingBoardSubController
     public Routine CacheResultPlateStep()
     {
         yield return Wait.Seconds(1);
+        SceneObject[] food = [.. ingredientContainerPlate.Children]; // moves over: nobody needs it twice
+        foreach (var piece in food) piece.MoveUnder(ingredientResultCacheParent);
         var kept = ingredientContainer.Copy(ingredientResultCacheParent);
         kept.WorldAt = ingredientContainer.WorldAt;
         kept.Turn = Quaternion.Identity;
@@ -169,10 +171,11 @@ public sealed partial class CuttingBoardSubController
         var plate = kept["IngredientParent"];
         StopMoving(kept);
         StopMoving(plate);
-        foreach (var piece in plate.Children)
+        foreach (var piece in food)
         {
             piece.Get<Body>()?.DestroyNow();
             piece.Get<Collider>()?.DestroyNow();
+            piece.MoveUnder(plate);
         }
         kept.IsOn = false;
     }

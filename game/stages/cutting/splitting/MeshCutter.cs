@@ -15,6 +15,28 @@ public sealed class MeshCutter : Component
     }
 }
 
+public static class ClosedMesh
+{
+    extension(Mesh mesh)
+    {
+        /// <summary>Each edge has a face on both sides: only then is a piece solid where it was cut.</summary>
+        public bool IsClosed
+        {
+            get
+            {
+                var open = new HashSet<(Vector3, Vector3)>();
+                foreach (int[] part in mesh.Corners)
+                    for (int i = 0; i < part.Length; i++)
+                    {
+                        var (a, b) = (mesh.Vertices[part[i]].At, mesh.Vertices[part[i % 3 == 2 ? i - 2 : i + 1]].At);
+                        if (!open.Remove((b, a))) open.Add((a, b));
+                    }
+                return open.Count == 0;
+            }
+        }
+    }
+}
+
 /// <summary>Which part of the picture of its inside food shows where it is cut next.</summary>
 public sealed class CapRegion : Component
 {

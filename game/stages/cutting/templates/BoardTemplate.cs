@@ -5,6 +5,12 @@ public static class BoardTemplate
 {
     private const float Surface = -0.066f; // of the board; all heights of the stage count from it
 
+    private const int Sides = 12;
+    private const float Thick = 0.03f;
+
+    /// <summary>Its outline, from the middle up, and an unseen funnel above the rim: nothing misses the bowl.</summary>
+    private static readonly Vector2[] inside = [new(0.05f, 0.018f), new(0.09f, 0.042f), new(0.117f, 0.104f), new(0.17f, 0.3f)];
+
     private static readonly Curve slidesIn = Curve.Through((0, 0), (0.6f, 1), (0.78f, 1.06f), (1, 1)); // and back out after a little run-up
     private static readonly Curve hops = Curve.Through((0, 0), (0.25f, 1), (0.5f, 0), (0.7f, 0.4f), (0.9f, 0), (1, 0));
     private static readonly Curve wiggles = Curve.Through((0, 0), (0.15f, 1), (0.4f, -1), (0.65f, 0.7f), (0.85f, -0.4f), (1, 0));
@@ -62,9 +68,27 @@ public static class BoardTemplate
         bowl.Add(new QPVMTweenPosition { duration = 0.5f, fromValue = bowl.At, toValue = bowl.At + new Vector3(0, 0.02f, 0), animationYCurve = hops });
         bowl.Add(new QPVMTweenRotation { duration = 0.5f, toValue = new(0, 0, 7), animationZCurve = wiggles });
 
-        var walls = container.Add(new SceneObject("Colliders") { Pose = bowl.Pose });
-        walls.Add(new MeshCollider { Mesh = bowl.Get<Renderer>()!.Mesh });
+        container.Add(Walls()).Pose = bowl.Pose;
         return container;
+    }
+
+    /// <summary>The inside of the bowl as a ring of slabs: food finds its place there much sooner than in the bowl's own mesh.</summary>
+    private static SceneObject Walls()
+    {
+        var walls = new SceneObject("Colliders");
+        walls.Add(new BoxCollider { Size = new(0.2f, Thick, 0.2f), Middle = new(0, inside[0].Y - Thick / 2, 0) });
+        for (int side = 0; side < Sides; side++)
+        {
+            var (sin, cos) = MathF.SinCos(side * MathF.Tau / Sides);
+            for (int ring = 1; ring < inside.Length; ring++)
+            {
+                Vector3 low = new(inside[ring - 1].X * cos, inside[ring - 1].Y, inside[ring - 1].X * sin), high = new(inside[ring].X * cos, inside[ring].Y, inside[ring].X * sin);
+                var slab = walls.Add(new SceneObject("Slab") { At = (low + high) / 2, Turn = Engine.World.Facing(high - low) });
+                float width = 2 * inside[ring].X * MathF.Tan(MathF.PI / Sides);
+                slab.Add(new BoxCollider { Size = new(width, Thick, Vector3.Distance(low, high)), Middle = new(0, -Thick / 2, 0) });
+            }
+        }
+        return walls;
     }
 
     private static SceneObject SwipeTrail()
