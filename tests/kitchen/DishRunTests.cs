@@ -34,6 +34,20 @@ public class DishRunTests
         return play.Game.Time.Now;
     }
 
+    /// <summary>Whoever only looks on finds the stage as it was.</summary>
+    [Fact]
+    public void NoStageEndsWithoutATouch()
+    {
+        foreach (var stage in KitchenStages.All)
+        {
+            var dish = GProcessDict.Release().dishes.First(dish => dish.stepIdList.Contains(stage.Id) && stage.Cooks?.Invoke(dish.dishType) != false);
+            int place = Array.IndexOf(dish.stepIdList, stage.Id);
+            using var play = Cook.Enter($"{dish.dishType}", place + 1);
+            play.Wait(30);
+            Assert.True(play.Find<GProgressManager>().Engineer.GetMakeProcess($"{dish.dishType}") == place, $"\"{stage.Id}\" ended by itself.");
+        }
+    }
+
     /// <summary>Whatever stands in the file: no child is left in a silent kitchen.</summary>
     [Theory]
     [InlineData("soup")]
