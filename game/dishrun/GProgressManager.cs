@@ -62,11 +62,12 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
         if (pobbi is { } mascot) Tweens.Call(MascotStays, mascot.DestroyNow, mascot);
     }
 
-    /// <summary>The text comes from a file: nothing but the name of a dish that is cooked here counts.</summary>
+    /// <summary>The text comes from a file: nothing but the name of a dish counts whose stages are all here.</summary>
     public void IBingVegProcess()
     {
-        if (!Enum.TryParse(VegName, out DishesType dish) || dish.ToString() != VegName || procDict.Find(dish) == null)
+        if (!Enum.TryParse(VegName, out DishesType dish) || dish.ToString() != VegName || procDict.Find(dish) is not { } way)
             throw new ArgumentException("nobody knows how.");
+        foreach (string stage in way.stepIdList) stepCollection.GetStepFromId(stage);
         vegType = dish;
         Log.Info(VegName);
     }
@@ -81,7 +82,8 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
     public void OnNextStageProcess()
     {
         if (processId >= Engineer.GetNeedProcess(VegName)) return;
-        lastProcess?.CleanUp();
+        try { lastProcess?.CleanUp(); }
+        catch (Exception error) { Log.Exception(error); } // the next stage can be played all the same
         ControlUV.Ins?.StartNukaAnima(UVAnimaType.Out);
         Try(StartStage);
     }
@@ -128,7 +130,7 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
 
     protected override void Update()
     {
-        if (Game.IsForDevelopers && Keys.WentDown(Key.L)) OnCompleteBack();
+        if (Game.IsForDevelopers && Keys.WentDown(Key.L) && ProcessManager.Instance != null) OnCompleteBack();
     }
 
     /// <summary>Whether every stage of every dish stands in the kitchen.</summary>
