@@ -23,6 +23,8 @@ public class RoadTests
         foreach (string lesson in new[] { "FirstVeg", "Recipe", "Finsh" }) Saved.Set(lesson, 1);
 
         play.Until(() => Scenes.Active.Name == "欢迎界面", atMost: 3);
+        play.Step();
+        Assert.Equal($"{Time.Date:yyyy-MM-dd}", Saved.Text("first_play_date"));
         for (int visit = 0; visit < 2; visit++)
         {
             play.Until(() => Scenes.Active.Named("play") != null, atMost: 9);

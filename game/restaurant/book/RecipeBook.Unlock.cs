@@ -1,11 +1,12 @@
 using System.Globalization;
+using Kelvo.Product;
 
 namespace Kitchen;
 
 /// <summary>New recipes for coins.</summary>
 public sealed partial class RecipeBook
 {
-    private const string ALL_RECIPE_UNLOCKED_BY_COINS = "all_recipe_unlocked_by_coins", FirstDay = "first_play_date", Owned = "dish-";
+    private const string ALL_RECIPE_UNLOCKED_BY_COINS = "all_recipe_unlocked_by_coins", Owned = "dish-";
 
     public static bool AllRecipeUnlocked => Saved.Whole(ALL_RECIPE_UNLOCKED_BY_COINS) > 0;
     public static bool CheckUnlock(string dish) => Saved.Whole(Owned + dish) > 0;
@@ -45,7 +46,7 @@ public sealed partial class RecipeBook
     }
 
     private string DaysSinceFirstPlay() =>
-        DateTime.TryParse(Saved.Text(FirstDay), CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var first) ? $"{(int)(Time.Date - first).TotalDays}" : "no data";
+        DateTime.TryParse(Saved.Text(GameAnalytics.FIRST_PLAY_DATE), CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var first) ? $"{(int)(Time.Date - first).TotalDays}" : "no data";
 
     private static string CoinBand(int coins)
     {

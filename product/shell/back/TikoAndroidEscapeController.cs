@@ -3,7 +3,7 @@ namespace Kelvo.Product;
 /// <summary>Gives the back key, which is Escape here, the module that suits the shop's edition.</summary>
 public sealed class TikoAndroidEscapeController : Component
 {
-    private const string GameModule = "GoogleChannelBack"; // each game on this shell has its own class of this name
+    private const string GameModule = "Kelvo.Product.GoogleChannelBack"; // each game on this shell brings its own
 
     private static readonly PerGame<TikoEscapeModuleBase?> currentInstance = new();
 
@@ -14,7 +14,7 @@ public sealed class TikoAndroidEscapeController : Component
     private void SelectChaneelBack()
     {
         var module = BasicEntryInternalExt.IsChannelInternational()
-            ? ReflectionUtil.FindSubTypesInAllAssemblies<TikoEscapeModuleBase>().Find(type => type.Name == GameModule) ?? typeof(TikoEscapeEmpty)
+            ? GetType().Assembly.GetType(GameModule) ?? typeof(TikoEscapeEmpty)
             : typeof(TikoEscapeAndroid);
         CurrentInstance = (TikoEscapeModuleBase)Object.Add(module);
         CurrentInstance.InitEscape();

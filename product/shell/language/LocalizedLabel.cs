@@ -10,8 +10,10 @@ public sealed class LocalizedLabel : Component
     protected override void FirstFrame()
     {
         var label = customLabel ?? Object.Get<Label>();
-        var table = Assets.Data<LocalizedTextData>(localizedDataPath.Replace("$", BasicEntryInternalExt.GetLanguage()));
-        if (label != null && table != null) label.Text = table[key];
+        string language = BasicEntryInternalExt.GetLanguage();
+        if (label == null || Assets.Data<LocalizedTextData>(localizedDataPath.Replace("$", language)) is not { } table) return;
+        if (language == "ar") label.Overflows = true; // its lines aren't broken
+        label.Text = table[key];
     }
 }
 
@@ -20,10 +22,12 @@ public sealed class LocalizedSpriteLoader : Component
 {
     public required string texutrePath { get; init; }
     public Picture? img { get; init; }
+    public Renderer? rend { get; init; } // a picture that stands in the world
 
     protected override void Created()
     {
-        if ((img ?? Object.Get<Picture>()) is { } picture && Assets.Image(texutrePath.Replace("$", BasicEntryInternalExt.GetLanguage())) is { } image)
-            picture.Image = image;
+        if (Assets.Image(texutrePath.Replace("$", BasicEntryInternalExt.GetLanguage())) is not { } image) return;
+        if (rend != null) rend.Material.Image = image;
+        else (img ?? Object.Get<Picture>())?.Image = image;
     }
 }

@@ -25,6 +25,7 @@ public static class Harbour
         scene.Add(set);
         scene.Add(Iris.Create());
         scene.Add(new SceneObject("ways")).Add<SceneLoader>();
+        scene.Add(new SceneObject("calendar")).Add<GameAnalytics>();
         var story = scene.Add(new SceneObject("story")).Add(new WelcomeStoryboard
         {
             boat = boat,
