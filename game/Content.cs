@@ -18,6 +18,7 @@ public static class Content
         KitchenScene.Register();
         BoardTemplate.Register();
 
+        Templates.Add("SubtitlesCanvas", ShowSubtitles.Create);
         PackagedBundles.Add("audio_master/kitchen/sfx", "sound/sfx");
         PackagedBundles.Add("audio_master/kitchen/$voice/en", "sound/voice/en");
         PackagedBundles.Add("audio_master/kitchen/$voice/zh", "sound/voice/zh");

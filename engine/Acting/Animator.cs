@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Engine;
 
 /// <summary>
@@ -7,6 +9,8 @@ namespace Engine;
 [Order(-20)]
 public sealed class Animator : Component
 {
+    private static readonly ConcurrentDictionary<int, string> numbered = new();
+
     private readonly Dictionary<string, float> values = [];
     private readonly List<string> triggers = [], used = [];
     private readonly Remembered scratch = new();
@@ -23,6 +27,16 @@ public sealed class Animator : Component
         }
     }
     public float Speed { get; set; } = 1;
+
+    /// <summary>A number that stands for a state, trigger or parameter while the program runs, and back.</summary>
+    public static int Number(string name)
+    {
+        int number = name.GetHashCode();
+        numbered[number] = name;
+        return number;
+    }
+
+    public static string NameOf(int number) => numbered.GetValueOrDefault(number, "");
 
     // ---- what the game sets
 
@@ -41,6 +55,9 @@ public sealed class Animator : Component
 
     /// <summary>At once, at a part of the state (0 to 1). May be called each frame to scrub.</summary>
     public void Play(string state, int layer = 0, float at = 0) => Go(state, layer, at, 0);
+    public void PlaySeconds(string state, int layer = 0, float at = 0) => Go(state, layer, at / Find(state, layer)?.Length ?? 0, 0);
+
+    /// <summary>The same, so many seconds into the state.</summary>
     public void PlaySeconds(string state, int layer = 0, float at = 0) => Go(state, layer, at / Find(state, layer)?.Length ?? 0, 0);
 
     /// <summary>`part` of the new state's length, or seconds.</summary>

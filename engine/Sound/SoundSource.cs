@@ -1,5 +1,8 @@
 namespace Engine;
 
+/// <summary>How a sound gets quieter with the distance.</summary>
+public enum RollOff { Logarithmic = 0, Linear = 1, Custom = 2 }
+
 /// <summary>Plays a clip on an object. All that it tells goes by the game's unscaled time, with or without a sound device.</summary>
 public sealed class SoundSource : Component
 {
@@ -12,7 +15,14 @@ public sealed class SoundSource : Component
     public bool IsMuted { get; set; }
     public bool IsMusic { get; set; }      // turned down while someone speaks; clips from "music/" are by themselves
     public bool StartsAlone { get; set; }  // whenever it is switched on
-    public float Nearest { get; set; }     // kept, without effect
+
+    // ---- where it is in space: kept, without effect
+
+    public float InSpace { get; set; } // 0: the same from everywhere, 1: from its place only
+    public float Doppler { get; set; }
+    public float Spread { get; set; }  // degrees
+    public RollOff RollOff { get; set; }
+    public float Nearest { get; set; }
     public float Farthest { get; set; }
 
     public bool IsPlaying // also while a start delay runs

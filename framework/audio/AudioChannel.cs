@@ -1,7 +1,7 @@
 namespace Kelvo.Zanbo;
 
 /// <summary>Sounds that share a volume and a rule about who may play beside whom.</summary>
-public sealed class AudioChannel(string id, IAudioLoader? loader)
+public sealed class AudioChannel(string id, IAudioLoader? loader, GameObjectPool? pool = null)
 {
     private readonly List<AudioData> _auds = [];
 
@@ -53,10 +53,12 @@ public sealed class AudioChannel(string id, IAudioLoader? loader)
     public AudioData Play(AudioPlayOptions options) => Fetch(options, null);
     public void Play(AudioPlayOptions options, Action<AudioData> onComplete) => Fetch(options, onComplete);
 
-    public AudioData Play(AudioPreWarmData preWarmData, bool loop = false) => Play(preWarmData, DefaultPlayMode, loop);
-    public AudioData Play(AudioPreWarmData preWarmData, AudioPlayMode mode, bool loop = false) => Play(preWarmData, new AudioPlayOptions { PlayMode = mode, Loop = loop });
-    public AudioData Play(AudioPreWarmData preWarmData, int priority, bool loop = false) => Play(preWarmData, new AudioPlayOptions { PlayMode = AudioPlayMode.Priority, Priority = priority, Loop = loop });
-    public AudioData Play(AudioPreWarmData preWarmData, AudioPlayOptions options) => preWarmData.Clip == null ? AudioData.Empty : Start(preWarmData.Clip, options with { Key = preWarmData.Key });
+    public AudioData Play(AudioPreWarmData? preWarmData, bool loop = false) => Play(preWarmData, DefaultPlayMode, loop);
+    public AudioData Play(AudioPreWarmData? preWarmData, AudioPlayMode mode, bool loop = false) => Play(preWarmData, new AudioPlayOptions { PlayMode = mode, Loop = loop });
+    public AudioData Play(AudioPreWarmData? preWarmData, int priority, bool loop = false) => Play(preWarmData, new AudioPlayOptions { PlayMode = AudioPlayMode.Priority, Priority = priority, Loop = loop });
+
+    public AudioData Play(AudioPreWarmData? preWarmData, AudioPlayOptions options) =>
+        preWarmData?.Clip is { } clip ? Start(clip, options with { Key = preWarmData.Key }, preWarmData.CreateAudioData(this, options.Priority)) : AudioData.Empty;
 
     /// <summary>The clip's name is the key.</summary>
     public AudioData Play(SoundClip clip, AudioPlayOptions options) => Start(clip, options with { Key = clip.Name });
@@ -89,11 +91,7 @@ public sealed class AudioChannel(string id, IAudioLoader? loader)
     {
         _auds.Remove(data);
         if (CurrentAudio == data) CurrentAudio = null;
-        if (data.Source.Alive() is { } source)
-        {
-            source.Stop();
-            source.Object.Destroy();
-        }
+        if (data.Source.Alive() is { } source) AudioMaster.Release(source, data.IsQualifiedForPooling ? pool : null);
         data.__DisposeData();
     }
 
@@ -115,7 +113,7 @@ public sealed class AudioChannel(string id, IAudioLoader? loader)
             AudioMaster.ComplainAbout(options.Key);
             return Answer(AudioData.Empty);
         }
-        var data = new AudioData(options.Key, this, options.Priority);
+        var data = new AudioData(options.Key, this, null, options.Priority);
         AudioLoader.Load(options.Key, clip =>
         {
             if (data.Disposed) return;
@@ -145,9 +143,10 @@ public sealed class AudioChannel(string id, IAudioLoader? loader)
         }
         if (!IsForMany(options.PlayMode) && CurrentAudio != null) DisposeAudio(CurrentAudio);
 
-        var source = AudioMaster.GetAudioSource();
+        var source = data?.Source.Alive() ?? AudioMaster.GetAudioSource(pool);
         (source.Clip, source.Loop, source.Volume, source.IsMuted) = (clip, options.Loop, Volume, Mute);
-        data ??= new(options.Key, this, options.Priority);
+        if (options.SpatialSettings.SpatialBlend > 0) options.SpatialSettings.ApplyTo(source);
+        data ??= new(options.Key, this, null, options.Priority);
         data.Load(source);
 
         var monitor = source.Object.Get<AudioMonitor>()!;

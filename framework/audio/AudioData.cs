@@ -3,11 +3,15 @@ namespace Kelvo.Zanbo;
 /// <summary>A sound that a channel plays. Once it is over, or where it never began, all it is asked to do is ignored.</summary>
 public sealed class AudioData
 {
-    private static readonly PerGame<AudioData> empty = new(() => new(null, null, 0));
+    private static readonly PerGame<AudioData> empty = new(() => new(null, null, null, 0));
 
     private AudioMonitor? _monitor;
 
-    internal AudioData(string? key, AudioChannel? channel, int priority) => (Key, Channel, Priority) = (key, channel, priority);
+    public AudioData(string? key, AudioChannel? channel, SoundSource? source, int priority)
+    {
+        (Key, Channel, Priority) = (key, channel, priority);
+        if (source != null) Load(source);
+    }
 
     /// <summary>What a refused play answers.</summary>
     public static AudioData Empty => empty.Value;
@@ -21,6 +25,8 @@ public sealed class AudioData
     public float Length { get; private set; }
     public int Priority { get; }
     public bool Disposed { get; private set; }
+    public bool IsQualifiedForPooling { get; internal set; } = true; // its object may play another sound
+    internal bool AudioJustReset { get; set; }                       // the sound device has changed
 
     /// <summary>Else a completed sound stays in its channel, to be started again.</summary>
     public bool AutoDispose { get; set; } = true;
@@ -38,14 +44,14 @@ public sealed class AudioData
     /// <summary>-1 without a sound.</summary>
     public float Volume
     {
-        get => IsLoaded ? Source!.Volume : -1;
-        set { if (IsLoaded) Source!.Volume = Math.Clamp(value, 0, 1); }
+        get => IsLoaded ? _monitor!.Volume : -1;
+        set { if (IsLoaded) _monitor!.Volume = value; }
     }
 
     public bool Mute
     {
-        get => IsLoaded && Source!.IsMuted;
-        set { if (IsLoaded) Source!.IsMuted = value; }
+        get => IsLoaded && _monitor!.Mute;
+        set { if (IsLoaded) _monitor!.Mute = value; }
     }
 
     public AudioData Play(float delay = 0) => Ask(monitor => monitor.Play(delay));
@@ -57,17 +63,14 @@ public sealed class AudioData
     public AudioData Stop(bool force = false, bool callComplete = true) => Ask(monitor => monitor.Stop(force, callComplete));
 
     /// <summary>Goes on when the scene changes.</summary>
-    public AudioData MarkAsCrossSceneAudio() => Ask(monitor => monitor.Object.KeepAcrossScenes());
-
-    public Wait WaitUntilLoad() => Wait.Until(() => IsLoaded || IsEmpty);
-
-    /// <summary>Over at once for a sound that never began or is gone.</summary>
-    public Wait WaitForComplete()
+    public AudioData MarkAsCrossSceneAudio() => Ask(monitor =>
     {
-        bool isComplete = false;
-        Complete += () => isComplete = true;
-        return Wait.Until(() => isComplete || IsEmpty);
-    }
+        monitor.MarkAsCrossSceneAudio();
+        IsQualifiedForPooling = false;
+    });
+
+    public WaitForAudioLoaded WaitUntilLoad() => new(this);
+    public WaitForAudioComplete WaitForComplete() => new(this);
 
     public void DisposeAudio() => Channel?.DisposeAudio(this);
 

@@ -7,17 +7,19 @@ public static partial class AMProtocolUtil
 {
     internal const string Protocol = "am://";
 
-    [GeneratedRegex("am://(?:(.+?)/)?(.+?)/(.+)")]
+    [GeneratedRegex(AudioAssetBundleUtil.AM2_PROTOCOL_MATCHING_PATTERN)]
     private static partial Regex Key();
+
+    [GeneratedRegex(AudioAssetBundleUtil.AM_PROTOCOL_MATCHING_PATTERN)]
+    private static partial Regex ShortKey();
 
     /// <summary>The code name may be left out.</summary>
     public static bool TryResolveProtocol(string protocol, out string? codeName, out string? bundleName, out string? fileName)
     {
-        var match = Key().Match(protocol);
-        (codeName, bundleName, fileName) = (Part(1), Part(2), Part(3));
-        return match.Success;
-
-        string? Part(int number) => match.Groups[number] is { Success: true } group ? group.Value : null;
+        (codeName, bundleName, fileName) = (null, null, null);
+        if (Key().Match(protocol) is { Success: true } whole) (codeName, bundleName, fileName) = (whole.Groups[1].Value, whole.Groups[2].Value, whole.Groups[3].Value);
+        else if (ShortKey().Match(protocol) is { Success: true } part) (bundleName, fileName) = (part.Groups[1].Value, part.Groups[2].Value);
+        return bundleName != null;
     }
 }
 

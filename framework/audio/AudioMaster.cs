@@ -3,16 +3,20 @@ namespace Kelvo.Zanbo;
 /// <summary>All channels of the game, and how keys become clips.</summary>
 public static class AudioMaster
 {
-    private static readonly PerGame<List<AudioChannel>> _channels = new(() => []);
+    private static readonly PerGame<List<AudioChannel>> _channels = new(Begin);
     private static readonly PerGame<List<AudioRelationship>> _relationships = new(() => []);
     private static readonly PerGame<AudioManifestManagerOld?> _manifestMgr = new();
     private static readonly PerGame<IAudioLocalizedKey?> localizedKey = new();
+    private static readonly PerGame<GameObjectPool?> _pool = new();
     private static readonly PerGame<IAudioLoader?> defaultAudioLoader = new();
 
     public static IReadOnlyList<AudioChannel> Channels => _channels.Value;
     public static IReadOnlyList<AudioRelationship> Relationships => _relationships.Value;
     public static IAudioLocalizedKey? LocalizedKey { get => localizedKey.Value; set => localizedKey.Value = value; }
     public static IAudioLoader? DefaultAudioLoader { get => defaultAudioLoader.Value; set => defaultAudioLoader.Value = value; }
+
+    /// <summary>For channels made from now on: their sounds' objects are used again. Without one each sound has its own.</summary>
+    public static GameObjectPool? Pool { get => _pool.Value; set => _pool.Value = value; }
 
     public static AudioManifestManagerOld? ManifestManager
     {
@@ -29,7 +33,7 @@ public static class AudioMaster
     public static AudioChannel Create(string id, IAudioLoader? audioLoader = null, AudioPlayMode defaultPlayMode = AudioPlayMode.IgnoreFromSameKey)
     {
         if (HasChannel(id)) throw new ArgumentException("声道ID重复", nameof(id));
-        var channel = new AudioChannel(id, audioLoader ?? DefaultAudioLoader) { DefaultPlayMode = defaultPlayMode };
+        var channel = new AudioChannel(id, audioLoader ?? DefaultAudioLoader, Pool) { DefaultPlayMode = defaultPlayMode };
         _channels.Value.Add(channel);
         return channel;
     }
@@ -54,23 +58,40 @@ public static class AudioMaster
     {
         loader ??= DefaultAudioLoader ?? throw new InvalidOperationException("There is no audio loader yet: wait for the start-up, or give one.");
         var data = new AudioPreWarmData(key, loader.IsAsyncLoader);
-        if (loader.IsAsyncLoader)
-        {
-            loader.Load(key, data.SetData);
-            return data;
-        }
-        data.SetData(loader.Load(key));
-        if (data.IsEmpty) ComplainAbout(key);
+        if (loader.IsAsyncLoader) loader.Load(key, Arrive);
+        else Arrive(loader.Load(key));
         return data;
+
+        void Arrive(SoundClip? clip)
+        {
+            if (clip == null) ComplainAbout(key);
+            data.SetData(clip == null ? null : GetAudioSource(Pool), clip);
+        }
     }
 
     /// <summary>On an object of its own, in the scene of now.</summary>
-    public static SoundSource GetAudioSource()
+    public static SoundSource GetAudioSource(GameObjectPool? pool = null)
     {
-        var thing = SceneObject.Create("Audio");
+        var thing = pool?.Get() ?? SceneObject.Create("");
+        if (thing.Get<SoundSource>() is { } known) return known;
+        thing.Name = "Audio";
         var source = thing.Add<SoundSource>();
         thing.Add<AudioMonitor>();
         return source;
+    }
+
+    /// <summary>Silent from now on; with a pool it waits there for its next sound.</summary>
+    internal static void Release(SoundSource source, GameObjectPool? pool)
+    {
+        source.Stop();
+        if (pool == null)
+        {
+            source.Object.Destroy();
+            return;
+        }
+        source.Clip = null;
+        source.Object.Get<AudioMonitor>()!.Clear();
+        pool.Set(source.Object);
     }
 
     public static void UnloadResources(string name) => UnloadResources([name]);
@@ -78,6 +99,19 @@ public static class AudioMaster
     public static void UnloadAllResources() => EachUnloader(loader => loader.UnloadAll());
 
     internal static void ComplainAbout(string key) => Log.Error($"无法无法从路径:{key}加载音频");
+
+    private static List<AudioChannel> Begin()
+    {
+        SceneObject.Create("[AudioMaster]").Add<MonoAudioMasterScript>();
+        Sound.DeviceChanged += OnAudioConfigChanged;
+        return [];
+    }
+
+    /// <summary>All sounds go on where they were.</summary>
+    private static void OnAudioConfigChanged()
+    {
+        foreach (var data in _channels.Value.SelectMany(channel => channel.AudioDataList)) data.AudioJustReset = true;
+    }
 
     private static void EachUnloader(Action<IAudioUnload> action)
     {

@@ -7,7 +7,7 @@ public sealed class AudioMonitor : Component
 
     private SoundSource source = null!;
     private FadeMode mode;
-    private float fadeTime, currentFadeTime, targetVolume;
+    private float fadeTime, currentFadeTime, targetVolume, _lastTime;
     private Action? onFaded;
     private bool isPaused, dontCallComplete;
 
@@ -15,6 +15,9 @@ public sealed class AudioMonitor : Component
 
     public AudioData? Data { get; set; }
     public AudioFadeOptions? FadeOptions { get; set; }
+
+    public float Volume { get => source.Volume; set => source.Volume = Math.Clamp(value, 0, 1); }
+    public bool Mute { get => source.IsMuted; set => source.IsMuted = value; }
 
     private float Left => source.Clip!.Length - source.Position;
 
@@ -61,6 +64,11 @@ public sealed class AudioMonitor : Component
         }
     }
 
+    public void MarkAsCrossSceneAudio() => Object.KeepAcrossScenes();
+
+    /// <summary>Nothing of the last sound is left for the next one.</summary>
+    internal void Clear() => (Data, FadeOptions, mode, _lastTime, isPaused, dontCallComplete) = (null, null, FadeMode.None, 0, false, false);
+
     /// <summary>Also once right after the start.</summary>
     internal void UpdateImmediately() => Update();
 
@@ -70,10 +78,28 @@ public sealed class AudioMonitor : Component
         bool endsByItself = !source.Loop && source.IsPlaying;
         if (endsByItself && FadeOptions is { FadeOutTime: > 0 } fade && mode != FadeMode.FadeOut && fade.FadeOutTime >= Left) FadeOut(null);
         StepFade();
+        if (source.IsPlaying && source.Position > 0) _lastTime = source.Position;
+        if (Data.AudioJustReset)
+        {
+            Data.AudioJustReset = false;
+            if (source.IsPlaying && _lastTime > 0) GoOn();
+            return;
+        }
         if ((endsByItself && Left < NearlyOver) || (!source.IsPlaying && !isPaused)) OnAudioComplete();
     }
 
-    protected override void Destroyed() => Data?.DisposeAudio();
+    protected override void Destroyed()
+    {
+        if (Data == null) return;
+        Data.IsQualifiedForPooling = false;
+        Data.DisposeAudio();
+    }
+
+    private void GoOn()
+    {
+        source.Play();
+        source.Position = _lastTime;
+    }
 
     private void OnAudioComplete()
     {

@@ -18,11 +18,29 @@ public record struct AudioPlayOptions
     public string Key { get; set; }
     public bool Loop { get; set; }
     public AudioPlayMode PlayMode { get; set; }
+    public AudioSpatialSettings SpatialSettings { get; set; }
     public int Priority { get; set; }
     public float Delay { get; set; }         // seconds
     public short MaxNumAllowed { get; set; } // of one key in mode Multiple; 0: as many as come
     public AudioMaxNumPlayStrategy MaxNumPlayStrategy { get; set; }
     public AudioFadeOptions? FadeOptions { get; set; }
+}
+
+/// <summary>Where a sound is heard from. All 0: from everywhere.</summary>
+public record struct AudioSpatialSettings
+{
+    public float SpatialBlend { get; set; }
+    public float DopplerLevel { get; set; }
+    public float Spread { get; set; }
+    public RollOff RollOffMode { get; set; }
+    public float MinDistance { get; set; }
+    public float MaxDistance { get; set; }
+
+    public readonly void ApplyTo(SoundSource source)
+    {
+        (source.InSpace, source.Doppler, source.Spread) = (SpatialBlend, DopplerLevel, Spread);
+        (source.RollOff, source.Nearest, source.Farthest) = (RollOffMode, MinDistance, MaxDistance);
+    }
 }
 
 /// <summary>How a sound swells and dies away. 0 seconds: at once.</summary>

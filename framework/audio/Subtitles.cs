@@ -1,32 +1,58 @@
 namespace Kelvo.Zanbo;
 
 /// <summary>Shows what is being said, from the table "audiomaster-subtitles": a key, a tab and the text in each line.</summary>
-public sealed class Subtitles : LazyMonoSingleton<Subtitles>
+public sealed class Subtitles : Component
 {
-    private readonly Dictionary<string, string> keyValuePairs = [];
-    private Label? subtitlesText;
+    private const string Helper = "_Helper";
 
-    public static Subtitles Instance => Ins;
+    private static readonly PerGame<Subtitles?> instance = new();
+
+    private readonly Dictionary<string, string> keyValuePairs = [];
+    private ShowSubtitles? canvas;
+    private bool isHasInitial;
+
+    /// <summary>The scene's own, else a new one.</summary>
+    public static Subtitles Instance =>
+        instance.Value.Alive() ?? (instance.Value = Scenes.Active.First<Subtitles>() ?? (Scenes.Active.Named(Helper) ?? SceneObject.Create(Helper)).Add<Subtitles>());
 
     /// <summary>The key in small letters.</summary>
     public void ShowAudioSubtitles(string key)
     {
-        if (subtitlesText == null) Initial();
-        if (keyValuePairs.TryGetValue(key, out string? text)) subtitlesText!.Text = $"{key}:{text}";
+        if (!isHasInitial) Initial();
+        if (keyValuePairs.TryGetValue(key, out string? text)) canvas?.Show($"{key}:{text}");
         else Log.Error($"Key:{key}不在对应的文档里面请检查");
     }
 
     public void Initial()
     {
-        keyValuePairs.Clear();
-        foreach (string line in (Assets.Text("audiomaster-subtitles") ?? "").Split('\n'))
-            if (line.Split('\t') is [{ Length: > 0 } key, var text, ..] && !keyValuePairs.TryAdd(key.ToLowerInvariant(), text))
-                Log.Error($"audiomaster-subtitles 文档存在相同的Key:{key}");
-
-        var canvas = SceneObject.Create("SubtitlesCanvas");
-        canvas.Add<Canvas>();
-        subtitlesText = SceneObject.Create("text", canvas).Add(new Label { AnchorLow = new(0.5f, 0), AnchorHigh = new(0.5f, 0), Place = new(0, 60), Size = new(1200, 60) });
+        isHasInitial = true;
+        Read(Assets.Text("audiomaster-subtitles") ?? "");
+        canvas = Templates.Create("SubtitlesCanvas")?.Get<ShowSubtitles>();
     }
 
-    protected override void OnAwake() => Object.Name = "_Helper";
+    internal void Read(string table)
+    {
+        keyValuePairs.Clear();
+        foreach (string line in table.Split('\n'))
+            if (line.Split('\t') is [{ Length: > 0 } key, var text, ..] && !keyValuePairs.TryAdd(key.ToLowerInvariant(), text))
+                Log.Error($"audiomaster-subtitles 文档存在相同的Key:{key}");
+    }
+}
+
+/// <summary>A line at the lower edge of the screen.</summary>
+public sealed class ShowSubtitles : Component
+{
+    public required Label subtitlesText { get; init; }
+
+    public void Show(string text) => subtitlesText.Text = text;
+
+    public static SceneObject Create()
+    {
+        var canvas = new SceneObject();
+        canvas.Add(new Canvas());
+        var text = canvas.Add(new SceneObject("text")).Add(new Label { Size = new(1200, 60) });
+        text.PutAt(Align.Bottom, new(0, 60));
+        canvas.Add(new ShowSubtitles { subtitlesText = text });
+        return canvas;
+    }
 }

@@ -10,17 +10,28 @@ public static class AndroidStreamingAssetSyncLoader
     {
         int mark = path.IndexOf(PackageMark, StringComparison.Ordinal);
         if (mark >= 0) path = path[(mark + PackageMark.Length)..];
+        Log.Info($"AndroidStreamingAssetSyncLoader At: {path}");
         try
         {
-            var bytes = Host.Registered == null ? Files.Packaged.Read(path) : Ask("readFromAssets", path) ?? Ask("readForApkExpansion", $"assets/{path}");
-            return bytes is { Length: > 0 } ? bytes : null;
+            byte[] bytes = Host.Registered == null ? Files.Packaged.Read(path) ?? [] : Ask(path);
+            return bytes.Length > 0 ? bytes : null;
         }
         catch (Exception error)
         {
             Log.Error($"加载assets资源的时候 LoadFile Error: {error.Message}");
+            Log.Info("LoadFile is null");
             return null;
         }
     }
 
-    private static byte[]? Ask(string method, string path) => Host.Call<byte[]>("PlatformSystem", method, path) is { Length: > 0 } bytes ? bytes : null;
+    /// <summary>Large packages have a part that comes separately.</summary>
+    private static byte[] Ask(string path)
+    {
+        byte[] bytes = Host.Call<byte[]>("PlatformSystem", "readFromAssets", path) ?? [];
+        Log.Info($"assetsreadFromAssets{bytes.Length}");
+        if (bytes.Length > 0) return bytes;
+        bytes = Host.Call<byte[]>("PlatformSystem", "readForApkExpansion", $"assets/{path}") ?? [];
+        Log.Info($"readForApkExpansion{bytes.Length}");
+        return bytes;
+    }
 }

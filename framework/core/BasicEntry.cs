@@ -1,3 +1,5 @@
+using Kelvo.Zanbo.Linqo;
+
 namespace Kelvo.Zanbo;
 
 /// <summary>Where the game runs.</summary>
@@ -24,32 +26,53 @@ public static class BasicEntryInternalExt
     private static readonly PerGame<TikoChannel> channel = new(ReadChannel);
 
     public static string? CodeName(this BasicEntry _) => ZanboCfg.App.CodeName();
+
+    [Linqo(typeof(GlobalModule), LinqoPlatform.All, "产品ID，项目代号")]
     public static string? CodeName() => BasicEntry.Ins.CodeName();
 
     public static TikoChannel Channel(this BasicEntry _) => channel.Value;
+
+    [Linqo(typeof(GlobalModule), LinqoPlatform.All, "获取产品渠道")]
     public static TikoChannel Channel() => BasicEntry.Ins.Channel();
+
+    [Linqo(typeof(GlobalModule), LinqoPlatform.All, "获取产品渠道并转换为string类型")]
     public static string ChannelString() => Channel().ToString();
 
     public static bool IsChannelInternational(this BasicEntry entry) => TikoChannelHelper.IsInternationalChannel(entry.Channel());
+
+    [Linqo(typeof(GlobalModule), LinqoPlatform.All, "判断是否国外渠道")]
     public static bool IsChannelInternational() => BasicEntry.Ins.IsChannelInternational();
 
     /// <summary>Sold in China, played in another language.</summary>
     public static bool IsChineseInternational(this BasicEntry entry) => TikoChannelHelper.IsChineseInternationalChannels(entry.Channel()) && entry.GetLanguage() != "zh";
+
+    [Linqo(typeof(GlobalModule), LinqoPlatform.All, "是否中文国际化(国内渠道非中文语言)")]
     public static bool IsChineseInternational() => BasicEntry.Ins.IsChineseInternational();
 
     public static bool IsKindofInternational(this BasicEntry entry) => entry.IsChannelInternational() || entry.IsChineseInternational();
+
+    [Linqo(typeof(GlobalModule), LinqoPlatform.All, "是否是某种国际化, (IsChannelInternational()||IsChineseInternational())的关系")]
     public static bool IsKindofInternational() => BasicEntry.Ins.IsKindofInternational();
 
     public static bool IsSimplifiedChineseOnly(this BasicEntry entry) =>
         entry.IsAndroidPlatform && !TikoChannelHelper.IsChineseInternationalChannels(entry.Channel()) && !entry.IsChannelInternational();
+
+    [Linqo(typeof(GlobalModule), LinqoPlatform.All, "当前渠道是否只支持简体中文")]
     public static bool IsSimplifiedChineseOnly() => BasicEntry.Ins.IsSimplifiedChineseOnly();
 
     public static bool IsLanguageKindofChinese(this BasicEntry entry) => entry.GetLanguage() is "zh" or "zht";
+
+    [Linqo(typeof(GlobalModule), LinqoPlatform.All, "当前渠道是否支持中文(包括繁体中文)")]
     public static bool IsLanguageKindofChinese() => BasicEntry.Ins.IsLanguageKindofChinese();
 
+    [Obsolete]
     public static bool IsArabicApp(this BasicEntry entry) => entry.Identifier.EndsWith(".ar", StringComparison.Ordinal);
 
+    public static float IOSSystemVersion(this BasicEntry _) => 9;
+
     public static string GetLanguage(this BasicEntry _) => Localizer.Current.GetLanguageString();
+
+    [Linqo(typeof(GlobalModule), LinqoPlatform.All, "获取游戏语言（可能会和系统语言不一致）")]
     public static string GetLanguage() => BasicEntry.Ins.GetLanguage();
 
     private static TikoChannel ReadChannel()

@@ -11,6 +11,10 @@ public static class CustomLog
         Engine.Log.Error(type == null ? info : CustomLogCommon.FormatContent(info, type.Name, line));
 }
 
+/// <summary>Marks a log of one's own, and where it ends up.</summary>
+public interface ICustomLog;
+public interface ICustomLogEndPoint;
+
 public static class CustomLogCommon
 {
     public const string LogMark = "ZANBOMARKPATH..";

@@ -17,6 +17,9 @@ public sealed class EasyCoroutine : LazyMonoSingleton<EasyCoroutine>
         return runner.ID;
     }
 
+    [Obsolete("因为refObj无法被内存回收，会引起内存泄漏，请勿使用此方法")]
+    public uint StartCoroutine(object owner, Routine? routine) => StartCoroutine(routine, owner);
+
     public void StopCoroutine(object owner) => Recycle(runner => runner.Owner == owner);
     public void StopCoroutine(uint id) => Recycle(runner => runner.ID == id);
 

@@ -18,6 +18,10 @@ public sealed class ZanboExecutionRemoveOtherAttribute(string typeFullName) : At
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
 public sealed class ScriptExecutionOrderAttribute(short order) : OrderAttribute(order);
 
+/// <summary>The component wants no order of its own.</summary>
+[AttributeUsage(AttributeTargets.Class, Inherited = false)]
+public sealed class ScriptExecutionOrderIgnoreAttribute : Attribute;
+
 public sealed class ExecutionOrderComparer<T> : IComparer<T>
 {
     private const int Last = 1000000;

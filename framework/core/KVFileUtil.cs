@@ -87,6 +87,12 @@ public static class KVFileUtil
     public static void CopyDirectory(string srcPath, string dstPath, IReadOnlyList<string>? excludeFileExtensions, IReadOnlyList<string>? excludeDirectoryExtensions, bool overwrite = true) =>
         CopyDirectory(srcPath, dstPath, Without(excludeFileExtensions), Without(excludeDirectoryExtensions), overwrite);
 
+    public static void CopyDirectory(string srcPath, string dstPath, IReadOnlyList<string>? excludeFileExtensions, Func<string, bool>? filterDirectory, bool overwrite = true) =>
+        CopyDirectory(srcPath, dstPath, Without(excludeFileExtensions), filterDirectory, overwrite);
+
+    public static void CopyDirectory(string srcPath, string dstPath, Func<string, bool>? filterFile, IReadOnlyList<string>? excludeDirectoryExtensions, bool overwrite = true) =>
+        CopyDirectory(srcPath, dstPath, filterFile, Without(excludeDirectoryExtensions), overwrite);
+
     public static void CopyDirectory(string srcPath, string dstPath, IReadOnlyList<string>? includeFileExtensions) => CopyDirectory(srcPath, dstPath, With(includeFileExtensions));
 
     /// <summary>What stands there already is replaced.</summary>
@@ -188,7 +194,11 @@ public static class KVFileUtil
     private static void MoveDirectory(string src, string dest)
     {
         string old = dest + ".old";
-        if (Directory.Exists(dest)) Directory.Move(dest, old);
+        if (Directory.Exists(dest))
+        {
+            DeleteDirectory(old, recursive: true); // left there by a move that broke off
+            Directory.Move(dest, old);
+        }
         try
         {
             Directory.Move(src, dest);

@@ -29,7 +29,7 @@ public sealed class Notifier
 
     public void Send(string key, object? sender, object? data = null)
     {
-        ArgumentException.ThrowIfNullOrEmpty(key);
+        Check(key);
         if (!itemsDict.TryGetValue(key, out var items)) return;
         var args = new Args(key, sender, data);
         int last = count; // who joins from now on has to wait for the next time
@@ -51,7 +51,7 @@ public sealed class Notifier
 
     private void InternalWatch(string key, Delegate handler, bool autoRemove)
     {
-        ArgumentException.ThrowIfNullOrEmpty(key);
+        Check(key);
         ArgumentNullException.ThrowIfNull(handler);
         if (!itemsDict.TryGetValue(key, out var items)) itemsDict[key] = items = [];
         var item = items.Find(one => ReferenceEquals(one.handler, handler));
@@ -61,8 +61,13 @@ public sealed class Notifier
 
     private void InternalUnwatch(string key, Delegate handler)
     {
-        ArgumentException.ThrowIfNullOrEmpty(key);
+        Check(key);
         ArgumentNullException.ThrowIfNull(handler);
         if (itemsDict.TryGetValue(key, out var items)) items.RemoveAll(one => one.handler.Equals(handler));
+    }
+
+    private static void Check(string key)
+    {
+        if (string.IsNullOrEmpty(key)) throw new ArgumentNullException(nameof(key));
     }
 }

@@ -3,6 +3,8 @@ namespace Kelvo.Zanbo;
 /// <summary>Moves timers on until they have run out, are removed or lose their owner. Without an owner they outlive scenes.</summary>
 public sealed class TimerSystem : LazyMonoSingleton<TimerSystem>
 {
+    private const string Leak = "因为refObj无法被内存回收，会引起内存泄漏，请在合适的地方主动RemoveTimer";
+
     private readonly List<Item> items = [];
 
     private sealed class Item(SimpleTimer timer, object? refObject)
@@ -19,6 +21,11 @@ public sealed class TimerSystem : LazyMonoSingleton<TimerSystem>
     public static SimpleTimer Interval(float seconds, Action<int> callback, object? owner = null) => Start(SimpleTimerMode.Interval, seconds, callback, owner);
     public static SimpleTimer FrameLoop(Action callback, object? owner = null) => Start(SimpleTimerMode.FrameLoop, 0, _ => callback(), owner);
     public static SimpleTimer FixedFrameLoop(Action callback, object? owner = null) => Start(SimpleTimerMode.FixedFrameLoop, 0, _ => callback(), owner);
+
+    [Obsolete(Leak)] public static SimpleTimer Timeout(object owner, float seconds, Action callback) => Timeout(seconds, callback, owner);
+    [Obsolete(Leak)] public static SimpleTimer Interval(object owner, float seconds, Action<int> callback) => Interval(seconds, callback, owner);
+    [Obsolete(Leak)] public static SimpleTimer FrameLoop(object owner, Action callback) => FrameLoop(callback, owner);
+    [Obsolete(Leak)] public static SimpleTimer FixedFrameLoop(object owner, Action callback) => FixedFrameLoop(callback, owner);
 
     public static void RemoveTimer(object owner)
     {

@@ -16,11 +16,11 @@ public sealed class ZanboCfg
     {
         try
         {
-            string text = Load();
+            string text = FindLoader().Load() ?? "";
             Log.Info($"config.ini:\n{text}");
             _ini = IniFile.Parse(text);
         }
-        catch (FormatException error)
+        catch (Exception error)
         {
             Log.Exception(error);
         }
@@ -36,12 +36,11 @@ public sealed class ZanboCfg
     /// <summary>Sections that somebody still holds keep their old values.</summary>
     public static void Reload() => _instance.Value = new();
 
-    private static string Load()
+    /// <summary>Any other one goes before the default.</summary>
+    private static IZanboCfgLoader FindLoader()
     {
-        if (AndroidStreamingAssetSyncLoader.LoadFile(BUILD_EXPORT_PATH) is { } bytes)
-            return new StreamReader(new MemoryStream(bytes)).ReadToEnd(); // minds the byte-order mark
-        Log.Error("无法读取zanbo.cfg");
-        return "";
+        var loader = ReflectionUtil.FindSubTypesInAllAssemblies<IZanboCfgLoader>().Find(type => type.Name != nameof(DefaultZanboCfgLoader));
+        return (IZanboCfgLoader)Activator.CreateInstance(loader ?? typeof(DefaultZanboCfgLoader))!;
     }
 
     /// <summary>One section. A missing key reads as null, false or 0; a value of the wrong kind is an error.</summary>

@@ -30,7 +30,7 @@ public static class ComponentExtension
         const BindingFlags All = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
         foreach (var property in component.GetType().GetProperties(All).Where(IsItsOwn).Where(one => one.CanWrite))
             try { property.SetValue(component, property.GetValue(other)); }
-            catch (TargetInvocationException) { } // what can't be read or written stays
+            catch (Exception) { } // what can't be read or written stays
         foreach (var field in component.GetType().GetFields(All).Where(IsItsOwn)) field.SetValue(component, field.GetValue(other));
         return component;
 
@@ -43,7 +43,7 @@ public static class MonoBehaviourExtension
 {
     public static Running? InvokeWaitForSeconds(this Component component, Action? action, float time) => action == null ? null : component.After(time, action);
 
-    public static Running? InvokeRepeatingWaitForSeconds(this Component component, Action? action, float time, int count = int.MaxValue)
+    public static Running? InvokeRepeatingWaitForSeconds(this Component component, Action? action, float time, int count = 268435455)
     {
         return action == null ? null : component.Run(Repeat());
 

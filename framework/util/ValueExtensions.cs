@@ -28,6 +28,7 @@ public static class StringExtension
     }
 
     public static string Replace(this string value, int startIndex, int length, string replacement) => value.Remove(startIndex, length).Insert(startIndex, replacement);
+    public static bool Contains(string source, string value, StringComparison comparisonType) => source.Contains(value, comparisonType);
     public static string ToWWWUrl(this string path) => (path.Contains("://") ? path : FileProtocol + path).Replace('\\', '/');
     public static string ToMD5String(this string str) => KVFileUtil.GetMD5Hash(str);
 }
@@ -46,9 +47,14 @@ public static class ArrayExtension
     /// <summary>All different; fewer if there aren't enough.</summary>
     public static T[] GetRandomArray<T>(this IReadOnlyList<T> list, int count, T[]? exclude = null)
     {
-        var drawn = list.Distinct().Except(exclude ?? []).ToList();
-        drawn.Shuffle();
-        return [.. drawn.Take(count)];
+        var drawn = new List<T>();
+        var left = list.Except(exclude ?? []).ToHashSet();
+        while (drawn.Count < count && left.Count > 0)
+        {
+            drawn.Add(list.Where(left.Contains).ToList().GetRandom()!);
+            left.Remove(drawn[^1]);
+        }
+        return [.. drawn];
     }
 
     public static void Shuffle<T>(this IList<T> list)

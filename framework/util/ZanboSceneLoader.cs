@@ -1,3 +1,5 @@
+using Kelvo.Zanbo.Linqo;
+
 namespace Kelvo.Zanbo;
 
 /// <summary>Goes to another scene by way of the loading screen.</summary>
@@ -74,14 +76,26 @@ public sealed class ZanboLoading : Component
 public static class ZanboCfgExtZanboSceneLoaderEntry
 {
     public static string LoadingSceneName(this ZanboCfg.AppClass app) => app["loading_scene_name"] is { Length: > 0 } name ? name : "loading";
+
+    [Linqo(typeof(ZanboCfgAppModuleClass), LinqoPlatform.All, "获取加载场景的名称")]
     public static string LoadingSceneName() => ZanboCfg.App.LoadingSceneName();
 }
 
+[LinqoModule("Loading", "使用loading场景来过渡下一个场景的跳转，A场景跳B场景的流程为：A->Loading->B; loading场景为项目中名为loading的场景，也可以自定义loading场景名称。")]
 public static class ZanboLoadingLinqo
 {
+    [Linqo(typeof(ZanboLoadingLinqo), LinqoPlatform.All, "是否正在加载下一个场景")]
     public static bool IsLoading() => ZanboSceneLoader.IsLoading;
+
+    [Linqo(typeof(ZanboLoadingLinqo), LinqoPlatform.All, "下一个场景名称")]
     public static string? NexeSceneName() => ZanboSceneLoader.NextSceneName;
+
+    [Linqo(typeof(ZanboLoadingLinqo), LinqoPlatform.All, "加载（过渡）场景的名称")]
     public static string? LoadingSceneName() => ZanboSceneLoader.LoadingSceneName;
+
+    [Linqo(typeof(ZanboLoadingLinqo), LinqoPlatform.All, "加载到目标场景去")]
     public static void LoadScene(string nextScene) => ZanboSceneLoader.LoadScene(nextScene);
+
+    [Linqo(typeof(ZanboLoadingLinqo), LinqoPlatform.All, "加载到目标场景去")]
     public static void LoadScene(string nextScene, string otherLoadingSceneName) => ZanboSceneLoader.LoadScene(nextScene, otherLoadingSceneName);
 }

@@ -85,6 +85,25 @@ public class AudioKeyTests
         Assert.Equal("kitchen.sfx", AudioChannelHelper.CreateAssetBundleChannel("sfx").ID);
     }
 
+#pragma warning disable CS0618 // the oldest way to bring sounds along
+    [Theory]
+    [InlineData(1, "tap", "en", "plain")]
+    [InlineData(1, "sfx/tap/more", "en", "plain")]
+    [InlineData(2, "tap", "en", null)]
+    [InlineData(2, "voice/tap", "en", "english")]
+    [InlineData(2, "voice/tap", "zht", "chinese")]
+    [InlineData(2, "voice/tap", "fr", null)]
+    [InlineData(0, "sfx/tap", "en", null)]
+    public void SetsInASceneAreSearchedByKey(int sets, string key, string lang, string? found)
+    {
+        using var play = new Playthrough();
+        AudioDataDetailCollection Speak(string lang, string name) => new() { lang = lang, clips = [new() { key = "tap", val = new(name, new Samples(new float[2])) }] };
+        AudioDataset[] all = [new() { id = "sfx", dataset = [Speak("", "plain")] }, new() { id = "voice", isLocalizedDataset = true, dataset = [Speak("en", "english"), Speak("zh", "chinese")] }];
+        if (sets > 0) SceneObject.Create("sounds").Add(new AudioMasterConfigLoader { datasets = all[..sets] });
+        Assert.Equal(found, new Internal.Deprecated.PreConfigAudioLoader().Load(key, lang)?.Name);
+    }
+#pragma warning restore CS0618
+
     private const string OldList = """{"prefix":"kitchen","dataList":[{"name":"Voice","isLocalizedData":true,"subDataList":[{"key":"en","assetBundleUrl":"voice_en"}]}]}""";
 
     [Theory]

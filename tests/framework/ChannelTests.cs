@@ -180,6 +180,59 @@ public class ChannelTests
         Assert.True(missing.Disposed);
     }
 
+    [Fact]
+    public void SoundsGoOnWhenTheDeviceChanges()
+    {
+        using var play = new Playthrough();
+        var channel = Create();
+        AudioData heard = channel.Play("a"), paused = channel.Play("a"), late = channel.Play(new AudioPlayOptions { Key = "a", PlayMode = AudioPlayMode.Multiple, Delay = 0.8f });
+        play.Wait(0.5f);
+        paused.Pause();
+        Sound.TellOfDevice();
+        play.Wait(0.1f);
+        Assert.Equal((true, false, true), (heard.IsPlaying, paused.IsPlaying, late.IsPlaying));
+        Assert.Equal([0.6f, 0.5f, 0], new[] { heard, paused, late }.Select(data => MathF.Round(data.Source!.Position, 1)));
+    }
+
+    [Fact]
+    public void ASoundsObjectPlaysTheNextOne()
+    {
+        Scenes.Add("test silence", 92, _ => { });
+        using var play = new Playthrough();
+        AudioMaster.Pool = new(crossScenePool: false);
+        var channel = Create();
+        var first = channel.Play(new AudioPlayOptions { Key = "long", PlayMode = AudioPlayMode.Multiple, FadeOptions = new(outTime: 1) });
+        var source = first.Source!;
+        first.Stop();
+        play.Wait(0.5f);
+        first.DisposeAudio(); // while it still dies away
+
+        var second = channel.Play("long");
+        play.Wait(1);
+        Assert.Equal((source, true, 1), (second.Source, second.IsPlaying, second.Volume));
+
+        second.DisposeAudio();
+        var third = channel.Play("long");
+        channel.Play("long").DisposeAudio();
+        Scenes.Load("test silence");
+        play.Step();
+        Assert.True(third.Disposed);
+        Assert.True(channel.Play("long").IsPlaying); // nothing of the old scene waits in the pool
+    }
+
+    [Fact]
+    public void AClipFetchedAheadPlaysAgainAndAgain()
+    {
+        using var play = new Playthrough();
+        var channel = Create();
+        var ready = AudioMaster.LoadAudio("a", channel.AudioLoader);
+        AudioData first = channel.Play(ready), second = channel.Play(ready);
+        Assert.Same(ready.Source, first.Source);
+        Assert.NotSame(first.Source, second.Source);
+        Assert.True(first.IsPlaying && second.IsPlaying);
+        Assert.Same(AudioData.Empty, channel.Play(AudioMaster.LoadAudio("none", channel.AudioLoader)));
+    }
+
     private sealed class Listener : IAudioRelationHandler
     {
         public List<string> Lines { get; } = [];

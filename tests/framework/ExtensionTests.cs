@@ -76,6 +76,30 @@ public class ExtensionTests
     }
 
     [Fact]
+    public void ACopyIsNamedLikeItsTemplate()
+    {
+        using var play = new Playthrough();
+        var plate = SceneObject.Create("plate");
+        plate.Add(new Note { Text = "a" });
+        var second = plate.Add(new Note { Text = "b" });
+        var copy = plate.DoInstantiate(second, SceneObject.Create("table"));
+        Assert.Equal(("table/plate", "b"), (copy.Object.GetPath(), copy.Text));
+        Assert.NotSame(second, copy);
+    }
+
+    [Fact]
+    public void ManyAnimatorsDoTheSame()
+    {
+        static Animator Make() => SceneObject.Create("lid").Add(new Animator { States = new AnimatorStates().Add(new("shut", null)).Add(new("open", new Clip("open", 2, (_, _) => { }))) });
+        using var play = new Playthrough();
+        Animator[] lids = [Make(), Make()];
+        lids.PlayInFixedTime(Animator.Number("open"), fixedTime: 1);
+        lids.SetInteger(Animator.Number("steam"), 3);
+        lids.Play(-1); // nobody's number
+        Assert.All(lids, lid => Assert.Equal((("open", 0.5f), 3), (lid.State(), lid.Whole("steam"))));
+    }
+
+    [Fact]
     public void DelayedCallsRepeat()
     {
         using var play = new Playthrough();

@@ -33,6 +33,9 @@ public sealed class FileTests : IDisposable
 
         KVFileUtil.CopyDirectory($"{root}/a", $"{root}/c", [".txt"]);
         Assert.Equal("deep/w.txt=a/deep/w.txt", Files("c"));
+
+        KVFileUtil.CopyDirectory($"{root}/a", $"{root}/d", [".meta"], folder => !folder.EndsWith("deep"));
+        Assert.Equal("sub.meta/y.png=a/sub.meta/y.png x.png=a/x.png", Files("d"));
     }
 
     [Theory]

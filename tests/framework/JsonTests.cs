@@ -45,6 +45,24 @@ public class JsonTests
         Assert.Throws<InvalidOperationException>(() => KVJson.Serialize(circle));
     }
 
+    public static TheoryData<object, string> EngineValues => new()
+    {
+        { new Vector3(1, 2.5f, 0), """{"x":1.0,"y":2.5,"z":0.0}""" },
+        { new Quaternion(0, 0, 0, 1), """{"x":0.0,"y":0.0,"z":0.0,"w":1.0}""" },
+        { new Whole3(1, 2, 3), """{"x":1,"y":2,"z":3}""" },
+        { new Area(1, 2, 3, 4), """{"x":1.0,"y":2.0,"width":3.0,"height":4.0}""" },
+        { new WholeArea(new(1, 2), new(3, 4)), """{"x":1,"y":2,"width":3,"height":4}""" },
+        { new Bounds(Vector3.One, Vector3.Zero), """{"center":{"x":1.0,"y":1.0,"z":1.0},"size":{"x":0.0,"y":0.0,"z":0.0}}""" },
+        { new WholeBounds(default, new(1, 2, 3)), """{"position":{"x":0,"y":0,"z":0},"size":{"x":1,"y":2,"z":3}}""" },
+    };
+
+    [Theory, MemberData(nameof(EngineValues))]
+    public void PlacesAndSizesComeBack(object value, string text)
+    {
+        Assert.Equal(text, KVJson.Serialize(value));
+        Assert.Equal(value, KVJson.Deserialize(text)!.To(value.GetType()));
+    }
+
     private enum Size { Small, Large }
 
     private sealed class Dish
@@ -63,10 +81,10 @@ public class JsonTests
     {
         var values = new object?[]
         {
-            1f, 0.1f, 2.5, 1e20, double.NaN, 1.5m, 'x', Size.Large, "é\"\\", new HashSet<string> { "a" }, new Dictionary<Size, object?> { [Size.Large] = null },
-            new Vector3(1, 2.5f, 0), new Bounds(Vector3.One, Vector3.Zero), new Area(1, 2, 3, 4), new { Status = 1, Data = "" },
+            1f, 0.1f, 16777217f, 0.1 + 0.2, 1e20, double.NaN, 1.50m, 'x', Size.Large, "é\"\\", new HashSet<string> { "a" }, new Dictionary<Size, object?> { [Size.Large] = null },
+            new { Status = 1, Data = "" },
         };
-        Assert.Equal("""[1.0,0.1,2.5,1E+20,null,1.5,"x",1,"\u00e9\"\\",["a"],{"Large":null},{"x":1.0,"y":2.5,"z":0.0},{"center":{"x":1.0,"y":1.0,"z":1.0},"size":{"x":0.0,"y":0.0,"z":0.0}},{"x":1.0,"y":2.0,"width":3.0,"height":4.0},{"Status":1,"Data":""}]""", KVJson.Serialize(values));
+        Assert.Equal("""[1.0,0.1,16777216.0,0.30000000000000004,1E+20,null,1.5,"x",1,"\u00e9\"\\",["a"],{"Large":null},{"Status":1,"Data":""}]""", KVJson.Serialize(values));
 
         var dish = KVJson.Deserialize("""{"name":"tofu","size":"Large","secret":7,"steps":[1,2.5,3.5],"Prices":{"a":1,"b":"0.5"},"Side":{"name":null},"Count":9,"other":{}}""")!.To<Dish>()!;
         Assert.Equal(("tofu", Size.Large, 1, 0.5f, null, "9"), (dish.name, dish.size, dish.secret, dish.Prices!["b"], dish.Side!.name, string.Join(' ', dish.Side.Steps!)));

@@ -39,6 +39,22 @@ public class LogTests
         Assert.True(hasRun);
     }
 
+    [Fact]
+    public void AStopwatchTellsHowLongItRan()
+    {
+        using var play = new Playthrough();
+        Log.Written += entries.Add;
+        using (var watch = new RealtimeStopwatch("the soup", startImmediately: true))
+        {
+            watch.Pause();
+            Thread.Sleep(150); // counts for nothing
+            watch.Resume();
+        }
+        Assert.Matches(@"^the soup\ntook: 0\.[01]\d{3} seconds\.$", Assert.Single(entries).Text);
+        using var unused = new RealtimeStopwatch("nothing", startImmediately: false);
+        Assert.Throws<InvalidOperationException>(unused.Pause);
+    }
+
     private static void RunElsewhere(Action action)
     {
         Exception? failure = null;

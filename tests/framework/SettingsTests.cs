@@ -21,6 +21,8 @@ public sealed class SettingsTests : IDisposable
             settings.SetValue("long", long.MaxValue);
             settings.SetValue("real", 0.5f);
             settings.SetValue("flag", true);
+            settings.SetValue("letter", '波');
+            settings.SetValue("price", 1.50m);
             settings.DeleteKey("gone");
             Assert.Throws<ArgumentException>(() => settings.SetValue("thing", new object()));
         }
@@ -28,6 +30,7 @@ public sealed class SettingsTests : IDisposable
         {
             var settings = AppSettings.Current;
             Assert.Equal(("波比", null, -7, 0.5f, true), (settings.GetString("text"), settings.GetString("none", "x"), settings.GetInt("whole"), settings.GetFloat("real"), settings.GetBool("flag")));
+            Assert.Equal(('波', 1.50m), (AppSettingsLinqo.Get<char>("letter"), AppSettingsLinqo.Get<decimal>("price")));
             Assert.Equal((long.MaxValue, false, false, 7), (AppSettingsLinqo.Get<long>("long"), settings.HasKey("gone"), settings.HasKey("thing"), settings.GetInt("gone", 7)));
             Assert.Throws<InvalidCastException>(() => settings.GetFloat("whole"));
         }

@@ -74,6 +74,8 @@ public class StartUpTests
         Assert.IsType<Good>(Assert.Single(ReflectionUtil.FindSubClassesInAllAssemblies<IPlugIn>()));
         Assert.Single(play.Game.Exceptions);
         Assert.Equal(typeof(Good), ReflectionUtil.SearchType(typeof(Good).FullName!));
+        Assert.Equal((typeof(string), null), (ReflectionUtil.SearchType("System.String"), ReflectionUtil.SearchType("System.String", ReflectionUtil.CommonAsmExceptions)));
+        Assert.Empty(ReflectionUtil.FindSubTypesInAssemblies<IPlugIn>([typeof(Good).Assembly], ["^Test"]));
         Assert.Equal([true, false, false, false], new[] { typeof(decimal), typeof(char), typeof(bool), typeof(DayOfWeek) }.Select(ReflectionUtil.IsNumber));
     }
 

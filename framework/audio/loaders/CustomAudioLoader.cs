@@ -3,7 +3,7 @@ using Kelvo.Zanbo.AssetBundleManager;
 namespace Kelvo.Zanbo;
 
 /// <summary>Clips by their place below a folder of assets, of spoken ones with a folder for each language. The key's first part doesn't count.</summary>
-public sealed class CustomAudioLoader(string root_dir, bool isLocalize, params string[] extensions) : SyncAudioLoader
+public sealed class CustomAudioLoader(string root_dir, bool isLocalize, params string[]? extensions) : SyncAudioLoader
 {
     private readonly string m_root_dir = root_dir.Replace('\\', '/').TrimEnd('/');
 
@@ -12,9 +12,9 @@ public sealed class CustomAudioLoader(string root_dir, bool isLocalize, params s
         if (!IsValid(key)) return null;
         if (key[AMProtocolUtil.Protocol.Length..].Split('/', 2) is not [{ Length: > 0 }, { Length: > 0 } file]) throw new ArgumentException("不合法的协议", nameof(key));
         string path = isLocalize ? $"{m_root_dir}/{lang}/{file}" : $"{m_root_dir}/{file}";
-        foreach (string extension in extensions.DefaultIfEmpty(".ogg"))
+        foreach (string extension in (extensions ?? []).DefaultIfEmpty(".ogg"))
             if (ResourcesManager.Load<SoundClip>(path + extension) is { } clip) return clip;
-        Log.Error($"没有找到{(isLocalize ? $"{lang}语言的" : "")}名为: {file}的音频资源");
+        Log.Error(isLocalize ? $"没有找到{lang}语言的名为: {file}的音频资源" : $"没有找到名为: {file}的音频资源.");
         return null;
     }
 }

@@ -7,7 +7,12 @@ public sealed class AudioManifest
 {
     public AudioABConfigData[]? dataList;
     public string? prefix; // the code name of all
-    public string? baseUrl;
+    public string? baseUrl; // the folder of the file, set when it is read
+
+    public void Optimize()
+    {
+        foreach (var data in dataList ?? []) data.prefix = prefix;
+    }
 }
 
 /// <summary>A group of bundles; a spoken one has a bundle for each language.</summary>
@@ -30,13 +35,19 @@ public sealed class AudioABConfigSubData
 public static class AudioAssetBundleUtil
 {
     public const string AUDIO_MANIFEST_FILE_NAME = "audiomanifest.bin";
+    public const string AM2_PROTOCOL_MATCHING_PATTERN = "am://(.+?)/(.+?)/(.+)";
+    public const string AM_PROTOCOL_MATCHING_PATTERN = "am://(.+?)/(.+)";
+
+    public static string ABPathForAssetBundle => Files.Packaged.Root;
 
     /// <summary>Below the packaged files.</summary>
     public static string DEFAULT_ROOT => ZanboCfg.App["am_assetbundle_path"] is { Length: > 0 } path ? path : "app/audio";
 
+    /// <summary>"~" stands for the packaged files.</summary>
     public static string GetABPath(string baseUrl, string relativePath)
     {
-        ArgumentException.ThrowIfNullOrEmpty(baseUrl);
+        if (string.IsNullOrEmpty(baseUrl)) throw new ArgumentNullException(nameof(baseUrl));
+        if (baseUrl[0] == '~') baseUrl = PathUtil.Build(ABPathForAssetBundle, baseUrl[1..].TrimStart('/'));
         return PathUtil.Build(baseUrl, "android", relativePath);
     }
 }
@@ -44,19 +55,21 @@ public static class AudioAssetBundleUtil
 public sealed class AudioManifestManagerOld
 {
     private readonly List<AudioManifest> manifestList = [];
+    private IAudioManifestLoader? _loader;
 
     public AudioManifestManagerOld() => LoadManifest(PathUtil.Build(AudioAssetBundleUtil.DEFAULT_ROOT, AudioAssetBundleUtil.AUDIO_MANIFEST_FILE_NAME));
 
     public void LoadManifest(string path)
     {
-        if (LoadFromLocalPath(path) is { } manifest) manifestList.Add(manifest);
+        _loader ??= FindLoader();
+        if (LoadFromLocalPath(path, _loader) is { } manifest) manifestList.Add(manifest);
     }
 
-    public static AudioManifest? LoadFromLocalPath(string path)
+    public static AudioManifest? LoadFromLocalPath(string path, IAudioManifestLoader loader)
     {
-        if (KVFileUtil.ReadFromStreamingAssets(path) is not { } bytes)
+        if (loader.Load(path) is not { Length: > 0 } bytes)
         {
-            Log.Error($"在路径: {path}找不到audio manifest文件");
+            Log.Info("无法读取到有效的audio manifest v1内容。");
             return null;
         }
         AudioManifest? manifest = null;
@@ -68,8 +81,15 @@ public sealed class AudioManifestManagerOld
             return null;
         }
         manifest.baseUrl = path.LastIndexOf('/') is > 0 and var end ? path[..end] : path;
-        foreach (var data in manifest.dataList!) data.prefix = manifest.prefix;
+        manifest.Optimize();
         return manifest;
+    }
+
+    /// <summary>Any other one goes before the default.</summary>
+    private static IAudioManifestLoader FindLoader()
+    {
+        var loader = ReflectionUtil.FindSubTypesInAllAssemblies<IAudioManifestLoader>().Find(type => type != typeof(DefaultAudioManifestLoader));
+        return (IAudioManifestLoader)Activator.CreateInstance(loader ?? typeof(DefaultAudioManifestLoader))!;
     }
 
     /// <summary>An empty prefix fits all.</summary>

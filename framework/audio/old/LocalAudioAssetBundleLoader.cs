@@ -13,18 +13,20 @@ namespace Kelvo.Zanbo
             return isLocalizedData;
         }
 
-        public void Unload(string name) => Unload([name]);
+        public void Unload(string name) => TryUnloadAssetBundle(false, name);
+        public void Unload(IReadOnlyList<string> names) => TryUnloadAssetBundle(false, [.. names]);
+        public void UnloadAll() => UnloadAllAssetBundles();
 
-        /// <summary>Whole groups, with all their languages.</summary>
-        public void Unload(IReadOnlyList<string> names) => _cachedAssetBundles.RemoveAll(cached =>
+        /// <summary>Whole groups, with all their languages. `force`: their sounds fall silent.</summary>
+        public void TryUnloadAssetBundle(bool force, params string[] names) => _cachedAssetBundles.RemoveAll(cached =>
         {
             if (AudioMaster.ManifestManager?.GetConfigDataBySubData(cached.SubData)?.name is not { } group || !names.Contains(group, StringComparer.OrdinalIgnoreCase)) return false;
-            cached.Bundle.Close(withTaken: false);
+            cached.Bundle.Close(withTaken: force);
             Log.Info($"已卸载AssetBundle:{group}");
             return true;
         });
 
-        public void UnloadAll()
+        public void UnloadAllAssetBundles()
         {
             foreach (var (_, bundle) in _cachedAssetBundles) bundle.Close(withTaken: false);
             _cachedAssetBundles.Clear();
@@ -63,9 +65,17 @@ namespace Kelvo.Zanbo
         {
             var cached = _cachedAssetBundles.Find(one => one.SubData.assetBundleUrl == subData.assetBundleUrl).Bundle;
             if (cached != null) return cached;
-            var bundle = Bundle.Open(Files.Packaged.PathOf(AudioAssetBundleUtil.GetABPath(baseUrl, subData.assetBundleUrl)));
+            var bundle = LoadAssetBundle(baseUrl, subData.assetBundleUrl);
             if (bundle == null) Log.Error($"没有对应的AssetBundle被找到: {subData.assetBundleUrl}");
             else _cachedAssetBundles.Add((subData, bundle));
+            return bundle;
+        }
+
+        private static Bundle? LoadAssetBundle(string baseUrl, string path)
+        {
+            string file = AudioAssetBundleUtil.GetABPath(baseUrl, path);
+            var bundle = Bundle.Open(Files.Packaged.PathOf(file));
+            if (bundle == null) Log.Error($"无法加载路径为: {file}的AssetBundle");
             return bundle;
         }
     }
@@ -84,6 +94,6 @@ namespace Kelvo.Zanbo.Internal
 
         public void Unload(string name) => InnerLoader.Unload(name);
         public void Unload(IReadOnlyList<string> names) => InnerLoader.Unload(names);
-        public void UnloadAll() => InnerLoader.UnloadAll();
+        public void UnloadAll() => InnerLoader.UnloadAllAssetBundles();
     }
 }

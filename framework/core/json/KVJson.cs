@@ -20,8 +20,8 @@ public sealed class KVJsonOptions
 
     public DateTimeFormat datetimeFormat;
     public string? customDatetimeFromatString;
-    public bool disableUnicodeString;          // when writing: letters outside ASCII as they are
-    public IReadOnlyCollection<string>? ignoredNames; // when writing: fields to leave out
+    public bool disableUnicodeString;         // when writing: letters outside ASCII as they are
+    public IEnumerable<string>? ignoredNames; // when writing: fields to leave out
 }
 
 /// <summary>Neither written nor read.</summary>

@@ -79,9 +79,9 @@ public sealed class KVJsonObject(object? value, KVJsonOptions? options = null)
         if (type == typeof(KVJsonObject)) return new KVJsonObject(_obj);
         if (type == typeof(object)) return Unwrap();
         if (type.IsArray) return AsList() is { } elements ? Fill(elements, Array.CreateInstance(type.GetElementType()!, elements.Count), type.GetElementType()!) : null;
-        if (KindOf(type, typeof(List<>), typeof(IList<>), typeof(IEnumerable<>), typeof(IList), typeof(IEnumerable))) return Guard(ToList, type);
+        if (KindOf(type, typeof(List<>), typeof(IList<>), typeof(IEnumerable<>), typeof(ArrayList), typeof(IList), typeof(IEnumerable))) return Guard(ToList, type);
         if (KindOf(type, typeof(Dictionary<,>), typeof(IDictionary))) return Guard(ToDictionary, type);
-        return AsDictionary() == null ? null : ToRecord(type);
+        return AsDictionary() is { } members ? KVJsonSerializer.CustomFor(type)?.Deserialize(members) ?? ToRecord(members, type) : null;
     }
 
     private static bool KindOf(Type type, params ReadOnlySpan<Type> kinds) => kinds.Contains(type.IsGenericType ? type.GetGenericTypeDefinition() : type);
@@ -147,9 +147,8 @@ public sealed class KVJsonObject(object? value, KVJsonOptions? options = null)
     }
 
     /// <summary>Fields by their exact names, properties also with a small first letter. What the text doesn't name stays as the constructor set it.</summary>
-    private object ToRecord(Type type)
+    private static object ToRecord(Dictionary<string, KVJsonObject?> members, Type type)
     {
-        var members = Members;
         object record = Activator.CreateInstance(type)!;
         foreach (var field in KVJsonMembers.Fields(type))
             if (members.TryGetValue(field.Name, out var value)) field.SetValue(record, value?.To(field.FieldType));
@@ -162,13 +161,13 @@ public sealed class KVJsonObject(object? value, KVJsonOptions? options = null)
     private static string FirstLetterToLower(string name) => char.ToLowerInvariant(name[0]) + name[1..];
 }
 
-/// <summary>What of a record stands in JSON: public fields, then properties that can be read and set.</summary>
+/// <summary>What of a record stands in JSON: public fields, then properties that can be read and set; its class's own ones, too.</summary>
 internal static class KVJsonMembers
 {
-    public static IEnumerable<FieldInfo> Fields(Type type) => type.GetFields(BindingFlags.Public | BindingFlags.Instance).Where(IsWanted);
+    public static IEnumerable<FieldInfo> Fields(Type type) => type.GetFields().Where(IsWanted);
 
     public static IEnumerable<PropertyInfo> Properties(Type type) =>
-        type.GetProperties(BindingFlags.Public | BindingFlags.Instance).Where(property => property.CanRead && property.CanWrite && property.GetIndexParameters().Length == 0 && IsWanted(property));
+        type.GetProperties().Where(property => property.CanRead && property.CanWrite && property.GetIndexParameters().Length == 0 && IsWanted(property));
 
     public static IEnumerable<DictionaryEntry> Entries(IDictionary dictionary)
     {

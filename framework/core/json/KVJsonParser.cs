@@ -29,8 +29,8 @@ public sealed class KVJsonParser
 
     private object? ReadValue(TOKEN token) => token switch
     {
-        TOKEN.CURLY_OPEN => noWrapper ? ReadObject<object>() : ReadObject<KVJsonObject>(),
-        TOKEN.SQUARED_OPEN => noWrapper ? ReadArray<object>() : ReadArray<KVJsonObject>(),
+        TOKEN.CURLY_OPEN => Deeper(noWrapper ? ReadObject<object> : ReadObject<KVJsonObject>),
+        TOKEN.SQUARED_OPEN => Deeper(noWrapper ? ReadArray<object> : ReadArray<KVJsonObject>),
         TOKEN.STRING => Wrap(ReadString()),
         TOKEN.NUMBER => Wrap(ReadNumber()),
         TOKEN.TRUE => Wrap(true),
@@ -44,7 +44,6 @@ public sealed class KVJsonParser
     private object? ReadObject<T>() where T : class
     {
         var members = new Dictionary<string, T?>();
-        GoDeeper();
         while (true)
         {
             var token = NextToken();
@@ -56,14 +55,12 @@ public sealed class KVJsonParser
             at++;
             members[name] = (T?)ReadValue(NextToken());
         }
-        depth--;
         return Wrap(members);
     }
 
     private object? ReadArray<T>() where T : class
     {
         var elements = new List<T?>();
-        GoDeeper();
         while (true)
         {
             var token = NextToken();
@@ -72,14 +69,16 @@ public sealed class KVJsonParser
             if (token == TOKEN.SQUARED_CLOSE) break;
             elements.Add((T?)ReadValue(token));
         }
-        depth--;
         return Wrap(elements);
     }
 
-    private void GoDeeper()
+    private object? Deeper(Func<object?> read)
     {
-        at++;
+        at++; // the bracket
         if (++depth > Deepest) throw new FormatException($"The JSON text is nested more than {Deepest} times.");
+        object? value = read();
+        depth--;
+        return value;
     }
 
     private string ReadString()

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Globalization;
 using System.Text;
+using Kelvo.Zanbo.KVJsonCustomSerializers;
 
 namespace Kelvo.Zanbo;
 
@@ -9,6 +10,13 @@ public sealed class KVJsonSerializer
 {
     private const int Deepest = 256;
     private static readonly CultureInfo Plain = CultureInfo.InvariantCulture;
+
+    /// <summary>The engine's own kinds.</summary>
+    private static readonly IKVJsonCustomSerializer[] CustomSerializers =
+    [
+        new QuaternionSerializer(), new Vector4Serializer(), new Vector3Serializer(), new Vector3IntSerializer(), new Vector2Serializer(), new Vector2IntSerializer(),
+        new RectSerializer(), new RectIntSerializer(), new BoundsSerializer(), new BoundsIntSerializer(),
+    ];
 
     private readonly StringBuilder builder = new();
     private readonly KVJsonOptions? options;
@@ -23,6 +31,8 @@ public sealed class KVJsonSerializer
         return serializer.builder.ToString();
     }
 
+    internal static IKVJsonCustomSerializer? CustomFor(Type type) => Array.Find(CustomSerializers, one => one.TargetType == type);
+
     private void Write(object? value)
     {
         if (++depth > Deepest) throw new InvalidOperationException($"A value holds itself, or others more than {Deepest} times: JSON can't.");
@@ -35,19 +45,15 @@ public sealed class KVJsonSerializer
             case char letter: WriteString(letter.ToString()); break;
             case DateTime date: WriteDate(date); break;
             case Enum member: builder.Append(Convert.ToInt64(member, Plain)); break;
-            case float or double or decimal: WriteReal(Convert.ToDouble(value, Plain), Convert.ToString(value, Plain)!); break;
+            case float real: WriteReal(real, Shortest(real, "G7", "G9")); break;
+            case double or decimal: WriteReal(Convert.ToDouble(value, Plain), Shortest(Convert.ToDouble(value, Plain), "G15", "G17")); break;
             case sbyte or byte or short or ushort or int or uint or long or ulong: builder.Append(Plain, $"{value}"); break;
-
-            case Quaternion q: Write(new { x = q.X, y = q.Y, z = q.Z, w = q.W }); break;
-            case Vector4 v: Write(new { x = v.X, y = v.Y, z = v.Z, w = v.W }); break;
-            case Vector3 v: Write(new { x = v.X, y = v.Y, z = v.Z }); break;
-            case Vector2 v: Write(new { x = v.X, y = v.Y }); break;
-            case Area area: Write(new { x = area.Corner.X, y = area.Corner.Y, width = area.Size.X, height = area.Size.Y }); break;
-            case Bounds bounds: Write(new { center = bounds.Middle, size = bounds.Size }); break;
-
             case IDictionary dictionary: WriteObject(KVJsonMembers.Entries(dictionary).Select(entry => (entry.Key.ToString()!, entry.Value))); break;
             case IEnumerable list: WriteArray(list); break;
-            default: WriteObject(Members(value)); break;
+            default:
+                if (CustomFor(value.GetType()) is { } custom) builder.Append(custom.Serialize(value));
+                else WriteObject(Members(value).Select(member => (member.Key, member.Value)));
+                break;
         }
         depth--;
     }
@@ -72,6 +78,10 @@ public sealed class KVJsonSerializer
             }
         builder.Append('"');
     }
+
+    /// <summary>With fewer digits if they give the same number.</summary>
+    private static string Shortest<T>(T value, string few, string many) where T : IFloatingPoint<T> =>
+        value.ToString(few, Plain) is var text && T.Parse(text, Plain) == value ? text : value.ToString(many, Plain);
 
     /// <summary>Always recognisable as no whole number.</summary>
     private void WriteReal(double value, string text)
@@ -121,30 +131,21 @@ public sealed class KVJsonSerializer
         builder.Append('}');
     }
 
-    /// <summary>A member that can't be read is logged and left out.</summary>
-    private IEnumerable<(string, object?)> Members(object record)
+    /// <summary>What can't be read, or bears the name of one before it, is logged and left out.</summary>
+    private OrderedDictionary<string, object?> Members(object record)
     {
+        var members = new OrderedDictionary<string, object?>();
         var type = record.GetType();
-        if (type.Name.Contains("AnonymousType"))
-        {
-            foreach (var property in type.GetProperties()) yield return (property.Name, property.GetValue(record));
-            yield break;
-        }
+        bool isAnonymous = type.Name.Contains("AnonymousType");
         foreach (var field in KVJsonMembers.Fields(type))
-            if (options?.ignoredNames?.Contains(field.Name) != true) yield return (field.Name, field.GetValue(record));
-        foreach (var property in KVJsonMembers.Properties(type))
+            if (options?.ignoredNames?.Contains(field.Name) != true) Add(field.Name, () => field.GetValue(record));
+        foreach (var property in isAnonymous ? type.GetProperties() : KVJsonMembers.Properties(type)) Add(property.Name, () => property.GetValue(record));
+        return members;
+
+        void Add(string name, Func<object?> read)
         {
-            object? value;
-            try
-            {
-                value = property.GetValue(record);
-            }
-            catch (Exception error)
-            {
-                ULog.Exception(error);
-                continue;
-            }
-            yield return (property.Name, value);
+            try { members.Add(name, read()); }
+            catch (Exception error) { ULog.Exception(error); }
         }
     }
 }

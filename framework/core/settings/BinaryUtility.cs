@@ -18,9 +18,9 @@ public static class BinaryUtility
         if (SerializeBinary(values) is { } bytes) KVFileUtil.WriteAllBytes(path, bytes);
     }
 
-    /// <summary>Null, and an entry in the log, for what can't be read.</summary>
-    public static Dictionary<string, object?>? DeserializeBinary(byte[] bytes) => Guard(() => Read(bytes));
-    public static Dictionary<string, object?>? DeserializeBinary(string path) => File.Exists(path) ? DeserializeBinary(File.ReadAllBytes(path)) : null;
+    /// <summary>Null, and an entry in the log, for what can't be read or is no <typeparamref name="T"/>.</summary>
+    public static T? DeserializeBinary<T>(byte[] bytes) where T : class => Guard(() => (T)(object)Read(bytes));
+    public static T? DeserializeBinary<T>(string path) where T : class => File.Exists(path) ? DeserializeBinary<T>(File.ReadAllBytes(path)) : null;
 
     private static Dictionary<string, object?> Read(byte[] bytes)
     {

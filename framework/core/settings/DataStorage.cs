@@ -19,12 +19,25 @@ public interface IAppSettingsProvider
 public abstract class DictionaryBasedDataStorageProvider : IAppSettingsProvider
 {
     private readonly Lock gate = new();
+    private readonly AppSettingsPersistantProvider? _provider;
     protected Dictionary<string, object?> _dataDict = [];
+
+    protected DictionaryBasedDataStorageProvider() { }
+
+    /// <summary>Filled at once from there.</summary>
+    protected DictionaryBasedDataStorageProvider(AppSettingsPersistantProvider provider)
+    {
+        _provider = provider;
+        Load(provider);
+    }
 
     public event EventHandler? OnSave;
 
     protected abstract bool Deserialize(byte[] bytes);
     protected abstract byte[]? Serialize();
+
+    public bool Load() => _provider != null && Load(_provider);
+    public bool Save() => _provider != null && Save(_provider);
 
     public virtual bool Load(AppSettingsPersistantProvider persist)
     {
@@ -84,7 +97,7 @@ public sealed class BinaryDataStorage : DictionaryBasedDataStorageProvider
 
     protected override bool Deserialize(byte[] bytes)
     {
-        if (BinaryUtility.DeserializeBinary(bytes) is not { } values) return false;
+        if (BinaryUtility.DeserializeBinary<Dictionary<string, object?>>(bytes) is not { } values) return false;
         _dataDict = values;
         return true;
     }

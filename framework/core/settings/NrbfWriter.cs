@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Kelvo.Zanbo;
 
 /// <summary>Writes the one kind of MS-NRBF stream that we need; [MS-NRBF] 2.2 to 2.6 explain the records.</summary>
@@ -13,17 +15,9 @@ internal static class NrbfWriter
 
     private enum Record : byte { Header = 0, ClassWithId = 1, SystemClass = 4, Text = 6, Array = 7, Primitive = 8, Reference = 9, Null = 10, End = 11 }
     private enum Member : byte { Primitive = 0, Text = 1, Object = 2, SystemClass = 3 }
-    internal enum Primitive : byte { Boolean = 1, Double = 6, Int32 = 8, Int64 = 9, Single = 11 }
+    internal enum Primitive : byte { Boolean = 1, Byte = 2, Char = 3, Decimal = 5, Double = 6, Int16 = 7, Int32 = 8, Int64 = 9, SByte = 10, Single = 11, UInt16 = 14, UInt32 = 15, UInt64 = 16 }
 
-    public static Primitive? KindOf(object value) => value switch
-    {
-        bool => Primitive.Boolean,
-        int => Primitive.Int32,
-        long => Primitive.Int64,
-        float => Primitive.Single,
-        double => Primitive.Double,
-        _ => null,
-    };
+    public static Primitive? KindOf(object value) => value is not Enum && Enum.TryParse(Type.GetTypeCode(value.GetType()).ToString(), out Primitive kind) ? kind : null;
 
     public static byte[] Write(IReadOnlyDictionary<string, object?> values)
     {
@@ -112,10 +106,18 @@ internal static class NrbfWriter
         switch (value)
         {
             case bool isTrue: writer.Write(isTrue); break;
+            case byte whole: writer.Write(whole); break;
+            case sbyte whole: writer.Write(whole); break;
+            case short whole: writer.Write(whole); break;
+            case ushort whole: writer.Write(whole); break;
             case int whole: writer.Write(whole); break;
+            case uint whole: writer.Write(whole); break;
             case long whole: writer.Write(whole); break;
+            case ulong whole: writer.Write(whole); break;
             case float real: writer.Write(real); break;
             case double real: writer.Write(real); break;
+            case decimal real: writer.Write(real.ToString(CultureInfo.InvariantCulture)); break;
+            case char letter: writer.Write(letter); break;
         }
     }
 }
