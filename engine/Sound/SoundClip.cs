@@ -38,7 +38,7 @@ public sealed class SoundClip
     private bool isOwn;
 
     /// <summary>By its folder: "voice" or "music".</summary>
-    internal static SoundKind KindOf(string path) =>
+    public static SoundKind KindOf(string path) =>
         path.Contains("voice/", StringComparison.OrdinalIgnoreCase) ? SoundKind.Speech
         : path.Contains("music/", StringComparison.OrdinalIgnoreCase) ? SoundKind.Music
         : SoundKind.Effect;

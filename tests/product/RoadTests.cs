@@ -6,9 +6,9 @@ namespace Tests.Product;
 
 public class RoadTests
 {
-    private static Playthrough Launch(Func<IHost, IHost>? change = null)
+    internal static Playthrough Launch(Func<IHost, IHost>? change = null, string language = "en")
     {
-        var play = new Playthrough();
+        var play = new Playthrough(new GameOptions { Seed = 1, Settings = new Dictionary<string, string> { ["language"] = language } });
         Host.Registered = change?.Invoke(new DesktopHost()) ?? new DesktopHost();
         Scenes.Load("");
         play.Step();

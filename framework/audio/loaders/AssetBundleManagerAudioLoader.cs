@@ -24,6 +24,7 @@ public sealed class AssetBundleManagerAudioLoader(string? codeName = null) : Syn
         if (AudioManifestManagerV2.Ins.GetFilePath(code ?? CodeName, bundle!, file!, lang) is not { } path) return null;
         var clip = ResourcesManager.Load<SoundClip>(path);
         if (clip == null) Log.Error($"无法从ResourcesManager中加载正确的AudioClip,路径：{path}");
+        else clip.Kind = SoundClip.KindOf(path); // within its bundle it bears no folder
         return clip;
     }
 }

@@ -16,7 +16,7 @@ public sealed class WelcomeDoor : Component
     private void Swing(string sound, Quaternion to, Ease ease)
     {
         Tweens.Stop(Object);
-        AudioManager.Play(sound);
+        AudioManager.Play(sound, AudioPlayMode.Multiple); // Pobbi may still be speaking
         Object.TurnTo(to, SwingTime, ease);
     }
 }
