@@ -57,9 +57,6 @@ public sealed class Animator : Component
     public void Play(string state, int layer = 0, float at = 0) => Go(state, layer, at, 0);
     public void PlaySeconds(string state, int layer = 0, float at = 0) => Go(state, layer, at / Find(state, layer)?.Length ?? 0, 0);
 
-    /// <summary>The same, so many seconds into the state.</summary>
-    public void PlaySeconds(string state, int layer = 0, float at = 0) => Go(state, layer, at / Find(state, layer)?.Length ?? 0, 0);
-
     /// <summary>`part` of the new state's length, or seconds.</summary>
     public void CrossFade(string state, float part, int layer = 0, float at = 0) => Go(state, layer, at, part * Find(state, layer)?.Length ?? 0);
     public void CrossFadeSeconds(string state, float seconds, int layer = 0, float at = 0) => Go(state, layer, at, seconds);

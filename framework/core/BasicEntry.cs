@@ -65,7 +65,6 @@ public static class BasicEntryInternalExt
     [Linqo(typeof(GlobalModule), LinqoPlatform.All, "当前渠道是否支持中文(包括繁体中文)")]
     public static bool IsLanguageKindofChinese() => BasicEntry.Ins.IsLanguageKindofChinese();
 
-    [Obsolete]
     public static bool IsArabicApp(this BasicEntry entry) => entry.Identifier.EndsWith(".ar", StringComparison.Ordinal);
 
     public static float IOSSystemVersion(this BasicEntry _) => 9;
