@@ -2,7 +2,7 @@
 root=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
 
 window_packages="libx11-6 libgl1 libxi6 libxcursor1 libxrandr2"
-screen_packages="xvfb xauth" # a virtual screen, for tests and pictures
+screen_packages="xvfb xauth libegl1" # a virtual screen, and none at all, for tests and pictures
 
 say() { echo "$*" >&2; }
 

@@ -4,12 +4,12 @@ namespace Engine;
 public abstract class Component : Living
 {
     private List<Running>? routines;
+    private float lastFailure = float.NegativeInfinity;
 
     internal Hooks Traits { get; }
     internal int Born { get; private set; } // among equals, the older one comes first
     internal bool IsCreated { get; private set; }
     internal bool HasStarted { get; set; }
-    internal float LastFailure { get; set; } = float.NegativeInfinity;
 
     protected Component() => Traits = Hooks.Of(GetType());
 
@@ -134,6 +134,14 @@ public abstract class Component : Living
     {
         HasStarted = true;
         if (Traits.FirstFrame) Guard(static one => one.FirstFrame());
+    }
+
+    /// <summary>An error in something that is done each frame: once a second is enough.</summary>
+    internal void Report(Exception error)
+    {
+        if (Time.Real - lastFailure < 1) return;
+        lastFailure = Time.Real;
+        Log.Exception(error);
     }
 
     internal void RunFixedStep() => FixedStep();

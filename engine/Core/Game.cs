@@ -213,8 +213,6 @@ public sealed partial class Game : IDisposable
     /// <summary>Components with the same hook: lower orders first, then older ones.</summary>
     private sealed class HookList
     {
-        private const float Patience = 1; // seconds between two entries about the same component
-
         private readonly List<Component> all = [], added = [];
         private bool isRunning;
 
@@ -235,7 +233,7 @@ public sealed partial class Game : IDisposable
                 all[kept++] = one;
                 if (!one.IsActive) continue;
                 try { hook(one); }
-                catch (Exception error) { Report(one, error); }
+                catch (Exception error) { one.Report(error); }
             }
             all.RemoveRange(kept, all.Count - kept);
             isRunning = false;
@@ -252,14 +250,6 @@ public sealed partial class Game : IDisposable
 
         private static int Compare(Component a, Component b) =>
             a.Traits.Order != b.Traits.Order ? a.Traits.Order.CompareTo(b.Traits.Order) : a.Born.CompareTo(b.Born);
-
-        private static void Report(Component one, Exception error)
-        {
-            float now = Current.Time.Real;
-            if (now - one.LastFailure < Patience) return;
-            one.LastFailure = now;
-            Log.Exception(error);
-        }
     }
 }
 

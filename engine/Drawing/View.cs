@@ -77,7 +77,8 @@ public sealed class View : IDisposable
         standing = 0;
         list.Clear();
         foreach (var renderer in sight.Renderers)
-            if (!IsLeaving(renderer.Object)) Add(renderer);
+            try { if (!IsLeaving(renderer.Object)) Add(renderer); }
+            catch (Exception error) { renderer.Report(error); } // the others are seen all the same
         DrawShadows(sight);
 
         painter.Enter(world.Drawn);

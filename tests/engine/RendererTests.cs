@@ -27,6 +27,22 @@ public class RendererTests
         }
     }
 
+    [Fact]
+    public void WhoComesIntoThePictureIsNoticed()
+    {
+        using var play = new Playthrough();
+        SceneObject.Create("eye").Add(new Camera());
+        var tomato = Scenes.Active.Add(Art.Place("tomato/tomato"));
+        int times = 0;
+        tomato.Get<Renderer>()!.Appeared += () => times++;
+        foreach (float z in (float[])[-3, 3, 4, -3, 3]) // behind the camera and before it
+        {
+            tomato.At = new(0, 0, z);
+            play.Step();
+        }
+        Assert.Equal(2, times);
+    }
+
     /// <summary>The copy, too, follows its own bones.</summary>
     [Theory]
     [InlineData(false)]

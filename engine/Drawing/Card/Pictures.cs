@@ -14,6 +14,8 @@ public sealed class Pictures(Painter painter, Func<PictureTarget, Texture>? ofCa
         if (image.File != null)
         {
             texture = Texture.Read(painter, image.File);
+            if (texture == null) Log.Error($"The picture {image.Name} can't be read.");
+            texture ??= painter.White;
             (image.Width, image.Height) = (texture.Width, texture.Height);
         }
         else
