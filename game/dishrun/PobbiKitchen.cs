@@ -38,7 +38,8 @@ public sealed class PobbiKitchen : Component
         Object.TurnWorldTo(Stand.WorldTurn, TurnTime);
 
         AudioManager.Play(Greeting, delay: Breath);
-        yield return Wait.Seconds((AudioManager.GetAudioClip(Greeting)?.Length ?? PoseTime) + Pause);
+        float patience = (AudioManager.GetAudioClip(Greeting)?.Length ?? PoseTime) + Pause;
+        for (; patience > 0 && !Pointer.WentDown; patience -= Time.Delta) yield return null!; // a touch goes on at once
         completeCallback?.Invoke();
     }
 }

@@ -15,13 +15,11 @@ internal static class Cook
             if (Scenes.Active.First<CutStrip>()?.Object.Get<Element>() is { } line)
                 play.Swipe(line.ToScreen(new(0, line.Area.Size.Y / 2)), line.ToScreen(new(0, -line.Area.Size.Y / 2)), 0.15f);
             else if (Scenes.Active.Named("DragUI") != null) play.Swipe(Window.Size / 2, "IngredientContainer", 0.5f);
-            play.Wait(0.2f);
         },
         ["egg"] = play =>
         {
             if (play.Named("stirring").IsActive) play.Press("detector").Rub(5.05f).Release();
             else if (play.Find<EggShellModelController>().tapCount < 3) play.Tap("egg");
-            else play.Wait(0.1f);
         },
     };
 
@@ -42,12 +40,16 @@ internal static class Cook
     /// <summary>All that the game plays now.</summary>
     public static IEnumerable<SoundSource> Sounds => Tarnix.AudioManager.Instance.Object.AllBelow<SoundSource>().Where(sound => sound.IsPlaying);
 
-    /// <summary>Once the round window has opened on the stage the child goes on until it is done.</summary>
+    /// <summary>Once the round window has opened on the stage the child goes on, a move each half second, until it is done.</summary>
     public static void DoStage(this Playthrough play, string id, Func<bool> isDone)
     {
+        const float Beat = 0.5f;
         play.Wait(1.1f);
         var move = moves.GetValueOrDefault(id, play => play.Tap(new Vector2(640, 300)));
-        for (float end = play.Game.Time.Now + 90; !isDone(); move(play))
+        for (float end = play.Game.Time.Now + 90; !isDone(); play.Wait(Beat - play.Game.Time.Now % Beat))
+        {
+            move(play);
             if (play.Game.Time.Now > end) throw new TimeoutException($"The stage \"{id}\" has no end.");
+        }
     }
 }

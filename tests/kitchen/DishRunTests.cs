@@ -40,11 +40,17 @@ public class DishRunTests
     {
         foreach (var stage in KitchenStages.All)
         {
-            var dish = GProcessDict.Release().dishes.First(dish => dish.stepIdList.Contains(stage.Id) && stage.Cooks?.Invoke(dish.dishType) != false);
+            var dish = DishWith(stage);
             int place = Array.IndexOf(dish.stepIdList, stage.Id);
             using var play = Cook.Enter($"{dish.dishType}", place + 1);
             play.Wait(30);
             Assert.True(play.Find<GProgressManager>().Engineer.GetMakeProcess($"{dish.dishType}") == place, $"\"{stage.Id}\" ended by itself.");
+        }
+
+        static GProcessInfo DishWith(KitchenStage stage)
+        {
+            using var _ = new Playthrough();
+            return GProcessDict.Release().dishes.First(dish => dish.stepIdList.Contains(stage.Id) && stage.Cooks?.Invoke(dish.dishType) != false);
         }
     }
 

@@ -3,7 +3,9 @@ namespace Kitchen;
 /// <summary>Three taps crack the egg, circles of the finger turn it golden.</summary>
 public sealed class EggStirSubController : CookingStageBaseController
 {
-    private const string CrackTheEgg = "audio/voice/$/02008", WhiskIt = "audio/voice/$/02010", Whisking = "audio/sfx/CJ08_03";
+    public const string CrackTheEgg = "02008", WhiskIt = "02010";
+
+    private const string Voice = "audio/voice/$/", Whisking = "audio/sfx/CJ08_03";
     private const float SettleTime = 1, CloserTime = 1;        // seconds before Pobbi speaks; of the camera's way
     private const float WhiskComes = 0.9f, WhiskGoes = 0.7f;
     private const float StirTime = 5, Patience = 0.3f;         // of moving the finger; it may rest as long before the splashing stops
@@ -39,8 +41,10 @@ public sealed class EggStirSubController : CookingStageBaseController
     {
         eggShellParent.Reset();
         yield return Wait.Seconds(SettleTime);
-        AudioManager.Play(CrackTheEgg);
+        AudioManager.Play(Voice + CrackTheEgg);
+        var reminder = eggShellParent.Object.Add(new Reminder { Voice = CrackTheEgg });
         yield return Wait.Until(() => eggShellParent.isEggAnimationFinished);
+        reminder.Destroy();
         eggShellParent.eggLiquidJoint.IsOn = false;
         Mixture.Land();
         mainCameraController!.TweenToZoomInCamera(CloserTime, 0);
@@ -49,7 +53,7 @@ public sealed class EggStirSubController : CookingStageBaseController
     private Routine MoveStirToolInPositionStep()
     {
         yield return stirTool.Come(WhiskComes);
-        AudioManager.Play(WhiskIt);
+        AudioManager.Play(Voice + WhiskIt);
     }
 
     private Routine PlayEggStirAnimationStep()
