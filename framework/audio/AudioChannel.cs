@@ -116,13 +116,9 @@ public sealed class AudioChannel(string id, IAudioLoader? loader, GameObjectPool
         var data = new AudioData(options.Key, this, null, options.Priority);
         AudioLoader.Load(options.Key, clip =>
         {
-            if (data.Disposed) return;
-            if (clip != null) Start(clip, options, data);
-            else
-            {
-                AudioMaster.ComplainAbout(options.Key);
-                DisposeAudio(data);
-            }
+            if (clip == null) AudioMaster.ComplainAbout(options.Key);
+            if (clip == null) DisposeAudio(data);
+            else if (!data.Disposed) Start(clip, options, data);
             Answer(data);
         });
         return data;

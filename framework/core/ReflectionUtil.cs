@@ -15,7 +15,7 @@ public static class ReflectionUtil
     public static IReadOnlyList<string> CommonAsmExceptions { get; } =
     [
         @"^System(\.|$)", @"^Microsoft\.", "^netstandard$", "CoreLib",
-        "^SDL3", @"^Silk\.", "^(Skia|HarfBuzz|Svg|ShimSkia|ExCSS)", "^(SharpGLTF|NVorbis|Jitter)", "^(xunit|testhost|Newtonsoft|NuGet)",
+        "^(Engine$|SDL3)", @"^Silk\.", "^(Skia|HarfBuzz|Svg|ShimSkia|ExCSS)", "^(SharpGLTF|NVorbis|Jitter)", "^(xunit|testhost|Newtonsoft|NuGet)",
     ];
 
     public static IEnumerable<Assembly> GetAssemblies(IEnumerable<string>? exceptions = null) =>

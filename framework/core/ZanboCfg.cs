@@ -36,10 +36,10 @@ public sealed class ZanboCfg
     /// <summary>Sections that somebody still holds keep their old values.</summary>
     public static void Reload() => _instance.Value = new();
 
-    /// <summary>Any other one goes before the default.</summary>
+    /// <summary>Any other one goes before the default. The framework knows them all: a wider search would hold up every start.</summary>
     private static IZanboCfgLoader FindLoader()
     {
-        var loader = ReflectionUtil.FindSubTypesInAllAssemblies<IZanboCfgLoader>().Find(type => type.Name != nameof(DefaultZanboCfgLoader));
+        var loader = ReflectionUtil.FindSubTypesInTypeAssembly<IZanboCfgLoader>().Find(type => type.Name != nameof(DefaultZanboCfgLoader));
         return (IZanboCfgLoader)Activator.CreateInstance(loader ?? typeof(DefaultZanboCfgLoader))!;
     }
 

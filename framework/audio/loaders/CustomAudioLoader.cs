@@ -3,9 +3,14 @@ using Kelvo.Zanbo.AssetBundleManager;
 namespace Kelvo.Zanbo;
 
 /// <summary>Clips by their place below a folder of assets, of spoken ones with a folder for each language. The key's first part doesn't count.</summary>
-public sealed class CustomAudioLoader(string root_dir, bool isLocalize, params string[]? extensions) : SyncAudioLoader
+public sealed class CustomAudioLoader(string root_dir, bool isLocalize, params string[]? extensions) : SyncAudioLoader, IAudioUnload
 {
     private readonly string m_root_dir = root_dir.Replace('\\', '/').TrimEnd('/');
+
+    // each clip goes by itself when nobody uses it any more
+    public void Unload(string name) { }
+    public void Unload(IReadOnlyList<string> names) { }
+    public void UnloadAll() { }
 
     public override SoundClip? Load(string key, string? lang)
     {
