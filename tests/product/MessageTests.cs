@@ -1,3 +1,4 @@
+using Kelvo;
 using Kitchen;
 
 namespace Tests.Product;
@@ -23,6 +24,39 @@ public class MessageTests
         chart.DestroyNow();
         GNotify.GAME.Send(GNotify.GameInfo.Gam_Effect, "金币闪光");
         Assert.Equal(2, shown);
+    }
+
+    /// <summary>As a pan does whose pouring lets the soup run.</summary>
+    [Fact]
+    public void AStateCallsWhatItsObjectCanDo()
+    {
+        var pan = new SceneObject("pan");
+        var heard = new List<string>();
+        pan.Add(new Pan { Heard = heard.Add });
+        var calls = pan.Add(new AnimationStateTrigger { enterTriggerName = nameof(Pan.Pour), enterTriggerArgs = "soup", exitTriggerName = nameof(Pan.Pour), exitTriggerArgs = "nothing" });
+        var half = pan.Add<ActionController>();
+        pan.Add(new Animator
+        {
+            States = new AnimatorStates().Add(new("rest", null))
+                .Add(new("pour", new Clip("pour", 1, (_, _) => { })) { Entered = calls.OnStateEnter, GoesOn = half.OnStateUpdate, Left = calls.OnStateExit })
+                .Go(new("pour", "rest")),
+        });
+        using var play = new Playthrough(pan);
+
+        new[] { pan.Get<Animator>()! }.PlayInFixedTime(Animator.Number("pour"), fixedTime: 0.2f);
+        play.Wait(0.2f);
+        Assert.Equal(["soup"], heard);
+        Assert.False(ActionController.isGenerate);
+        play.Wait(0.3f);
+        Assert.True(ActionController.isGenerate);
+        play.Wait(0.4f);
+        Assert.Equal(["soup", "nothing"], heard);
+    }
+
+    private sealed class Pan : Component
+    {
+        public required Action<string> Heard { get; init; }
+        public void Pour(string what) => Heard(what);
     }
 
     private sealed class Switch : Component

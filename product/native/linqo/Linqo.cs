@@ -1,5 +1,6 @@
 using System.Collections.Frozen;
 using System.Reflection;
+using Kelvo.Zanbo.Linqo;
 
 namespace Kelvo.Product;
 
@@ -9,7 +10,6 @@ namespace Kelvo.Product;
 /// </summary>
 public static class Linqo
 {
-    private const int Android = 2;
     private const BindingFlags Own = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     private static readonly FrozenDictionary<string, Assembly> modules = new Dictionary<string, Assembly>
@@ -21,8 +21,8 @@ public static class Linqo
 
     private static readonly PerGame<Dictionary<string, MethodInfo?>> _methodCache = new(() => []);
 
-    /// <summary>The facade's functions were made for the phone of this number; those for others do nothing.</summary>
-    public static bool IsPlatform(int platform) => platform == Android;
+    /// <summary>A function of the facade that was made for another platform does nothing.</summary>
+    public static bool IsPlatform(int platform) => platform == (int)LinqoPlatform.Android;
 
     public static object? ReflectInvoke(string asmName, string typeName, string methodName, object?[]? args = null, Type[]? parameterTypes = null, Type[]? genericTypes = null, object? defaultVal = null)
     {
