@@ -53,6 +53,7 @@ vec3 prepare(vec3 c, vec3 at, float open, inout float roughness)
     roughness = 0.12;
     float far = length(at.xz), turn = atan(at.x, at.z) + cooking.w * 12.0 - far * 60.0;
     float ribbon = smoothstep(-0.3, 0.3, sin(2.0 * turn)) * smoothstep(0.0, 0.02, far);
-    return mix(c, coat.rgb, coat.a * mix(ribbon, 0.5, cooking.w));
+    vec3 stirred = sqrt(c * coat.rgb);   // as colours of food mix: milk and chocolate don't turn grey
+    return mix(c, mix(mix(c, coat.rgb, ribbon), stirred, cooking.w), coat.a);
 }
 #endif
