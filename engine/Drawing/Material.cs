@@ -1,16 +1,15 @@
 namespace Engine;
 
-/// <summary>A look by name with its values. A value that the look lacks is kept and can be read back.</summary>
+/// <summary>A look by name with its values, see <see cref="Looks"/>. A value that the look lacks is kept and can be read back.</summary>
 public sealed class Material(string name)
 {
+    public const string Food = "Unlit/StirFryFood"; // what can be cooked has a name that begins like this
+
+    private static readonly object everybody = new();
+
     private readonly Dictionary<string, float> numbers = [];
     private readonly Dictionary<string, Colour> colours = [];
     private readonly Dictionary<string, Image?> images = [];
-
-    /// <summary>What can be cooked has a name that begins like this.</summary>
-    public const string Food = "Unlit/StirFryFood";
-
-    private static readonly object everybody = new();
     private object? owner;
 
     public string Name { get; } = name;
