@@ -1,6 +1,6 @@
 """English: Festival reads the line, hts_engine gives spectrum and melody (voice SLT), and this file makes the
 sound itself, with mixed excitation instead of the engine's buzz.
-en_say.py out.wav "Welcome!"            options: pitch=1.12 lively=1.3 size=1 speed=0.9 sharp=0.2"""
+en_say.py out.wav "Welcome!"            options: pitch=1.08 lively=1.3 size=1 speed=0.95 sharp=0"""
 import re, subprocess, sys, tempfile
 import numpy as np, soundfile as sf
 
@@ -20,7 +20,7 @@ def params(text, speed):
         subprocess.run(["hts_engine", "-m", VOICE, "-r", str(speed), "-om", t + "/m", "-of", t + "/f", "-ow", t + "/w", t + "/a.lab"], check=True)
         return np.fromfile(t + "/m", "<f4").reshape(-1, 45).astype(float), np.fromfile(t + "/f", "<f4").astype(float)
 
-def one(text, pitch=1.12, lively=1.3, size=1., speed=.9, sharp=.1, hiss=1.4, seed=1):
+def one(text, pitch=1.08, lively=1.3, size=1., speed=.95, sharp=0., seed=1):
     """pitch: times the voice's own; lively: width of the melody; size: length of the vocal tract; sharp: clearer formants"""
     mgc, lf0 = params(text, speed); rng = np.random.default_rng(seed)
     v = lf0 > 0; f0 = np.zeros(len(lf0)); mid = lf0[v].mean()
@@ -41,7 +41,7 @@ def one(text, pitch=1.12, lively=1.3, size=1., speed=.9, sharp=.1, hiss=1.4, see
         T = SR / f0[k] if f0[k] > 0 else HOP * .5
         n = int(T * 1.0) + 1; nz = rng.standard_normal(n) ; E = np.fft.rfft(nz, N)
         if f0[k] > 0: s = np.fft.irfft(H * (np.sqrt(1 - ap ** 2) * np.sqrt(T) + ap * E), N)
-        else: s = np.fft.irfft(H * E, N) * hiss
+        else: s = np.fft.irfft(H * E, N)
         p = t * HOP; i = int(p)
         out[i:i + N] += s; t += T / HOP
     y = out[:len(f0) * HOP + HOP * 4]

@@ -16,18 +16,18 @@ SPEAKERS = dict(pobbi=(dict(), (1.15, 158, 300, 1.)),
                 hippo=(dict(pitch=.6, size=1.18, lively=1.2, speed=.82), (.94, 80, 155, .88)))
 SPELT = dict(Pobbi="Pobbee")                             # what the reader would say wrongly
 
-def polish(x, sr):
-    """less boom, more presence, quiet syllables up"""
+def polish(x, sr, even=0.):
+    """less boom, more presence; even: quiet syllables up (a little for joined syllables; it blurs the English consonants)"""
     x = sosfilt(butter(2, 110, "high", fs=sr, output="sos"), x)
     x = x + .45 * sosfilt(butter(1, [2200, min(7500, sr * .45)], "band", fs=sr, output="sos"), x)
     e = np.sqrt(np.convolve(x * x, np.ones(int(.03 * sr)) / int(.03 * sr), "same")); top = np.percentile(e, 95)
-    return x * (np.maximum(e, top * .12) / top) ** -.3
+    return x * (np.maximum(e, top * .12) / top) ** -even
 
 def make(lang, line):
     en, (warp, low, high, rate) = SPEAKERS[line.who]
     if lang == "en":
         text = line.en
         for a, b in SPELT.items(): text = text.replace(a, b)
-        x, sr = en_say.say(text, **en), en_say.SR
-    else: x, sr = zh_say.say(zh_say.Bank(BANK, warp), line.pinyin, low, high, rate), zh_say.SR
-    snd.save(f"{tables.OUT}/voice/{lang}/{line.key}.ogg", polish(x, sr), "voice", sr, quality=2)
+        x, sr = polish(en_say.say(text, **en), en_say.SR), en_say.SR
+    else: x, sr = polish(zh_say.say(zh_say.Bank(BANK, warp), line.pinyin, low, high, rate), zh_say.SR, .15), zh_say.SR
+    snd.save(f"{tables.OUT}/voice/{lang}/{line.key}.ogg", x, "voice", sr, quality=2)
