@@ -7,10 +7,14 @@ import numpy as np, soundfile as sf
 VOICE = "/usr/share/festival/voices/us/cmu_us_slt_arctic_hts/hts/cmu_us_slt_arctic_hts.htsvoice"
 SR, HOP, N, ALPHA = 32000, 160, 2048, .45
 
-def say(text, pause=.26, **how):
-    """sentence by sentence: the reader itself makes no pause between sentences"""
-    parts = [one(s, **how) for s in re.split(r"(?<=[.!?])\s+", text.strip())]
+def say(text, pause=.24, **how):
+    """sentence by sentence, with a pause of our own between them"""
+    parts = [bare(one(s, **how)) for s in re.split(r"(?<=[.!?])\s+", text.strip())]
     return np.concatenate([np.r_[p, np.zeros(int(pause * SR))] for p in parts])[:-int(pause * SR)]
+
+def bare(x):
+    """without the silence at both ends"""
+    on = np.nonzero(np.abs(x) > np.abs(x).max() * .01)[0]; return x[max(0, on[0] - 300):on[-1] + 300]
 
 def params(text, speed):
     with tempfile.TemporaryDirectory() as t:

@@ -1,5 +1,5 @@
 """Mandarin from recorded syllables (a bank made by zh_bank.py).
-zh_say.py bank.npz out.wav "huan1 ying2 guang1 lin2 !"      tones 1-4, 0 = neutral; , . ! ? make phrases
+zh_say.py bank.npz out.wav "huan1 ying2 guang1 lin2 !"      tones 1-4, 0 = neutral; , . ! ? make phrases; + the word that counts, - a passing one
 Consonants are played as recorded; everything voiced is laid anew from single pitch periods (PSOLA), so tones,
 sentence melody and lengths are made here."""
 import re, sys
@@ -70,17 +70,17 @@ LIGHT = {1: 2.4, 2: 3.0, 3: 3.8, "half": 3.8, 4: 1.5, "falls": 1.5, 0: 2.2}     
 def say(bank, text, low=158., high=300., rate=1.0, seed=1):
     """low, high: the speaker's lowest and highest tone in Hz"""
     rng = np.random.default_rng(seed); phrases, cur = [], []
-    for t in re.findall(r"[a-zü]+[0-5]|[,.!?;:，。！？；：、…]", text.lower()) + ["."]:
-        if t[0].isalpha(): cur.append([t[:-1], int(t[-1]) % 5])
+    for t in re.findall(r"[a-zü]+[0-5][+-]?|[,.!?;:，。！？；：、…]", text.lower()) + ["."]:
+        if t[0].isalpha(): cur.append([t.rstrip("+-0123456789"), int(t.rstrip("+-")[-1]) % 5, {"+": 1, "-": -1}.get(t[-1], 0)])
         elif cur: phrases.append((cur, {"，": ",", "、": ",", "！": "!", "？": "?"}.get(t, t))); cur = []
     out = np.zeros(int(SR * (2 + .7 * sum(len(p) + 1 for p, _ in phrases)))); pos = .05
     for ph, end in phrases:
         for a, b in zip(ph, ph[1:]):
             if a[1] == b[1] == 3: a[1] = 2               # 3 3 is spoken 2 3
         before, f = 0, None
-        for i, (py, tone) in enumerate(ph):
+        for i, (py, tone, stress) in enumerate(ph):
             last = i == len(ph) - 1; ini, fin = split(py); r = bank.get(ini + fin, tone); m0 = r.m[0]
-            length = (.205 if tone == 0 else .27) / rate * (1.38 if last else 1.) * (1.06 if i == 0 else 1.)
+            length = (.205 if tone == 0 else .27) / rate * (1.38 if last else 1.) * (1.06 if i == 0 else 1.) * (1 + .13 * stress)
             # the consonant, as recorded
             e = np.sqrt(np.convolve(r.x ** 2, np.ones(220) / 220, "same"))[:int(m0 * SR)]; on = np.nonzero(e > r.top * .03)[0]
             c = r.x[int(max(on[0] / SR if len(on) else m0, m0 - .125) * SR):int(m0 * SR)].copy(); n = min(len(c) // 2, int(.012 * SR))
@@ -94,11 +94,11 @@ def say(bank, text, low=158., high=300., rate=1.0, seed=1):
             if last and end == "?": pts = pts[:-1] + [(1, pts[-1][1] + .8)]
             k = i / max(1, len(ph) - 1); drift = .6 - 1.1 * k if end in "?," else .7 - 2. * k        # semitones over the phrase
             # the voice, period by period
-            t, dur = 0., max(.125 if tone else .1, length - len(c) / SR * .8); level = .13 * {1: 1., 2: .95, 3: .85, 4: 1.05, 0: .68}[tone]
+            t, dur = 0., max(.125 if tone else .1, length - len(c) / SR * .8); level = .13 * {1: 1., 2: .95, 3: .85, 4: 1.05, 0: .68}[tone] * (1 + .12 * stress)
             speed = np.clip((r.m[-1] - m0) / (.97 * dur), .7, 2.6); f_old = f
             while t < dur:
                 q = t / dur; tone_level = np.interp(q, [p[0] for p in pts], [p[1] for p in pts])
-                f = np.sqrt(low * high) * (high / low) ** ((tone_level - 3) / 4 * (1.12 if end == "!" else 1.)) * 2 ** (drift / 12)
+                f = np.sqrt(low * high) * (high / low) ** ((tone_level - 3) / 4 * (1.12 if end == "!" else 1.) * (1 + .1 * stress)) * 2 ** (drift / 12)
                 if soft and f_old and t < .04: w = (1 - t / .04) * .5; f = f_old * w + f * (1 - w)     # glide from the syllable before
                 f *= 1 + .004 * rng.standard_normal()
                 y = r.grain(min(m0 + t * speed, r.m[-1]), min(1.15 / f, r.T * 1.05) if f * r.T > 1 else min(r.T * 1.15, 1 / f))
