@@ -38,14 +38,16 @@ public sealed partial class CuttingBoardSubController
         currentIngredient.Destroy();
         int totalParts = ingredientComponentParent.Children.Count;
         Screen.SwitchUICollection("CutStep");
-        for (int i = 0; step.Element($"Cutline{i}") is { } line; i++)
+        int cuts = 0;
+        for (; step.Element($"Cutline{cuts}") is { } line; cuts++)
         {
             yield return SwipeAlongMarks(step, line.Vector("tipPosition"), line.Vector("endPosition"));
             PlayCutSound(1, 0);
-            var part = ingredientComponentParent[$"Part{i}"];
-            var way = cuttedIngredientMovingVector * (1 - (float)i / totalParts);
+            var part = ingredientComponentParent[$"Part{cuts}"];
+            var way = cuttedIngredientMovingVector * (1 - (float)cuts / totalParts);
             part.Add(new QPVMTweenPosition { animationXCurve = slides }).InitWithEndEvent(part.At, part.At + way, SlideTime, 0, () => Free(part), autoPlay: true);
         }
+        if (cuts > 0) yield return Wait.Seconds(SlideTime);
         foreach (var part in ingredientComponentParent.Children) Free(part);
     }
 

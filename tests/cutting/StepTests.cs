@@ -1,0 +1,182 @@
+using System.Xml.Linq;
+using Kitchen;
+
+namespace Tests.Cutting;
+
+/// <summary>Steps that other dishes will need, played with plain shapes.</summary>
+public class StepTests
+{
+    private const string Folder = CuttingBoardSubController.resourcesParentDirPath;
+    private const string Sausage = """
+        <Step0 type="LoadIngredient" prefab="XiangChang" localScale="1,1,1" localRotation="0,0,0">
+          <Components><CapRegion start="0,0" size="1,1"/><MeshCutter/></Components>
+        </Step0>
+        """;
+
+    static StepTests()
+    {
+        Templates.Add($"{Folder}/TestSlices", () => Parts("Part0", "Part1", "Part2", "Part3"));
+        Templates.Add($"{Folder}/HongJiao", () => Parts("left", "right"));
+        Templates.Add($"{Folder}/TestPlate", Plate);
+    }
+
+    private static SceneObject Parts(params string[] names)
+    {
+        var whole = new SceneObject("parts");
+        for (int i = 0; i < names.Length; i++) Part(whole, names[i], i * 0.03f).Add(new Body { IsHeld = true });
+        return whole;
+    }
+
+    private static SceneObject Part(SceneObject whole, string name, float x)
+    {
+        var part = whole.Add(new SceneObject(name) { At = new(x, 0, 0) });
+        part.Add(new Renderer { Mesh = Engine.Tests.Shapes.Box(new(0.025f, 0.08f, 0.08f)) });
+        part.Add(new MeshCollider());
+        return part;
+    }
+
+    private static SceneObject Plate()
+    {
+        var plate = new SceneObject("plate");
+        plate.Add(new BoxCollider { Size = new(0.3f, 0.01f, 0.2f), Middle = new(0, -0.06f, 0) });
+        plate.Add(new QPVMTweenPosition { duration = 0.1f, fromValue = new(0.8f, 0, 0), toValue = new(0.1f, 0, 0) });
+        for (int i = 0; i < 2; i++)
+        {
+            var piece = plate.Add(new SceneObject($"shrimp{i}") { At = new(i * 0.1f - 0.05f, 0, 0) });
+            Part(piece, "model", 0).Tag = "Ingredient";
+        }
+        return plate;
+    }
+
+    private static Child With(string steps) => new(DishesType.ChaoFan, procedures =>
+    {
+        procedures.Element("Ingredients")!.Add(XElement.Parse($"<Test>{steps}</Test>"));
+        procedures.Element("DishProcedure")!.Element("ChaoFan")!.ReplaceAll(new XElement("Ingredient0", new XAttribute("name", "Test")));
+    });
+
+    [Fact]
+    public void ReadyMadeSlicesComeOffOneAfterTheOther()
+    {
+        using var child = With("""
+            <Step0 type="LoadIngredient" prefab="TestSlices" localScale="1,1,1" localRotation="0,0,0"/>
+            <Step1 type="FalseCut">
+              <Cutline0 tipPosition="0.015,0,0.1" endPosition="0.015,0,-0.1"/>
+              <Cutline1 tipPosition="0.045,0,0.1" endPosition="0.045,0,-0.1"/>
+            </Step1>
+            <Step2 type="Wait" time="9"/>
+            """);
+        child.WaitForLine();
+        child.Cut();
+        child.Play.Wait(0.6f);
+        Assert.Equal(-0.1f, Slice(0).At.X, 0.01f);
+        Assert.True(Slice(1).Get<Body>()!.IsHeld);
+        child.Cut();
+        child.Play.Wait(0.6f);
+        Assert.Equal(0.03f - 0.075f, Slice(1).At.X, 0.01f);
+        Assert.All(child.Pieces, piece => Assert.False(piece.Get<Body>()!.IsHeld)); // the rest as well
+
+        SceneObject Slice(int number) => child.Play.Named($"Part{number}");
+    }
+
+    [Fact]
+    public void APepperFallsIntoItsHalves()
+    {
+        using var child = With("""
+            <Step0 type="LoadIngredient" prefab="HongJiao" localScale="1,1,1" localRotation="0,0,0"/>
+            <Step1 type="Cutline" from="0.015,0,0.1" to="0.015,0,-0.1"/>
+            <Step2 type="Wait" time="9"/>
+            """);
+        child.WaitForLine();
+        child.Cut();
+        child.Play.Wait(0.2f);
+        Assert.Equal(["left", "right"], child.Pieces.Select(piece => piece.Name));
+        Assert.All(child.Pieces, piece => Assert.False(piece.Get<Body>()!.IsHeld));
+    }
+
+    [Fact]
+    public void APartWaitsAsideWhileTheRestIsCut()
+    {
+        using var child = With($"""
+            {Sausage}
+            <Step1 type="Cutline" from="0,0,0.1" to="0,0,-0.1" noMovement="1"/>
+            <Step2 type="CacheLast">
+              <First setAsCurrentIngredient="1"/>
+              <Last><QPVMTweenPosition to="0.9,0,0" time="0.3" delay="0.4"/></Last>
+            </Step2>
+            <Step3 type="ChopCut" targetChopCount="3" chopTip="false" chopEnd="false" tipPosition="-0.18,0,0" endPosition="0,0,0"/>
+            <Step4 type="RetrieveCacher" cachedIndex="0"><QPVMTweenPosition to="0.1,0,0" time="0.3" delay="0"/></Step4>
+            <Step5 type="Wait" time="9"/>
+            """);
+        child.WaitForLine();
+        child.Cut();
+        child.Play.Wait(0.3f);
+        var aside = Assert.Single(child.Play.Named("IngredientCacher").Children);
+        child.WaitForLine();
+        Assert.Equal(0.9f, aside.At.X, 0.001f);
+        child.Cut();
+        child.Play.Wait(0.3f);
+        child.Cut();
+        child.Play.Wait(0.6f);
+        Assert.Equal(4, child.Pieces.Count);
+        Assert.Equal(0.1f, aside.At.X, 0.001f);
+    }
+
+    [Fact]
+    public void TheChildTakesOneFromThePlate()
+    {
+        using var child = With("""<Step0 type="LoadPlate" prefab="TestPlate"/><Step1 type="Wait" time="9"/>""");
+        child.Play.Until(() => Scenes.Active.Named("shrimp0") != null, 5);
+        child.Play.Wait(0.3f);
+        var (taken, left) = (child.Play.Named("shrimp0"), child.Play.Named("shrimp1"));
+        var home = taken.Pose;
+        child.Play.Press(taken).MoveTo(left, 0.1f).Release(); // still over the plate
+        child.Play.Step();
+        Assert.Equal(home, taken.Pose);
+
+        child.Play.Press(taken).MoveTo(new Vector2(200, 300), 0.2f).Release();
+        child.Play.Wait(0.3f);
+        Assert.Equal([taken], child.Pieces);
+        Assert.Equal(0.8f, child.Play.Named("TestPlate(Clone)").At.X, 0.001f);
+    }
+
+    [Fact]
+    public void WhatMissesTheBowlFliesBack()
+    {
+        using var child = With($"""
+            {Sausage}
+            <Step1 type="ChopCut" targetChopCount="4" chopTip="false" chopEnd="false" tipPosition="-0.18,0,0" endPosition="0.18,0,0"/>
+            <Step2 type="ResultPlate" useChoppedModel=""/>
+            """);
+        while (Scenes.Active.Named("DragUI") == null) child.DoNext();
+        child.Play.Wait(1.5f);
+        var lay = child.Pieces.Select(piece => piece.WorldAt).ToArray();
+        var finger = child.Play.Press(Window.Size / 2).MoveTo(new Vector2(300, 100), 0.2f);
+        Assert.All(child.Pieces, piece => Assert.Equal(0.5f, piece.WorldScale.X, 0.001f));
+        finger.Release();
+        child.Play.Wait(0.5f);
+        Assert.All(child.Pieces.Zip(lay), pair => Assert.InRange(Vector3.Distance(pair.First.WorldAt, pair.Second), 0, 0.01f));
+
+        child.CarryToTheBowl();
+        child.Play.Wait(0.3f);
+        Assert.Equal(4, child.Bowl.Children.Count);
+    }
+
+    /// <summary>A dish that comes back to the board in the same visit to the kitchen has a procedure of its own.</summary>
+    [Fact]
+    public void EachVisitHasItsOwnProcedure()
+    {
+        using var child = new Child(DishesType.chaodan);
+        child.Play.Step();
+        var stage = child.Play.Find<CuttingBoardMainController>();
+        CuttingBoardSubController.dish.Add("ChaoFan9");
+        foreach (var dish in (DishesType[])[DishesType.chaodan, DishesType.chaodan])
+        {
+            stage.CleanUp();
+            child.Play.Step();
+            stage.StartStage(dish, 0, () => { });
+        }
+        Assert.Equal(["XiHongShiChaoDan", "ChaoFan9", "XiHongShiChaoDan1", "XiHongShiChaoDan2"], CuttingBoardSubController.dish);
+        stage.Object.DestroyNow();
+        Assert.Empty(CuttingBoardSubController.dish);
+    }
+}
