@@ -200,7 +200,7 @@ def container(s):
 
 def cut_bowl(s):
     """The round bowl beside the cutting board. Its wall is closed and thick, so that food stays in it."""
-    profile = [(0, 0), (0.058, 0), (0.064, 0.008), (0.098, 0.032), (0.121, 0.07), (0.13, 0.1), (0.126, 0.107), (0.118, 0.104), (0.108, 0.074), (0.086, 0.038), (0.05, 0.018), (0, 0.014)]
+    profile = [(0, 0), (0.058, 0), (0.064, 0.008), (0.098, 0.032), (0.121, 0.07), (0.13, 0.1), (0.126, 0.107), (0.118, 0.104), (0.111, 0.08), (0.094, 0.056), (0.06, 0.043), (0, 0.04)]
     s.add('cut_bowl', [lathe(profile, [TEAL] * 4 + ['#5CCFC4'] + ['#FFFDF6'] * 3 + ['#FFF6E6'] * 4, 32, 'gloss')], loose=True)
 
 

@@ -5,11 +5,12 @@ public static class BoardTemplate
 {
     private const float Surface = -0.066f; // of the board; all heights of the stage count from it
 
+    private const float BowlSize = 0.88f;
     private const int Sides = 12;
     private const float Thick = 0.03f;
 
     /// <summary>Its outline, from the middle up, and an unseen funnel above the rim: nothing misses the bowl.</summary>
-    private static readonly Vector2[] inside = [new(0.05f, 0.018f), new(0.09f, 0.042f), new(0.117f, 0.104f), new(0.17f, 0.3f)];
+    private static readonly Vector2[] inside = [new(0.06f, 0.042f), new(0.095f, 0.056f), new(0.117f, 0.104f), new(0.17f, 0.3f)];
 
     private static readonly Curve slidesIn = Curve.Through((0, 0), (0.6f, 1), (0.78f, 1.06f), (1, 1)); // and back out after a little run-up
     private static readonly Curve hops = Curve.Through((0, 0), (0.25f, 1), (0.5f, 0), (0.7f, 0.4f), (0.9f, 0), (1, 0));
@@ -63,7 +64,7 @@ public static class BoardTemplate
 
         var bowl = Art.Place("cut_bowl");
         bowl.Name = "IngredientParent";
-        bowl.At = new(0, Surface + 0.017f, 0);
+        (bowl.At, bowl.Scale) = (new(0, Surface + 0.017f, 0), new(BowlSize));
         container.Add(bowl);
         bowl.Add(new QPVMTweenPosition { duration = 0.5f, fromValue = bowl.At, toValue = bowl.At + new Vector3(0, 0.02f, 0), animationYCurve = hops });
         bowl.Add(new QPVMTweenRotation { duration = 0.5f, toValue = new(0, 0, 7), animationZCurve = wiggles });
