@@ -12,7 +12,7 @@ public sealed class Bundle
     private readonly ZipArchive? zip;
     private readonly Folder? folder;
     private readonly Shelf shelf;
-    private readonly List<Samples> taken = [];
+    private readonly HashSet<Samples> taken = [];
 
     private Bundle(string path)
     {

@@ -47,9 +47,9 @@ public static class Restaurant
         set["door"].Add(new RestaurantDoor { Open = set["door_open"].Turn });
         set["flags"].Add(new Drift { Way = new(0, 0, 0.01f), Seconds = 2.6f });
         foreach (string lamp in (string[])["lamp_0", "lamp_1"]) set[lamp].Add(new Drift { Tilt = new(0, 0, 2), Seconds = 5 });
-        foreach (string thing in (string[])["till", "lamp_0", "lamp_1", "door"])
+        foreach (string thing in (string[])["till", "door", "shelf", "lamp_0", "lamp_1", "window_0", "window_1"])
         {
-            set[thing].Add<MeshCollider>();
+            set[thing].Add<BoxCollider>();
             set[thing].Add<Wobble>();
         }
     }
@@ -89,7 +89,7 @@ public static class Restaurant
     {
         var till = scene.Add(new SceneObject("coins on the table"));
         till.Add(new CoinsSpawnManager { coins = CoinTemplate.Create, spawnPosition = Room.Marks(till, "coin_", Room.Seats) });
-        till.Add(new CoinsManager { aimPos = hud.txt_Money.Object.Get<Element>()! });
+        till.Add(new CoinsManager { aimPos = hud.txt_Money.Object["coin"].Get<Element>()! });
     }
 
     private static void AddBook(Scene scene, CanvasManager hud, SceneLoader ways)

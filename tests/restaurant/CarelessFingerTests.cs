@@ -9,7 +9,8 @@ public class Alone; // it measures memory
 public class CarelessFingerTests
 {
     private const int Children = 10;
-    private const float Minute = 60, FirstLook = 4 * Minute, Whole = 20 * Minute; // by the first look all sounds and models are there
+    private const double NewSounds = 1.15; // some are heard, and kept, for the first time
+    private const float Minute = 60, FirstLook = 4 * Minute, Whole = 20 * Minute;
 
     /// <summary>Small children tap, swipe and press Escape anywhere: no error, no guest that stays for ever, no coin lost, memory at rest.</summary>
     [Fact]
@@ -21,7 +22,7 @@ public class CarelessFingerTests
             Parallel.ForEach(children, child => child.Play(FirstLook));
             long before = GC.GetTotalMemory(forceFullCollection: true);
             Parallel.ForEach(children, child => child.Play(Whole - FirstLook));
-            Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) / (double)before, 0, 1.05);
+            Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) / (double)before, 0, NewSounds);
         }
         finally
         {
@@ -31,7 +32,7 @@ public class CarelessFingerTests
 
     private sealed class Child(int seed) : IDisposable
     {
-        private const float SlowFrame = 0.05f;
+        private const float SlowFrame = 0.1f;
 
         private readonly Random random = new(seed);
         private readonly Dinner dinner = new(seed, isFirst: true);

@@ -1,4 +1,5 @@
 using Kelvo.Product;
+using Kelvo.Zanbo;
 using Kitchen;
 
 namespace Tests.Restaurant;
@@ -16,7 +17,7 @@ internal sealed class Dinner : IDisposable
             Saved.Set($"{area}{dishes[area - 1]}", 0);
             for (int i = 0; i < 3; i++) Saved.Set($"{area}{dishes[area - 1]}{i}", i);
         }
-        SceneObject.Create("back key").Add<TikoAndroidEscapeController>().Object.KeepAcrossScenes();
+        AppInitializer.Initialize(StartUp.Steps());
         Enter();
     }
 

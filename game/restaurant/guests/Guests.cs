@@ -6,6 +6,7 @@ public static class Guests
     public const string ControlPath = "DiningHall/Charater/NpcControl", WalkerPath = "DiningHall/Charater/BezierControl";
 
     private const float Size = 0.3f, EffectSize = 2.2f;
+    private const string Step = "audio/sfx/BB00_00";
     private static readonly Vector3 mouth = new(0, 0.62f, 0.36f), crown = new(0, 1.05f, 0.1f), cheeks = new(0, 0.8f, 0.3f);
 
     private static readonly IReadOnlyDictionary<string, string> gestures = new Dictionary<string, string>
@@ -48,6 +49,9 @@ public static class Guests
         guest.Add(new Gaze { Guest = npc, Head = guest["root/body/head"] });
         guest.Add(new Temper { Guest = npc, Animator = guest.Get<Animator>()! });
         guest.Add<Wobble>();
+        guest.Add(new FootStepsSound { footsteps = [Step, Step] });
+        var walk = guest.Get<Animator>()!.States.Layers[0].Find(state => state.Name == "Walk")!.Clip!;
+        for (int foot = 0; foot < 2; foot++) walk.At(foot * walk.Seconds / 2, nameof(FootStepsSound.PlayFootStep), foot);
         return guest;
 
         EffectPlay.Dress Effect(string name, Vector3 at, Particles particles)

@@ -46,6 +46,7 @@ public sealed partial class Npc : Component
         (seatId, endTransform) = (seat, turningReference);
         Rule.IsWalk = true;
         npcAnimator.Play(Walk);
+        Object.Get<FootStepsSound>()?.fake = true;
         npcControl.MoveToSeat(animalId, seatId - 1, Object, SitDown);
     }
 
@@ -104,6 +105,7 @@ public sealed partial class Npc : Component
         npcControl._SetPause(true);
         npcControl.ExitDining(seatId - 1);
         npcAnimator.CrossFadeSeconds(Walk, StrideTime);
+        Object.Get<FootStepsSound>()?.fake = false;
         yield return Object.TurnWorldTo(World.Turn(endTransform.Angles * (seatId == 3 ? 1 : -1)), TurnTime);
         npcControl.MoveToLeave(animalId, seatId - 1, Object, Vanish);
     }

@@ -3,7 +3,7 @@ namespace Kitchen;
 /// <summary>What lies over the picture of the restaurant.</summary>
 public static class Hud
 {
-    private const float Edge = 62, ButtonSize = 86, BookSize = 152, CloseSize = 84, ArrowSize = 96;
+    private const float Edge = 62, ButtonSize = 86, BookSize = 152, CloseSize = 84, ArrowSize = 96, RecipeSize = 290;
     private static readonly Vector2 bookPlace = new(106, 112); // away from the edge where wrists rest
 
     /// <summary>Coins, the way home, the recipe book's button.</summary>
@@ -19,12 +19,15 @@ public static class Hud
         {
             money_Txt = coins["text"].Get<Label>()!,
             tet_num = change,
-            moneyGainFx = new SceneObject("gain"),
-            moneyDropFx = new SceneObject("loss"),
+            moneyGainFx = coins["coin"].Add(Glitter.Create("icons/fx/sparkle", Palette.Sun, fall: 0)),
+            moneyDropFx = coins["coin"].Add(Glitter.Create("icons/ui/coin", Colour.White, fall: 260)),
         });
 
         var buttons = canvas.Add(new SceneObject("buttons"));
         buttons.Add(new Element()).Cover();
+        var arrival = coins["coin"].Add(Glitter.Create("icons/fx/star", Colour.White, fall: 0));
+        canvas.Add(new EffectChart { effect = [new(EffectName.金币闪光, arrival)] });
+
         var home = buttons.Add(Pieces.Disc("home", ButtonSize, ways.GotoTitle));
         Put(home, Align.TopRight, new(-Edge, -Edge));
 
@@ -84,18 +87,19 @@ public static class Hud
         var finger = canvas.Add(new SceneObject("finger")).Add(new Element());
         finger.PutAt(Align.BottomLeft, bookPlace + new Vector2(70, -30));
 
-        Light("room light").Object.Add(new ControlMaskDiving());
-        Light("book light").Object.Add(new UMaskControl { cameras = bookCamera });
+        Light("room light", BookSize * 1.15f).Add(new ControlMaskDiving());
+        Light("book light", RecipeSize).Add(new UMaskControl { cameras = bookCamera });
 
         var hand = canvas.Add(Pieces.Icon("glove", 150));
         hand.IsOn = false;
         canvas.Add(new TipsControl { BookMask = aim, DishesBookTip = finger });
         canvas.Add(new Tips { UhandGuild = hand.Get<Picture>()! });
 
-        Element Light(string name)
+        SceneObject Light(string name, float size)
         {
-            var light = canvas.Add(new SceneObject(name)).Add(new Element());
-            light.Object.Add(new SceneObject("Mask") { IsOn = false }).Add(new Picture { Image = Hole.Image, Size = new(Hole.SizeFor(BookSize * 1.15f)), Colour = Palette.Ink.WithAlpha(0.6f) });
+            var light = canvas.Add(new SceneObject(name));
+            light.Add(new Element());
+            light.Add(new SceneObject("Mask") { IsOn = false }).Add(new Picture { Image = Hole.Image, Size = new(Hole.SizeFor(size)), Colour = Palette.Ink.WithAlpha(0.6f) });
             return light;
         }
     }

@@ -5,19 +5,25 @@ public sealed class Tips : KSingleton<Tips>
 {
     public required Picture UhandGuild { get; init; }
 
+    private const float Darkness = 0.6f, DimTime = 0.4f;
+
     private Running? pointing;
+    private Tween? dimming;
 
     /// <summary>The light falls on `place`; soon the hand glides to and fro at `target`.</summary>
     public void UEnterGuild(Element place, Element target, Vector2 way, float runTime, float delay)
     {
         UExitGuild();
-        ControlMaskDiving.Instance.MaskVector2Pos(place);
+        var light = ControlMaskDiving.Instance;
+        light.MaskVector2Pos(place);
+        dimming = Tweens.Value(0, Darkness, DimTime, light.SetAlpha, owner: light);
         pointing = Run(Point(target, way, runTime, delay));
     }
 
     public void UExitGuild()
     {
         pointing?.Stop();
+        dimming?.Stop();
         Tweens.Stop(UhandGuild);
         UhandGuild.Object.IsOn = false;
         ControlMaskDiving.Instance.HideMask();

@@ -9,7 +9,7 @@ public enum ChooseType { MentionDoubleExit = -1, MentionOne = 1, MentionDouble =
 /// <summary>What a guest orders: two dishes, the second of them often none. What is ready comes first.</summary>
 public sealed class MenuDemand : KSingleton<MenuDemand>
 {
-    private const float VoicePause = 0.2f, HoldAfter = 0.1f; // seconds
+    private const float VoicePause = 0.2f, HoldAfter = 0.1f, Again = 12; // seconds
 
     public required VegConfigure vegName { get; init; } // the kinds of dishes that belong on the counter's places
 
@@ -85,8 +85,19 @@ public sealed class MenuDemand : KSingleton<MenuDemand>
         TipsControl.Instance.ShowUiBookGuild();
         UiClick.BlockAll(true);
         CanvasManager.Instance.OnShowButton();
-        After(StaticManager.lastTime + VoicePause, () => AudioManager.Play("audio/voice/$/00004"));
+        Run(Explain());
         After(HoldAfter, () => NpcRule.Instance!.StopPosition());
         GNotify.GAME.Send(GNotify.GameInfo.Gam_NewVec_Mention, vegstr);
+    }
+
+    /// <summary>Small children forget what they were told.</summary>
+    private Routine Explain()
+    {
+        yield return Wait.Seconds(StaticManager.lastTime + VoicePause);
+        while (TipsControl.Instance.IsGuild())
+        {
+            AudioManager.Play("audio/voice/$/00004");
+            yield return Wait.Seconds(Again);
+        }
     }
 }

@@ -1,0 +1,36 @@
+using Kelvo.Zanbo;
+
+namespace Kitchen;
+
+/// <summary>Lets a guest's steps be heard on its way out. On its way in there is a sound for all of them.</summary>
+public sealed class FootStepsSound : Component
+{
+    public required string[] footsteps { get; init; } // keys, as of sounds
+
+    /// <summary>Tiptoe.</summary>
+    public bool fake { get; set; }
+
+    private SoundSource aud = null!;
+
+    protected override void Created()
+    {
+        aud = Object.Add<SoundSource>();
+        GNotify.GAME.Watch(GNotify.GameInfo.Gam_Close_Aud, SwitchSound);
+    }
+
+    protected override void Destroyed() => GNotify.GAME.Unwatch(GNotify.GameInfo.Gam_Close_Aud, SwitchSound);
+
+    /// <summary>The walk calls it for each foot.</summary>
+    public void PlayFootStep(int foot)
+    {
+        if (fake || aud.IsPlaying) return;
+        aud.Clip = AudioManager.GetAudioClip(footsteps[foot]);
+        aud.Play();
+    }
+
+    private void SwitchSound(Notifier.Args news)
+    {
+        aud.IsOn = news.sender is not "0";
+        if (!aud.IsOn) AudioManager.StopAll();
+    }
+}
