@@ -30,10 +30,15 @@ internal sealed class Dinner : IDisposable
     public static (Npc Guest, string Dish)? Wish =>
         Guests.Where(guest => guest.IsWaiting).SelectMany(guest => Enum.GetNames<DishesType>().Where(guest.MatchFood).Select(dish => ((Npc, string)?)(guest, dish))).FirstOrDefault();
 
+    /// <summary>Also from a restaurant that is just about to be left.</summary>
     public void Enter()
     {
-        Scenes.Load("餐厅");
-        Play.Step(2);
+        do
+        {
+            Scenes.Load("餐厅");
+            Play.Step(2);
+        }
+        while (Scenes.Active.Name != "餐厅");
     }
 
     public Npc AwaitOrder()
