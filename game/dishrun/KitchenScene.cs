@@ -40,6 +40,7 @@ public static class KitchenScene
         scene.Add(set).Add<Daylight>();
         set.Add(new SoundSource { Clip = Assets.Clip("sound/music/kitchen"), Loop = true, StartsAlone = true });
         scene.Add(WayHome(whole));
+        scene.Add(CookingBar.Create());
         scene.Add(Iris.Create());
         scene.Add(new SceneObject("dish")).Add<GProgressManager>();
     }

@@ -13,6 +13,7 @@ public static class KitchenStages
     [
         new("cut", "cut", CuttingBoardMainController.Place, CuttingBoardSubController.Knows),
         new("egg", "egg", EggStirMainController.Place),
+        new("wok", "wok", WokTemplate.Place, WokProcedures.Know),
     ];
 
     private static readonly GProcessDict dishes = GProcessDict.Release();

@@ -24,6 +24,20 @@ public static class Glove
     public static SceneObject Swipe(SceneObject thing, Vector2 way, Vector3 offset = default) => Create(thing, offset, seconds: 1.6f, part =>
         (way * (Ease.InOutSine.At((part - 0.2f) / 0.5f) - 0.5f), part is > 0.15f and < 0.75f ? 1 : 0));
 
+    /// <summary>Takes the thing to a point of the world.</summary>
+    public static SceneObject Carry(SceneObject thing, Vector3 to, Vector3 offset = default)
+    {
+        OverThing? over = null;
+        var hint = Create(thing, offset, seconds: 2.2f, part =>
+        {
+            over!.Share = Ease.InOutSine.At((part - 0.2f) / 0.5f);
+            return (Vector2.Zero, part is > 0.12f and < 0.8f ? 1 : 0);
+        });
+        over = hint.Get<OverThing>()!;
+        over.To = to;
+        return hint;
+    }
+
     /// <summary>`move`: where its fingertip is and how hard it presses, from the share of a round.</summary>
     private static SceneObject Create(SceneObject thing, Vector3 offset, float seconds, Func<float, (Vector2 At, float Press)> move)
     {
@@ -46,11 +60,13 @@ public static class Glove
     }
 }
 
-/// <summary>Keeps a piece of the interface over a thing of the world.</summary>
+/// <summary>Keeps a piece of the interface over a thing of the world, or on the way from there to a point.</summary>
 public sealed class OverThing : Component
 {
     public required SceneObject Thing { get; init; }
     public Vector3 Offset { get; init; }
+    public Vector3 To { get; set; }
+    public float Share { get; set; } // of that way
 
     protected override void SwitchedOn() => AfterUpdate();
 
@@ -58,6 +74,7 @@ public sealed class OverThing : Component
     {
         if (Thing == null) return;
         var seen = Camera.ToScreen(Thing.ToWorld(Offset));
+        if (Share != 0) seen = Vector3.Lerp(seen, Camera.ToScreen(To), Share);
         Object.WorldAt = new(seen.X, seen.Y, Object.WorldAt.Z);
     }
 }

@@ -10,6 +10,7 @@ public sealed class IndicationUISetController : Component
 
     public required IndicationUIController[] indicationSet { get; set; }
     public float indicationDisplayCountDown { get; set; } = Patience;
+    public bool StartsAlone { get; init; } // shows its first hint whenever it is switched on
 
     public int uiIndex { get; private set; } = -1; // none
     public bool isDisplayCountingDown { get; private set; }
@@ -65,6 +66,13 @@ public sealed class IndicationUISetController : Component
         foreach (var hint in indicationSet) hint.Alive()?.Object.Destroy();
         (indicationSet, uiIndex) = ([], -1);
         Destroy();
+    }
+
+    protected override void SwitchedOn()
+    {
+        if (!StartsAlone) return;
+        DisplayIndicationUI(0);
+        SwitchIndicationUISetController(true);
     }
 
     protected override void FirstFrame()

@@ -10,7 +10,7 @@ public class BaseDrag : Component
     public SceneObject? meshCollider { get; set; }    // touched instead of the thing itself
     public bool isCanDrag { get; set; } = true;
 
-    public bool isDrag { get; private set; }
+    public bool isDrag { get; protected set; }
     protected Vector3 offset { get; private set; }
     protected SceneObject dragTarget { get; private set; } = null!;
 

@@ -1,0 +1,44 @@
+namespace Kitchen;
+
+/// <summary>The kitchen's <see cref="ProgressBar"/>: a little flame runs along it towards the finished dish.</summary>
+public sealed class CookingBar : Component
+{
+    private const float Width = 400, Height = 62, Edge = 40, DishSize = 104, FlameSize = 58;
+
+    public required Element Flame { get; init; }
+    public required Picture Fill { get; init; }
+    public required Picture Dish { get; init; }
+
+    public static SceneObject Create()
+    {
+        var canvas = new SceneObject("cooking bar");
+        canvas.Add(new Canvas { Order = 5 });
+        var place = canvas.Add(new SceneObject("place"));
+        place.Add(new Element { Size = Vector2.Zero });
+        var whole = place.Add(new SceneObject("whole"));
+        var room = whole.Add(new SceneObject("room"));
+        room.Add(new Element { Size = new(Width + DishSize / 2, Height) });
+        Piece("bar", "ui/bar", new(Width, Height), 0);
+        var fill = Piece("fill", "ui/bar_fill", new(Width, Height), 0);
+        fill.Fill = Engine.Fill.Right;
+        var dish = Piece("dish", "ui/blank", new(DishSize), Width / 2 - 18);
+        var flame = Piece("flame", "fx/flame", new(FlameSize), 0);
+        whole.Add(new CookingBar { Flame = flame, Fill = fill, Dish = dish });
+        place.Add(new ProgressBar { rectTransfrom = flame });
+        return canvas;
+
+        Picture Piece(string name, string image, Vector2 size, float x)
+        {
+            var picture = room.Add(new SceneObject(name)).Add(new Picture { Image = Assets.Image("icons/" + image), Size = size, Place = new(x, 0) });
+            if (size.X != size.Y) picture.Edge = Edge;
+            return picture;
+        }
+    }
+
+    protected override void SwitchedOn()
+    {
+        if (Scene.First<GProgressManager>() is { } run) Dish.Image = Assets.Image($"icons/dishes/{run.vegType}");
+    }
+
+    protected override void AfterUpdate() => Fill.Filled = Flame.Place.X / Width + 0.5f;
+}

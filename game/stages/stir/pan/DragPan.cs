@@ -1,0 +1,56 @@
+namespace Kitchen;
+
+/// <summary>A finger in the pan: it leads the stirring tool, and a stroke upwards pushes the pan.</summary>
+public sealed class DragPan : BaseDragDirection
+{
+    private const float TossTilt = 0.3f, Depth = 0.05f; // the tool dips in so far
+
+    public required SceneObject colliderObj { get; init; }
+    public Vector2 startPosi { get; private set; }
+
+    private StirFryController? stove;
+
+    protected override void FirstFrame()
+    {
+        base.FirstFrame();
+        stove = Object.GetAbove<StirFryController>();
+        colliderObj.IsOn = false;
+        colliderObj.Get<StirFryStirrer>()!.parent = Scene.First<StirFryDragFoodIndex>()!.foodParent;
+    }
+
+    protected override void Update()
+    {
+        base.Update();
+        if (Pointer.Tilt.Z > TossTilt) stove?.RollContainer();
+    }
+
+    protected override void DragBegin(SceneObject obj)
+    {
+        base.DragBegin(obj);
+        startPosi = Pointer.At;
+        if (!Follow()) return;
+        colliderObj.IsOn = true;
+        colliderObj.WorldAt -= Depth * Vector3.UnitY;
+    }
+
+    protected override void OnDraging(Vector3 posi)
+    {
+        base.OnDraging(posi);
+        Follow();
+    }
+
+    protected override void DragOver() => colliderObj.IsOn = false;
+
+    protected override void Direction(BaseDragDiretionEnum baseDragDiretionEnum)
+    {
+        if (baseDragDiretionEnum == BaseDragDiretionEnum.up) stove?.MovePan();
+    }
+
+    /// <summary>Where the finger meets the pan; beside it the tool waits.</summary>
+    private bool Follow()
+    {
+        if (!FFU.DoRaycastFromMouseAll(Object, out var hits)) return false;
+        foreach (var hit in hits) if (hit.Object == Object) colliderObj.WorldAt = hit.Point;
+        return true;
+    }
+}

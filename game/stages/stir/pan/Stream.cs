@@ -1,0 +1,44 @@
+namespace Kitchen;
+
+/// <summary>A liquid on its way from a bottle into the pan. It begins at the mouth, and its end falls after the rest.</summary>
+public sealed class Stream : Component
+{
+    private const float FallTime = 0.15f;
+
+    public required SceneObject Liquid { get; init; } // its pivot is the upper end
+    public required float Length { get; init; }
+    public required Func<bool> Flows { get; init; }
+
+    private SoundSource? sound;
+    private float head, tail; // shares of the way down
+
+    protected override void FirstFrame()
+    {
+        sound = Object.Get<SoundSource>();
+        Show();
+    }
+
+    protected override void Update()
+    {
+        bool flows = Flows();
+        if (flows)
+        {
+            if (tail > 0) (head, tail) = (0, 0);
+            if (sound is { IsPlaying: false }) sound.Play();
+        }
+        else if (head > 0)
+        {
+            tail = Math.Min(tail + Time.Delta / FallTime, 1);
+            sound?.Stop();
+        }
+        if (flows || tail > 0) head = Math.Min(head + Time.Delta / FallTime, 1);
+        Show();
+    }
+
+    private void Show()
+    {
+        Liquid.IsOn = head > tail;
+        Liquid.At = new(0, -tail * Length, 0);
+        Liquid.Scale = new(1, head - tail, 1);
+    }
+}

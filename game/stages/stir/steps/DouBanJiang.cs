@@ -1,0 +1,4 @@
+namespace Kitchen;
+
+/// <summary>Bean paste.</summary>
+public sealed class DouBanJiang : Component;

@@ -1,0 +1,25 @@
+namespace Kitchen;
+
+/// <summary>The child turns the food round and round in the pan; meanwhile it doesn't hop. Ten rounds are enough.</summary>
+public sealed class SpinManager : Component, IstirFryInterface
+{
+    private SceneObject _InitObj = null!;
+    private Action? _CompleteAction;
+
+    protected override void FirstFrame() => GNotify.GAME.Watch(GNotify.CookRoom._spinTenRotate, EndPanOperator);
+    protected override void Destroyed() => GNotify.GAME.Unwatch(GNotify.CookRoom._spinTenRotate, EndPanOperator);
+
+    public void StartSteps(Action OnComplete)
+    {
+        _InitObj = Scene.First<StirFryFoodCooking>()!.Object;
+        DisableShakeObject(_InitObj);
+        _CompleteAction = OnComplete;
+    }
+
+    public static void DisableShakeObject(SceneObject obj)
+    {
+        foreach (var piece in obj.Children) piece.Get<StirFryFoodShake>()?.IsOn = false;
+    }
+
+    public void EndPanOperator() => _CompleteAction?.Invoke();
+}

@@ -1,0 +1,26 @@
+namespace Kitchen;
+
+/// <summary>The flames below the pan grow as long as the fire burns; they lick and flicker, and are heard.</summary>
+public sealed class Flames : Component
+{
+    private const float GrowTime = 0.35f, Flickers = 9; // seconds; radians a second
+
+    private Particles fire = null!;
+    private Renderer seen = null!;
+    private float size;
+
+    protected override void FirstFrame()
+    {
+        fire = Object.Get<Particles>()!;
+        seen = Object.Get<Renderer>()!;
+        Object.Scale = Vector3.Zero;
+    }
+
+    protected override void Update()
+    {
+        size = Math.Clamp(size + (fire.IsEmitting ? Time.Delta : -Time.Delta) / GrowTime, 0, 1);
+        float lick = MathF.Sin(Time.Now * Flickers) * 0.35f + MathF.Sin(Time.Now * Flickers * 2.3f) * 0.15f + 0.5f;
+        Object.Scale = new(Ease.OutBack.At(size));
+        seen.SetShape("flicker", 100 * lick);
+    }
+}

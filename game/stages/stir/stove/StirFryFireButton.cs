@@ -1,0 +1,68 @@
+namespace Kitchen;
+
+/// <summary>The knob of the stove. A tap lights the fire, the next one puts it out.</summary>
+public sealed class StirFryFireButton : Component
+{
+    private const string LightIt = "audio/voice/$/00009", LightItAgain = "audio/voice/$/00010", PutItOut = "audio/voice/$/00011";
+    private const string Click = "audio/sfx/CJ04_01", Whoosh = "audio/sfx/CJ04_13";
+    private const float TurnTime = 1;
+
+    public required SceneObject theSwitch { get; init; }
+    public required Vector3 offRotation { get; init; } // in the world
+    public required Vector3 onRotation { get; init; }
+    public required Particles fireParticles { get; init; }
+    public required SceneObject switchOffFx { get; init; } // touch me!
+    public required SceneObject switchOnFx { get; init; }
+
+    /// <summary>Somebody should light it again, should it go out.</summary>
+    public bool reOpenFireHint { get; set; }
+    public bool IsFireOn { get; private set; }
+    public event EventHandler? FireStateChanged;
+
+    private Collider collider = null!;
+
+    protected override void FirstFrame() => collider = Object.Get<Collider>()!;
+
+    protected override void SwitchedOff()
+    {
+        switchOffFx.IsOn = switchOnFx.IsOn = false;
+        fireParticles.Stop();
+    }
+
+    protected override void Update()
+    {
+        if (Pointer.WentDown && FFU.DoRaycastFromMouseAll(collider)) Turn();
+    }
+
+    /// <summary>Asks the child to light the fire, or to put it out.</summary>
+    public void Flash(bool isStart)
+    {
+        AudioManager.Play(isStart ? LightIt : PutItOut);
+        Highlight(isOn: false);
+    }
+
+    private void Turn()
+    {
+        Tweens.Stop(theSwitch);
+        theSwitch.TurnWorldTo(World.Turn(IsFireOn ? offRotation : onRotation), TurnTime);
+
+        IsFireOn = !IsFireOn;
+        FireStateChanged?.Invoke(this, EventArgs.Empty);
+        GNotify.GAME.Send(GNotify.Messages.STF_FIRE_STATE_CHANGE, this, IsFireOn);
+
+        AudioManager.Play(Click, AudioPlayMode.Multiple);
+        Highlight(IsFireOn);
+        if (IsFireOn)
+        {
+            AudioManager.Play(Whoosh, AudioPlayMode.Multiple);
+            fireParticles.Play();
+        }
+        else
+        {
+            fireParticles.Stop();
+            if (reOpenFireHint) AudioManager.Play(LightItAgain, AudioPlayMode.Restart);
+        }
+    }
+
+    private void Highlight(bool isOn) => (switchOnFx.IsOn, switchOffFx.IsOn) = (isOn, !isOn);
+}

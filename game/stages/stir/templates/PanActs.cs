@@ -1,0 +1,25 @@
+namespace Kitchen;
+
+/// <summary>How the pan tosses its food: down, up with its far side first, back onto the stove.</summary>
+internal sealed class PanActs(SceneObject wok)
+{
+    private const float Seconds = 0.7f, High = 0.07f, Far = 0.05f, Tilt = 16;
+
+    private readonly Pose rest = wok.Pose;
+
+    private static readonly Curve lifts = Curve.Through((0, 0), (0.12f, -0.15f), (0.35f, 1), (0.7f, 0.25f), (1, 0));
+    private static readonly Curve tilts = Curve.Through((0, 0), (0.15f, -0.35f), (0.4f, 1), (0.75f, -0.1f), (1, 0));
+
+    public AnimatorStates States() => new AnimatorStates()
+        .Add(new("rest", null))
+        .Add(new("toss", new("toss", Seconds, (_, time) => Toss(time / Seconds))))
+        .Go(new(null, "toss") { Trigger = "Play", Fade = 0 })
+        .Go(new("toss", "rest") { Fade = 0 });
+
+    private void Toss(float part)
+    {
+        float lift = lifts.At(part);
+        wok.At = rest.At + new Vector3(0, High * lift, -Far * lift);
+        wok.Turn = World.Turn(new(Tilt * tilts.At(part), 0, 0)) * rest.Turn;
+    }
+}

@@ -1,0 +1,47 @@
+namespace Kitchen;
+
+/// <summary>What is in the pan, made anew for each dish.</summary>
+internal static class PanContent
+{
+    public static SceneObject Create()
+    {
+        var content = new SceneObject("pan content") { At = StoveSpots.Pan };
+        var food = content.Add(new SceneObject("foodParent"));
+        food.Add(new StirFryFoodCooking { smokeEffects = [content.Add(new SceneObject("steam") { At = new(0, 0.08f, 0) }).Add(Steam())] });
+
+        var above = content.Add(new SceneObject("above") { At = new(0, 0.09f, 0) });
+        above.Add(new BallCollider { Radius = 0.22f, IsZone = true });
+        content.Add(PanShape.Walls());
+
+        var surface = content.Add(new SceneObject("surface"));
+        surface.Add(new MeshCollider { Mesh = PanShape.Surface, IsZone = true });
+        surface.Add(new PanShake { Pan = surface.Add(new DragPan { colliderObj = Spatula(content) }) });
+
+        content.Add(TossButton.Create());
+        content.Add(new StirFryDragFoodIndex
+        {
+            timer = content.Add(new StirFryTimeControl()),
+            config = WokProcedures.All,
+            foodParent = food,
+            foodCollider = above,
+        });
+        return content;
+    }
+
+    private static Particles Steam()
+    {
+        var steam = Effects.Steam();
+        steam.StartsAlone = false;
+        return steam;
+    }
+
+    private static SceneObject Spatula(SceneObject content)
+    {
+        var tool = content.Add(new SceneObject("stirrer"));
+        tool.Add(new BallCollider { Radius = 0.06f, IsZone = true });
+        tool.Add(new StirFryStirrer { ingredientForceMultiplier = 40 });
+        var model = tool.Add(Art.Place("kitchen/spatula"));
+        model.At = new(0, 0.08f, 0);
+        return tool;
+    }
+}

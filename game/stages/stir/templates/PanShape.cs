@@ -1,0 +1,54 @@
+namespace Kitchen;
+
+/// <summary>The inside of the pan: for fingers a surface, for food walls of thick slabs, which it can't sink into.</summary>
+internal static class PanShape
+{
+    private const int Around = 12;
+    private const float Thick = 0.06f, Overlap = 1.05f;
+    private const float Sky = 0.9f; // nobody sees the walls above the rim: no toss is too high or too far
+
+    private static readonly Vector2[] profile = [new(0, 0.012f), new(0.08f, 0.014f), new(0.17f, 0.06f), new(0.25f, 0.155f)]; // radius, height
+
+    public static readonly Mesh Surface = Lathe();
+
+    public static SceneObject Walls()
+    {
+        var walls = new SceneObject("walls") { Layer = Layers.Number("Ignore Raycast") };
+        var (bottom, rim) = (profile[1], profile[^1]);
+        walls.Add(new BoxCollider { Size = new(2 * bottom.X, Thick, 2 * bottom.X), Middle = new(0, bottom.Y - Thick / 2, 0) });
+        for (int i = 0; i < Around; i++)
+        {
+            var side = walls.Add(new SceneObject("side") { Turn = World.Turn(new(0, i * 360f / Around, 0)) });
+            for (int part = 2; part < profile.Length; part++) AddSlab(side, profile[part - 1], profile[part]);
+            AddSlab(side, rim, rim with { Y = Sky });
+        }
+        return walls;
+    }
+
+    private static void AddSlab(SceneObject side, Vector2 low, Vector2 high)
+    {
+        var way = high - low;
+        var outside = new Vector2(way.Y, -way.X) / way.Length();
+        var middle = (low + high) / 2 + outside * Thick / 2;
+        var slab = side.Add(new SceneObject("slab") { At = new(0, middle.Y, middle.X), Turn = World.Facing(new(0, way.Y, way.X)), Layer = side.Parent!.Layer });
+        slab.Add(new BoxCollider { Size = new(2 * MathF.Tan(MathF.PI / Around) * high.X * Overlap, Thick, way.Length()) });
+    }
+
+    private static Mesh Lathe()
+    {
+        var points = new Vertex[profile.Length * Around];
+        for (int i = 0; i < points.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i % Around * MathF.Tau / Around);
+            var at = profile[i / Around];
+            points[i] = new(new(at.X * sin, at.Y, at.X * cos), Vector3.UnitY, default, uint.MaxValue);
+        }
+        var corners = new List<int>();
+        for (int i = 0; i < points.Length - Around; i++)
+        {
+            int next = i % Around == Around - 1 ? i + 1 - Around : i + 1;
+            corners.AddRange([i, next, i + Around, next, next + Around, i + Around]);
+        }
+        return new(points, [.. corners]);
+    }
+}

@@ -1,0 +1,155 @@
+namespace Kitchen;
+
+/// <summary>What comes to the pan: bottles, the bowl of egg, dishes with food.</summary>
+internal static class WokSteps
+{
+    private const float BottleSize = 0.75f, PieceSize = 0.034f, BowlSize = 0.8f;
+
+    // ---- oil
+
+    public static SceneObject Oil()
+    {
+        var step = new SceneObject("oil") { At = StoveSpots.Pan };
+        var bottle = step.Add(new SceneObject("bottle") { At = new(0, 0.19f, 0) });
+        bottle.Add(new BallCollider { Radius = 0.17f, Middle = new(-0.08f, 0.06f, 0) });
+        bottle.Add(Pouring("oil_bottle"));
+
+        var stream = step.Add(new SceneObject("stream"));
+        var oil = bottle.Add(new StirFryDragOil
+        {
+            OilComplete = OilLayer(step),
+            particles = stream.Add(Drops(Colour.Hex(0xFFDD6A))),
+            tour = step.Add(Prompt.Create(Glove.Circle(bottle, 110), "02011", speaks: false)),
+            voiceKey = "02011",
+        });
+        oil.tour.IsOn = false;
+        stream.Add(new SoundSource { Clip = Assets.Clip("sound/sfx/CJ04_09"), Loop = true });
+        stream.Add(new Stream { Liquid = stream.Add(Art.Place("oil_bottle/oil_bottle_stream")), Length = 0.18f, Flows = () => oil.isDrag });
+        step.Add(new OilControl());
+        return step;
+    }
+
+    private static SceneObject OilLayer(SceneObject step)
+    {
+        var layer = step.Add(new SceneObject("shine") { At = new(0, 0.02f, 0), IsOn = false });
+        var pool = layer.Add(Art.Place("oil_bottle/oil_bottle_pool"));
+        pool.At = Vector3.Zero;
+        layer.Add(new SoundSource { Clip = Assets.Clip("sound/sfx/CJ04_07"), Loop = true });
+        layer.Add(new ClipPlayer { Clip = new("shimmer", 3, (thing, time) => thing.Angles = new(0, 4 * MathF.Sin(time / 3 * MathF.Tau), 0)) { Loops = true }, StartsAlone = true });
+        var fat = Effects.Sizzle();
+        fat.StartsAlone = false;
+        layer.Add(new OilColor { rend = pool.Get<Renderer>()!, particles = layer.Add(new SceneObject("drops")).Add(fat) });
+        return layer;
+    }
+
+    /// <summary>A bottle upside down: its mouth is where the object above it stands.</summary>
+    private static SceneObject Pouring(string name)
+    {
+        var bottle = Art.Place($"{name}/{name}");
+        bottle[name + "_cap"].IsOn = false;
+        var turn = World.Turn(new(0, 0, -128));
+        bottle.Pose = new(-Vector3.Transform(bottle[name + "_mouth"].At * BottleSize, turn), turn, new(BottleSize));
+        return bottle;
+    }
+
+    private static Particles Drops(Colour colour)
+    {
+        var drops = Effects.Splash(colour);
+        (drops.Burst, drops.Rate, drops.Loops, drops.Speed, drops.Spread) = (0, 14, true, (0.05f, 0.1f), 180);
+        return drops;
+    }
+
+    // ---- egg
+
+    public static SceneObject Egg()
+    {
+        var step = new SceneObject("egg");
+        step.Add(Bowl(step));
+
+        var model = Art.Place("egg_sheet");
+        SceneObject[] sheets = [model["egg_sheet"], model["egg_sheet_torn_1"], model["egg_sheet_torn_2"]];
+        var pieces = step.Add(new SceneObject("pieces") { At = StoveSpots.Pan });
+        foreach (var piece in model.Children.Except(sheets).ToArray()) pieces.Add(AsFood(piece, "egg")).IsOn = false;
+
+        var sheet = step.Add(new SceneObject("sheet") { At = StoveSpots.Pan });
+        sheet.Add(new BallCollider { Radius = 0.17f, IsZone = true });
+        var hint = step.Add(Prompt.Create(Glove.Circle(sheet, 120), "02019"));
+        hint.IsOn = false;
+        var tearing = sheet.Add(new EggTearing { guide = hint, eggShardContainer = pieces, dragGap = 0.17f });
+        var look = sheet.Add(new SceneObject("look"));
+        look.Add(new EggSheet { Tearing = tearing, Sheets = sheets });
+        for (int i = 0; i < sheets.Length; i++)
+        {
+            look.Add(sheets[i]).Get<Renderer>()!.SetLook(Material.Food);
+            sheets[i].Scale = new(1 + 0.3f * i); // the torn ones are seen larger than what counts
+            sheets[i].IsOn = i == 0;
+        }
+        step.Add(new StirFryEggControl
+        {
+            dragEgg = tearing,
+            eggLiquid = step.Add(new SceneObject("liquid")).Add(new LiquidEggTransition { eggModel = sheets[0], particle = sheet.Add(new SceneObject("steam")).Add(Effects.Steam()) }),
+        });
+        return step;
+    }
+
+    private static SceneObject Bowl(SceneObject step)
+    {
+        var bowl = new SceneObject("egg_bowl") { At = StoveSpots.Beside, Scale = new(BowlSize), IsOn = false };
+        var model = bowl.Add(Art.Place("egg_bowl/bowl"));
+        model["egg_init"].IsOn = model["egg_intermediate"].IsOn = false;
+        bowl.Add(model["egg_result"]).Name = "dj_jidanyeti";
+
+        var stream = step.Add(new SceneObject("stream") { IsOn = false });
+        stream.Add(model["egg_stream"]).Pose = Pose.None with { Scale = new(1.2f, 0.75f, 1.2f) };
+        var drops = stream.Add(new SceneObject("drops") { At = new(0, -0.2f, 0) }).Add(Drops(Colour.Hex(0xFFC63A)));
+
+        bowl.Add(new BallCollider { Radius = 0.22f, Middle = new(0, 0.08f, 0) });
+        bowl.Add(new Animator { States = new BowlActs(bowl, stream).States() });
+        bowl.Add(new SlideWan { effect = drops });
+        bowl.Add(Prompt.Create(Glove.Carry(bowl, StoveSpots.AbovePan, new(0, 0.12f, 0)), "02012"));
+        return bowl;
+    }
+
+    // ---- dishes
+
+    public static SceneObject Tomato() => Dish("tomato", "02013");
+
+    private static SceneObject Dish(string name, string voice)
+    {
+        var step = new SceneObject(name);
+        var dish = step.Add(Art.Place(name + "_dish"));
+        var food = dish[name + "_dish_food"];
+        foreach (var piece in food.Children) AsFood(piece, name);
+        food.Add(new BallCollider { Radius = 0.17f, IsZone = true });
+        food.Add(new StirFryDragFood2());
+        step.Add(Prompt.Create(Glove.Carry(dish, StoveSpots.AbovePan, new(0, 0.05f, 0)), voice));
+        step.Add(new StirFryDragFoodControl());
+        return step;
+    }
+
+    /// <summary>It can be cooked, and hops about.</summary>
+    private static SceneObject AsFood(SceneObject piece, string kind)
+    {
+        piece.Get<Renderer>()!.SetLook(Material.Food);
+        piece.Add(new BallCollider { Radius = PieceSize }); // rolls easily, and dozens of them cost little
+        piece.Add(new StirFrySpecialTag { tags = [kind] });
+        return piece;
+    }
+
+    // ---- condiments
+
+    public static SceneObject Salt()
+    {
+        var tray = new SceneObject("condiments") { At = StoveSpots.Beside };
+        var shaker = tray.Add(Art.Place("salt_shaker/salt_shaker"));
+        shaker.At = Vector3.Zero;
+        shaker.Add(new BallCollider { Radius = 0.16f, Middle = new(0, 0.13f, 0) });
+        var grains = tray.Add(new SceneObject("grains"));
+        shaker.Add(new DragCondiment { effect = shaker.Add(new SceneObject("salt") { At = new(0, 0.27f, 0) }).Add(Effects.Splash(Colour.White)), angel = -140 });
+        tray.Add(Prompt.Create(Glove.Carry(shaker, StoveSpots.AbovePan, new(0, 0.13f, 0)), "02014"));
+        var pour = tray.Add(new SceneObject("pour"));
+        pour.WorldAt = StoveSpots.Pan + new Vector3(-0.1f, 0.42f, 0);
+        tray.Add(new CondimentControl { endPoint = pour });
+        return tray;
+    }
+}

@@ -1,0 +1,87 @@
+namespace Kitchen;
+
+/// <summary>The stove with its pan, as it stands in the kitchen.</summary>
+public static class WokTemplate
+{
+    private const float TurnedOn = 65; // degrees of the knob, towards the large flame
+
+    public static SceneObject Place(SceneObject station)
+    {
+        var stage = station.Add(new SceneObject("wok stage"));
+        var pan = stage.Add(new SceneObject("pan"));
+        pan.WorldAt = StoveSpots.Pan;
+        station["wok"].MoveUnder(pan);
+
+        var stove = pan.Add(new StirFryController
+        {
+            panrentObj = pan,
+            InitObj = PanContent.Create,
+            thingsToHide = [station["spatula"]],
+            foodCam = CarriedFood(stage),
+            button = Knob(station),
+            completeFx = stage.Add(new SceneObject("done")).Add(Effects.Stars()),
+            sliderPosition = Mark(stage, "bar", StoveSpots.Pan + new Vector3(-0.52f, 0.35f, 0)),
+            dishStartPoint = Mark(stage, "dish", StoveSpots.Beside),
+            tour = PushLesson(stage, pan),
+        });
+        pan.Add(new StirFryObjs { MovePoint = Mark(stage, "pushed", StoveSpots.Pan + new Vector3(0, 0.02f, -0.06f)) });
+        pan.Add(new Animator { States = new PanActs(pan["wok"]).States() });
+        Bounds(pan);
+        stage.Add(new StirFryControllerWrapper { sfc = stove });
+        return stage;
+    }
+
+    private static SceneObject Mark(SceneObject parent, string name, Vector3 at)
+    {
+        var mark = parent.Add(new SceneObject(name));
+        mark.WorldAt = at;
+        return mark;
+    }
+
+    private static StirFryFireButton Knob(SceneObject station)
+    {
+        var (knob, flames) = (station["knob"], station["flames"]);
+        var lure = knob.Add(new SceneObject("lure") { IsOn = false });
+        lure.Add(Prompt.Create(Glove.Tap(knob), "00009", speaks: false));
+        knob.Add(new BallCollider { Radius = 0.12f });
+        flames.Add(new Flames());
+        return knob.Add(new StirFryFireButton
+        {
+            theSwitch = knob,
+            offRotation = knob.WorldAngles,
+            onRotation = World.Angles(knob.WorldTurn * World.Turn(new(0, TurnedOn, 0))),
+            fireParticles = flames.Add(new Particles { StartsAlone = false, Rate = 0 }),
+            switchOffFx = lure,
+            switchOnFx = knob.Add(new SceneObject("lit") { IsOn = false }),
+            IsOn = false,
+        });
+    }
+
+    /// <summary>Draws what a finger carries over everything else.</summary>
+    private static Camera CarriedFood(SceneObject stage)
+    {
+        var eye = stage.Add(new SceneObject("food camera") { IsOn = false });
+        var camera = eye.Add(new Camera { Layers = Layers.Of("食物层"), Order = 1 });
+        eye.Add(new SameView());
+        return camera;
+    }
+
+    private static SceneObject PushLesson(SceneObject stage, SceneObject pan)
+    {
+        var lesson = stage.Add(Prompt.Create(Glove.Swipe(pan, new(0, 170), new(0, 0.1f, 0)), "02020"));
+        lesson.IsOn = false;
+        return lesson;
+    }
+
+    private static void Bounds(SceneObject pan)
+    {
+        const float Reach = 0.27f;
+        pan.Add(new InvisibleBounds
+        {
+            left = pan.Add(new SceneObject("left") { At = new(Reach, 0, 0) }),
+            right = pan.Add(new SceneObject("right") { At = new(-Reach, 0, 0) }),
+            up = pan.Add(new SceneObject("up") { At = new(0, 0, -Reach) }),
+            dowm = pan.Add(new SceneObject("dowm") { At = new(0, 0, Reach) }),
+        });
+    }
+}
