@@ -21,6 +21,7 @@ internal static class Cook
             if (play.Named("stirring").IsActive) play.Press("detector").Rub(5.05f).Release();
             else if (play.Find<EggShellModelController>().tapCount < 3) play.Tap("egg");
         },
+        ["wok"] = Wok.AtTheWok.Move,
     };
 
     /// <summary>The kitchen as the recipe book opens it. `stage`: from 1, without the way there.</summary>

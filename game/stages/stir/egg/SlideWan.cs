@@ -15,7 +15,7 @@ public sealed class SlideWan : BaseDrag, IstirFryInterface
     private SceneObject foodCollider = null!;
     private Action? complete;
     private Vector2 StartPosi;
-    private bool dragComplete;
+    public bool dragComplete { get; private set; } // it has poured
 
     protected override void FirstFrame()
     {

@@ -72,10 +72,11 @@ internal static class WokSteps
         foreach (var piece in model.Children.Except(sheets).ToArray()) pieces.Add(AsFood(piece, "egg")).IsOn = false;
 
         var sheet = step.Add(new SceneObject("sheet") { At = StoveSpots.Pan });
-        sheet.Add(new BallCollider { Radius = 0.17f, IsZone = true });
+        var touch = step.Add(new SceneObject("anywhere") { At = StoveSpots.AbovePan }); // in the pan: small hands needn't aim
+        touch.Add(new BallCollider { Radius = 0.22f, IsZone = true });
         var hint = step.Add(Prompt.Create(Glove.Circle(sheet, 120), "02019"));
         hint.IsOn = false;
-        var tearing = sheet.Add(new EggTearing { guide = hint, eggShardContainer = pieces, dragGap = 0.17f });
+        var tearing = sheet.Add(new EggTearing { meshCollider = touch, guide = hint, eggShardContainer = pieces, dragGap = 0.17f });
         var look = sheet.Add(new SceneObject("look"));
         look.Add(new EggSheet { Tearing = tearing, Sheets = sheets });
         for (int i = 0; i < sheets.Length; i++)
