@@ -86,7 +86,7 @@ def drums(parts):
 def at(bar, notes): return [(t + 4 * bar, d, p, v) for t, d, p, v in notes]
 
 def harbour():
-    """whistle and steel drum over a small guitar; an accordion sings the middle; the sea runs through it all"""
+    """ocarina and steel drum over a small guitar; an accordion sings the middle; the sea runs through it all"""
     A = "G C G D7 G C D7 G".split(); B = "Em C G D Em C A7 D7".split(); E = "G C G D7".split(); bars = A + A + B + E
     a = """d5 .5 g5 1 b5 .5 a5 .5 g5 .5 d5 1 | e5 .5 g5 1 c6 .5 b5 .5 a5 .5 g5 1 | b5 1 a5 .5 g5 .5 d5 1 g5 1 | a5 1.5 c6 .5 a5 1 r 1
            d5 .5 g5 1 b5 .5 a5 .5 g5 .5 d5 1 | e5 .5 g5 1 c6 .5 e6 .5 d6 .5 c6 1 | b5 .5 a5 .5 c6 .5 a5 .5 f#5 1 a5 1 | g5 1.5 d5 .5 g5 1 r 1"""

@@ -2,6 +2,7 @@
 
 Building blocks: band (steady noise), moving (noise whose pitch travels), crackle (thousands of tiny events), modes (a
 struck body), bubble, put (places an event). Many small random events sound real, one smooth noise doesn't.
+What has a pitch fits the music of its place: harbour and kitchen play in G, the restaurant in C.
 In loops everything wraps round the end, so there is no seam: band and crackle do by themselves, put with wrap=True."""
 import numpy as np
 import music, throat
@@ -123,8 +124,8 @@ def pop(f=520.):
 
 def success():
     s = music.seq
-    return music.once([(0, 12, 110, 58, s("c5 .25 e5 .25 g5 .25 c6 .25 e6 .5 c6+e6+g6 1.5", 0, 100)), (1, 9, 96, 72, s("r 1 g6 .5 c7+e7 1.5", 0, 84)),
-                       (2, 45, 96, 64, s("c4 .5 g4 .5 r .5 c4+e4+g4 1", 0, 96)), (3, 48, 70, 64, s("r 1.5 c4+g4+c5+e5 1.3", 0, 70)),
+    return music.once([(0, 12, 110, 58, s("g4 .25 b4 .25 d5 .25 g5 .25 b5 .5 g5+b5+d6 1.5", 0, 100)), (1, 9, 96, 72, s("r 1 d6 .5 g6+b6 1.5", 0, 84)),
+                       (2, 45, 96, 64, s("g3 .5 d4 .5 r .5 g3+b3+d4 1", 0, 96)), (3, 48, 70, 64, s("r 1.5 g3+d4+g4+b4 1.3", 0, 70)),
                        (9, 0, 100, 64, [(1.5, .1, 81, 70), (0, .1, 36, 60), (1.5, .1, 36, 76)])], 138)
 
 def whoosh(up=True, lift=1.):
@@ -133,7 +134,7 @@ def whoosh(up=True, lift=1.):
     o = moving(.42, [(0, a * lift), (1, b * lift)], [(0, 0), (.45, 1), (1, 0)], .7)
     return o + glide(*((330, 520) if up else (500, 310)), .42, 2) * np.sin(np.linspace(0, np.pi, sec(.42))) ** 2 * .10 * lift
 
-def ping(): return room(china(1480, 1.3, .6) * env(sec(.6), .002, .9), .2)
+def ping(): return room(china(note("g6"), 1.3, .6) * env(sec(.6), .002, .9), .2)
 
 def wobble():
     """a spring that shakes its head"""
@@ -172,7 +173,7 @@ def landing(): o = silence(.45); put(o, step("pobbi")); put(o, step("pobbi"), .0
 
 def grow():
     o = silence(.6)
-    for k, n in enumerate(("g4", "c5", "e5", "g5")): put(o, marimba(note(n), .22), .065 * k, .6 + .13 * k)
+    for k, n in enumerate(("g4", "b4", "d5", "g5")): put(o, marimba(note(n), .22), .065 * k, .6 + .13 * k)
     return put(o, pop(620), .25, .5)
 
 def boat():
@@ -184,7 +185,7 @@ def boat():
 
 # ---- restaurant
 
-def doorbell(): o = silence(1.2); put(o, bell(note("a5"), .8, 1.1, .7)); put(o, bell(note("c#6"), .8, 1., .7), .13, .8); put(o, bell(note("a5"), .6, .8, .7), .27, .35); return o
+def doorbell(): o = silence(1.2); put(o, bell(note("e6"), .8, 1.1, .7)); put(o, bell(note("c6"), .8, 1., .7), .16, .9); return o
 
 def refused(): o = silence(.6); put(o, marimba(note("e4"), .3)); put(o, marimba(note("c4"), .38), .17, .95); return o
 
@@ -201,12 +202,12 @@ def coin_counts():
 
 def presents():
     s = music.seq
-    return music.once([(0, 46, 112, 50, s("g4 .125 b4 .125 d5 .125 g5 .125 b5 .125 d6 .125 g6 .25 r .5 g5+b5+d6+g6 1.4", 0, 96)), (1, 9, 80, 80, s("r 1 d7 .25 g7 1.2", 0, 64)),
-                       (2, 48, 64, 64, s("r .9 g4+d5+g5+b5 1.3", 0, 62)), (9, 0, 76, 64, [(1.0, .1, 81, 60)])], 120)
+    return music.once([(0, 46, 112, 50, s("g4 .125 c5 .125 e5 .125 g5 .125 c6 .125 e6 .125 g6 .25 r .5 g5+c6+e6+g6 1.4", 0, 96)), (1, 9, 80, 80, s("r 1 g6 .25 c7 1.2", 0, 64)),
+                       (2, 48, 64, 64, s("r .9 g4+c5+e5+g5 1.3", 0, 62)), (9, 0, 76, 64, [(1.0, .1, 81, 60)])], 120)
 
 def plate_down(last=False):
     o = silence(1. if last else .5); put(o, wood(190, .8), .0, .55); put(o, china(R.uniform(980, 1080), .55), .003, .5); put(o, china(1050, .4), .07, .18); put(o, soft_hit(150, 900, .04), 0, .3)
-    return put(o, glints(.2, ("c7", "e7", "g7"), 3), .14, .22) if last else o
+    return put(o, glints(.2, ("g6", "b6", "d7"), 3), .14, .22) if last else o
 
 def leaf(dur=.34):
     """paper: a soft sweep full of small crackles"""
@@ -283,7 +284,7 @@ def wow(who): return sing(who, "0 u -3 0 | .06 u -1 .9 | .28 a 5 1 | .5 a 3 1 | 
 def unfolds(): o = silence(.6); put(o, whoosh(True), 0, .4); put(o, soft_hit(150, 1200, .05), .2, .6); return put(o, glide(300, 470, .25, .3, .5), .2, .5)
 def folds(): o = silence(.5); put(o, whoosh(False), 0, .45); return put(o, glide(440, 270, .2, .28, .7), .02, .45)
 def icons(): o = silence(.8); [put(o, pop(f), .13 * k, .8) for k, f in enumerate((420, 500, 595, 670))]; return o
-def check(): o = silence(.7); put(o, crackle(.13, 1400, 1200, 4500, .002, 3, -3, [(0, 0), (.03, 1), (.1, .8), (.13, 0)]), 0, .25); put(o, marimba(note("g5"), .25), .1, .8); return put(o, bell(note("c6"), .45, .55, .6), .18, .8)
+def check(): o = silence(.7); put(o, crackle(.13, 1400, 1200, 4500, .002, 3, -3, [(0, 0), (.03, 1), (.1, .8), (.13, 0)]), 0, .25); put(o, marimba(note("g5"), .25), .1, .8); return put(o, bell(note("d6"), .45, .55, .6), .18, .8)
 
 # ---- cutting board
 

@@ -6,7 +6,7 @@ from scipy.signal import bilinear, butter, lfilter, resample_poly, sosfilt, sosf
 SR = 44100
 # loudness in LUFS, measured as `how` says
 TARGET = dict(voice=-18, music=-25, loop=-27, shot=-21, ui=-25, jingle=-20)
-PEAK = 10 ** (-1.5 / 20)
+PEAK = 10 ** (-6 / 20)                                   # a line and a loud effect fit on top of each other
 
 def _k(x):
     """K weighting at 44.1 kHz"""
@@ -34,12 +34,12 @@ def loudness(x, how="whole"):
     return L(e.mean())
 
 def limit(x, wrap=False):
-    """look-ahead limiter (5 ms) against PEAK, measured at four times the rate"""
+    """look-ahead limiter (12 ms) against PEAK, measured at four times the rate"""
     m = np.abs(x) if x.ndim == 1 else np.abs(x).max(1)
     up = resample_poly(x, 4, 1, axis=0); up = np.abs(up) if up.ndim == 1 else np.abs(up).max(1)
     m = np.maximum(m, up[:len(m) * 4].reshape(-1, 4).max(1))
     if m.max() <= PEAK: return x
-    g = np.minimum(1, PEAK / (m + 1e-9)); n = int(.005 * SR)
+    g = np.minimum(1, PEAK / (m + 1e-9)); n = int(.012 * SR)
     from scipy.ndimage import minimum_filter1d, uniform_filter1d
     mode = "wrap" if wrap else "nearest"
     g = uniform_filter1d(minimum_filter1d(g, 2 * n + 1, mode=mode), 2 * n + 1, mode=mode)
@@ -62,7 +62,7 @@ def save(path, x, kind="shot", sr=SR, quality=3, most=0.):
         x = x[max(0, on[0] - 60):on[-1] + 400]; n = min(len(x) // 4, 600)
         if most and len(x) > most * SR: x = x[:int(most * SR)]; n = int(.3 * len(x))
         f = np.ones(len(x)); f[:30] = np.linspace(0, 1, 30); f[-n:] = np.linspace(1, 0, n); x = x * (f if x.ndim == 1 else f[:, None])
-    for _ in range(2):
+    for _ in range(4):
         x = x * 10 ** ((TARGET[kind] - float(gain) - loudness(x, how(kind))) / 20)
         x = limit(x, loop)
     with tempfile.TemporaryDirectory() as t:
