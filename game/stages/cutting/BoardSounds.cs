@@ -5,12 +5,12 @@ public sealed partial class CuttingBoardSubController
 {
     private const string KnifeSound = "CJ03_02", ChopSound = "CJ03_05";
 
-    public void PlayVoice(string voiceKey, float delay) => AudioManager.Play("audio/voice/$/" + voiceKey, delay: delay);
-    public void PlaySound(string soundKey, float delay) => AudioManager.Play("audio/sfx/" + soundKey, AudioPlayMode.Multiple, delay: delay);
-    public void PlayChopSound() => PlaySound(ChopSound, 0);
+    public void PlayVoice(string voiceKey, float delay = 0) => AudioManager.Play("audio/voice/$/" + voiceKey, delay: delay);
+    public void PlaySound(string soundKey, float delay = 0) => AudioManager.Play("audio/sfx/" + soundKey, AudioPlayMode.Multiple, delay: delay);
+    public void PlayChopSound() => PlaySound(ChopSound);
 
     /// <summary>1: a tip, an end or a long line; 2 and 3 in turns: slice after slice.</summary>
-    public void PlayCutSound(int index, float delay)
+    public void PlayCutSound(int index, float delay = 0)
     {
         if (index == 1) PlaySound(KnifeSound, delay);
         else if (index is 2 or 3) PlaySound($"{KnifeSound}_0{index - 1}", delay);
@@ -20,9 +20,9 @@ public sealed partial class CuttingBoardSubController
 
     public required Particles Squirts { get; init; }
 
-    private void Squirt(Vector3 at)
+    private void Squirt(SceneObject food, Vector3 at)
     {
-        if (currentIngredient?.Get<Juice>() is not { } juice) return;
+        if (food.Get<Juice>() is not { } juice) return;
         (Squirts.From, Squirts.To) = (juice.Colour, juice.Colour);
         Squirts.Object.WorldAt = at;
         Squirts.Play();

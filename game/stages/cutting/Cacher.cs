@@ -8,7 +8,7 @@ public sealed partial class CuttingBoardSubController
     private const float SettlesAside = 0.5f; // seconds
     private static readonly Vector3 copyPlace = new(0.906f, 0.021f, 0.052f);
 
-    private Vector3 currentIngredientWorldPosition;
+    public Vector3 currentIngredientWorldPosition { get; private set; }
 
     public Routine DuplicateCurrentIngredientToCacheStep()
     {

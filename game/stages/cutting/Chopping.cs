@@ -17,7 +17,6 @@ public sealed partial class CuttingBoardSubController
     private int cutCount, targetCutCount = 10;
     private bool chopOffTip, chopOffEnd;
     private Vector3 cuttedIngredientMovingVector = new(-0.1f, 0, 0);
-    private Vector3 tempCurrentCutReferencePoint;
 
     public Routine ChopCutStep()
     {
@@ -33,7 +32,7 @@ public sealed partial class CuttingBoardSubController
             Screen.SwitchUICollection("ChopCutStep", tip, end);
             yield return SwipeAlong(swipe, tip, end);
 
-            PlayCutSound(chopOffTip || chopOffEnd ? 1 : 2 + slice++ % 2, 0);
+            PlayCutSound(chopOffTip || chopOffEnd ? 1 : 2 + slice++ % 2);
             ChopIngredient();
         }
         Screen.SwitchAllUICollection(false);
@@ -89,15 +88,14 @@ public sealed partial class CuttingBoardSubController
     public void ChopIngredient()
     {
         cutCount++;
-        var point = tempCurrentCutReferencePoint = CutPoint(cutCount);
+        var point = CutPoint(cutCount);
         var (keep, drop) = chopOffTip ? (Kept.LastPartAsCurrent, Dropped.DestroyFirst)
             : chopOffEnd ? (Kept.FirstPartAsCurrent, Dropped.Destroylast)
             : (Kept.LastPartAsCurrent, Dropped.Neither);
-        StopWobbling();
+        Squirt(currentIngredient!, point);
         var result = objectSeperatorController.ChopIngredientBasedOnCutPlane(currentIngredient!, currentMeshCutter, DownTheScreen(point), cutCount, keep, drop);
         if (chopOffTip) (chopOffTip, cutCount) = (false, cutCount - 1);
         else if (chopOffEnd) (chopOffEnd, cutCount) = (false, cutCount - 1);
-        Squirt(point);
 
         foreach (var slice in result.components)
         {

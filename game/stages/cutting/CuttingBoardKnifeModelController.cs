@@ -10,13 +10,10 @@ public sealed class CuttingBoardKnifeModelController : Component
 
     private float tapEffectHideCountDown = Shown;
 
-    public float tapCount { get; private set; }
-
     public void SwitchTapEffect(bool on) => tapEffect.IsOn = on;
 
     public void OnTapInputReceived()
     {
-        tapCount++;
         SwitchTapEffect(false);
         tapEffectHideCountDown = Patience;
     }

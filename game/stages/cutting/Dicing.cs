@@ -6,8 +6,9 @@ namespace Kitchen;
 public sealed partial class CuttingBoardSubController
 {
     private const int Lines = 10;                                     // of each pass
-    private const float FallTime = 0.1f, CutTime = 0.12f, RiseTime = 0.1f; // seconds
+    private const float FallTime = 0.1f, CutTime = 0.12f, RiseTime = 0.1f, TurnTime = 0.4f; // seconds
     private static readonly Vector3 knifeUp = new(0, 0.2f, -0.122f), knifeDown = new(0, 0.1f, -0.122f); // from the cut
+    private static readonly Vector3 knifeEntrance = new(0.8f, 0.1f, -0.2f);
     private static readonly Vector3 quarterTurn = new(0, -90, 0);
 
     private SceneObject? chopTool;
@@ -16,11 +17,11 @@ public sealed partial class CuttingBoardSubController
     {
         CuttingBoardReset();
         BringRestBack();
-        TakeTool(Step);
         yield return Run(UntilAllRest(ingredientComponentParent));
+        TakeTool(Step);
         for (int pass = 0; pass < 2; pass++)
         {
-            if (pass == 1) ingredientComponentParent.Angles = quarterTurn;
+            if (pass == 1) yield return Run(TurnFood());
             var around = GetIngredientsBound();
             for (int line = 0; line < Lines; line++)
             {
@@ -37,6 +38,14 @@ public sealed partial class CuttingBoardSubController
         chopTool!.Destroy();
     }
 
+    /// <summary>What was cut across lies along now.</summary>
+    private Routine TurnFood()
+    {
+        foreach (var piece in ingredientComponentParent.Children) Hold(piece);
+        yield return ingredientComponentParent.TurnTo(Engine.World.Turn(quarterTurn), TurnTime, Ease.InOutSine);
+        foreach (var piece in ingredientComponentParent.Children) Free(piece);
+    }
+
     /// <summary>Around all pieces, in the world.</summary>
     public Bounds GetIngredientsBound()
     {
@@ -51,7 +60,7 @@ public sealed partial class CuttingBoardSubController
         var tool = step.Element("Tool")!;
         chopTool = Load(tool.Text("prefab"), generalParent!)!;
         (chopTool.Scale, chopTool.Angles) = (tool.Vector("localScale"), tool.Vector("localRotation"));
-        chopTool.WorldAt = FromBoard(CutPoint(1), knifeUp);
+        chopTool.At = knifeEntrance;
         Screen.chopInputReceiver = chopTool.Get<CuttingBoardKnifeModelController>()!.tapInputReceiver;
     }
 

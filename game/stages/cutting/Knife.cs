@@ -12,6 +12,7 @@ public sealed class Knife : Component
 
     public required Pose Beside { get; init; }  // the food; all within the parent
     public required Pose Away { get; init; }    // while there is nothing to cut
+    public required float Board { get; init; }  // its height
     public Quaternion Raised { get; init; } = Engine.World.Turn(new(75, -90, 0));
     public Quaternion Flat { get; init; } = Engine.World.Turn(new(90, -90, 0));
 
@@ -19,10 +20,15 @@ public sealed class Knife : Component
 
     private Vector2 tip, end;                   // of the line, in pixels
     private float top;                          // of the food
+    private Quaternion along = Quaternion.Identity; // the handle goes first: one draws a knife
     private float idle = Patience;
 
     /// <summary>What it cuts next.</summary>
-    public void Aim(Vector2 tip, Vector2 end, float top) => (this.tip, this.end, this.top) = (tip, end, top);
+    public void Aim(Vector2 tip, Vector2 end, float top)
+    {
+        (this.tip, this.end, this.top) = (tip, end, top);
+        along = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(tip.X - end.X, tip.Y - end.Y));
+    }
 
     protected override void Created() => Object.Pose = Away;
 
@@ -37,10 +43,10 @@ public sealed class Knife : Component
     {
         var line = end - tip;
         float sunk = line == Vector2.Zero ? 0 : Math.Clamp(Vector2.Dot(Pointer.At - tip, line) / line.LengthSquared(), 0, 1);
-        float height = (top + Above) * (1 - sunk);
+        float height = Board + (top + Above - Board) * (1 - sunk);
         var ground = new Plane(Vector3.UnitY, -Object.Parent!.ToWorld(new(0, height, 0)).Y);
         var at = Camera.Ray(Pointer.At).Meet(ground) ?? Object.WorldAt;
-        return new(Object.Parent.ToLocal(at), Quaternion.Slerp(Raised, Flat, sunk), Beside.Scale);
+        return new(Object.Parent.ToLocal(at), along * Quaternion.Slerp(Raised, Flat, sunk), Beside.Scale);
     }
 
     private void Approach(in Pose place, float swiftness) => Object.Pose = Pose.Blend(Object.Pose, place, 1 - MathF.Exp(-swiftness * Time.Delta));

@@ -19,8 +19,8 @@ public sealed partial class CuttingBoardSubController
         Screen.SwitchUICollection("CutStep");
         yield return SwipeAlongMarks(step, step.Vector("from"), step.Vector("to"));
 
-        if (step.Has("sound")) PlaySound(step.Text("sound"), 0);
-        else PlayCutSound(1, 0);
+        if (step.Has("sound")) PlaySound(step.Text("sound"));
+        else PlayCutSound(1);
         if (Prefab is GreenPepper or RedPepper && currentStepIndex == 1) OpenPepper();
         else
         {
@@ -42,7 +42,7 @@ public sealed partial class CuttingBoardSubController
         for (; step.Element($"Cutline{cuts}") is { } line; cuts++)
         {
             yield return SwipeAlongMarks(step, line.Vector("tipPosition"), line.Vector("endPosition"));
-            PlayCutSound(1, 0);
+            PlayCutSound(1);
             var part = ingredientComponentParent[$"Part{cuts}"];
             var way = cuttedIngredientMovingVector * (1 - (float)cuts / totalParts);
             part.Add(new QPVMTweenPosition { animationXCurve = slides }).InitWithEndEvent(part.At, part.At + way, SlideTime, 0, () => Free(part), autoPlay: true);
@@ -89,6 +89,7 @@ public sealed partial class CuttingBoardSubController
         {
             var above = Vector3.Lerp(from, to, (float)i / Samples) + Vector3.UnitY;
             if (!Rays.First(new(above, -Vector3.UnitY), out var hit) || hit.Object.Get<MeshCutter>() is not { } cutter || cutNow.Contains(hit.Object)) continue;
+            Squirt(hit.Object, hit.Point);
             var parent = hit.Object.Parent;
             hit.Object.MoveUnder(null);
             if (cutter.IngredientSplit(new(normal, -Vector3.Dot(normal, hit.Point))) is not var (first, last))

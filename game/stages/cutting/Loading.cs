@@ -5,7 +5,7 @@ namespace Kitchen;
 /// <summary>Food comes onto the board: it drops in from above, or the child takes it from a plate.</summary>
 public sealed partial class CuttingBoardSubController
 {
-    private const string Thud = "audio/sfx/CJ03_01", FoodTag = "Ingredient";
+    private const string Thud = "CJ03_01", FoodTag = "Ingredient";
     private const float Lands = 0.2f, Rests = 0.9f; // parts of the fall's time, one after the other
 
     private const float InHand = 0.64f, BelowFinger = 1.06f; // a piece from the plate: how large, how far from the eye
@@ -41,7 +41,7 @@ public sealed partial class CuttingBoardSubController
             var fall = currentIngredient.Add(new QPVMTweenPosition { animationYCurve = falls });
             fall.InitAutoDestroyComponent(way.Vector("from"), way.Vector("to"), time, way.Number("delay"), autoPlay: true);
             yield return Wait.Seconds(Lands * time);
-            AudioManager.Play(Thud, AudioPlayMode.Multiple);
+            PlaySound(Thud);
             Wobble();
             yield return Wait.Seconds(Rests * time);
         }
@@ -73,7 +73,7 @@ public sealed partial class CuttingBoardSubController
 
     private void SayIngredient()
     {
-        if (ingredientData!.Attribute("voice") is { } voice) PlayVoice(voice.Value, 0);
+        if (ingredientData!.Attribute("voice") is { } voice) PlayVoice(voice.Value);
     }
 
     // ---- from a plate

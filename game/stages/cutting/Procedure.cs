@@ -86,6 +86,9 @@ public sealed partial class CuttingBoardSubController
 
     private StageStepDelegate? OfThisIngredient(StageStepDelegate? step) => step == null ? null : () => isIngredientMissing ? Nothing() : step();
 
+    /// <summary>No fanfare over an empty board.</summary>
+    protected override Routine DisplayEndEffect() => stageStepList.Count == 0 ? Nothing() : base.DisplayEndEffect();
+
     private static Routine Nothing()
     {
         yield break;

@@ -46,7 +46,7 @@ public sealed partial class CuttingBoardSubController
         }
         var slide = ingredientContainer.Get<QPVMTweenPosition>()!;
         if (Prefab != Shrimps || currentStepIndex == 2) slide.Play();
-        PlaySound(Slides, 0);
+        PlaySound(Slides);
         PlaceEffect(step.Element("EndEffect"));
         Screen.SwitchUICollection("DragStep");
         (ingredientComponentParent.At, ingredientComponentParent.Scale) = (Vector3.Zero, Vector3.One);
@@ -72,7 +72,7 @@ public sealed partial class CuttingBoardSubController
         yield return Run(UntilAllRest(ingredientContainerPlate));
         foreach (var piece in ingredientContainerPlate.Children) Hold(piece); // on its way nothing slips out
         if (Prefab != Toast && (Prefab != Shrimps || currentStepIndex == 14)) slide.PlayReverse();
-        PlaySound(Slides, 0);
+        PlaySound(Slides);
         yield return Wait.Seconds(0.5f);
         ingredientComponentParent.Pose = Pose.None;
     }
@@ -87,7 +87,7 @@ public sealed partial class CuttingBoardSubController
 
     private void Wiggle()
     {
-        AudioManager.Play("audio/sfx/" + Rattles, AudioPlayMode.Multiple);
+        PlaySound(Rattles);
         ingredientContainerPlate.Get<QPVMTweenPosition>()!.Play();
         ingredientContainerPlate.Get<QPVMTweenRotation>()!.Play();
     }
@@ -132,7 +132,7 @@ public sealed partial class CuttingBoardSubController
 
     private Routine TumbleIn()
     {
-        AudioManager.Play("audio/sfx/" + TumblesIn, AudioPlayMode.Multiple);
+        PlaySound(TumblesIn);
         ingredientContainer.ScaleTo(Waiting, TossTime); // empty still: it would squeeze what lies in it
         yield return ingredientComponentParent.MoveTo(ingredientContainer.WorldAt + new Vector3(0, TossHeight, 0), TossTime);
         var pieces = currentIngredientResultPlate == null ? ingredientComponentParent : ReplaceByResult(currentIngredientResultPlate);
@@ -142,6 +142,7 @@ public sealed partial class CuttingBoardSubController
             piece.MoveUnder(ingredientContainerPlate);
             Free(piece);
         }
+        currentIngredient = null;
         PutBoardInOrder();
     }
 

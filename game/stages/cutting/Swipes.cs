@@ -13,21 +13,24 @@ public sealed partial class CuttingBoardSubController
     /// <summary>All in pixels; "tip" is where a line or swipe begins.</summary>
     public bool CutLineValidationCheck(Vector2 targetTip, Vector2 targetEnd, Vector2 actualTip, Vector2 actualEnd)
     {
-        ULog.Info(string.Create(CultureInfo.InvariantCulture, $"({targetTip.X:0.00}, {targetTip.Y:0.00}) ({targetEnd.X:0.00}, {targetEnd.Y:0.00}) ({actualTip.X:0.00}, {actualTip.Y:0.00}) ({actualEnd.X:0.00}, {actualEnd.Y:0.00})"));
-        float target = CommonFunctions.CalculateAngleBasedOnTwoPoints(targetTip, targetEnd), actual = CommonFunctions.CalculateAngleBasedOnTwoPoints(actualTip, actualEnd);
+        ULog.Info(Text(targetTip), Text(targetEnd), Text(actualTip), Text(actualEnd));
+        float target = CommonFunctions.CalculateAngleBasedOnTwoPoints(targetTip, targetEnd);
+        float actual = CommonFunctions.CalculateAngleBasedOnTwoPoints(actualTip, actualEnd);
         float difference = CommonFunctions.CalculateDifferenceBetweenTwoAngles(target, actual);
         ULog.Info(target, actual, difference);
         if (difference > MostAngle) return false;
         float ratio = Vector2.Distance(targetTip, targetEnd) / Vector2.Distance(actualTip, actualEnd);
         ULog.Info(ratio);
         return !(ratio < LeastRatio);
+
+        static string Text(Vector2 point) => string.Create(CultureInfo.InvariantCulture, $"({point.X:0.00}, {point.Y:0.00})");
     }
 
     /// <summary>Over as soon as the knife has gone through.</summary>
     private Wait SwipeAlong(SlideInputReceiver swipe, Vector2 tip, Vector2 end)
     {
         SwitchCuttingEffect(true);
-        Knife.Aim(tip, end, GetFoodTop());
+        Knife.Aim(tip, end, FoodTop());
         bool hasBegun = false;
         return Wait.Until(() =>
         {
@@ -35,7 +38,11 @@ public sealed partial class CuttingBoardSubController
             if (swipe.isPointerDown || !hasBegun) return false;
             hasBegun = false;
             bool follows = CutLineValidationCheck(tip, end, swipe.pointerDownPosition, swipe.pointerUpPosition);
-            if (follows) SwitchCuttingEffect(false);
+            if (follows)
+            {
+                SwitchCuttingEffect(false);
+                StopWobbling();
+            }
             else if (!IsDrawnBack()) Refuse();
             return follows;
 
@@ -55,16 +62,22 @@ public sealed partial class CuttingBoardSubController
         StopWobbling();
         if (currentIngredient.Alive() is not { } food) return;
         var (turn, axis) = (food.WorldTurn, generalParent!.Forward);
-        wobbling = Tweens.Value(0, 1, WobbleTime, t => food.WorldTurn = Quaternion.CreateFromAxisAngle(axis, WobbleAngle * MathF.PI / 180 * (1 - t) * MathF.Sin(t * 3 * MathF.Tau)) * turn, Ease.Linear, food);
+        wobbling = Tweens.Value(0, 1, WobbleTime, Sway, Ease.Linear, food);
+
+        void Sway(float t)
+        {
+            float angle = WobbleAngle * MathF.PI / 180 * (1 - t) * MathF.Sin(t * 3 * MathF.Tau);
+            food.WorldTurn = Quaternion.CreateFromAxisAngle(axis, angle) * turn;
+        }
     }
 
     /// <summary>Upright again, or the next slice would be crooked.</summary>
     private void StopWobbling() => wobbling?.Stop(complete: true);
 
-    private float GetFoodTop()
+    /// <summary>How high the knife comes in.</summary>
+    private float FoodTop()
     {
-        float top = 0;
-        var bounds = currentIngredient.Alive()?.Get<Renderer>()?.Bounds ?? GetIngredientsBound();
-        return Math.Max(top, generalParent!.ToLocal(bounds.Middle + bounds.Size / 2).Y);
+        var around = currentIngredient.Alive()?.Get<Renderer>()?.Bounds ?? GetIngredientsBound();
+        return generalParent!.ToLocal(around.High).Y;
     }
 }

@@ -49,6 +49,7 @@ public static class BoardTemplate
             Knife = things.Add(BoardTools.Knife()).Add(new Knife
             {
                 Beside = new(new(0.37f, Surface + 0.03f, -0.06f), Engine.World.Turn(new(0, -50, 0)), new(0.84f)),
+                Board = Surface,
                 Away = new(new(0.75f, Surface + 0.1f, -0.3f), Engine.World.Turn(new(0, -50, 0)), new(0.84f)),
             }),
             Squirts = squirt,
