@@ -14,7 +14,7 @@ def say(text, pause=.24, **how):
 
 def bare(x):
     """without the silence at both ends"""
-    on = np.nonzero(np.abs(x) > np.abs(x).max() * .01)[0]; return x[max(0, on[0] - 300):on[-1] + 300]
+    on = np.nonzero(np.abs(x) > np.abs(x).max() * .002)[0]; return x[max(0, on[0] - 900):on[-1] + 900]
 
 def params(text, speed):
     with tempfile.TemporaryDirectory() as t:

@@ -58,8 +58,8 @@ def save(path, x, kind="shot", sr=SR, quality=3, most=0.):
     x = np.asarray(x, float) - (np.mean(x, 0) if loop else 0)
     if not loop:
         x = sosfilt(butter(2, 80, "high", fs=SR, output="sos"), x, axis=0)
-        m = np.abs(x) if x.ndim == 1 else np.abs(x).max(1); on = np.nonzero(m > m.max() * .004)[0]
-        x = x[max(0, on[0] - 60):on[-1] + 400]; n = min(len(x) // 4, 600)
+        m = np.abs(x) if x.ndim == 1 else np.abs(x).max(1); on = np.nonzero(m > m.max() * .002)[0]
+        x = x[max(0, on[0] - 120):on[-1] + 400]; n = min(len(x) // 4, 600)
         if most and len(x) > most * SR: x = x[:int(most * SR)]; n = int(.3 * len(x))
         f = np.ones(len(x)); f[:30] = np.linspace(0, 1, 30); f[-n:] = np.linspace(1, 0, n); x = x * (f if x.ndim == 1 else f[:, None])
     for _ in range(4):
