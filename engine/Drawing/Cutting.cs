@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Cuts things that a child can see into.</summary>
 public static class Cutting
 {
-    private const float Juicy = 0.45f; // light comes through: a cut face is never dull
+    private const float Juicy = 0.42f; // light comes through: a cut face is never dull
 
     private static readonly PerGame<Splitter> splitter = new(() => new());
 
