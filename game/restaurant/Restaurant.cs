@@ -4,7 +4,7 @@ namespace Kitchen;
 public static class Restaurant
 {
     private const string InHand = "食物层", Shown = "show";
-    private const float PuffSize = 0.5f;
+    private const float PuffSize = 0.5f, TwinkleSize = 0.5f;
 
     /// <summary>What guests bring along is found by its path.</summary>
     public static void Register()
@@ -38,6 +38,7 @@ public static class Restaurant
         AddTill(scene, hud);
         AddBook(scene, hud, ways);
         AddPresenter(scene, camera, shift);
+        scene.Add(new SceneObject("餐厅")).Add(new RestaurantScreenAdapt { Cameras = [.. scene.All<Camera>(withInactive: true).Where(one => one.HalfHeight == null)] });
         scene.Add(Iris.Create());
     }
 
@@ -52,6 +53,8 @@ public static class Restaurant
             set[thing].Add<BoxCollider>();
             set[thing].Add<Wobble>();
         }
+        foreach (string thing in (string[])["wall", "panelling", "table", "counter"]) set[thing].Add<MeshCollider>();
+        set.Add(new Twinkle { Sparkles = set.Add(new SceneObject("twinkle") { Scale = new(TwinkleSize) }).Add(Effects.Sparkles()) });
     }
 
     /// <summary>They stay when the child goes to the kitchen, and so does all that belongs to them.</summary>

@@ -26,7 +26,7 @@ public class BookTests
 
         GlobalIns.store.ChangeMoney(recipe.Price + 4);
         Book.UpdateItems();
-        dinner.Play.Tap("box5");
+        for (int i = 0; i < 10; i++) dinner.Play.Tap("box5"); // buys it; cooking is the next decision
         dinner.Play.Wait(1);
         Assert.Equal((4, 1, false), (Dinner.Coins, Saved.Whole("dish-ChaoFan"), recipe.IsLocked));
 
@@ -57,6 +57,8 @@ public class BookTests
         dinner.Play.Press(Key.Escape);
         dinner.Play.Until(() => !NpcRule.Instance!.IsBlock, atMost: 3);
         Assert.False(CanvasManager.Instance.IsOpenState());
+        dinner.Play.Wait(0.4f);
+        dinner.Play.Tap("home"); // nothing of the book lies over it
     }
 
     private static RecipeBook Book => RecipeManager.Instance.book;

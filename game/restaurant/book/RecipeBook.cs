@@ -31,15 +31,15 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
     private Animator anim = null!;
     private bool isTurning, isOpenOrClosing;
 
-    public event EventHandler? Opened;
-    public event EventHandler? Closed;
-
     public static RecipeConfig Config => Menu.Today.Recipes;
     public int PageCount => pages.Count / 2;
     public int PageIndex { get; private set; }
-    public bool CanTurn => !isTurning && IsOpen;
+    public bool CanTurn => !isTurning && IsReady;
 
-    /// <summary>Recipes can be chosen. Once one is on its way to the kitchen the book stays as it is.</summary>
+    /// <summary>It lies open and answers.</summary>
+    public bool IsReady => IsOpen && !isOpenOrClosing && Interactable;
+
+    /// <summary>Once a dish is on its way to the kitchen the book stays as it is.</summary>
     public bool Interactable { get; set; }
 
     public RecipePage? GetPage(int index) => index >= 0 && index < pages.Count ? pages[index] : null;
@@ -66,10 +66,7 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
 
     public override void Open() => Open(0);
 
-    public void Open(string dish)
-    {
-        Open(Find(dish)?.Page ?? 0);
-    }
+    public void Open(string dish) => Open(Find(dish)?.Page ?? 0);
 
     public void Open(int page)
     {
@@ -101,12 +98,11 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
         yield return Wait.Seconds(OpenTime);
 
         collidersParent.IsOn = true;
-        uiCanvas.Alpha = 0;
+        (uiCanvas.Alpha, uiCanvas.TakesFingers) = (0, true);
         uiCanvas.Object.IsOn = true;
         uiCanvas.FadeTo(1, FadeTime);
         AudioManager.Play("audio/sfx/CJ01_16", AudioPlayMode.Multiple, delay: FadeTime);
         isOpenOrClosing = false;
-        Opened?.Invoke(this, EventArgs.Empty);
     }
 
     // ---- out
@@ -114,13 +110,13 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
     public override void Close()
     {
         AudioManager.Play("audio/sfx/TY00_01");
-        if (IsOpen && !isOpenOrClosing && Interactable) Run(FlyOut());
+        if (IsReady) Run(FlyOut());
     }
 
     private Routine FlyOut()
     {
         isOpenOrClosing = true;
-        collidersParent.IsOn = false;
+        collidersParent.IsOn = uiCanvas.TakesFingers = false;
         UMaskControl.Instance.HideMask();
         _btnManager.PlayAnimator(BTN.close);
         yield return Wait.Seconds(CloseDelay);
@@ -136,8 +132,7 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
         Object.ScaleTo(0, VanishTime);
         yield return Object.MoveLocalTo(endPos, VanishTime);
 
-        isOpenOrClosing = false;
-        Closed?.Invoke(this, EventArgs.Empty);
+        uiCanvas.Object.IsOn = isOpenOrClosing = false;
         base.Close();
         GNotify.GAME.Send(GNotify.GameInfo.Gam_Close_Book, "guanbi");
         GNotify.GAME.Send(GNotify.GameInfo.Gam_Menu_Block, "0");
@@ -192,7 +187,7 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
     /// <summary>Places are called box0 to box7.</summary>
     private RecipeItem? ItemBelow(Touch touch)
     {
-        if (!Interactable || !CanTurn || !int.TryParse(touch.Object.Name.AsSpan(3), CultureInfo.InvariantCulture, out int place)) return null;
+        if (!CanTurn || !int.TryParse(touch.Object.Name.AsSpan(3), CultureInfo.InvariantCulture, out int place)) return null;
         return GetPage(PageIndex * 2 + place / RecipePage.Places)?.ItemAt(place % RecipePage.Places);
     }
 

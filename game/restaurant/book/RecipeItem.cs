@@ -4,6 +4,7 @@ namespace Kitchen;
 public sealed class RecipeItem : Component
 {
     private const float HintDelay = 1.8f, Beat = 0.25f;
+    private const float Joy = 1; // seconds: ten quick taps buy a recipe, only the next one cooks it
     private const string Grey = "lockMat";
 
     public required Label label { get; init; }
@@ -12,7 +13,6 @@ public sealed class RecipeItem : Component
     public required Group priceImage { get; init; }
     public required Picture[] PriceParts { get; init; }
     public required Group likeContainer { get; init; }
-    public required Picture Paper { get; init; }
     public required SceneObject diamond { get; init; }
 
     public string DishName { get; private set; } = "";
@@ -22,6 +22,7 @@ public sealed class RecipeItem : Component
     public bool Afforable { get; private set; }
 
     private bool islockClick, hasHinted;
+    private float joyEnds;
 
     public void SetData(string dish, int price, int likes)
     {
@@ -57,7 +58,7 @@ public sealed class RecipeItem : Component
         if (!IsLocked || Afforable)
         {
             Tweens.Sequence().Then(image.Object.ScaleTo(1.2f, Beat)).Then(image.Object.ScaleTo(1, Beat));
-            GNotify.GAME.Send(GNotify.GameInfo.Gam_Click_Item, this);
+            if (Time.Now >= joyEnds) GNotify.GAME.Send(GNotify.GameInfo.Gam_Click_Item, this);
         }
         else if (islockClick) Run(Refuse());
     }
@@ -74,8 +75,8 @@ public sealed class RecipeItem : Component
     public void Unlock()
     {
         if (!IsLocked) return;
-        IsLocked = false;
-        lockItem.IsOn = false;
+        IsLocked = lockItem.IsOn = false;
+        joyEnds = Time.Now + Joy;
         priceImage.FadeTo(0, 0.5f).With(delay: 0.1f, ended: () => priceImage.Object.IsOn = false);
         likeContainer.Object.IsOn = true;
         likeContainer.Alpha = 0;

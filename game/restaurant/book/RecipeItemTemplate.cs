@@ -9,7 +9,7 @@ public static class RecipeItemTemplate
     public static SceneObject Create()
     {
         var item = new SceneObject("recipe");
-        var paper = item.Add(new SceneObject("card")).Add(new Picture { Image = Assets.Image("icons/ui/panel"), Size = card, Edge = 60 });
+        item.Add(new SceneObject("card")).Add(new Picture { Image = Assets.Image("icons/ui/panel"), Size = card, Edge = 60 });
         var dish = item.Add(new SceneObject("dish")).Add(new Picture { Size = new(PictureSize), Place = new(0, 26) });
 
         var likes = item.Add(new SceneObject("likes") { At = new(foot, 0) }).Add<Group>();
@@ -25,7 +25,6 @@ public static class RecipeItemTemplate
 
         item.Add(new RecipeItem
         {
-            Paper = paper,
             image = dish,
             likeContainer = likes,
             priceImage = price,

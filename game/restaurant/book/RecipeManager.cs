@@ -1,5 +1,3 @@
-using Kelvo.Zanbo;
-
 namespace Kitchen;
 
 /// <summary>Opens the recipe book, sells recipes and sends the child to the kitchen with the dish it has chosen.</summary>
@@ -63,6 +61,7 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
         if (!TipsControl.Instance.RecipeGuild()) return;
         After(LightDelay, () =>
         {
+            if (!book.IsReady) return; // closed again, or chosen already
             var place = book.GetGuildPos(newVeg, out float size);
             UMaskControl.Instance.MaskVector3Pos(place, LightSize * size);
         });

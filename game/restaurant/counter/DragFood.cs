@@ -21,7 +21,8 @@ public sealed class DragFood : Component, IPressed, IDragged, IReleased
         if (finger != null || isSold || NpcRule.Instance is { IsBlock: true }) return;
         finger = touch.Finger;
         Attraction.Now = Object;
-        SoundData.PlaySoundByKey(PropAttr.type, false);
+        AudioManager.Play("audio/sfx/TY00_01", AudioPlayMode.Multiple);
+        SoundData.PlaySoundByKey(PropAttr.type, outlivesScene: false);
         PropAttr.CalmDown();
         Tweens.Stop(Object);
         Object.SetLayer(InHand, below: true);

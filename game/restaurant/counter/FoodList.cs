@@ -14,8 +14,6 @@ public sealed class FoodList : Component, IMatch
     public int id { get; set; }                    // the place where it stands
     public List<int> foodList { get; set; } = [];
 
-    public void SetId(int id) => this.id = id;
-
     public bool MatchMessage(string dish)
     {
         var portions = Object.Children.Select(child => child.Get<PropAtrribute>()).Where(food => food?.type.ToString() == dish).ToArray();

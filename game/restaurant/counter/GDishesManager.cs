@@ -31,8 +31,6 @@ public sealed class GDishesManager : APeriod
     private int flyId;   // its place
     private SceneObject? _veg;
 
-    public bool IsDisplayingDishes { get; private set; }
-
     protected override void Created()
     {
         if (!SearchInvoke())
@@ -40,7 +38,6 @@ public sealed class GDishesManager : APeriod
             NpcRule.Instance!.IsPause = false;
             return;
         }
-        IsDisplayingDishes = true;
         NpcRule.Instance!.InitialState();
         LifeTime = ShowTime;
         After(0.02f, () => Begin([]));
@@ -85,7 +82,6 @@ public sealed class GDishesManager : APeriod
         AudioManager.Play("audio/sfx/CJ01_11", AudioPlayMode.Multiple);
         _replaceEffect.Object.WorldAt = goal + above;
         _replaceEffect.Play();
-        IsDisplayingDishes = false;
     }
 
     public override void Exit()

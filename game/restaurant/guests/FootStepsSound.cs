@@ -1,5 +1,3 @@
-using Kelvo.Zanbo;
-
 namespace Kitchen;
 
 /// <summary>Lets a guest's steps be heard on its way out. On its way in there is a sound for all of them.</summary>

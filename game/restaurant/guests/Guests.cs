@@ -31,9 +31,11 @@ public static class Guests
         var guest = Cast.Place(animal.ToString(), gestures, moments);
         (guest.Scale, guest.Tag) = (new(Size), "Player");
         guest.Add<DressManager>();
+        LetStepsBeHeard(guest.Get<Animator>()!);
         var npc = guest.Add(new Npc
         {
             animalId = (int)animal,
+            Steps = guest.Add(new FootStepsSound { footsteps = [Step, Step] }),
             Body = guest.Add(new CapsuleCollider { Middle = new(0, 0.55f, 0), Radius = 0.42f, Height = 1.2f }),
             eatPoint = guest.Add(new SceneObject("meal") { At = (Room.At("table_0") - Room.At("seat_0")) / Size, IsOn = false }).Add(new EatPoint { id = (int)animal }),
             Effects = guest.Add(new EffectPlay
@@ -49,9 +51,6 @@ public static class Guests
         guest.Add(new Gaze { Guest = npc, Head = guest["root/body/head"] });
         guest.Add(new Temper { Guest = npc, Animator = guest.Get<Animator>()! });
         guest.Add<Wobble>();
-        guest.Add(new FootStepsSound { footsteps = [Step, Step] });
-        var walk = guest.Get<Animator>()!.States.Layers[0].Find(state => state.Name == "Walk")!.Clip!;
-        for (int foot = 0; foot < 2; foot++) walk.At(foot * walk.Seconds / 2, nameof(FootStepsSound.PlayFootStep), foot);
         return guest;
 
         EffectPlay.Dress Effect(string name, Vector3 at, Particles particles)
@@ -60,6 +59,12 @@ public static class Guests
             place.Add(particles).StartsAlone = true;
             return new(name, place);
         }
+    }
+
+    private static void LetStepsBeHeard(Animator animator)
+    {
+        var walk = animator.States.Layers[0].Find(state => state.Name == "Walk")!.Clip!;
+        for (int foot = 0; foot < 2; foot++) walk.At(foot * walk.Seconds / 2, nameof(FootStepsSound.PlayFootStep), foot);
     }
 
     /// <summary>The same ways for all animals, a curve for each seat.</summary>

@@ -1,5 +1,3 @@
-using Kelvo.Zanbo;
-
 namespace Kitchen;
 
 /// <summary>At the table: what it takes, what it refuses, what it pays.</summary>

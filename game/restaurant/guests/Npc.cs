@@ -14,6 +14,7 @@ public sealed partial class Npc : Component
     public required Collider Body { get; init; }
     public required EatPoint eatPoint { get; init; }
     public required EffectPlay Effects { get; init; }
+    public required FootStepsSound Steps { get; init; }
 
     public int seatId { get; private set; } // from 1
     public NpcState curState { get; private set; }
@@ -32,10 +33,10 @@ public sealed partial class Npc : Component
     {
         npcAnimator = Object.Get<Animator>()!;
         Body.IsOn = false;
-        npcControl = Templates.Create("DiningHall/Charater/NpcControl", Object)!.Get<NpcControl>()!;
+        npcControl = Templates.Create(Guests.ControlPath, Object)!.Get<NpcControl>()!;
         npcControl.IntialEatPoint(eatPoint);
         npcControl.WriteToEatPoint();
-        npcControl.InitialBezier(Templates.Create("DiningHall/Charater/BezierControl", Rule.Object)!);
+        npcControl.InitialBezier(Templates.Create(Guests.WalkerPath, Rule.Object)!);
     }
 
     // ---- in
@@ -46,7 +47,7 @@ public sealed partial class Npc : Component
         (seatId, endTransform) = (seat, turningReference);
         Rule.IsWalk = true;
         npcAnimator.Play(Walk);
-        Object.Get<FootStepsSound>()?.fake = true;
+        Steps.fake = true;
         npcControl.MoveToSeat(animalId, seatId - 1, Object, SitDown);
     }
 
@@ -105,7 +106,7 @@ public sealed partial class Npc : Component
         npcControl._SetPause(true);
         npcControl.ExitDining(seatId - 1);
         npcAnimator.CrossFadeSeconds(Walk, StrideTime);
-        Object.Get<FootStepsSound>()?.fake = false;
+        Steps.fake = false;
         yield return Object.TurnWorldTo(World.Turn(endTransform.Angles * (seatId == 3 ? 1 : -1)), TurnTime);
         npcControl.MoveToLeave(animalId, seatId - 1, Object, Vanish);
     }

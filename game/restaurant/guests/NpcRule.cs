@@ -1,10 +1,8 @@
-using Kelvo.Zanbo;
-
 namespace Kitchen;
 
 /// <summary>
 /// Calls the guests in and seats them. All of them belong to it: it holds them still while the child reads the recipe book,
-/// and takes them far away, in their middle of whatever they do, while the child is in the kitchen.
+/// and takes them far away, in the middle of whatever they do, while it is in the kitchen.
 /// </summary>
 public sealed class NpcRule : Component
 {
@@ -42,7 +40,7 @@ public sealed class NpcRule : Component
     public bool IsPause
     {
         get => ispause;
-        set => ispause = IsInDining ? value : ispause;
+        set { if (IsInDining) ispause = value; }
     }
 
     protected override void Created()
@@ -112,7 +110,6 @@ public sealed class NpcRule : Component
 
     public bool isCapacityFull() => seatPlace.Length - CountFree() >= seatNum;
     public bool IsAllSeatEmpty() => CountFree() == 3;
-    public SceneObject GetParentObjectById(int index) => seatPlace[index];
 
     /// <summary>The first free seat and its number, from 1.</summary>
     public SceneObject? GetParentObject(out int seat)

@@ -1,5 +1,3 @@
-using Kelvo.Zanbo;
-
 namespace Kitchen;
 
 /// <summary>The buttons and the coin counter over the restaurant.</summary>

@@ -1,5 +1,4 @@
 using Kelvo.Product;
-using Kelvo.Zanbo;
 
 namespace Kitchen;
 

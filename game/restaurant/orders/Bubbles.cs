@@ -6,6 +6,8 @@ public static class Bubbles
     private const float Unit = 0.00092f; // of the canvas, in the room
     private const float PictureSize = 156, Small = 0.02f;
 
+    private static readonly Colour track = Colour.Hex(0xEADCC4);
+
     public static ShowMenu Create(SceneObject parent)
     {
         var set = parent.Add(new SceneObject("bubbles"));
@@ -22,8 +24,8 @@ public static class Bubbles
         var back = canvas.Add(Pieces.Icon("bubble", 256));
         (back.Name, back.Scale) = ($"{UiClick.Bubble}{seat + 1}", new(UiClick.Rest));
         back.Get<Picture>()!.TakesFinger = true;
-        var (track, bar) = (Bar(new(168, 22), Palette.Cream), Bar(new(162, 16), Palette.Leaf));
-        track.Colour = Colour.Hex(0xEADCC4);
+        Bar(new(168, 22), track);
+        var bar = Bar(new(162, 16), Palette.Leaf);
         bar.Fill = Fill.Right;
 
         return bubble.Add(new SpriteAttribute
@@ -36,7 +38,8 @@ public static class Bubbles
             Target = bubble.Add(new BoxCollider { Size = new(0.16f, 0.16f, 0.01f) }),
         });
 
-        Picture Bar(Vector2 size, Colour colour) => back.Add(new SceneObject("bar")).Add(new Picture { Image = Assets.Image("icons/fx/confetti_1"), Edge = 64, Size = size, Place = new(0, -24), Colour = colour });
+        Picture Bar(Vector2 size, Colour colour) => back.Add(new SceneObject("bar"))
+            .Add(new Picture { Image = Assets.Image("icons/fx/confetti_1"), Edge = 64, Size = size, Place = new(0, -24), Colour = colour });
 
         Picture Picture() => back.Add(new SceneObject("dish")).Add(new Picture { Size = new(PictureSize), Place = new(0, 46) });
     }

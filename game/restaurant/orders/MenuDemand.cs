@@ -1,5 +1,4 @@
 using System.Globalization;
-using Kelvo.Zanbo;
 
 namespace Kitchen;
 

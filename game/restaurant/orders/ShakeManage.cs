@@ -1,5 +1,3 @@
-using Kelvo.Zanbo;
-
 namespace Kitchen;
 
 /// <summary>Sits above the counter: lets the food wave that somebody has just ordered, and passes on whose bubble was tapped.</summary>

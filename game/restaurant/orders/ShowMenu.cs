@@ -1,5 +1,3 @@
-using Kelvo.Zanbo;
-
 namespace Kitchen;
 
 /// <summary>Hears that the bubble above it was tapped.</summary>

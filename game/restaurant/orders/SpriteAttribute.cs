@@ -1,6 +1,6 @@
 namespace Kitchen;
 
-/// <summary>An order bubble: what the guest wants, and a ring that tells how long it has been waiting.</summary>
+/// <summary>An order bubble: what the guest wants, and a bar that tells how long it has been waiting.</summary>
 public sealed class SpriteAttribute : Component
 {
     private const int Flight = -10; // the tweens' id

@@ -1,0 +1,14 @@
+namespace Kitchen;
+
+/// <summary>Where there is nothing else to touch, a tap makes it twinkle. It answers for all below it that has no answer of its own.</summary>
+public sealed class Twinkle : Component, IPressed
+{
+    public required Particles Sparkles { get; init; }
+
+    void IPressed.Pressed(Touch touch)
+    {
+        Sparkles.Object.WorldAt = touch.Point;
+        Sparkles.Play();
+        AudioManager.Play("audio/sfx/TY00_01", AudioPlayMode.Multiple);
+    }
+}
