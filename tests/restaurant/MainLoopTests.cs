@@ -1,4 +1,5 @@
 using Kitchen;
+using Tests.Cooking;
 
 namespace Tests.Restaurant;
 
@@ -20,7 +21,7 @@ public class MainLoopTests
         play.Tap("book_button");
         play.Until(() => UMaskControl.Instance.MaskObj is { IsActive: true }, atMost: 3);
         play.Tap("box0");
-        Cook(dinner);
+        Cook(dinner, isWhole: true);
         Assert.True(TipsControl.Instance.IsEndAllGuideReadOnly());
 
         for (int paid = 0; paid < 3; paid++) Assert.Equal(First, ServeNext(dinner));
@@ -56,11 +57,20 @@ public class MainLoopTests
         return dish;
     }
 
-    /// <summary>The stages have tests of their own.</summary>
-    private static void Cook(Dinner dinner)
+    /// <summary>Stage by stage, or at once: each stage has tests of its own.</summary>
+    private static void Cook(Dinner dinner, bool isWhole = false)
     {
-        dinner.Play.Until(() => ProcessManager.Instance != null, atMost: 20);
-        ProcessManager.Instance.OnCompleteBack();
-        dinner.Play.Until(() => Scenes.Active.Name == "餐厅" && NpcRule.Instance is { IsBlock: false }, atMost: 20);
+        var play = dinner.Play;
+        play.Until(() => ProcessManager.Instance != null, atMost: 20);
+        var run = play.Find<GProgressManager>();
+        string dish = run.VegName;
+        string[] stages = GProcessDict.Release().Find(Enum.Parse<DishesType>(dish))!.stepIdList;
+        for (int i = 0; isWhole && i < stages.Length; i++)
+        {
+            play.Until(() => run.processId == i && Scenes.Active.Named("strip")?.Scale.X > 0, atMost: 20);
+            play.DoStage(stages[i], isDone: () => run.Engineer.GetMakeProcess(dish) > i);
+        }
+        if (!isWhole) ProcessManager.Instance.OnCompleteBack();
+        play.Until(() => Scenes.Active.Name == "餐厅" && NpcRule.Instance is { IsBlock: false }, atMost: 20);
     }
 }
