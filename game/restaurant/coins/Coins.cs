@@ -54,7 +54,7 @@ public sealed class Coins : IAPeriod
         _complete?.Invoke();
         this.InvokeWaitForSeconds(() => CanvasManager.Instance.txt_Money.ShowTweenNum(Price, true), 0.1f);
         GNotify.GAME.Send(GNotify.GameInfo.Gam_Lock_Pay, "0");
-        GNotify.GAME.Send(GNotify.GameInfo.Gam_Effect, "金币闪光");
+        GNotify.GAME.Send(GNotify.GameInfo.Gam_Effect, nameof(EffectName.金币闪光));
         AudioManager.Play("audio/sfx/CJ01_06", AudioPlayMode.Multiple);
     }
 }

@@ -27,6 +27,11 @@ public static class Hud
         buttons.Add(new Element()).Cover();
         var arrival = coins["coin"].Add(Glitter.Create("icons/fx/star", Colour.White, fall: 0));
         canvas.Add(new EffectChart { effect = [new(EffectName.金币闪光, arrival)] });
+        coins.Add(new Button()).Clicked += () =>
+        {
+            AudioManager.Play("audio/sfx/CJ01_06", AudioPlayMode.Multiple);
+            GNotify.GAME.Send(GNotify.GameInfo.Gam_Effect, nameof(EffectName.金币闪光));
+        };
 
         var home = buttons.Add(Pieces.Disc("home", ButtonSize, ways.GotoTitle));
         Put(home, Align.TopRight, new(-Edge, -Edge));
