@@ -36,6 +36,7 @@ public sealed class Bench(TextWriter table)
 
     private void MeasureStarts()
     {
+        string folder = Directory.CreateTempSubdirectory("bench").FullName; // the player's own stays untouched
         var starts = new List<double>();
         var empties = new List<double>();
         for (int i = 0; i < Starts; i++)
@@ -43,12 +44,13 @@ public sealed class Bench(TextWriter table)
             empties.Add(Start("--stopwatch empty --scene loading"));
             starts.Add(Start("--stopwatch scene --scene 欢迎界面"));
         }
+        Directory.Delete(folder, recursive: true);
         Row("start", starts);
         Row("empty", empties);
 
-        static double Start(string words)
+        double Start(string words)
         {
-            using var game = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, "--window 1280x720 " + words) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+            using var game = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, $"--window 1280x720 --folder {folder} {words}") { RedirectStandardOutput = true, RedirectStandardError = true })!;
             game.BeginErrorReadLine(); // it says much about missing sound devices
             string last = game.StandardOutput.ReadToEnd().TrimEnd().Split('\n')[^1];
             return double.TryParse(last, out double time) ? time : throw new InvalidOperationException($"The game didn't start: {last}");

@@ -23,6 +23,8 @@ public static class Files
 /// <summary>`root` "" keeps everything in memory.</summary>
 public sealed class Folder(string root, bool isReadOnly)
 {
+    private const int Largest = 50_000_000; // bytes of one of the player's files
+
     private static readonly string memoryRoot = Path.GetFullPath("/memory");
 
     private readonly ConcurrentDictionary<string, byte[]>? memory = root == "" ? new() : null;
@@ -39,7 +41,9 @@ public sealed class Folder(string root, bool isReadOnly)
     public byte[]? Read(string path)
     {
         if (!Exists(path)) return null;
-        return memory == null ? File.ReadAllBytes(Inside(path)) : memory.GetValueOrDefault(Inside(path));
+        if (memory != null) return memory.GetValueOrDefault(Inside(path));
+        if (!isReadOnly && new FileInfo(Inside(path)).Length > Largest) throw new IOException("It is far too large.");
+        return File.ReadAllBytes(Inside(path));
     }
 
     /// <summary>Beside the old file first, then in its place: nobody ever finds half a file. `keepOld` names the one before.</summary>
@@ -54,16 +58,32 @@ public sealed class Folder(string root, bool isReadOnly)
         }
         string beside = $"{full}.{Environment.CurrentManagedThreadId}.new"; // two threads don't meet there
         Directory.CreateDirectory(Path.GetDirectoryName(full)!);
-        File.WriteAllBytes(beside, content);
-        if (keepOld != null && File.Exists(full)) File.Replace(beside, full, Inside(keepOld));
-        else File.Move(beside, full, overwrite: true);
+        try
+        {
+            File.WriteAllBytes(beside, content);
+            foreach (string name in (ReadOnlySpan<string>)[path, keepOld ?? path]) if (Directory.Exists(Inside(name))) SetAside(name);
+            if (keepOld != null && File.Exists(full)) File.Replace(beside, full, Inside(keepOld));
+            else File.Move(beside, full, overwrite: true);
+        }
+        catch
+        {
+            File.Delete(beside); // on a full disk it takes the last room
+            throw;
+        }
+        Task.Run(() => Settle(full));
     }
 
-    public void Move(string path, string to)
+    /// <summary>
+    /// Another name for whatever lies there, even a folder: "saved.json" becomes "saved.damaged.json", the next one
+    /// "saved.damaged2.json". Null if there was nothing.
+    /// </summary>
+    public string? SetAside(string path)
     {
-        if (Read(path) is not { } content) return;
-        Write(to, content);
-        Delete(path);
+        if (memory != null || !Path.Exists(Inside(path))) return null;
+        string ending = Path.GetExtension(path), aside = Path.ChangeExtension(path, ".damaged" + ending);
+        for (int i = 2; Path.Exists(Inside(aside)); i++) aside = Path.ChangeExtension(path, $".damaged{i}{ending}");
+        Directory.Move(Inside(path), Inside(aside)); // files, too
+        return aside;
     }
 
     public void Delete(string path)
@@ -71,6 +91,17 @@ public sealed class Folder(string root, bool isReadOnly)
         if (isReadOnly) throw new InvalidOperationException($"{Root} belongs to the game: nothing is deleted there.");
         if (memory != null) memory.TryRemove(Inside(path), out _);
         else if (Exists(path)) File.Delete(Inside(path));
+    }
+
+    /// <summary>The system writes to the disk when it likes; if the power fails before, the file would be empty.</summary>
+    private static void Settle(string file)
+    {
+        try
+        {
+            using var written = File.OpenHandle(file, access: FileAccess.ReadWrite, share: FileShare.ReadWrite | FileShare.Delete);
+            RandomAccess.FlushToDisk(written);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { } // gone by now, or on a disk that can't
     }
 
     private string Inside(string path)

@@ -26,10 +26,12 @@ public static class Saved
 /// <summary>One game's values and their file, a list for each kind.</summary>
 internal sealed class SavedValues
 {
-    private const string File = "saved.json", Before = "saved.before.json", Damaged = "saved.damaged.json";
+    private const string File = "saved.json", Before = "saved.before.json";
+    private const float Pause = 1; // seconds until it is tried again
 
     private readonly Folder folder;
-    private bool hasChanged;
+    private bool hasChanged, isOurs; // ours: the file holds what these values were
+    private float? nextTry;          // the disk is full, or the folder closed
 
     public readonly Dictionary<string, int> Whole = [];
     public readonly Dictionary<string, float> Real = [];
@@ -38,7 +40,9 @@ internal sealed class SavedValues
     public SavedValues(Folder folder)
     {
         this.folder = folder;
-        if (!Read(File)) Read(Before);
+        isOurs = Read(File);
+        if (!isOurs) Read(Before);
+        Game.Quitting += () => nextTry = nextTry == null ? null : 0;
     }
 
     public bool Has(string key) => Whole.ContainsKey(key) || Real.ContainsKey(key) || Text.ContainsKey(key);
@@ -63,8 +67,7 @@ internal sealed class SavedValues
 
     public void Write()
     {
-        if (!hasChanged) return;
-        hasChanged = false;
+        if (!hasChanged || Time.Real < nextTry) return;
         using var content = new MemoryStream();
         using (var json = new Utf8JsonWriter(content, new() { Indented = true }))
         {
@@ -76,11 +79,15 @@ internal sealed class SavedValues
         }
         try
         {
+            if (!isOurs && folder.SetAside(File) is { } aside) Log.Error($"{File} wasn't the player's progress; it is kept as {aside}.");
             folder.Write(File, content.GetBuffer().AsSpan(0, (int)content.Length), keepOld: Before);
+            if (nextTry != null) Log.Info("The player's progress is written again.");
+            (isOurs, hasChanged, nextTry) = (true, false, null);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"The player's progress can't be written: {error.Message}"); // the next change tries again
+            if (nextTry == null) Log.Error($"The player's progress can't be written, until this is mended: {error.Message}");
+            nextTry = Time.Real + Pause;
         }
     }
 
@@ -101,10 +108,10 @@ internal sealed class SavedValues
         try
         {
             if (folder.Read(file) is not { } content) return false;
-            using var json = JsonDocument.Parse(content);
+            using var json = JsonDocument.Parse(new MemoryStream(content)); // as a stream it may begin with a byte-order mark
             Read("whole", Whole, value => value.GetInt32());
             Read("real", Real, value => value.ValueKind == JsonValueKind.Null ? 0 : value.GetSingle());
-            Read("text", Text, value => value.GetString()!);
+            Read("text", Text, value => value.GetString() ?? "");
             return true;
 
             void Read<T>(string kind, Dictionary<string, T> into, Func<JsonElement, T> read)
@@ -112,17 +119,18 @@ internal sealed class SavedValues
                 foreach (var one in json.RootElement.GetProperty(kind).EnumerateObject()) into[one.Name] = read(one.Value);
             }
         }
-        catch (Exception error) when (error is JsonException or KeyNotFoundException or InvalidOperationException or FormatException)
+        catch (Exception error) // whatever it holds, the game begins
         {
-            Log.Error($"{file} is damaged; it is kept as {Damaged}. {error.Message}");
             Clear();
-            folder.Move(file, Damaged);
+            Log.Error($"{file} is damaged{Keep(file)}. {error.Message}");
+            return false;
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"{file} can't be read: {error.Message}");
-        }
-        return false;
+    }
+
+    private string Keep(string file)
+    {
+        try { return folder.SetAside(file) is { } aside ? $"; it is kept as {aside}" : ""; }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return ""; } // it is tried again before the next one is written
     }
 }
 

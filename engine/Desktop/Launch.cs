@@ -5,7 +5,7 @@ namespace Engine;
 
 /// <summary>
 /// What follows the program's name: "--window 1280x720", "--plain", "--scene 餐厅" to begin there; anything else with two
-/// dashes is a setting that the game can ask for.
+/// dashes is a setting that the game can ask for. "--folder" is where the player's own files lie, if not where the system has them.
 /// </summary>
 public sealed class Launch
 {
@@ -48,7 +48,13 @@ public sealed class Launch
 
     private void Play(string title, Action start)
     {
-        string folder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), title);
+        string folder = this["folder"] ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), title);
+        using var turn = new Turn(folder);
+        if (!turn.Take())
+        {
+            Console.Error.WriteLine($"{title} runs already: its window comes to the front. Another player needs a --folder of their own.");
+            return;
+        }
         using var game = new Game(new() { Folder = folder, Settings = Settings, IsForDevelopers = this["developer"] != null });
         using var desktop = new Desktop(title, Size(this["window"]) ?? (Saved.Has(InWindow) ? Desktop.Usual : null), IsPlain);
         desktop.FullScreenChanged += full =>
@@ -67,6 +73,7 @@ public sealed class Launch
         while (!Game.IsLeaving)
         {
             desktop.ReadEvents(game);
+            if (turn.IsCalled(pace.Now)) desktop.ComeForward();
             if (desktop.IsMinimised)
             {
                 desktop.Rest();
@@ -87,6 +94,8 @@ public sealed class Launch
 
         private readonly Stopwatch clock = Stopwatch.StartNew();
         private double last, due;
+
+        public double Now => clock.Elapsed.TotalSeconds;
 
         public float Step()
         {

@@ -3,17 +3,25 @@ namespace Kitchen;
 /// <summary>What the restaurant and the kitchen tell each other, and other small things that outlive a scene.</summary>
 public static class StaticManager
 {
-    private const int Dresses = 3;
+    private const int Dresses = 3, FirstArea = 1, LastArea = 4;
+    private const string Cooked = "cooked", Area = "cooked for";
 
-    private static readonly PerGame<string?> dish = new();
-    private static readonly PerGame<int> area = new(() => 1), dress = new(() => Chance.Whole(Dresses)), chinese = new();
+    private static readonly PerGame<int> dress = new(() => Chance.Whole(Dresses)), chinese = new();
     private static readonly PerGame<float> voice = new();
 
-    /// <summary>The dish just cooked, on its way back to the restaurant.</summary>
-    public static string? vegName { get => dish.Value; set => dish.Value = value; }
+    /// <summary>The dish just cooked, on its way back to the restaurant. It gets there, even if the game is closed meanwhile.</summary>
+    public static string? vegName
+    {
+        get => Saved.Has(Cooked) ? Saved.Text(Cooked) : null;
+        set
+        {
+            if (value == null) Saved.Remove(Cooked);
+            else Saved.Set(Cooked, value);
+        }
+    }
 
     /// <summary>The serving area that waits for it.</summary>
-    public static int flyId { get => area.Value; set => area.Value = value; }
+    public static int flyId { get => Math.Clamp(Saved.Whole(Area, FirstArea), 0, LastArea); set => Saved.Set(Area, value); }
 
     /// <summary>The next of the areas for Chinese dishes, where all of them are taken.</summary>
     public static int chinaId { get => chinese.Value; set => chinese.Value = value; }

@@ -56,6 +56,71 @@ public sealed class SavedTests : IDisposable
         Assert.Equal(7, Saved.Whole("coins"));
     }
 
+    /// <summary>The last good state goes on, and is written again.</summary>
+    [Theory]
+    [InlineData("saved.json", 0, 3)] // a folder
+    [InlineData("saved.json", 60_000_000, 3)]
+    [InlineData("saved.before.json", 0, 4)]
+    public void WhateverLiesInAFilesPlaceIsPushedAside(string file, long size, int coins)
+    {
+        var game = Start();
+        Saved.Set("coins", 3);
+        game.Step();
+        Saved.Set("coins", 4);
+        game.Step();
+        string place = Path.Combine(folder, file);
+        File.Delete(place);
+        if (size == 0) Directory.CreateDirectory(place);
+        else using (var huge = File.Create(place)) huge.SetLength(size);
+
+        using var next = Start();
+        Assert.Equal(coins, Saved.Whole("coins"));
+        for (int i = 7; i < 9; i++)
+        {
+            Saved.Set("coins", i);
+            next.Step();
+        }
+        using var third = Start();
+        Assert.Equal(8, Saved.Whole("coins"));
+        Assert.True(Path.Exists(place.Replace(".json", ".damaged.json")));
+    }
+
+    /// <summary>A full disk, a closed folder: the game goes on, complains once and writes as soon as it can.</summary>
+    [Fact]
+    public void WhatCantBeWrittenIsWrittenLater()
+    {
+        string home = Path.Combine(folder, "home");
+        File.WriteAllText(home, "no folder"); // even who may do anything can't write below it
+        var game = new Playthrough(new GameOptions { Folder = Path.Combine(home, "own") });
+        int complaints = 0;
+        Log.Written += entry => complaints += entry.Kind == LogKind.Error ? 1 : 0;
+        for (int i = 1; i <= 5; i++)
+        {
+            Saved.Set("coins", i);
+            game.Wait(1);
+        }
+        Assert.Equal(1, complaints);
+        File.Delete(home);
+        game.Wait(1.1f);
+
+        using var next = new Playthrough(game.Game.Options);
+        Assert.Equal(5, Saved.Whole("coins"));
+    }
+
+    [Fact]
+    public void OneGameAtATimeHasTheFolder()
+    {
+        using var first = new Turn(folder);
+        Assert.True(first.Take());
+        Assert.False(first.IsCalled(1));
+        Assert.False(new Turn(folder).Take());
+        Assert.True(first.IsCalled(2));
+        Assert.False(first.IsCalled(3));
+        first.Dispose();
+        using var next = new Turn(folder);
+        Assert.True(next.Take());
+    }
+
     [Fact]
     public void AGameWithoutAFolderKeepsItsFilesToItself()
     {

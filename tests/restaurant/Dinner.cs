@@ -7,9 +7,9 @@ namespace Tests.Restaurant;
 /// <summary>A visit to the restaurant by a child that knows its way, with these dishes on the counter.</summary>
 internal sealed class Dinner : IDisposable
 {
-    public Dinner(int seed = 1, bool isFirst = false, Menu? menu = null, params string[] dishes)
+    public Dinner(int seed = 1, bool isFirst = false, Menu? menu = null, string folder = "", params string[] dishes)
     {
-        Play = new(new GameOptions { Seed = seed });
+        Play = new(new GameOptions { Seed = seed, Folder = folder });
         if (menu != null) Menu.Today = menu;
         if (!isFirst) foreach (string lesson in Evening.Lessons) Saved.Set(lesson, 1);
         for (int area = 1; area <= dishes.Length; area++)

@@ -5,7 +5,7 @@ public sealed class PFStore
 {
     public const int INIT_MONEY = 0;
 
-    private const string Balance = "money", Stock = "product-", EverybodysDish = nameof(DishesType.chaodan);
+    private const string Balance = "money", Tab = "owed", Stock = "product-", EverybodysDish = nameof(DishesType.chaodan);
 
     private FoodType[] dataList;
 
@@ -13,6 +13,7 @@ public sealed class PFStore
     {
         this.dataList = dataList;
         InitialFoodList();
+        if (Saved.Has(Tab)) Collect(Saved.Whole(Tab)); // the game was closed while somebody ate
     }
 
     /// <summary>As of the last change.</summary>
@@ -33,6 +34,17 @@ public sealed class PFStore
         Money = Saved.Whole(Balance, INIT_MONEY) + amount;
         Saved.Set(Balance, Money);
         return Money;
+    }
+
+    /// <summary>A guest has taken a portion and will pay for it.</summary>
+    public void Charge(string dish) => Saved.Set(Tab, Saved.Whole(Tab) + GetSoldPrice(dish));
+
+    /// <summary>It pays.</summary>
+    public void Collect(int amount)
+    {
+        ChangeMoney(amount);
+        if (Saved.Whole(Tab) > amount) Saved.Set(Tab, Saved.Whole(Tab) - amount);
+        else Saved.Remove(Tab);
     }
 
     // ---- what things cost

@@ -86,12 +86,12 @@ public sealed class GDishesManager : APeriod
 
     public override void Exit()
     {
-        if (key != null)
+        if (key is { } dish)
         {
-            DropFAareaManage.Instance.LoadFoodData(key, flyId);
-            DropFAareaManage.Instance.ShowFoodVeg(key, flyId);
+            key = StaticManager.vegName = null; // first of all: one that can't be put down must not come back for ever
             Saved.Remove(Handed);
-            StaticManager.vegName = null;
+            DropFAareaManage.Instance.LoadFoodData(dish, flyId);
+            DropFAareaManage.Instance.ShowFoodVeg(dish, flyId);
         }
         NpcRule.Instance!.IsPause = false;
         GNotify.GAME.Send(GNotify.GameInfo.Gam_Scene_Replace, Restaurant);

@@ -41,6 +41,7 @@ public sealed partial class Npc
         Effects.Stop();
         GNotify.GAME.Send(GNotify.GameInfo.Gam_Lock_Pay, "1");
         vegStr[Array.IndexOf(vegStr, dish)] = null;
+        GlobalIns.store.Charge(dish);
         npcControl.HideEatedTag(seatId - 1, vegStr);
         Show(NpcState.吃东西);
         NpcData.Instance?.PlaySound(animalId, NpcState.吃东西, false);
@@ -87,7 +88,7 @@ public sealed partial class Npc
         Enjoy(NpcState.付钱);
         float throwTime = npcControl.GetThrowTime(animalId);
         yield return Wait.Seconds(throwTime);
-        GlobalIns.store.ChangeMoney(amount);
+        GlobalIns.store.Collect(amount);
         npcControl.ShowMoneyCallBack(seatId - 1, () => { }, [$"{amount}"]);
 
         yield return Wait.Seconds(npcControl.GetPayTime(animalId) - throwTime);
