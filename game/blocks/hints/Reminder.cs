@@ -3,28 +3,25 @@ namespace Kitchen;
 /// <summary>Says what to do when nobody has touched anything for long. Each time it waits twice as long: it never nags.</summary>
 public sealed class Reminder : Component
 {
-    public required string Voice { get; init; }
+    public required string Voice { get; set; }
     public float Patience { get; set; } = 9; // seconds
     public bool SpeaksFirst { get; init; }   // also as soon as it is there
 
-    private float idle;
+    private float patience, idle;
 
     protected override void SwitchedOn()
     {
+        (patience, idle) = (Patience, 0);
         if (SpeaksFirst) Speak();
     }
 
     protected override void Update()
     {
         idle = Pointer.IsDown ? 0 : idle + Time.Delta;
-        if (idle < Patience) return;
+        if (idle < patience) return;
         Speak();
-        Patience *= 2;
+        (patience, idle) = (2 * patience, 0);
     }
 
-    private void Speak()
-    {
-        AudioManager.Play("audio/voice/$/" + Voice);
-        idle = 0;
-    }
+    private void Speak() => AudioManager.Play("audio/voice/$/" + Voice);
 }

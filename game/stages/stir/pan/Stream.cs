@@ -6,15 +6,17 @@ public sealed class Stream : Component
     private const float FallTime = 0.15f;
 
     public required SceneObject Liquid { get; init; } // its pivot is the upper end
-    public required float Length { get; init; }
+    public required float Length { get; init; }       // so much of the model
     public required Func<bool> Flows { get; init; }
 
     private SoundSource? sound;
+    private float tall;       // the whole model
     private float head, tail; // shares of the way down
 
     protected override void FirstFrame()
     {
         sound = Object.Get<SoundSource>();
+        tall = Liquid.Get<Renderer>()!.Mesh.Bounds.Size.Y;
         Show();
     }
 
@@ -38,7 +40,7 @@ public sealed class Stream : Component
     private void Show()
     {
         Liquid.IsOn = head > tail;
-        Liquid.At = new(0, -tail * Length, 0);
-        Liquid.Scale = new(1, head - tail, 1);
+        Liquid.At = new(0, -tail * Length * tall, 0);
+        Liquid.Scale = new(1, (head - tail) * Length, 1);
     }
 }

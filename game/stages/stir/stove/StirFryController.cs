@@ -16,7 +16,7 @@ public sealed partial class StirFryController : Component, CookingStageInterface
     public required List<SceneObject> thingsToHide { get; init; }
     public required Camera foodCam { get; init; }              // draws what is carried over all else
     public required StirFryFireButton button { get; init; }
-    public required Particles completeFx { get; init; }
+    public required SceneObject completeFx { get; init; }
     public required SceneObject sliderPosition { get; init; }  // of the cooking bar
     public required SceneObject dishStartPoint { get; init; }  // where dishes come to rest
 
@@ -52,6 +52,7 @@ public sealed partial class StirFryController : Component, CookingStageInterface
     public void CleanUp()
     {
         currentObj.Alive()?.Destroy();
+        completeFx.IsOn = false;
         foreach (var thing in thingsToHide) thing.IsOn = true;
     }
 
@@ -78,12 +79,11 @@ public sealed partial class StirFryController : Component, CookingStageInterface
     {
         foodCam.Object.IsOn = false;
         AudioManager.Play(Fanfare, AudioPlayMode.Multiple);
-        completeFx.Play();
+        completeFx.IsOn = true;
         button.reOpenFireHint = false;
         button.Flash(false);
         while (button.IsFireOn) yield return null!;
 
-        completeFx.Stop();
         button.IsOn = false;
         yield return Wait.Seconds(Farewell);
         Util.StageComplete(() =>

@@ -3,7 +3,7 @@ namespace Kitchen;
 /// <summary>The knob of the stove. A tap lights the fire, the next one puts it out.</summary>
 public sealed class StirFryFireButton : Component
 {
-    private const string LightIt = "audio/voice/$/00009", LightItAgain = "audio/voice/$/00010", PutItOut = "audio/voice/$/00011";
+    private const string LightIt = "00009", LightItAgain = "00010", PutItOut = "00011";
     private const string Click = "audio/sfx/CJ04_01", Whoosh = "audio/sfx/CJ04_13";
     private const float TurnTime = 1;
 
@@ -12,6 +12,7 @@ public sealed class StirFryFireButton : Component
     public required Vector3 onRotation { get; init; }
     public required Particles fireParticles { get; init; }
     public required SceneObject switchOffFx { get; init; } // touch me!
+    public required Reminder Reminder { get; init; }       // in it
     public required SceneObject switchOnFx { get; init; }
 
     /// <summary>Somebody should light it again, should it go out.</summary>
@@ -37,7 +38,7 @@ public sealed class StirFryFireButton : Component
     /// <summary>Asks the child to light the fire, or to put it out.</summary>
     public void Flash(bool isStart)
     {
-        AudioManager.Play(isStart ? LightIt : PutItOut);
+        Ask(isStart ? LightIt : PutItOut, AudioPlayMode.Normal);
         Highlight(isOn: false);
     }
 
@@ -60,8 +61,14 @@ public sealed class StirFryFireButton : Component
         else
         {
             fireParticles.Stop();
-            if (reOpenFireHint) AudioManager.Play(LightItAgain, AudioPlayMode.Restart);
+            if (reOpenFireHint) Ask(LightItAgain, AudioPlayMode.Restart);
         }
+    }
+
+    private void Ask(string voice, AudioPlayMode mode)
+    {
+        Reminder.Voice = voice;
+        AudioManager.Play("audio/voice/$/" + voice, mode);
     }
 
     private void Highlight(bool isOn) => (switchOnFx.IsOn, switchOffFx.IsOn) = (isOn, !isOn);

@@ -4,8 +4,9 @@ namespace Kitchen;
 internal sealed class BowlActs(SceneObject bowl, SceneObject stream)
 {
     private const float Seconds = 2, Arrives = 0.45f, Tipped = 0.75f, Empty = 1.45f, Upright = 1.75f;
-    private const float Leap = 0.1f, Tilt = -78; // height of the way; degrees about z
-    private static readonly Vector3 abovePan = StoveSpots.Pan + new Vector3(-0.23f, 0.17f, 0), lip = new(0.18f, 0.155f, 0);
+    private const float Leap = 0.1f, Tilt = -66; // height of the way; degrees about z
+    private const float StreamLength = 0.28f;    // of the model
+    private static readonly Vector3 abovePan = StoveSpots.Pan + new Vector3(-0.24f, 0.24f, 0), lip = new(0.18f, 0.155f, 0);
 
     private readonly Pose rest = bowl.Pose;
     private readonly SceneObject egg = bowl["dj_jidanyeti"];
@@ -29,6 +30,7 @@ internal sealed class BowlActs(SceneObject bowl, SceneObject stream)
 
         stream.IsOn = time > Tipped - 0.08f && time < Empty + 0.1f;
         stream.At = bowl.ToWorld(lip);
+        stream.Scale = new(1, (stream.At.Y - StoveSpots.Pan.Y) / StreamLength, 1);
     }
 
     private static float Part(float time, float from, float to) => Ease.InOutSine.At((time - from) / (to - from));

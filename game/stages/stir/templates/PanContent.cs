@@ -15,7 +15,7 @@ internal static class PanContent
 
         var surface = content.Add(new SceneObject("surface"));
         surface.Add(new MeshCollider { Mesh = PanShape.Surface, IsZone = true });
-        surface.Add(new PanShake { Pan = surface.Add(new DragPan { colliderObj = Spatula(content) }) });
+        surface.Add(new PanShake { Pan = surface.Add(new DragPan { colliderObj = Spatula(content), meshCollider = Grip(content) }) });
 
         content.Add(TossButton.Create());
         content.Add(new StirFryDragFoodIndex
@@ -26,6 +26,15 @@ internal static class PanContent
             foodCollider = above,
         });
         return content;
+    }
+
+    /// <summary>The pan with its handle: it is pushed and shaken wherever a hand takes hold of it.</summary>
+    private static SceneObject Grip(SceneObject content)
+    {
+        var wok = Art.Place("kitchen/wok")["wok"];
+        var grip = content.Add(new SceneObject("grip") { Turn = wok.Turn, Scale = new(1.08f) });
+        grip.Add(new MeshCollider { Mesh = wok.Get<Renderer>()!.Mesh, IsZone = true });
+        return grip;
     }
 
     private static Particles Steam()

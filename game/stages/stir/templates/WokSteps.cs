@@ -3,6 +3,7 @@ namespace Kitchen;
 /// <summary>What comes to the pan: bottles, the bowl of egg, dishes with food.</summary>
 internal static class WokSteps
 {
+    private static readonly Colour golden = Colour.Hex(0xFFB224, 0.5f); // fried egg never gets brown
     private const float BottleSize = 0.75f, PieceSize = 0.034f, BowlSize = 0.8f;
 
     // ---- oil
@@ -24,22 +25,30 @@ internal static class WokSteps
         });
         oil.tour.IsOn = false;
         stream.Add(new SoundSource { Clip = Assets.Clip("sound/sfx/CJ04_09"), Loop = true });
-        stream.Add(new Stream { Liquid = stream.Add(Art.Place("oil_bottle/oil_bottle_stream")), Length = 0.18f, Flows = () => oil.isDrag });
+        stream.Add(new Stream { Liquid = stream.Add(Art.Place("oil_bottle/oil_bottle_stream")), Length = 0.55f, Flows = () => oil.isDrag });
         step.Add(new OilControl());
         return step;
     }
 
     private static SceneObject OilLayer(SceneObject step)
     {
-        var layer = step.Add(new SceneObject("shine") { At = new(0, 0.02f, 0), IsOn = false });
+        var layer = step.Add(new SceneObject("shine") { IsOn = false });
+        layer.Add(new StaysInPan());
         var pool = layer.Add(Art.Place("oil_bottle/oil_bottle_pool"));
         pool.At = Vector3.Zero;
         layer.Add(new SoundSource { Clip = Assets.Clip("sound/sfx/CJ04_07"), Loop = true });
-        layer.Add(new ClipPlayer { Clip = new("shimmer", 3, (thing, time) => thing.Angles = new(0, 4 * MathF.Sin(time / 3 * MathF.Tau), 0)) { Loops = true }, StartsAlone = true });
+        layer.Add(new ClipPlayer { Clip = new("shimmer", 2, (_, time) => Shimmer(pool, time / 2)) { Loops = true }, StartsAlone = true });
         var fat = Effects.Sizzle();
         fat.StartsAlone = false;
-        layer.Add(new OilColor { rend = pool.Get<Renderer>()!, particles = layer.Add(new SceneObject("drops")).Add(fat) });
+        layer.Add(new OilColor { rend = pool.Get<Renderer>()!, particles = layer.Add(new SceneObject("drops") { At = new(0, 0.02f, 0) }).Add(fat) });
         return layer;
+    }
+
+    private static void Shimmer(SceneObject pool, float part)
+    {
+        var (sin, cos) = MathF.SinCos(part * MathF.Tau);
+        pool.Angles = new(0, 7 * sin, 0);
+        pool.Scale = new(1 + 0.03f * cos, 1, 1 - 0.03f * cos);
     }
 
     /// <summary>A bottle upside down: its mouth is where the object above it stands.</summary>
@@ -56,6 +65,7 @@ internal static class WokSteps
     {
         var drops = Effects.Splash(colour);
         (drops.Burst, drops.Rate, drops.Loops, drops.Speed, drops.Spread) = (0, 14, true, (0.05f, 0.1f), 180);
+        drops.Life = (0.2f, 0.32f);
         return drops;
     }
 
@@ -69,7 +79,11 @@ internal static class WokSteps
         var model = Art.Place("egg_sheet");
         SceneObject[] sheets = [model["egg_sheet"], model["egg_sheet_torn_1"], model["egg_sheet_torn_2"]];
         var pieces = step.Add(new SceneObject("pieces") { At = StoveSpots.Pan });
-        foreach (var piece in model.Children.Except(sheets).ToArray()) pieces.Add(AsFood(piece, "egg")).IsOn = false;
+        foreach (var piece in model.Children.Except(sheets).ToArray())
+        {
+            pieces.Add(AsFood(piece, "egg")).IsOn = false;
+            piece.Get<Renderer>()!.Material.Set("_Coat1", golden);
+        }
 
         var sheet = step.Add(new SceneObject("sheet") { At = StoveSpots.Pan });
         var touch = step.Add(new SceneObject("anywhere") { At = StoveSpots.AbovePan }); // in the pan: small hands needn't aim
@@ -101,13 +115,13 @@ internal static class WokSteps
         bowl.Add(model["egg_result"]).Name = "dj_jidanyeti";
 
         var stream = step.Add(new SceneObject("stream") { IsOn = false });
-        stream.Add(model["egg_stream"]).Pose = Pose.None with { Scale = new(1.2f, 0.75f, 1.2f) };
+        stream.Add(model["egg_stream"]).Pose = Pose.None with { Scale = new(1.4f, 0.8f, 1.4f) };
         var drops = stream.Add(new SceneObject("drops") { At = new(0, -0.2f, 0) }).Add(Drops(Colour.Hex(0xFFC63A)));
 
         bowl.Add(new BallCollider { Radius = 0.22f, Middle = new(0, 0.08f, 0) });
         bowl.Add(new Animator { States = new BowlActs(bowl, stream).States() });
-        bowl.Add(new SlideWan { effect = drops });
-        bowl.Add(Prompt.Create(Glove.Carry(bowl, StoveSpots.AbovePan, new(0, 0.12f, 0)), "02012"));
+        var prompt = bowl.Add(Prompt.Create(Glove.Carry(bowl, StoveSpots.AbovePan, new(0, 0.12f, 0)), "02012"));
+        bowl.Add(new SlideWan { effect = drops, StartPlay = () => prompt.IsOn = false });
         return bowl;
     }
 
@@ -141,16 +155,26 @@ internal static class WokSteps
 
     public static SceneObject Salt()
     {
-        var tray = new SceneObject("condiments") { At = StoveSpots.Beside };
-        var shaker = tray.Add(Art.Place("salt_shaker/salt_shaker"));
-        shaker.At = Vector3.Zero;
-        shaker.Add(new BallCollider { Radius = 0.16f, Middle = new(0, 0.13f, 0) });
-        var grains = tray.Add(new SceneObject("grains"));
-        shaker.Add(new DragCondiment { effect = shaker.Add(new SceneObject("salt") { At = new(0, 0.27f, 0) }).Add(Effects.Splash(Colour.White)), angel = -140 });
+        var tray = new SceneObject("condiments") { At = StoveSpots.Bottles };
+        var shaker = tray.Add(new SceneObject("salt_shaker"));
+        var model = shaker.Add(Art.Place("salt_shaker/salt_shaker"));
+        model.Pose = Pose.None with { Scale = new(BottleSize) };
+        shaker.Add(new BallCollider { Radius = 0.16f, Middle = new(0, 0.1f, 0) });
+        var salt = shaker.Add(new SceneObject("salt") { At = new(0, 0.2f, 0) }).Add(Grains());
+        model.Add(new Shaking { While = salt });
+        shaker.Add(new DragCondiment { effect = salt, angel = -150 });
         tray.Add(Prompt.Create(Glove.Carry(shaker, StoveSpots.AbovePan, new(0, 0.13f, 0)), "02014"));
         var pour = tray.Add(new SceneObject("pour"));
-        pour.WorldAt = StoveSpots.Pan + new Vector3(-0.1f, 0.42f, 0);
+        pour.WorldAt = StoveSpots.Pan + new Vector3(-0.08f, 0.36f, 0);
         tray.Add(new CondimentControl { endPoint = pour });
         return tray;
+    }
+
+    private static Particles Grains()
+    {
+        var grains = Effects.Splash(Colour.White);
+        (grains.Burst, grains.Rate, grains.Loops, grains.Speed, grains.Spread) = (0, 90, true, (0.02f, 0.12f), 180);
+        (grains.Size, grains.Life, grains.Source, grains.Pull) = ((0.008f, 0.014f), (0.3f, 0.4f), new(0.03f, 0, 0.03f), new(0, -4, 0));
+        return grains;
     }
 }

@@ -19,8 +19,8 @@ public static class WokTemplate
             thingsToHide = [station["spatula"]],
             foodCam = CarriedFood(stage),
             button = Knob(station),
-            completeFx = stage.Add(new SceneObject("done")).Add(Effects.Stars()),
-            sliderPosition = Mark(stage, "bar", StoveSpots.Pan + new Vector3(-0.52f, 0.35f, 0)),
+            completeFx = Party(stage),
+            sliderPosition = Mark(stage, "bar", StoveSpots.Pan + new Vector3(-0.55f, 0.32f, 0)),
             dishStartPoint = Mark(stage, "dish", StoveSpots.Beside),
             tour = PushLesson(stage, pan),
         });
@@ -41,8 +41,8 @@ public static class WokTemplate
     private static StirFryFireButton Knob(SceneObject station)
     {
         var (knob, flames) = (station["knob"], station["flames"]);
-        var lure = knob.Add(new SceneObject("lure") { IsOn = false });
-        lure.Add(Prompt.Create(Glove.Tap(knob), "00009", speaks: false));
+        var lure = knob.Add(Prompt.Create(Glove.Tap(knob), "", speaks: false));
+        lure.IsOn = false;
         knob.Add(new BallCollider { Radius = 0.12f });
         flames.Add(new Flames());
         return knob.Add(new StirFryFireButton
@@ -52,9 +52,17 @@ public static class WokTemplate
             onRotation = World.Angles(knob.WorldTurn * World.Turn(new(0, TurnedOn, 0))),
             fireParticles = flames.Add(new Particles { StartsAlone = false, Rate = 0 }),
             switchOffFx = lure,
+            Reminder = lure.Get<Reminder>()!,
             switchOnFx = knob.Add(new SceneObject("lit") { IsOn = false }),
             IsOn = false,
         });
+    }
+
+    private static SceneObject Party(SceneObject stage)
+    {
+        var party = stage.Add(Celebration.Create(isSilent: true));
+        party.IsOn = false;
+        return party;
     }
 
     /// <summary>Draws what a finger carries over everything else.</summary>
