@@ -5,23 +5,16 @@ public sealed class Reminder : Component
 {
     public required string Voice { get; set; }
     public float Patience { get; set; } = 9; // seconds
-    public bool SpeaksFirst { get; init; }   // also as soon as it is there
 
     private float patience, idle;
 
-    protected override void SwitchedOn()
-    {
-        (patience, idle) = (Patience, 0);
-        if (SpeaksFirst) Speak();
-    }
+    protected override void SwitchedOn() => (patience, idle) = (Patience, 0);
 
     protected override void Update()
     {
         idle = Pointer.IsDown ? 0 : idle + Time.Delta;
         if (idle < patience) return;
-        Speak();
+        AudioManager.Play("audio/voice/$/" + Voice);
         (patience, idle) = (2 * patience, 0);
     }
-
-    private void Speak() => AudioManager.Play("audio/voice/$/" + Voice);
 }

@@ -34,7 +34,7 @@ public sealed class IngredientMergeControllerTag : Component, IstirFryInterface
         if (targets.Count > 0 && progress >= (sunk + 1f) / count) Sink(Chance.Whole(targets.Count)); // one a frame
         if (progress < 1 || targets.Count > 0) return;
         OnComplete();
-        OnComplete = null;
+        Object.Destroy();
     }
 
     private void Sink(int index)

@@ -7,18 +7,25 @@ public sealed class Flames : Component
 
     private Particles fire = null!;
     private Renderer seen = null!;
+    private SoundSource sound = null!;
     private float size;
 
     protected override void FirstFrame()
     {
         fire = Object.Get<Particles>()!;
         seen = Object.Get<Renderer>()!;
+        sound = Object.Get<SoundSource>()!;
         Object.Scale = Vector3.Zero;
     }
 
     protected override void Update()
     {
         size = Math.Clamp(size + (fire.IsEmitting ? Time.Delta : -Time.Delta) / GrowTime, 0, 1);
+        if (sound.IsPlaying != fire.IsEmitting)
+        {
+            if (fire.IsEmitting) sound.Play();
+            else sound.Stop();
+        }
         float lick = MathF.Sin(Time.Now * Flickers) * 0.35f + MathF.Sin(Time.Now * Flickers * 2.3f) * 0.15f + 0.5f;
         Object.Scale = new(Ease.OutBack.At(size));
         seen.SetShape("flicker", 100 * lick);

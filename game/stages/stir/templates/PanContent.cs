@@ -18,9 +18,11 @@ internal static class PanContent
         surface.Add(new PanShake { Pan = surface.Add(new DragPan { colliderObj = Spatula(content), meshCollider = Grip(content) }) });
 
         content.Add(TossButton.Create());
+        var timer = content.Add(new StirFryTimeControl());
+        content.Add(new FreePlay { Timer = timer, Hint = StirHint(content, above) });
         content.Add(new StirFryDragFoodIndex
         {
-            timer = content.Add(new StirFryTimeControl()),
+            timer = timer,
             config = WokProcedures.All,
             foodParent = food,
             foodCollider = above,
@@ -44,11 +46,19 @@ internal static class PanContent
         return steam;
     }
 
+    private static SceneObject StirHint(SceneObject content, SceneObject above)
+    {
+        var hint = content.Add(Prompt.Create(Glove.Circle(above, 130), "02019", speaks: false));
+        hint.IsOn = false;
+        return hint;
+    }
+
     private static SceneObject Spatula(SceneObject content)
     {
         var tool = content.Add(new SceneObject("stirrer"));
         tool.Add(new BallCollider { Radius = 0.06f, IsZone = true });
         tool.Add(new StirFryStirrer { ingredientForceMultiplier = 40 });
+        tool.Add(new Scraping());
         var model = tool.Add(Art.Place("kitchen/spatula"));
         model.At = new(0, 0.08f, 0);
         return tool;

@@ -20,7 +20,27 @@ internal static class WokProcedures
                     new() { time = 2, prefab = WokSteps.Egg },
                     new() { time = 2, prefab = WokSteps.Tomato },
                     new() { time = 1, prefab = PanMayMove },
-                    new() { time = 6, prefab = WokSteps.Salt },
+                    new() { time = 8, prefab = WokSteps.Salt },
+                    new() { time = 6, prefab = SmellsGood },
+                ],
+            },
+            new()
+            {
+                dishName = ChaoFan,
+                stepIndex = 2,
+                steps =
+                [
+                    new() { time = 0, prefab = PanRests },
+                    new() { time = 1, prefab = WokSteps.Oil },
+                    new() { time = 2, prefab = WokSteps.Egg },
+                    new() { time = 2, prefab = WokSteps.Rice },
+                    new() { time = 1, prefab = WokSteps.RubInEgg },
+                    new() { time = 1, prefab = WokSteps.Vegetables },
+                    new() { time = 1, prefab = WokSteps.RubInVegetables },
+                    new() { time = 1, prefab = PanMayMove },
+                    new() { time = 6, prefab = WokSteps.SoySauce },
+                    new() { time = 1, prefab = WokSteps.RubInSoySauce },
+                    new() { time = 3, prefab = SmellsGood },
                 ],
             },
         ],
@@ -30,6 +50,14 @@ internal static class WokProcedures
 
     private static SceneObject PanRests() => Pan(mayMove: false);
     private static SceneObject PanMayMove() => Pan(mayMove: true);
+
+    private static SceneObject SmellsGood()
+    {
+        var step = new SceneObject("praise");
+        step.Add(new StirFrySlider());
+        step.Add(new Says { Voice = "02022" });
+        return step;
+    }
 
     private static SceneObject Pan(bool mayMove)
     {

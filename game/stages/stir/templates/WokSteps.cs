@@ -128,15 +128,23 @@ internal static class WokSteps
     // ---- dishes
 
     public static SceneObject Tomato() => Dish("tomato", "02013");
+    public static SceneObject Vegetables() => Dish("vegetable", "02018");
 
     private static SceneObject Dish(string name, string voice)
     {
-        var step = new SceneObject(name);
-        var dish = step.Add(Art.Place(name + "_dish"));
-        var food = dish[name + "_dish_food"];
+        var step = Served(name, voice, out var food);
         foreach (var piece in food.Children) AsFood(piece, name);
-        food.Add(new BallCollider { Radius = 0.17f, IsZone = true });
         food.Add(new StirFryDragFood2());
+        return step;
+    }
+
+    /// <summary>`food`: what a finger takes from the dish.</summary>
+    private static SceneObject Served(string name, string voice, out SceneObject food)
+    {
+        var step = new SceneObject(name);
+        var dish = step.Add(Art.Place($"{name}_dish".Replace("rice_dish", "rice/rice_dish")));
+        food = dish[name + "_dish_food"];
+        food.Add(new BallCollider { Radius = 0.18f, IsZone = true });
         step.Add(Prompt.Create(Glove.Carry(dish, StoveSpots.AbovePan, new(0, 0.05f, 0)), voice));
         step.Add(new StirFryDragFoodControl());
         return step;
@@ -151,30 +159,81 @@ internal static class WokSteps
         return piece;
     }
 
+    // ---- rice
+
+    /// <summary>A ball of rice on its dish; the ball goes into the pan as a whole.</summary>
+    public static SceneObject Rice()
+    {
+        var step = Served("rice", "02016", out var food);
+        var rice = food.Add(RiceBall());
+        food.Add(new StirFryDragFoodKuanfen()).OnComplete += (_, _) => rice.Get<Animator>()!.Trigger("land");
+        return step;
+    }
+
+    private static SceneObject RiceBall()
+    {
+        var rice = new SceneObject("rice");
+        var body = rice.Add(new SceneObject("ball") { At = new(0, 0.11f, 0) });
+        var shape = body.Add(new SceneObject("shape"));
+        SceneObject[] models = [.. new[] { "rice_ball", "rice_egg", "rice_loose" }.Select(name => shape.Add(Art.Place("rice/" + name)))];
+        foreach (var model in models) (model.At, model.IsOn) = (model.At - body.At, model == models[0]);
+        var ball = models[0].Get<Renderer>()!;
+        ball.SetLook("rice");
+
+        var touch = shape.Add(new BallCollider { Radius = 0.11f });
+        rice.Add(new Animator { States = new RiceActs(shape).States() });
+        rice.Add(new FantuanRollAndStir());
+        rice.Add(new FantuanMerge { collider = touch, rend = ball, stages = 2, mergeSpeed = 0.25f });
+        rice.Add(new RiceLook { Ball = ball, Models = models, Crumbs = body.Add(new SceneObject("grains")).Add(Effects.Crumbs(Colour.Hex(0xFFFBEE))) });
+        return rice;
+    }
+
+    public static SceneObject RubInEgg() => Rub("egg");
+    public static SceneObject RubInVegetables() => Rub("vegetable");
+    public static SceneObject RubInSoySauce() => Rub("soy sauce");
+
+    private static SceneObject Rub(string kind)
+    {
+        var step = new SceneObject("rub in " + kind) { At = StoveSpots.AbovePan };
+        step.Add(new IngredientMergeControllerTag { specialTag = kind });
+        step.Add(Prompt.Create(Glove.Circle(step, 120), "02017"));
+        return step;
+    }
+
     // ---- condiments
 
     public static SceneObject Salt()
     {
-        var tray = new SceneObject("condiments") { At = StoveSpots.Bottles };
-        var shaker = tray.Add(new SceneObject("salt_shaker"));
-        var model = shaker.Add(Art.Place("salt_shaker/salt_shaker"));
-        model.Pose = Pose.None with { Scale = new(BottleSize) };
-        shaker.Add(new BallCollider { Radius = 0.16f, Middle = new(0, 0.1f, 0) });
-        var salt = shaker.Add(new SceneObject("salt") { At = new(0, 0.2f, 0) }).Add(Grains());
-        model.Add(new Shaking { While = salt });
-        shaker.Add(new DragCondiment { effect = salt, angel = -150 });
-        tray.Add(Prompt.Create(Glove.Carry(shaker, StoveSpots.AbovePan, new(0, 0.13f, 0)), "02014"));
-        var pour = tray.Add(new SceneObject("pour"));
-        pour.WorldAt = StoveSpots.Pan + new Vector3(-0.08f, 0.36f, 0);
-        tray.Add(new CondimentControl { endPoint = pour });
+        var salt = Drops(Colour.White);
+        (salt.Rate, salt.Size, salt.Source) = (90, (0.008f, 0.014f), new(0.03f, 0, 0.03f));
+        return Condiment("salt_shaker", mouth: 0.27f, tilt: -150, "02014", salt, "CJ04_10");
+    }
+
+    public static SceneObject SoySauce()
+    {
+        var soy = Drops(Colour.Hex(0x8A4226));
+        var tray = Condiment("soy_bottle", mouth: 0.35f, tilt: -125, "02015", soy, "CJ04_11");
+        soy.Object.Add(new Stream { Liquid = soy.Object.Add(Art.Place("soy_bottle/soy_bottle_stream")), Length = 0.4f, Flows = () => soy.IsEmitting });
         return tray;
     }
 
-    private static Particles Grains()
+    /// <summary>`mouth`: how high up on the model it is, and there `content` comes out.</summary>
+    private static SceneObject Condiment(string name, float mouth, float tilt, string voice, Particles content, string sound)
     {
-        var grains = Effects.Splash(Colour.White);
-        (grains.Burst, grains.Rate, grains.Loops, grains.Speed, grains.Spread) = (0, 90, true, (0.02f, 0.12f), 180);
-        (grains.Size, grains.Life, grains.Source, grains.Pull) = ((0.008f, 0.014f), (0.3f, 0.4f), new(0.03f, 0, 0.03f), new(0, -4, 0));
-        return grains;
+        var tray = new SceneObject("condiments") { At = StoveSpots.Bottles };
+        var bottle = tray.Add(new SceneObject(name));
+        bottle.Add(new BallCollider { Radius = 0.17f, Middle = new(0, 0.11f, 0) });
+        var model = bottle.Add(Art.Place($"{name}/{name}"));
+        model.Pose = Pose.None with { Scale = new(BottleSize) };
+
+        var opening = new Vector3(0, mouth * BottleSize, 0);
+        bottle.Add(new SceneObject("content") { At = opening }).Add(content);
+        bottle.Add(new DragCondiment { effect = content, angel = tilt });
+        model.Add(new Shaking { While = content });
+
+        var pour = tray.Add(new SceneObject("pour") { At = StoveSpots.AbovePan + new Vector3(0, 0.1f, 0) - Vector3.Transform(opening, World.Turn(new(0, 0, tilt))) - tray.At });
+        tray.Add(new CondimentControl { endPoint = pour });
+        tray.Add(Prompt.Create(Glove.Carry(bottle, StoveSpots.AbovePan, new(0, 0.11f, 0)), voice));
+        return tray;
     }
 }

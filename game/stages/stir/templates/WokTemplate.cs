@@ -44,6 +44,7 @@ public static class WokTemplate
         var lure = knob.Add(Prompt.Create(Glove.Tap(knob), "", speaks: false));
         lure.IsOn = false;
         knob.Add(new BallCollider { Radius = 0.12f });
+        flames.Add(new SoundSource { Clip = Assets.Clip("sound/sfx/CJ04_03"), Loop = true });
         flames.Add(new Flames());
         return knob.Add(new StirFryFireButton
         {

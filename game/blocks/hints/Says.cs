@@ -1,0 +1,9 @@
+namespace Kitchen;
+
+/// <summary>A line that Pobbi says as soon as this is there.</summary>
+public sealed class Says : Component
+{
+    public required string Voice { get; init; }
+
+    protected override void SwitchedOn() => AudioManager.Play("audio/voice/$/" + Voice);
+}
