@@ -3,6 +3,8 @@ namespace Kitchen;
 /// <summary>The big button with the jumping pan. It is there as long as the pan may be tossed, and hops when nobody uses it.</summary>
 public sealed class TossButton : Component
 {
+    public static readonly Vector2 Place = new(-100, 104); // from the lower right corner
+
     private const float Size = 132, PopTime = 0.35f;
     private const float HopEvery = 2.4f, HopTime = 0.5f, HopHeight = 16;
 
@@ -16,7 +18,7 @@ public sealed class TossButton : Component
         var canvas = new SceneObject("toss button");
         canvas.Add(new Canvas { Order = 20 });
         var place = canvas.Add(new SceneObject("place") { Scale = Vector3.Zero });
-        place.Add(new Element { Size = Vector2.Zero }).PutAt(Align.BottomRight, new(-100, 104));
+        place.Add(new Element { Size = Vector2.Zero }).PutAt(Align.BottomRight, Place);
         var disc = place.Add(Pieces.Disc("toss", Size, Pointer.Toss));
         canvas.Add(new TossButton { Disc = disc });
         return canvas;

@@ -1,21 +1,25 @@
 namespace Kitchen;
 
-/// <summary>How to toss, in pictures: a pan that jumps over the real one, and a hand on the button.</summary>
+/// <summary>How to toss, in pictures: an arrow jumps over the big button, and a hand presses it.</summary>
 internal static class TossLesson
 {
+    private const float ArrowSize = 170, HandSize = 190;
+    private const float ArrowHigh = 330, ArrowLow = 245, HandHigh = 160, HandLow = 105; // above the lower edge
+    private static readonly Vector2 fingertip = new(0.27f, 0.94f);                       // in the picture of the hand
+
     public static StirFryShakeTour Create(SceneObject step)
     {
         var lesson = step.Add(new SceneObject("toss lesson") { IsOn = false });
         lesson.Add(new Canvas { Order = 30 });
-        var phone = Picture("blank", 10, new(100, 60));
-        var arrow = Picture("arrow_down", 120, new(-100, 290));
-        arrow.Object.Angles = default;
-        return lesson.Add(new StirFryShakeTour { arrow = arrow, phone = phone, tarArrowY = 215, tarPhoneY = 60 });
+        var arrow = Picture("arrow_down", ArrowSize, ArrowHigh);
+        var hand = Picture("glove", HandSize, HandHigh);
+        hand.Pivot = fingertip;
+        return lesson.Add(new StirFryShakeTour { arrow = arrow, phone = hand, tarArrowY = ArrowLow, tarPhoneY = HandLow });
 
-        Picture Picture(string name, float size, Vector2 place)
+        Picture Picture(string name, float size, float high)
         {
             var picture = lesson.Add(Pieces.Icon(name, size)).Get<Picture>()!;
-            picture.PutAt(Align.BottomRight, place);
+            picture.PutAt(Align.BottomRight, new(TossButton.Place.X, high));
             return picture;
         }
     }
