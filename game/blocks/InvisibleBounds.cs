@@ -8,11 +8,11 @@ public sealed class InvisibleBounds : Component
     public required SceneObject up { get; init; }
     public required SceneObject dowm { get; init; }
 
-    /// <summary>The nearest place so far away from the edges, at this height.</summary>
-    public Vector3 Clamp(Vector3 point, float height, float margin) => Clamp(point, height, margin, margin, margin);
+    /// <summary>The nearest place so far away from the edges. Its height stays.</summary>
+    public Vector3 Clamp(Vector3 point, float margin) => Clamp(point, margin, margin, margin);
 
-    public Vector3 Clamp(Vector3 point, float height, float beside, float above, float below) => new(
-        Within(point.X, right.WorldAt.X + beside, left.WorldAt.X - beside), height,
+    public Vector3 Clamp(Vector3 point, float beside, float above, float below) => new(
+        Within(point.X, right.WorldAt.X + beside, left.WorldAt.X - beside), point.Y,
         Within(point.Z, up.WorldAt.Z + above, dowm.WorldAt.Z - below));
 
     private static float Within(float value, float low, float high) => low < high ? Math.Clamp(value, low, high) : (low + high) / 2;

@@ -44,6 +44,13 @@ public class BaseDrag : Component
 
     public void SetDragObjLayer(string layeName) => Object.SetLayer(layeName, below: true);
 
+    /// <summary>The same place below the finger, as high as the thing is now.</summary>
+    protected Vector3 AtOwnHeight(Vector3 posi)
+    {
+        var ray = Camera.Ray(Pointer.At);
+        return posi + ray.Way * ((Object.WorldAt.Y - posi.Y) / ray.Way.Y);
+    }
+
     private Vector3 BelowFinger() => Camera.FromScreen(new(Pointer.At, Camera.ToScreen(Object.WorldAt).Z));
 }
 

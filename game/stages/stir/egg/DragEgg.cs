@@ -50,7 +50,7 @@ public sealed class DragEgg : BaseDrag, IstirFryInterface
     protected override void OnDraging(Vector3 posi)
     {
         dragTime += Time.Delta;
-        Object.WorldAt = bounds.Clamp(posi, Object.WorldAt.Y, dis + MoreBeside, dis + MoreAbove, dis);
+        Object.WorldAt = bounds.Clamp(AtOwnHeight(posi), dis + MoreBeside, dis + MoreAbove, dis);
         SetScale();
     }
 

@@ -52,7 +52,7 @@ public sealed class EggTearing : BaseDrag, IstirFryInterface
 
     protected override void OnDraging(Vector3 posi)
     {
-        posi = bounds.Clamp(posi, Object.WorldAt.Y, dragGap);
+        posi = bounds.Clamp(AtOwnHeight(posi), dragGap);
         if (posi.IsNear(lastPosi)) return;
         dragTime += Time.Delta;
         Object.WorldAt = lastPosi = posi;

@@ -5,6 +5,8 @@ public sealed class DragPanEnabler : Component, IstirFryInterface
 {
     public const string STF_TOUR_0 = "STF_TOUR_0", STF_TOUR_1 = "STF_TOUR_1"; // saved: knows how to push, to toss
 
+    private const float Patience = 20; // seconds; no child is stuck because it only looks on
+
     public bool enableDrag { get; init; }
     public StirFryShakeTour? shakeTour { get; init; }
 
@@ -23,7 +25,9 @@ public sealed class DragPanEnabler : Component, IstirFryInterface
         {
             stove.ShowTour();
             GNotify.GAME.Watch(GNotify.Messages.STF_PAN_MOVE, EndTour, autoRemove: true);
+            After(Patience, EndTour);
             while (!tourComplete) yield return null!;
+            stove.tour.IsOn = false;
         }
         else if (enableDrag && IsNew(STF_TOUR_1))
         {

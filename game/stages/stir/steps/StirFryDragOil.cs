@@ -69,7 +69,8 @@ public sealed class StirFryDragOil : BaseDrag, IstirFryInterface
     protected override void OnDraging(Vector3 posi)
     {
         tour.IsOn = false;
-        var target = bounds == null ? posi with { Y = Object.WorldAt.Y } : bounds.Clamp(posi, Object.WorldAt.Y, dis);
+        var target = AtOwnHeight(posi);
+        if (bounds != null) target = bounds.Clamp(target, dis);
         if (target.IsNear(Object.WorldAt)) return;
         timeDragged += Time.Delta;
         Object.WorldAt = target;

@@ -20,8 +20,8 @@ internal static class WokProcedures
                     new() { time = 2, prefab = WokSteps.Egg },
                     new() { time = 2, prefab = WokSteps.Tomato },
                     new() { time = 1, prefab = PanMayMove },
-                    new() { time = 8, prefab = WokSteps.Salt },
-                    new() { time = 6, prefab = SmellsGood },
+                    new() { time = 10, prefab = WokSteps.Salt },
+                    new() { time = 8, prefab = SmellsGood },
                 ],
             },
             new()
@@ -49,7 +49,7 @@ internal static class WokProcedures
     public static bool Know(DishesType dish) => All.GetProcedure(dish) != null;
 
     private static SceneObject PanRests() => Pan(mayMove: false);
-    private static SceneObject PanMayMove() => Pan(mayMove: true);
+    public static SceneObject PanMayMove() => Pan(mayMove: true);
 
     private static SceneObject SmellsGood()
     {

@@ -1,0 +1,111 @@
+using Kitchen;
+
+namespace Tests.Wok;
+
+public class PanTests
+{
+    /// <summary>The fire burns, the pan may be moved, and there is food in it.</summary>
+    private static (Playthrough, SceneObject Food, Func<int> Tosses) Ready(int pieces = 8)
+    {
+        var play = AtTheWok.Enter();
+        play.Tap("knob");
+        play.Find<StirFryController>().moveDisabled = false;
+        var food = play.Find<StirFryDragFoodIndex>().foodParent;
+        for (int i = 0; i < pieces; i++)
+        {
+            var piece = Art.Place("tomato_dish/tomato_piece_0");
+            piece.Add(new BallCollider { Radius = 0.034f });
+            piece.Pose = Pose.None with { At = new(0.12f * MathF.Sin(i), 0.1f + 0.01f * i, 0.12f * MathF.Cos(i)), Scale = new(0.8f) };
+            food.Add(piece).Add(new StirFryFoodShake()).stirfryRandomForceSwitch = true;
+        }
+        int tosses = 0;
+        GNotify.GAME.Watch(GNotify.Messages.STF_PAN_ROLL, () => tosses++);
+        return (play, food, () => tosses);
+    }
+
+    private static float Highest(SceneObject food) => food.Children.Max(piece => piece.At.Y);
+
+    [Theory]
+    [InlineData("space", 1)]
+    [InlineData("button", 1)]
+    [InlineData("shake", 1)]
+    [InlineData("stirring in circles", 0)]
+    [InlineData("a forbidden toss", 0)]
+    public void ThereAreThreeWaysToToss(string way, int expected)
+    {
+        var (play, food, tosses) = Ready();
+        using var _ = play;
+        play.Wait(0.5f);
+        switch (way)
+        {
+            case "space": play.Press(Key.Space); break;
+            case "button": play.Tap("toss"); break;
+            case "shake": play.Press(AtTheWok.Pan).MoveTo(AtTheWok.Pan + new Vector2(0, 90), 0.15f).MoveTo(AtTheWok.Pan, 0.15f).Release(); break;
+            case "stirring in circles": play.Press(AtTheWok.Pan).Rub(3).Release(); break;
+            default:
+                play.Find<StirFryController>().moveDisabled = true;
+                play.Press(Key.Space);
+                break;
+        }
+        play.Wait(0.25f);
+        Assert.Equal(expected, tosses());
+        Assert.Equal(expected == 1, Highest(food) > 0.2f);
+    }
+
+    /// <summary>A child that hammers on the button tosses once in 0.8 s; only the first toss of a dish is counted.</summary>
+    [Theory]
+    [InlineData(0.5f, 1)]
+    [InlineData(0.85f, 2)]
+    public void OneTossAtATime(float pause, int expected)
+    {
+        var (play, _, tosses) = Ready();
+        using var _ = play;
+        play.Press(Key.Space);
+        play.Wait(pause);
+        play.Press(Key.Space);
+        Assert.Equal(expected, tosses());
+        Assert.Equal(1, Saved.Whole("xnvo_analytics_pan_rolling"));
+    }
+
+    [Fact]
+    public void APushedPanComesBackToItsPlace()
+    {
+        var (play, _, _) = Ready();
+        using var _ = play;
+        var stove = play.Find<StirFryController>();
+        var rest = stove.Object.WorldAt;
+        int pushes = 0;
+        GNotify.GAME.Watch(GNotify.Messages.STF_PAN_MOVE, () => pushes++);
+        play.Swipe(AtTheWok.Pan, AtTheWok.Pan + new Vector2(0, 150), 0.1f);
+        stove.MovePan(); // it is on its way
+        Assert.NotEqual(rest, stove.Object.WorldAt);
+        play.Wait(0.6f);
+        Assert.True(rest.IsNear(stove.Object.WorldAt));
+        Assert.Equal(1, pushes);
+    }
+
+    /// <summary>Hopping, tossed and stirred: no piece ever leaves the pan. A quiet frame allocates nothing.</summary>
+    [Fact]
+    public void SixtyPiecesStayInThePan()
+    {
+        var (play, food, _) = Ready(60);
+        using var _ = play;
+        for (int i = 0; i < 4; i++)
+        {
+            play.Press(Key.Space);
+            play.Wait(0.9f);
+            play.Press(AtTheWok.Pan).Rub(1).Release();
+        }
+        play.Wait(1.5f);
+        Assert.All(food.Children, piece => Assert.True(piece.At.Y > 0 && new Vector2(piece.At.X, piece.At.Z).Length() < 0.25f, $"{piece.At}"));
+
+        long least = long.MaxValue;
+        for (int i = 0; i < 20; i++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            play.Step(6);
+            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
+        }
+        Assert.Equal(0, least);
+    }
+}

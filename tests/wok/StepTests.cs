@@ -1,0 +1,139 @@
+using Kitchen;
+
+namespace Tests.Wok;
+
+public class StepTests
+{
+    private static Playthrough Until<T>(Func<T, bool> isReady, DishesType dish = DishesType.chaodan) where T : Component
+    {
+        var play = AtTheWok.Enter(dish);
+        play.CookUntil(() => Scenes.Active.First<T>() is { } thing && isReady(thing));
+        return play;
+    }
+
+    /// <summary>Only a bottle that moves gives oil. It stays where it was let go, half empty, and can be taken again.</summary>
+    [Fact]
+    public void OilRunsWhileTheBottleMoves()
+    {
+        using var play = Until<StirFryDragOil>(oil => oil.tour.IsOn);
+        var oil = play.Find<StirFryDragOil>();
+        var driver = play.Find<StirFryDragFoodIndex>();
+        var shine = oil.OilComplete;
+
+        play.Press("bottle").Rub(1).Rest(3).Release();
+        Assert.Equal(1, oil.timeDragged, 0.05f);
+        Assert.Equal(0.5f, oil.Object.Scale.X, 0.03f);
+        Assert.Equal(0.25f, shine.GetBelow<Renderer>()!.Material.Colour.A, 0.02f);
+        Assert.True(oil.tour.IsOn);
+        Assert.False(driver.timer.isRunning);
+
+        play.Press("bottle").Rub(1.1f).Release();
+        Assert.True(oil.IsDestroyed);
+        Assert.True(driver.timer.isRunning);
+        Assert.Equal(0.5f, shine.GetBelow<Renderer>()!.Material.Colour.A, 0.03f);
+    }
+
+    [Fact]
+    public void TheEggTearsThreeTimes()
+    {
+        using var play = Until<EggTearing>(egg => egg.IsOn);
+        var egg = play.Find<EggTearing>();
+        var pieces = play.Find<StirFryDragFoodIndex>().foodParent.Children;
+        play.Press(AtTheWok.Pan).Rest(5).Release();
+        Assert.Empty(pieces);
+        foreach (int expected in (int[])[4, 8, 13])
+        {
+            play.Press(AtTheWok.Pan).Rub(2.02f).Release();
+            Assert.Equal(expected, pieces.Count);
+        }
+        Assert.True(egg.IsDestroyed);
+    }
+
+    /// <summary>Let go too early it is back on its dish. In a cold pan it lies still.</summary>
+    [Fact]
+    public void FoodFallsIntoThePanAsSoonAsTheFingerIsOverIt()
+    {
+        using var play = Until<StirFryDragFood2>(food => food.CanDrag);
+        play.Tap("knob");
+        var food = play.Find<StirFryDragFood2>().Object;
+        var rest = food.WorldAt;
+        play.Drag(food, new Vector2(1150, 150));
+        Assert.Equal((rest, 0), (food.WorldAt, food.Layer));
+
+        var tomatoes = food.Children.ToArray();
+        var finger = play.Press(food).MoveTo(AtTheWok.Pan);
+        Assert.All(tomatoes, piece => Assert.Equal("foodParent", piece.Parent!.Name));
+        Assert.All(tomatoes, piece => Assert.False(piece.Get<StirFryFoodShake>()!.stirfryRandomForceSwitch));
+        finger.Release();
+        play.Tap("knob");
+        Assert.All(tomatoes, piece => Assert.True(piece.Get<StirFryFoodShake>()!.stirfryRandomForceSwitch));
+
+        float Degree() => tomatoes[0].Get<Renderer>()!.Material.GetNumber("_Degree");
+        play.Wait(4);
+        Assert.InRange(Degree(), 0.35f, 0.55f);
+        play.Wait(7);
+        Assert.Equal(1, Degree(), 0.01f);
+    }
+
+    /// <summary>Thirteen pieces of egg go into the rice one by one, the last one when all is mixed.</summary>
+    [Fact]
+    public void RubbedRiceTakesInTheEgg()
+    {
+        using var play = Until<IngredientMergeControllerTag>(_ => true, DishesType.ChaoFan);
+        var pan = play.Find<StirFryDragFoodIndex>().foodParent;
+        var rice = play.Find<FantuanMerge>();
+        int Left() => StirFrySpecialTag.FindManyWithTag(pan, "egg").Count(piece => piece.Object.Get<StirFryFoodShake>() != null);
+        Assert.Equal(13, Left());
+        play.Press(AtTheWok.Pan).Rest(3).Release();
+        Assert.Equal(13, Left());
+
+        while (rice.Progress < 1)
+        {
+            play.Press(AtTheWok.Pan).Rub(0.3f).Release();
+            Assert.Equal(13 - MathF.Floor(13 * rice.Progress + 1e-4f), Left());
+        }
+        play.Wait(0.5f);
+        Assert.Null(Scenes.Active.First<IngredientMergeControllerTag>());
+        Assert.Single(pan.Children);
+    }
+
+    /// <summary>Flies there 0.3, pours 1, stands up 0.4, rises 1: then the next step's time begins.</summary>
+    [Fact]
+    public void TheShakerPoursByItself()
+    {
+        using var play = Until<DragCondiment>(salt => Scenes.Active.Camera.ToViewport(salt.Object.WorldAt).X < 0.9f);
+        play.Wait(0.5f);
+        var driver = play.Find<StirFryDragFoodIndex>();
+        play.Press("salt_shaker").MoveTo(AtTheWok.Pan);
+        float start = play.Game.Time.Now;
+        play.Until(() => driver.timer.isRunning, atMost: 4);
+        Assert.InRange(play.Game.Time.Now - start, 2.5f, 2.8f);
+    }
+
+    /// <summary>The first dish teaches the push, the second one the toss, whether the child does it or only looks on.</summary>
+    [Fact]
+    public void EachDishTeachesOneGesture()
+    {
+        using var play = AtTheWok.Enter();
+        (bool Push, bool Toss) Lesson(Action answer)
+        {
+            var step = Templates.Create(WokProcedures.PanMayMove);
+            bool isDone = false;
+            step.Get<IstirFryInterface>()!.StartSteps(() => isDone = true);
+            play.Step(3);
+            var seen = (play.Find<StirFryController>().tour.IsOn, step.Alive()?.Find("toss lesson") is { IsOn: true });
+            answer();
+            play.Step(2);
+            Assert.True(isDone);
+            return seen;
+        }
+
+        Assert.Equal((true, false), Lesson(() => play.Swipe(AtTheWok.Pan, AtTheWok.Pan + new Vector2(0, 150), 0.1f)));
+        Assert.Equal((false, true), Lesson(() => play.Press(Key.Space)));
+        Assert.Equal((false, false), Lesson(() => { }));
+        Saved.Set(DragPanEnabler.STF_TOUR_1, 0);
+        Assert.Equal((false, true), Lesson(() => play.Wait(10)));
+        Saved.Set(DragPanEnabler.STF_TOUR_0, 0);
+        Assert.Equal((true, false), Lesson(() => play.Wait(30)));
+    }
+}
