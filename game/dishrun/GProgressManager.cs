@@ -62,12 +62,11 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
         if (pobbi is { } mascot) Tweens.Call(MascotStays, mascot.DestroyNow, mascot);
     }
 
-    /// <summary>The text comes from a file: nothing but the name of a dish counts whose stages are all here.</summary>
+    /// <summary>The text comes from a file: nothing but the name of a dish that can be cooked here counts.</summary>
     public void IBingVegProcess()
     {
-        if (!Enum.TryParse(VegName, out DishesType dish) || dish.ToString() != VegName || procDict.Find(dish) is not { } way)
+        if (!Enum.TryParse(VegName, out DishesType dish) || dish.ToString() != VegName || !KitchenStages.CanCook(dish))
             throw new ArgumentException("nobody knows how.");
-        foreach (string stage in way.stepIdList) stepCollection.GetStepFromId(stage);
         vegType = dish;
         Log.Info(VegName);
     }

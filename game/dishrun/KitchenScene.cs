@@ -29,7 +29,7 @@ public static class KitchenScene
     {
         var set = Art.Place("kitchen");
         var stations = set.Children.Where(one => one.Name.StartsWith("station_")).ToArray();
-        var steps = KitchenStages.All.Concat(StandIn.ForMissing()).Select(stage => new KitchenStepInfo(stage.Id, stage.Place(set["station_" + stage.Station]))).ToArray();
+        var steps = KitchenStages.All.Select(stage => new KitchenStepInfo(stage.Id, stage.Place(set["station_" + stage.Station]))).ToArray();
         foreach (var station in stations) station.IsOn = station.Name == "station_hall"; // seen until the first stage begins
 
         var kitchen = scene.Add(new SceneObject("kitchen"));

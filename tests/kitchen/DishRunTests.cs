@@ -5,11 +5,13 @@ namespace Tests.Cooking;
 public class DishRunTests
 {
     /// <summary>Stages are done one by one, on a slow computer in the same time; nothing of one is left or heard in the next.</summary>
-    [Fact]
-    public void AChildCooksAWholeDish()
+    [Theory]
+    [InlineData(DishesType.chaodan)]
+    [InlineData(DishesType.ChaoFan)]
+    public void AChildCooksAWholeDish(DishesType dish)
     {
-        float fast = TimeToCook(DishesType.chaodan, frame: 1 / 60f);
-        Assert.Equal(fast, TimeToCook(DishesType.chaodan, frame: 1 / 30f), fast * 0.02f);
+        float fast = TimeToCook(dish, frame: 1 / 60f);
+        Assert.Equal(fast, TimeToCook(dish, frame: 1 / 30f), fast * 0.02f);
     }
 
     private static float TimeToCook(DishesType dish, float frame)
@@ -32,6 +34,14 @@ public class DishRunTests
         play.Until(() => Scenes.Active.Name == "餐厅", atMost: 8);
         Assert.Equal($"{dish}", StaticManager.vegName ?? Saved.Text(GProgressManager.HandedOver));
         return play.Game.Time.Now;
+    }
+
+    [Fact]
+    public void WhatIsOnTheMenuCanBeCooked()
+    {
+        using var _ = new Playthrough();
+        foreach (var group in Menu.Today.Food.foodList)
+            foreach (var food in group.foodType) Assert.True(KitchenStages.CanCook(Enum.Parse<DishesType>(food.name)), food.name);
     }
 
     /// <summary>Whoever only looks on finds the stage as it was.</summary>
@@ -58,6 +68,7 @@ public class DishRunTests
     [Theory]
     [InlineData("soup")]
     [InlineData("none")]
+    [InlineData("chunjuan")] // some of its stages are still missing
     [InlineData("7")]
     [InlineData("../chaodan")]
     public void WhatNobodyCooksLeadsBackToTheRestaurant(string dish)
