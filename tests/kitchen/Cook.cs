@@ -15,6 +15,7 @@ internal static class Cook
             if (Scenes.Active.First<CutStrip>()?.Object.Get<Element>() is { } line)
                 play.Swipe(line.ToScreen(new(0, line.Area.Size.Y / 2)), line.ToScreen(new(0, -line.Area.Size.Y / 2)), 0.15f);
             else if (Scenes.Active.Named("DragUI") != null) play.Swipe(Window.Size / 2, "IngredientContainer", 0.5f);
+            else play.Tap(Window.Size / 2);
         },
         ["egg"] = play =>
         {
