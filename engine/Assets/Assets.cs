@@ -24,7 +24,7 @@ public static class Assets
     /// <summary>Whatever is no speech and no music, decoded.</summary>
     internal static Samples[] Effects()
     {
-        Samples[] all = [.. shelf.Value.Files.Where(file => Shelf.IsOne(file, Shelf.Sounds) && SoundClip.KindOf(file) == SoundKind.Effect).Select(file => Clip(file)!.Samples)];
+        Samples[] all = [.. shelf.Value.Files.Where(file => Shelf.IsOne(file, Shelf.Sounds) && SoundClip.KindOf(file) == SoundKind.Effect).Select(file => Clip(file)?.Samples).OfType<Samples>()];
         foreach (var samples in all) _ = samples.Data;
         return all;
     }

@@ -13,6 +13,7 @@ public sealed class Bundle
     private readonly Folder? folder;
     private readonly Shelf shelf;
     private readonly HashSet<Samples> taken = [];
+    private readonly Lock gate = new(); // one reader at a time, and nobody reads while it closes
 
     private Bundle(string path)
     {
@@ -51,34 +52,34 @@ public sealed class Bundle
     /// <summary>Gives nothing more. What was taken stays good, unless `withTaken`: then its sounds fall silent and free their memory.</summary>
     public void Close(bool withTaken)
     {
-        if (IsClosed) return;
-        IsClosed = true;
-        shelf.Sweep();
-        lock (taken)
+        lock (gate)
         {
+            if (IsClosed) return;
+            IsClosed = true;
+            shelf.Sweep();
             if (withTaken) foreach (var sound in taken) sound.Empty();
             taken.Clear();
+            zip?.Dispose();
         }
-        zip?.Dispose();
     }
 
     private T? Get<T>(string path, string[] endings, Func<string, T> make) where T : class
     {
-        if (IsClosed) return null;
-        var thing = shelf.Get(path, endings, make);
-        if (thing is Samples sound) lock (taken) taken.Add(sound);
-        return thing;
+        lock (gate)
+        {
+            if (IsClosed) return null;
+            var thing = shelf.Get(path, endings, make);
+            if (thing is Samples sound) taken.Add(sound);
+            return thing;
+        }
     }
 
     private byte[] Read(string file)
     {
         if (folder != null) return folder.Read(file)!;
-        lock (zip!) // one reader at a time
-        {
-            using var from = zip.GetEntry(file)!.Open();
-            using var to = new MemoryStream();
-            from.CopyTo(to);
-            return to.ToArray();
-        }
+        using var from = zip!.GetEntry(file)!.Open();
+        using var to = new MemoryStream();
+        from.CopyTo(to);
+        return to.ToArray();
     }
 }

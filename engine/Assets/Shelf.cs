@@ -4,7 +4,7 @@ namespace Engine;
 
 /// <summary>
 /// Files that are found by path, with or without their ending and in any case. What is made of one is made once and kept
-/// until <see cref="Sweep"/>; after that, only as long as somebody uses it.
+/// until <see cref="Sweep"/>; after that, only as long as somebody uses it. A broken file is missing, and the log says why.
 /// </summary>
 internal sealed class Shelf
 {
@@ -45,10 +45,18 @@ internal sealed class Shelf
         var place = places.GetOrAdd((file, typeof(T)), static _ => new());
         lock (place)
         {
-            object thing = place.Kept ?? place.Seen?.Target ?? make(file);
-            if (place.Seen?.Target != thing) place.Seen = new(thing);
-            place.Kept = thing;
-            return (T)thing;
+            try
+            {
+                object thing = place.Kept ?? place.Seen?.Target ?? make(file);
+                if (place.Seen?.Target != thing) place.Seen = new(thing);
+                place.Kept = thing;
+                return (T)thing;
+            }
+            catch (Exception error)
+            {
+                Log.Error($"{file} can't be read: {error.Message}");
+                return null;
+            }
         }
     }
 

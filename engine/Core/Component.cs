@@ -4,6 +4,7 @@ namespace Engine;
 public abstract class Component : Living
 {
     private List<Running>? routines;
+    private bool isDying;
     private float lastFailure = float.NegativeInfinity;
 
     internal Hooks Traits { get; }
@@ -66,12 +67,7 @@ public abstract class Component : Living
         return running;
     }
 
-    public void StopRoutines()
-    {
-        if (routines == null) return;
-        for (int i = routines.Count - 1; i >= 0; i--) routines[i].Stop();
-        routines.Clear();
-    }
+    public void StopRoutines() => StopRoutines(alsoPausing: true);
 
     /// <summary>A call on scaled time that ends like a routine.</summary>
     public Running After(float seconds, Action action) => Run(Delayed(seconds, action, again: false));
@@ -109,16 +105,18 @@ public abstract class Component : Living
         if (Traits.Created) Guard(static one => one.Created());
     }
 
-    internal void ObjectWentOff()
+    internal void ObjectWentOff() => StopRoutines(alsoPausing: false);
+
+    private void StopRoutines(bool alsoPausing)
     {
-        if (routines == null) return;
-        for (int i = routines.Count - 1; i >= 0 && i < routines.Count; i--)
-            if (!routines[i].Pauses) routines[i].Stop();
+        for (int i = (routines?.Count ?? 0) - 1; i >= 0; i--)
+            if (i < routines!.Count && (alsoPausing || !routines[i].Pauses)) routines[i].Stop(); // its clean-up may start others
     }
 
     internal void Die()
     {
-        if (IsDestroyed) return;
+        if (IsDestroyed || isDying) return;
+        isDying = true; // its own hooks may ask for it again
         if (IsActive)
         {
             IsActive = false;

@@ -19,6 +19,7 @@ public sealed partial class Game : IDisposable
 {
     private static readonly AsyncLocal<Game?> current = new();
     private static int slots;
+    private const int PageSize = 128;
 
     private readonly Queue<Action> later = [];
     private readonly List<Running> routines = [];
@@ -26,14 +27,14 @@ public sealed partial class Game : IDisposable
     private readonly HookList updates = new(), afterUpdates = new(), fixedSteps = new(), acts = new();
     private readonly List<(Living Thing, double At)> leaving = [];
     private readonly Stack<List<Component>> spares = [];
-    private object?[] values = [];
+    private readonly object?[]?[] values = new object?[128][]; // in pages: no value moves while another thread, which builds a scene, needs more room
     private int births;
     private int thread;
 
     public Game(GameOptions? options = null)
     {
         Options = options ?? new();
-        Scenes = new(this);
+        (Scenes, Mixer) = (new(this), new(Time));
         Enter();
         Scenes.Start();
     }
@@ -102,7 +103,7 @@ public sealed partial class Game : IDisposable
         Quit();
         Scenes.End();
         Bodies.End();
-        foreach (var routine in routines) routine.Stop();
+        for (int i = 0; i < routines.Count; i++) routines[i].Stop(); // a clean-up may start others
         EndFrame();
         current.Value = null;
     }
@@ -122,8 +123,9 @@ public sealed partial class Game : IDisposable
 
     internal ref object? Slot(int slot)
     {
-        if (slot >= values.Length) Array.Resize(ref values, Math.Max(slots, 64));
-        return ref values[slot];
+        ref var page = ref values[slot / PageSize];
+        if (page == null) Interlocked.CompareExchange(ref page, new object?[PageSize], null);
+        return ref page[slot % PageSize];
     }
 
     internal int NextBirth() => births++;

@@ -12,14 +12,16 @@ public sealed class PerGame<T>(Func<T>? first = null)
     {
         get
         {
-            if (Game.Current.Slot(slot) is Box box) return box.Value;
-            return Value = first == null ? default! : first();
+            ref object? place = ref Game.Current.Slot(slot);
+            if (place is Box box) return box.Value;
+            Interlocked.CompareExchange(ref place, new Box { Value = first == null ? default! : first() }, null);
+            return ((Box)place).Value;
         }
         set
         {
             ref object? place = ref Game.Current.Slot(slot);
-            if (place is Box box) box.Value = value;
-            else place = new Box { Value = value };
+            if (place == null) Interlocked.CompareExchange(ref place, new Box(), null);
+            ((Box)place).Value = value;
         }
     }
 

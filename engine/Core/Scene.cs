@@ -33,6 +33,7 @@ public sealed class Scene
     /// <summary>To the top of this scene; wakes it if the scene runs.</summary>
     public SceneObject Add(SceneObject thing)
     {
+        if (thing.IsDestroyed) return thing;
         if (thing.Parent is not null) thing.MoveUnder(null);
         thing.Scene?.Things.Remove(thing);
         Things.Add(thing);
@@ -57,14 +58,14 @@ public sealed class Scene
     public SceneObject? Named(string name, bool withInactive = false)
     {
         foreach (var thing in Things)
-            if (thing.FindBelow(name) is { } found && (withInactive || found.IsActive)) return found;
+            if (thing.FindBelow(name, withInactive) is { } found) return found;
         return null;
     }
 
     internal void Wake()
     {
         IsAwake = true;
-        foreach (var thing in Things.ToArray()) thing.Refresh(); // some leave the scene as they wake, to be kept
+        SceneObject.Wake(Things);
     }
 
     internal void End()

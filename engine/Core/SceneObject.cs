@@ -130,11 +130,12 @@ public sealed class SceneObject : Living
     }
 
     /// <summary>The first one below with this name, however deep; self first.</summary>
-    public SceneObject? FindBelow(string name)
+    public SceneObject? FindBelow(string name, bool withInactive = true)
     {
+        if (!withInactive && !IsOn) return null;
         if (Name == name) return this;
         foreach (var child in children)
-            if (child.FindBelow(name) is { } found) return found;
+            if (child.FindBelow(name, withInactive) is { } found) return found;
         return null;
     }
 
@@ -145,7 +146,7 @@ public sealed class SceneObject : Living
         set
         {
             var row = Parent?.children ?? Scene?.Things;
-            if (row == null) return;
+            if (row == null || IsDestroyed) return;
             row.Remove(this);
             row.Insert(Math.Clamp(value, 0, row.Count), this);
         }
@@ -300,7 +301,6 @@ public sealed class SceneObject : Living
         foreach (var child in children) child.SetScene(scene);
     }
 
-    /// <summary>First all flags, then Created of whatever is new in this tree, then the switching hooks.</summary>
     internal void Refresh()
     {
         if (IsDestroyed) return;
@@ -308,6 +308,20 @@ public sealed class SceneObject : Living
         if (active == IsActive) return;
         var touched = Game.Current.Borrow();
         SetActive(active, touched);
+        Switch(touched, active);
+    }
+
+    /// <summary>All that stands in a scene, as one.</summary>
+    internal static void Wake(List<SceneObject> things)
+    {
+        var touched = Game.Current.Borrow();
+        foreach (var thing in things) if (thing.IsOn) thing.SetActive(true, touched);
+        Switch(touched, active: true);
+    }
+
+    /// <summary>All flags are set: now Created of whatever is new, then the switching hooks.</summary>
+    private static void Switch(List<Component> touched, bool active)
+    {
         if (active)
         {
             Sort(touched);

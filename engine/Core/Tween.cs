@@ -56,7 +56,12 @@ public class Tween : Wait
         HasEnded = true;
         if (!complete || IsTargetGone) return;
         Begin();
-        if (!HasFailed(() => Apply(1))) Call(ended);
+        if (!HasFailed(() => Apply(LastShare))) Call(ended);
+    }
+
+    internal virtual void Each(Func<Tween, bool> choice, Action<Tween> action)
+    {
+        if (!HasEnded && choice(this)) action(this);
     }
 
     internal void Step(GameTime time)
@@ -64,10 +69,11 @@ public class Tween : Wait
         double now = isUnscaled ? time.RealSeconds : time.ScaledSeconds;
         float passed = (float)(now - clock);
         clock = now;
-        if (!isPaused) Advance(passed);
+        if (!isPaused) GoTo(elapsed + passed);
     }
 
-    internal void Advance(float seconds)
+    /// <summary>`seconds` since it was started, its delay included.</summary>
+    internal void GoTo(float seconds)
     {
         if (HasEnded) return;
         if (IsTargetGone)
@@ -75,13 +81,13 @@ public class Tween : Wait
             HasEnded = true;
             return;
         }
-        elapsed += seconds;
+        elapsed = seconds;
         float way = elapsed - delay + 1e-6f; // sums of frames fall short by a hair
         if (way < 0) return;
         Begin();
         if (HasEnded) return;
         bool isDone = Length == 0 || (rounds != int.MaxValue && way >= Length * rounds);
-        float share = isDone ? (again == Again.ThereAndBack && rounds % 2 == 0 ? 0 : 1) : Share(way / Length);
+        float share = isDone ? LastShare : Share(way / Length);
         try
         {
             Apply(share);
@@ -99,6 +105,8 @@ public class Tween : Wait
     }
 
     private protected virtual void Apply(float share) => apply?.Invoke(Curve.At(share));
+
+    private float LastShare => again == Again.ThereAndBack && rounds % 2 == 0 ? 0 : 1;
 
     private float Share(float turns)
     {
@@ -135,13 +143,13 @@ public class Tween : Wait
     }
 }
 
-/// <summary>Movements one after the other or side by side, each exactly at its time however long the frames are.</summary>
+/// <summary>Movements one after the other or side by side, each exactly at its time however long the frames are. It runs once.</summary>
 public sealed class Sequence : Tween
 {
     private readonly List<(float Start, Tween Part)> parts = [];
-    private float last, at, time;
+    private float last;
 
-    internal Sequence() : base(null, 0, Ease.Linear, null, null) { }
+    internal Sequence(Living? owner) : base(owner, 0, Ease.Linear, null, null) { }
 
     public Sequence Then(Tween part) => Add(part, Length);
     public Sequence Together(Tween part) => Add(part, last);
@@ -162,10 +170,17 @@ public sealed class Sequence : Tween
         return this;
     }
 
+    internal override void Each(Func<Tween, bool> choice, Action<Tween> action)
+    {
+        base.Each(choice, action);
+        if (HasEnded) return;
+        foreach (var (_, part) in parts) part.Each(choice, action);
+    }
+
     private protected override void Apply(float share)
     {
-        (at, time) = (time, Math.Min(Way, Length));
+        float time = share == 1 ? float.PositiveInfinity : Way; // at the end nothing falls short by a hair
         foreach (var (start, part) in parts)
-            if (time >= start && !part.HasEnded) part.Advance(time - Math.Max(at, start));
+            if (time >= start) part.GoTo(time - start);
     }
 }

@@ -15,9 +15,10 @@ public static class Tweens
     public static Tween Call(float seconds, Action action, Living? owner = null, bool scaled = false, int? id = null) =>
         Add(new Tween(owner, 0, default, null, null).With(delay: seconds, id: id, unscaled: !scaled, ended: action));
 
-    public static Sequence Sequence()
+    /// <summary>It ends with its owner, calls and all.</summary>
+    public static Sequence Sequence(Living? owner = null)
     {
-        var sequence = new Sequence();
+        var sequence = new Sequence(owner);
         Add(sequence);
         return sequence;
     }
@@ -47,7 +48,7 @@ internal sealed class TweenList
     public void Each(Func<Tween, bool> choice, Action<Tween> action)
     {
         for (int i = tweens.Count - 1; i >= 0; i--)
-            if (i < tweens.Count && !tweens[i].HasEnded && choice(tweens[i])) action(tweens[i]);
+            if (i < tweens.Count) tweens[i].Each(choice, action);
     }
 
     /// <summary>What a callback starts here moves from the next frame on.</summary>

@@ -15,7 +15,7 @@ public static class Window
         {
             if (size.Value == value) return;
             size.Value = value;
-            Game.Tell(resized.Value);
+            resized.Value.Tell();
         }
     }
 
@@ -54,32 +54,24 @@ public sealed partial class Game
     public void Pause(bool pause)
     {
         Enter();
-        Tell(pause ? paused.Value : resumed.Value);
+        (pause ? paused : resumed).Value.Tell();
     }
 
     public void Focus(bool has)
     {
         Enter();
-        Tell(focus.Value, has);
+        focus.Value.Tell(has);
+    }
+
+    public void LackMemory()
+    {
+        Enter();
+        lowMemory.Value.Tell();
     }
 
     partial void Quit()
     {
-        Tell(paused.Value);
-        Tell(quitting.Value);
-    }
-
-    internal static void Tell(Action? listeners)
-    {
-        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
-            try { listener(); }
-            catch (Exception error) { Log.Exception(error); }
-    }
-
-    internal static void Tell<T>(Action<T>? listeners, T news)
-    {
-        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
-            try { listener(news); }
-            catch (Exception error) { Log.Exception(error); }
+        paused.Value.Tell();
+        quitting.Value.Tell();
     }
 }

@@ -38,7 +38,7 @@ internal sealed class DrawList(Painter painter, Looks looks)
     /// </summary>
     public void Begin(Material material, Vector3 middle, float radius)
     {
-        quadMesh ??= new(painter, [], [.. Enumerable.Range(0, MostQuads).SelectMany(i => new[] { 4 * i, 4 * i + 1, 4 * i + 2, 4 * i, 4 * i + 2, 4 * i + 3 })]);
+        quadMesh ??= MeshBuffer.ForQuads(painter, MostQuads);
         Add(new(quadMesh, 6 * quadCount, 0, Matrix4x4.Identity, looks.Find(material, isFlying: true), middle, radius, -1));
     }
 
@@ -50,19 +50,13 @@ internal sealed class DrawList(Painter painter, Looks looks)
     public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Colour left, Colour right)
     {
         if (quadCount == MostQuads) return;
-        uint start = Pack(left), end = Pack(right);
+        uint start = left.Packed, end = right.Packed;
         int at = 4 * quadCount++;
         quads[at] = new(a, default, new(0, 1), start);
         quads[at + 1] = new(b, default, new(1, 1), end);
         quads[at + 2] = new(c, default, new(1, 0), end);
         quads[at + 3] = new(d, default, new(0, 0), start);
         items[count - 1].Corners += 6;
-
-        static uint Pack(Vector4 colour)
-        {
-            colour = Vector4.Clamp(colour, Vector4.Zero, Vector4.One) * 255 + new Vector4(0.5f);
-            return (uint)colour.X | (uint)colour.Y << 8 | (uint)colour.Z << 16 | (uint)colour.W << 24;
-        }
     }
 
     /// <summary>Asks them for what this camera shall see, and draws everything.</summary>

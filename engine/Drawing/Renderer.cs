@@ -149,7 +149,7 @@ public sealed class Renderer : Component
     public event Action? Appeared;
     internal bool IsAwaited => Appeared != null;
     internal bool IsInSight { get; set; }
-    internal void See() => Appeared?.Invoke();
+    internal void See() => Appeared.Tell();
 
     internal override void CopiedFrom(Component original)
     {

@@ -53,9 +53,7 @@ internal sealed class Sight
             if (!renderer.IsAwaited) continue;
             bool wasInSight = renderer.IsInSight;
             renderer.IsInSight = IsInSight(renderer);
-            if (!renderer.IsInSight || wasInSight) continue;
-            try { renderer.See(); }
-            catch (Exception error) { Log.Exception(error); }
+            if (renderer.IsInSight && !wasInSight) renderer.See();
         }
     }
 

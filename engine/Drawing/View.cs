@@ -33,7 +33,7 @@ public sealed class View : IDisposable
         list = new(painter, looks);
         light = new(painter, looks.Shader("shadow"));
         flat = new(painter, looks.Shader("flat"));
-        interfaces = new(painter, pictures);
+        interfaces = new(painter, pictures, flat);
     }
 
     /// <summary>A camera has drawn something.</summary>
@@ -63,7 +63,6 @@ public sealed class View : IDisposable
         world?.Dispose();
         light.Dispose();
         flat.Dispose();
-        interfaces.Dispose();
     }
 
     // ---- cameras
@@ -130,7 +129,7 @@ public sealed class View : IDisposable
             painter.Enter(null);
             flat.Begin();
             var (x, y) = (painter.Window.X, painter.Window.Y);
-            flat.Draw(world.Texture, [(Vector3.Zero, new(0, 0)), (new(x, 0, 0), new(1, 0)), (new(x, y, 0), new(1, 1)), (new(0, y, 0), new(0, 1))], Vector4.One);
+            flat.Draw(world.Texture, [(Vector3.Zero, new(0, 0)), (new(x, 0, 0), new(1, 0)), (new(x, y, 0), new(1, 1)), (new(0, y, 0), new(0, 1))], Colour.White);
             flat.End();
         }
     }
@@ -140,6 +139,7 @@ public sealed class View : IDisposable
         size = new(MathF.Round(size.X), MathF.Round(size.Y));
         if (surface?.Size == size) return;
         surface?.Dispose();
+        painter.Tidy(); // no card has room for both
         surface = new(painter, size, hasTexture);
     }
 

@@ -17,7 +17,7 @@ public sealed class Button : Component, IPressed, IReleased, IClicked, ITakesPre
     /// <summary>How large it is drawn for the moment.</summary>
     internal float Depth { get; private set; } = 1;
 
-    public void Click() => Game.Tell(Clicked);
+    public void Click() => Clicked.Tell();
 
     protected override void SwitchedOff()
     {

@@ -16,7 +16,7 @@ public sealed class DropDown : Component, IClicked
     {
         Chosen = choice;
         if (Shown.Alive() is { } label) label.Text = Choices[choice];
-        Game.Tell(Changed, choice);
+        Changed.Tell(choice);
     }
 
     void IClicked.Clicked(Touch touch)

@@ -4,12 +4,11 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>Draws all canvases of the running game. A frame in which nothing changes allocates nothing.</summary>
-internal sealed class InterfacePainter(Painter painter, Pictures pictures) : IDisposable
+internal sealed class InterfacePainter(Painter painter, Pictures pictures, FlatBatch flat)
 {
     private const float Behind = 10000;  // turned elements reach out of the screen
     private const float Overhang = 0.2f; // letters reach over their lines
 
-    private readonly FlatBatch flat = new(painter, ReadShader(painter));
     private readonly ConditionalWeakTable<Element, Drawn> known = [];
     private Canvas canvas = null!;
     private Matrix4x4 dip = Matrix4x4.Identity; // of the buttons that are pressed
@@ -23,8 +22,6 @@ internal sealed class InterfacePainter(Painter painter, Pictures pictures) : IDi
 
     /// <summary>Those that stand in the world, while the camera draws.</summary>
     public void DrawWorld(Camera camera) => Draw(camera, camera.ToPicture);
-
-    public void Dispose() => flat.Dispose();
 
     private void Draw(Camera? camera, in Matrix4x4 toScreen)
     {
@@ -210,11 +207,5 @@ internal sealed class InterfacePainter(Painter painter, Pictures pictures) : IDi
     {
         var at = area.Corner + area.Size * share;
         return (sheet[at.X, at.Y], from + (to - from) * share);
-    }
-
-    private static Shader ReadShader(Painter painter)
-    {
-        using var reader = new StreamReader(typeof(InterfacePainter).Assembly.GetManifestResourceStream("flat.glsl")!);
-        return new(painter, reader.ReadToEnd());
     }
 }

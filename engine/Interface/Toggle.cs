@@ -12,7 +12,7 @@ public sealed class Toggle : Component, IClicked
         bool changes = chosen != IsChosen;
         IsChosen = chosen;
         ShowMark();
-        if (changes && !silently) Game.Tell(Changed, chosen);
+        if (changes && !silently) Changed.Tell(chosen);
     }
 
     protected override void Created() => ShowMark();

@@ -88,7 +88,5 @@ public sealed class Recording : IDisposable
 
 public sealed partial class Game
 {
-    private Mixer? mixer;
-
-    public Mixer Mixer => mixer ??= new(Time);
+    public Mixer Mixer { get; } // there from the start: the sound device asks for it on a thread of its own
 }

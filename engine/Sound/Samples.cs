@@ -11,6 +11,8 @@ public sealed class Samples
 {
     public const int Rate = 44100;
 
+    private const int Longest = 3600; // seconds: only a damaged file says more
+
     private readonly Lock decoding = new();
     private byte[]? file;
     private volatile float[]? data;
@@ -28,7 +30,9 @@ public sealed class Samples
         Channels = ogg[start + 11];
         int rate = BinaryPrimitives.ReadInt32LittleEndian(ogg.AsSpan(start + 12));
         if (rate != Rate) throw new InvalidDataException($"The sound has {rate} Hz: write it with {Rate}.");
-        Count = (int)BinaryPrimitives.ReadInt64LittleEndian(ogg.AsSpan(end + 6));
+        long count = BinaryPrimitives.ReadInt64LittleEndian(ogg.AsSpan(end + 6));
+        if (Channels == 0 || count is < 0 or > (long)Longest * Rate) throw new InvalidDataException("The sound is damaged.");
+        Count = (int)count;
     }
 
     public int Channels { get; }

@@ -28,7 +28,7 @@ public static class Sound
     /// <summary>Headphones came or went.</summary>
     public static event Action DeviceChanged { add => deviceChanged.Value += value; remove => deviceChanged.Value -= value; }
 
-    internal static void TellOfDevice() => deviceChanged.Value?.Invoke();
+    internal static void TellOfDevice() => deviceChanged.Value.Tell();
 
     private static Voice? Start(string key, bool loops = false)
     {

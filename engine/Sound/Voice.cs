@@ -19,7 +19,6 @@ internal sealed class Voice(SoundClip clip, GameTime clock, SoundSource? source 
     private float heardGain;
 
     public SoundClip Clip => clip;
-    public float Volume { get; init; } = 1;
     public bool IsPlaying => plays && !IsOver; // also while a start delay runs
     public bool IsHeard => IsPlaying && clock.RealSeconds >= from - Hair;
     public bool IsMusic => clip.Kind == SoundKind.Music || source is { IsMusic: true };
@@ -79,7 +78,7 @@ internal sealed class Voice(SoundClip clip, GameTime clock, SoundSource? source 
     /// <summary>Once a frame: what whoever mixes has to know.</summary>
     public void Follow(float factor)
     {
-        gain = source == null ? Volume * factor : source.IsMuted ? 0 : Volume * source.Volume * factor;
+        gain = source == null ? factor : source.IsMuted ? 0 : source.Volume * factor;
         goesRound = loops;
         if (plays && clock.RealSeconds >= from - Hair) sounds = true; // at its end it may ring out
         else if (isPaused) sounds = false;
@@ -98,9 +97,9 @@ internal sealed class Voice(SoundClip clip, GameTime clock, SoundSource? source 
         float step = (goal - heardGain) / target.Length * 2; // no click when a sound is stopped or turned down
         for (int i = 0; i + 1 < target.Length; i += 2, heard += channels, heardGain += step)
         {
-            if (heard >= data.Length)
+            if (heard + channels > data.Length)
             {
-                if (!goesRound || data.Length == 0) break;
+                if (!goesRound || data.Length < channels) break;
                 heard = 0;
             }
             target[i] += data[heard] * heardGain;

@@ -171,17 +171,6 @@ internal sealed class ColliderList
     }
 }
 
-internal static class Listeners
-{
-    /// <summary>One after the other: an error of one doesn't keep the next from hearing.</summary>
-    public static void Tell(this Action<Collider>? listeners, Collider other)
-    {
-        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
-            try { listener(other); }
-            catch (Exception error) { Log.Exception(error); }
-    }
-}
-
 public sealed partial class Game
 {
     internal ColliderList Colliders { get; } = new();

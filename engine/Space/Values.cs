@@ -75,6 +75,16 @@ public readonly record struct Colour(float R, float G, float B, float A = 1)
     public static Colour Hex(int rgb, float alpha = 1) => new((rgb >> 16 & 255) / 255f, (rgb >> 8 & 255) / 255f, (rgb & 255) / 255f, alpha);
     public static Colour Blend(Colour a, Colour b, float t) => Vector4.Lerp(a, b, Math.Clamp(t, 0, 1));
     public Colour WithAlpha(float alpha) => this with { A = alpha };
+
+    /// <summary>As the graphics card reads it from a <see cref="Vertex"/>. A movement may overshoot: what is too much is cut off.</summary>
+    internal uint Packed
+    {
+        get
+        {
+            var parts = Vector4.Clamp(this, Vector4.Zero, Vector4.One) * 255 + new Vector4(0.5f);
+            return (uint)parts.X | (uint)parts.Y << 8 | (uint)parts.Z << 16 | (uint)parts.W << 24;
+        }
+    }
 }
 
 /// <summary>`Way` has the length 1.</summary>

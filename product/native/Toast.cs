@@ -27,6 +27,6 @@ public sealed class Toast : Component
     protected override void Created()
     {
         var group = Object.Add(new Group { Alpha = 0 });
-        Tweens.Sequence().Then(group.FadeTo(1, FadeTime)).Pause(ShowTime).Then(group.FadeTo(0, FadeTime)).Call(() => Object.Destroy());
+        Tweens.Sequence(Object).Then(group.FadeTo(1, FadeTime)).Pause(ShowTime).Then(group.FadeTo(0, FadeTime)).Call(() => Object.Destroy());
     }
 }

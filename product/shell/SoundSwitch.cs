@@ -1,5 +1,3 @@
-using Kitchen;
-
 namespace Kelvo.Product;
 
 /// <summary>The button with the note: grown-ups may want some quiet.</summary>

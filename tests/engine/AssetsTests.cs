@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.Text;
 
 namespace Engine.Tests;
 
@@ -40,6 +41,23 @@ public class AssetsTests
         Assert.Throws<ArgumentException>(() => folder.Read(path));
         Assert.Throws<ArgumentException>(() => folder.Write(path, [1]));
         Assert.Throws<ArgumentException>(() => new Folder("", isReadOnly: false).Write(path, [1]));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("OggS")]
+    [InlineData("\u0001vorbis and no more")]
+    [InlineData("\u0001vorbis    \u0001\u0044\u00ac\0\0 OggS  \xff\xff\xff\xff\xff\xff\xff\xff")] // it ends before it begins
+    public void ABrokenSoundIsMissing(string content)
+    {
+        string folder = Directory.CreateTempSubdirectory("pobbi").FullName;
+        File.WriteAllText(Path.Combine(folder, "Bell.ogg"), content, Encoding.Latin1);
+        using var play = new Playthrough();
+        string said = "";
+        Log.Written += entry => said += entry.Text;
+        Assert.Null(Bundle.Open(folder)!.Clip("bell"));
+        Assert.Contains("Bell.ogg can't be read", said);
+        Directory.Delete(folder, recursive: true);
     }
 
     [Theory]

@@ -70,6 +70,48 @@ public class FrameTests
         Assert.True(parent == null);
     }
 
+    [Order(-5)] private sealed class Curtain : Component { protected override void Created() => Object.Scene!.Named("stage")!.Tag += "curtain "; }
+
+    private sealed class Singer : Component
+    {
+        protected override void Created() => Object.Scene!.Named("stage")!.Tag += "singer ";
+
+        public Routine Sing()
+        {
+            try { yield return Wait.Seconds(100); }
+            finally { Run(Bow()); }
+        }
+
+        public static Routine Bow() { yield return null; }
+
+        protected override void Destroyed() => Object.DestroyNow();
+    }
+
+    [Fact]
+    public void ASceneWakesInOrderAndEndsWhateverItsThingsDo()
+    {
+        Scenes.Add("tests/theatre", 901, scene =>
+        {
+            scene.Add(new SceneObject("hall")).Add(new SceneObject("stage") { IsOn = false });
+            scene.Add(new SceneObject("singer")).Add<Singer>();
+            scene.Add(new SceneObject("stage")).Add<Curtain>();
+        });
+        using var play = new Playthrough("tests/theatre");
+        var stage = play.Game.Scenes.Active.Named("stage")!; // not the one that is off
+        Assert.Equal("curtain singer ", stage.Tag);
+
+        var singer = play.Find<Singer>();
+        singer.Run(Singer.Bow());
+        singer.Run(Singer.Bow());
+        singer.Run(singer.Sing());
+        play.Step(3);
+        singer.StopRoutines();
+        Scenes.Load("tests/theatre");
+        play.Step();
+        Scenes.Active.Add(stage); // gone: nothing happens
+        Assert.Equal(3, Scenes.Active.Objects.Count);
+    }
+
     [Fact]
     public void ACopyPointsIntoItself()
     {
@@ -117,6 +159,24 @@ public class FrameTests
             yield return Wait.RealSeconds(0.5f);
             end = Time.Real;
         }
+    }
+
+    [Theory]
+    [InlineData("complete", 2, true)]
+    [InlineData("stop its thing", 0.6f, true)] // the calls still come
+    [InlineData("destroy its owner", 0.6f, false)]
+    public void ASequenceEndsAsAWhole(string how, float at, bool calls)
+    {
+        using var play = new Playthrough { FrameTime = 0.1f };
+        SceneObject thing = SceneObject.Create("thing"), owner = SceneObject.Create("owner");
+        bool called = false;
+        var sequence = Tweens.Sequence(owner).Then(thing.MoveTo(new Vector3(1, 0, 0), 1, Ease.Linear)).Then(thing.MoveTo(new Vector3(2, 0, 0), 1)).Call(() => called = true);
+        play.Step(6);
+        if (how == "complete") sequence.Stop(complete: true);
+        else if (how == "stop its thing") Tweens.Stop(thing);
+        else owner.DestroyNow();
+        play.Wait(3);
+        Assert.Equal((at, calls), (MathF.Round(thing.At.X, 3), called));
     }
 
     [Fact]

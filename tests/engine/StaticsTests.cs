@@ -24,5 +24,25 @@ public class StaticsTests
         Assert.DoesNotContain(changeable, name => !known.Any(name.StartsWith));
     }
 
+    /// <summary>A scene is built on another thread while the loading screen plays.</summary>
+    [Fact]
+    public void NothingIsLostWhileAnotherThreadUsesTheSameGame()
+    {
+        using var play = new Playthrough();
+        var other = Task.Run(Fill);
+        Assert.Equal(0, Fill() + other.Result);
+
+        static int Fill()
+        {
+            int lost = 0;
+            for (int i = 0; i < 500; i++)
+            {
+                var coins = new PerGame<int> { Value = 5 };
+                if (coins.Value != 5) lost++;
+            }
+            return lost;
+        }
+    }
+
     private static bool IsCollection(Type type) => type.IsGenericType && collections.Contains(type.GetGenericTypeDefinition());
 }

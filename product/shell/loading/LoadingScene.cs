@@ -1,5 +1,3 @@
-using Kitchen;
-
 namespace Kelvo.Product;
 
 /// <summary>The loading screen: a dish hops up and down, and comes back as another one each time.</summary>
