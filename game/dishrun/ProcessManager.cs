@@ -8,6 +8,7 @@ public sealed class ProcessManager : KSingleton<ProcessManager>
 {
     private const string PopsUp = "audio/sfx/CJ02_01", ShowsIcons = "audio/sfx/CJ02_02", GoesAway = "audio/sfx/CJ02_03", WellDone = "audio/voice/$/02021";
     private const float GrowTime = 0.6f, ReadTime = 2.4f, ShrinkTime = 0.1f, Pride = 2.5f; // seconds; the last: over the finished dish
+    private const float PopTime = 0.1f, UnfoldTime = 1.2f;
     private const float BounceSize = 1.35f, BounceTime = 0.6f;
 
     public required IconAttribute[] iconList { get; init; }
@@ -58,6 +59,13 @@ public sealed class ProcessManager : KSingleton<ProcessManager>
         AudioManager.Play(GoesAway, AudioPlayMode.Multiple);
         ControlUV.Ins!.StartNukaAnima(UVAnimaType.In, nextStage);
         Card.ScaleTo(0, ShrinkTime, Ease.InOutBack);
+    }
+
+    /// <summary>Only the card, for a longer look.</summary>
+    public void ShowCanvas()
+    {
+        Card.ScaleTo(1, PopTime);
+        container.ScaleTo(1, UnfoldTime, Ease.OutBack);
     }
 
     public void ShowIcon() => Switch(true);

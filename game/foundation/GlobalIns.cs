@@ -27,4 +27,9 @@ public sealed class GlobalIns : Component
         (till, served, ordered) = (new(Menu.Today.Food.foodList), new(Places), new());
         Object.KeepAcrossScenes();
     }
+
+    protected override void Destroyed()
+    {
+        if (instance.Value == this && Saved.Has(GProgressManager.HandedOver)) Log.Info("Delete True");
+    }
 }

@@ -5,11 +5,16 @@ namespace Kitchen;
 /// <summary>Odds and ends.</summary>
 public static class Utility
 {
-    /// <summary>Null, and an entry in the log, for what can't be read.</summary>
-    public static T? DeserializeXml<T>(byte[] bytes) where T : class
+    /// <summary>As UTF-8, whatever the text says of itself. Null, and an entry in the log, for what can't be read.</summary>
+    public static T? DeserializeXml<T>(byte[] bytes) where T : class => Read<T>(xml => xml.Deserialize(new StreamReader(new MemoryStream(bytes))));
+
+    /// <summary>In the encoding that the text names.</summary>
+    public static T? DeserializeXml1<T>(byte[] bytes) where T : class => Read<T>(xml => xml.Deserialize(new MemoryStream(bytes)));
+
+    private static T? Read<T>(Func<XmlSerializer, object?> read) where T : class
     {
-        try { return (T?)new XmlSerializer(typeof(T)).Deserialize(new MemoryStream(bytes)); }
-        catch (InvalidOperationException error)
+        try { return (T?)read(new(typeof(T))); }
+        catch (Exception error)
         {
             Log.Exception(error);
             return null;

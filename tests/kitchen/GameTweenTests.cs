@@ -51,6 +51,19 @@ public class GameTweenTests
         Assert.Equal(0.7f, tween.GetCurrentPercentage(), 0.001f);
     }
 
+    /// <summary>Shown as it will be at its end, it still has its way before it. 0.1 + 0.2 - 0.1 is more than 0.2.</summary>
+    [Fact]
+    public void ScrubbingNeverEndsIt()
+    {
+        var (play, tween) = Start(Vector3.Zero, One, 0.2f, delay: 0.1f);
+        using var _ = play;
+        tween.tweenEndEvent += () => Assert.Fail("It was only shown.");
+        tween.SetToPercentagePoint(1);
+        Assert.Equal(One, tween.Object.At);
+        Assert.True(tween.isTweenerPlaying);
+        tween.PauseTweener();
+    }
+
     /// <summary>However often it plays, it counts from where the thing was at first.</summary>
     [Fact]
     public void ARelativeWayStaysTheSame()

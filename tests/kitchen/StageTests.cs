@@ -79,6 +79,19 @@ public class StageTests
         Assert.Empty(station.Object.Children);
     }
 
+    [Fact]
+    public void ItTellsOnlyOnceThatItIsDone()
+    {
+        using var play = new Playthrough();
+        var (station, _) = Open();
+        int completed = 0;
+        station.StartStage(DishesType.chaodan, 0, () => completed++);
+        station.Work.OnCleanUp();
+        Assert.Equal(1, completed);
+        play.Wait(3); // its steps and the fanfare end, too
+        Assert.Equal(1, completed);
+    }
+
     [Theory]
     [InlineData("0.5,1,-2", 0.5f, 1, -2)]
     [InlineData("1,2,3,4", 1, 2, 3)]

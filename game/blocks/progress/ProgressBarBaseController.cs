@@ -9,8 +9,10 @@ public class ProgressBarBaseController : BaseUIController
     {
         base.Created();
         movingBar = Object["MovingBar"].Get<Element>()!;
-        Fill(1);
+        Reset();
     }
+
+    public void Reset() => Fill(1);
 
     public virtual void SetProgressPercentage(float percentage)
     {

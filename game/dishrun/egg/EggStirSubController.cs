@@ -11,6 +11,8 @@ public sealed class EggStirSubController : CookingStageBaseController
     private const float StirTime = 5, Patience = 0.3f;         // of moving the finger; it may rest as long before the splashing stops
     private const float Admire = 0.5f;                         // the golden egg, before the whisk leaves
 
+    private static readonly PerGame<EggStirSubController?> registered = new();
+
     public required EggShellModelController eggShellParent { get; init; }
     public required EggMixture Mixture { get; init; }
     public required Whisk stirTool { get; init; }
@@ -18,11 +20,17 @@ public sealed class EggStirSubController : CookingStageBaseController
     public required Particles eggStirEffect { get; init; }
     public required IndicationUISetController indicationUISetController { get; init; }
 
+    public static EggStirSubController? instance => registered.Value.Alive();
+
     protected override void Created()
     {
         BannerComponent.ShowBanner(false);
+        instance?.Object.Destroy();
+        registered.Value = this;
         base.Created();
     }
+
+    public void SwitchEggStirEffect(bool state) => eggStirEffect.IsEmitting = state;
 
     protected override void ResetStage()
     {
@@ -90,7 +98,7 @@ public sealed class EggStirSubController : CookingStageBaseController
 
         void Splash(bool state)
         {
-            eggStirEffect.IsEmitting = state;
+            SwitchEggStirEffect(state);
             if (state == isHeard) return;
             isHeard = state;
             if (state) AudioManager.Play(Whisking, AudioPlayMode.Multiple, loop: true);

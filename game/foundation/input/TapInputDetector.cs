@@ -25,6 +25,9 @@ public class TapInputReceiver : Component
         tapCount++;
         onTapInputReceivedCallBack();
     }
+
+    /// <summary>The next tap is the first one again.</summary>
+    public void awake() => tapCount = 0;
 }
 
 /// <summary>Several taps make the gesture. From then on each further one reports it again.</summary>

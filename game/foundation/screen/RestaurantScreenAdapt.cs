@@ -10,6 +10,9 @@ public sealed class RestaurantScreenAdapt : Component
     private ScreenAdapt watcher = null!;
     private float[] angles = [];
 
+    /// <summary>The restaurant's own; null elsewhere.</summary>
+    public static RestaurantScreenAdapt? Instance => Scenes.Active.Named("餐厅")?.Get<RestaurantScreenAdapt>();
+
     protected override void Created()
     {
         angles = [.. Cameras.Select(camera => camera.ViewAngle)];

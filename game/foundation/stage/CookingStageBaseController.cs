@@ -63,7 +63,7 @@ public abstract class CookingStageBaseController : Component
         }
         yield return StartStepProcedure(DisplayEndEffect)!;
         yield return StartStepProcedure(OnProcedureEnd)!;
-        onCompleteCallBack?.Invoke();
+        OnCleanUp();
     }
 
     /// <summary>Answers what to wait for: nothing, a frame, where there is no step.</summary>
@@ -117,6 +117,14 @@ public abstract class CookingStageBaseController : Component
     protected virtual void SwitchEndEffect(bool state) => endEffect.Alive()?.IsOn = state;
 
     // ---- coming and going
+
+    /// <summary>Tells whoever waits for the stage that they can go on, once.</summary>
+    public void OnCleanUp()
+    {
+        var complete = onCompleteCallBack;
+        onCompleteCallBack = null;
+        complete?.Invoke();
+    }
 
     public void SwitchGeneralParent(bool state) => generalParent.Alive()?.IsOn = state;
 

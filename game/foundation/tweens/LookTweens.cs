@@ -83,6 +83,7 @@ public sealed class QPVMTweenUV : QPVMTweenBase
     private Material material = null!;
 
     protected override bool CanBurst => false;
+    protected override bool CanBeRelative => false;
 
     protected override Vector3 Value
     {
@@ -98,12 +99,6 @@ public sealed class QPVMTweenUV : QPVMTweenBase
     {
         base.Created();
         material = Target.Get<Renderer>()!.Material;
-    }
-
-    protected override void FirstFrame()
-    {
-        useRelativeValueBasedOnStartingValue = false;
-        base.FirstFrame();
     }
 }
 
@@ -128,6 +123,7 @@ public sealed class QPVMTweenUICanvasGroup : QPVMTweenBase
     public Group? target { get; set; }
 
     protected override bool CanBurst => false;
+    protected override bool CanBeRelative => false;
     protected override Vector3 Value { get => new(target!.Alpha, 0, 0); set => target!.Alpha = value.X; }
 
     protected override void Created()

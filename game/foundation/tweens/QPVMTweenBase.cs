@@ -40,6 +40,7 @@ public abstract class QPVMTweenBase : Component
     /// <summary>What it moves, as far as that has three parts.</summary>
     protected abstract Vector3 Value { get; set; }
     protected virtual bool CanBurst => true;
+    protected virtual bool CanBeRelative => true;
     protected SceneObject Target => targetTransform!;
 
     private Vector3 Start => useRelativeValueBasedOnStartingValue ? fromValue + startingValue : fromValue;
@@ -154,8 +155,8 @@ public abstract class QPVMTweenBase : Component
     /// <summary>Reads where the thing is before it is first moved.</summary>
     protected virtual void PreStart()
     {
-        startingValue = Value;
-        if (useCurrentValueAsStartingValue) fromValue = startingValue;
+        if (CanBeRelative) startingValue = Value;
+        if (useCurrentValueAsStartingValue) fromValue = Value;
     }
 
     protected void Init()
@@ -171,7 +172,7 @@ public abstract class QPVMTweenBase : Component
     protected virtual void CalculateCurrentValue()
     {
         if (accumulatedTime < startDelay) return;
-        if (accumulatedTime - startDelay > duration) PassEnd();
+        if (accumulatedTime > startDelay + duration) PassEnd();
         currentValue = new(
             GetValueBasedOnAnimationCurve(animationXCurve, diffValue.X, Start.X),
             GetValueBasedOnAnimationCurve(animationYCurve, diffValue.Y, Start.Y),

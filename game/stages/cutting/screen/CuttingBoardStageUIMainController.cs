@@ -26,6 +26,7 @@ public sealed class CuttingBoardStageUIMainController : CookingStageBaseUIMainCo
     /// <summary>The middle of the line, in the world: it stays there when the window changes.</summary>
     public Vector3 LineLastWorldPos { get; set; }
 
+    private ScreenAdapt watcher = null!;
     private Vector2 canvasSize;
 
     public static CuttingBoardStageUIMainController? instance { get => live.Value.Alive(); private set => live.Value = value; }
@@ -37,10 +38,11 @@ public sealed class CuttingBoardStageUIMainController : CookingStageBaseUIMainCo
         base.Created();
         canvasSize = mRectTransform!.Area.Size;
         cutlineWidth = Math.Max(cutlineWidth, LineShare * canvasSize.X);
-        ScreenAdapt.Instance.ScreenChangeActionWithParam += AdjustLine;
+        watcher = ScreenAdapt.Instance;
+        watcher.ScreenChangeActionWithParam += AdjustLine;
     }
 
-    protected override void Destroyed() => ScreenAdapt.Instance.ScreenChangeActionWithParam -= AdjustLine;
+    protected override void Destroyed() => watcher.ScreenChangeActionWithParam -= AdjustLine;
 
     public override void SwitchUICollection(string collectionName) => SwitchUICollection(collectionName, default, default);
 
