@@ -85,6 +85,7 @@ public static class Restaurant
         rules.Add(new DropPosManager { list = Room.Marks(rules, "table_", Room.Seats) });
         rules.Add(new MenuDemand { vegName = new() { vegCommand = [.. groups.Select((group, i) => new VegConmand { Id = i + 1, indexId = group })] } });
         rules.Add<UiClick>();
+        rules.Add<GCameraControl>();
         for (int i = 0; i < areas.Length; i++) places[i].Add(areas[i]);
     }
 

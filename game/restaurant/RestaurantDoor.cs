@@ -23,7 +23,7 @@ public sealed class RestaurantDoor : Component
 
     private bool IsSomebodyNear()
     {
-        foreach (var seat in NpcRule.Instance!.seatPlace)
+        foreach (var seat in NpcRule.Instance?.seatPlace ?? [])
             if (seat.Children is [var guest, ..] && Vector3.Distance(guest.WorldAt, Object.WorldAt) < Reach) return true;
         return false;
     }

@@ -129,6 +129,20 @@ public class GuestTests
         Assert.All(left.Zip(left.Skip(1)), pair => Assert.InRange(pair.Second - pair.First, 3, 3.1f));
     }
 
+    [Fact]
+    public void WhenAllHaveBeenSentHomeTheNextVisitBringsNewGuests()
+    {
+        using var dinner = new Dinner(dishes: Dish);
+        var guest = dinner.AwaitOrder();
+        NpcRule.Instance!.OnDestroyEveryThing();
+        dinner.Play.Wait(40); // longer than anybody's patience
+        Assert.True(guest.IsDestroyed);
+
+        dinner.Enter();
+        dinner.Serve(dinner.AwaitOrder(), Dish);
+        dinner.Play.Until(() => Dinner.Coins == Pays);
+    }
+
     /// <summary>Three guests wait and look around: between two gestures a frame costs no memory.</summary>
     [Fact]
     public void QuietFramesAllocateNothing()

@@ -10,7 +10,13 @@ public sealed class BookManage : Component
     public required Animator _closeBtn { get; init; }
 
     /// <summary>Arrows lead only where there are pages.</summary>
-    public void SetButtonVisibility(int spread, int count) => (_leftButton.IsOn, _rightButton.IsOn) = (spread != 0, count != spread + 1);
+    public void SetButtonVisibility(int spread, int count)
+    {
+        Log.Info($"{spread}, {count}");
+        (_leftButton.IsOn, _rightButton.IsOn) = (spread != 0, count != spread + 1);
+    }
+
+    public void CloseAllButton() => _leftButton.IsOn = _rightButton.IsOn = false;
 
     public void PlayAnimator(BTN button)
     {

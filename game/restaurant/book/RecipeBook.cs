@@ -25,7 +25,9 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
     public required SceneObject[] colliders { get; init; }    // 0 to 3 left, 4 to 7 right
     public required Particles unlockFx { get; init; }
     public required Vector3[] flyPositions { get; init; }     // 1: from where it comes, 2: where it lies open
-    public required Vector3 endPos { get; init; }             // where it vanishes
+    public required Vector3 endPos { get; init; }             // at its button, where it vanishes, in a window of 16:9
+
+    public event EventHandler? Opened, Closed;
 
     private readonly List<RecipePage> pages = [];
     private Animator anim = null!;
@@ -43,6 +45,9 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
     public bool Interactable { get; set; }
 
     public RecipePage? GetPage(int index) => index >= 0 && index < pages.Count ? pages[index] : null;
+
+    /// <summary>It stands farther aside in a wider window.</summary>
+    private Vector3 Button => endPos with { X = endPos.X * MathF.Max(ScreenAdapt.Ratio * 9 / 16, 1) };
 
     protected override void Created()
     {
@@ -103,6 +108,7 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
         uiCanvas.FadeTo(1, FadeTime);
         AudioManager.Play("audio/sfx/CJ01_16", AudioPlayMode.Multiple, delay: FadeTime);
         isOpenOrClosing = false;
+        Opened?.Invoke(this, EventArgs.Empty);
     }
 
     // ---- out
@@ -130,9 +136,10 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
         yield return Object.MoveLocalTo(flyPositions[1], AwayTime);
         AudioManager.Play("audio/sfx/CJ01_14", AudioPlayMode.Multiple);
         Object.ScaleTo(0, VanishTime);
-        yield return Object.MoveLocalTo(endPos, VanishTime);
+        yield return Object.MoveLocalTo(Button, VanishTime);
 
         uiCanvas.Object.IsOn = isOpenOrClosing = false;
+        Closed?.Invoke(this, EventArgs.Empty);
         base.Close();
         GNotify.GAME.Send(GNotify.GameInfo.Gam_Close_Book, "guanbi");
         GNotify.GAME.Send(GNotify.GameInfo.Gam_Menu_Block, "0");

@@ -21,6 +21,9 @@ public sealed class RecipeItem : Component
     public bool IsLocked { get; private set; }
     public bool Afforable { get; private set; }
 
+    /// <summary>Where a finger belongs.</summary>
+    public Element GuildPos => image;
+
     private bool islockClick, hasHinted;
     private float joyEnds;
 
@@ -58,6 +61,7 @@ public sealed class RecipeItem : Component
         if (!IsLocked || Afforable)
         {
             Tweens.Sequence().Then(image.Object.ScaleTo(1.2f, Beat)).Then(image.Object.ScaleTo(1, Beat));
+            ULog.Debug(StaticManager.flyId, DishName);
             if (Time.Now >= joyEnds) GNotify.GAME.Send(GNotify.GameInfo.Gam_Click_Item, this);
         }
         else if (islockClick) Run(Refuse());

@@ -28,6 +28,7 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
     }
 
     public void LoadNewVegData(DishesType dish) => newVeg = dish.ToString();
+    public void SetVeg(Notifier.Args news) => newVeg = news.sender as string;
 
     public void LoadBookData(string? dish, ClickType click)
     {
@@ -44,15 +45,21 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
         if (!_hasCreatedMenu) book.Init();
         _hasCreatedMenu = true;
         NpcRule.Instance!.StopPosition();
+        TipsControl.Instance.SetIsGuild();
+        FlipOverToVegPage();
+        UiClick.BlockAll(true);
+    }
+
+    /// <summary>The book opens at the dish, and the dish waves.</summary>
+    public void FlipOverToVegPage()
+    {
         if (newVeg is null or NoDish) book.Open(0);
         else
         {
             book.Open(newVeg);
             book.Hint(newVeg);
         }
-        TipsControl.Instance.SetIsGuild();
         OffesetGuildPos();
-        UiClick.BlockAll(true);
     }
 
     /// <summary>The first time, a light falls on the dish.</summary>

@@ -4,13 +4,25 @@ namespace Kitchen;
 public sealed class CoinsManager : KSingleton<CoinsManager>
 {
     private const float FlightTime = 2, Aside = 0.01f; // a part of the screen
+    private const int Tumble = 4; // the tweens' id
 
     public required Element aimPos { get; init; }
 
-    public void DoMoveMonTxt(SceneObject coin, float delay, Action complete)
+    public void DoMoveMonTxt(SceneObject coin, float delay, Action complete) =>
+        coin.MoveTo(Above(aimPos, coin), FlightTime).With(delay: delay, ended: complete);
+
+    public void DoMoveMonTxt(SceneObject coin, Element aim, float seconds) => coin.MoveTo(Above(aim, coin), seconds);
+
+    /// <summary>Head over heels, each time another way.</summary>
+    public void Shake(SceneObject coin, float seconds, Action complete)
     {
-        var place = aimPos.ToScreen(default) / Window.Size - new Vector2(Aside);
-        var goal = Camera.FromViewport(new(place, Camera.ToViewport(coin.WorldAt).Z));
-        coin.MoveTo(goal, FlightTime).With(delay: delay, ended: complete);
+        var turn = -360 * new Vector3(Chance.Real(), Chance.Real(), Chance.Real());
+        coin.AnglesTo(turn, seconds).With(id: Tumble, ended: complete);
+    }
+
+    private Vector3 Above(Element aim, SceneObject coin)
+    {
+        var place = aim.ToScreen(default) / Window.Size - new Vector2(Aside);
+        return Camera.FromViewport(new(place, Camera.ToViewport(coin.WorldAt).Z));
     }
 }

@@ -73,7 +73,8 @@ public abstract class AbstractBase : Component
                 plate.Children[i].Destroy(after: 0.1f);
             }
         var food = plate.Get<FoodList>()!;
-        (food.foodList, food.id) = (portions, _id);
+        food.foodList = portions;
+        food.SetId(_id);
     }
 
     /// <summary>A portion was served.</summary>

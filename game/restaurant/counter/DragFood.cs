@@ -18,7 +18,7 @@ public sealed class DragFood : Component, IPressed, IDragged, IReleased
 
     void IPressed.Pressed(Touch touch)
     {
-        if (finger != null || isSold || NpcRule.Instance is { IsBlock: true }) return;
+        if (finger != null || isSold || GCameraControl.Instance.IsStopped || NpcRule.Instance is { IsBlock: true }) return;
         finger = touch.Finger;
         Attraction.Now = Object;
         AudioManager.Play("audio/sfx/TY00_01", AudioPlayMode.Multiple);

@@ -11,8 +11,10 @@ public interface IMatch
 /// <summary>A dish on the counter, with its portions below it.</summary>
 public sealed class FoodList : Component, IMatch
 {
-    public int id { get; set; }                    // the place where it stands
+    public int id { get; private set; }            // the place where it stands
     public List<int> foodList { get; set; } = [];
+
+    public void SetId(int id) => this.id = id;
 
     public bool MatchMessage(string dish)
     {

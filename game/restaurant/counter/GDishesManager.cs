@@ -27,6 +27,9 @@ public sealed class GDishesManager : APeriod
     public required GCanvasControl _Canvas { get; init; }
     public required Vector3 CameraShift { get; init; }        // of the stage's camera against the room's
 
+    /// <summary>A finished dish has the stage.</summary>
+    public bool IsDisplayingDishes { get; private set; }
+
     private string? key; // the dish
     private int flyId;   // its place
     private SceneObject? _veg;
@@ -38,6 +41,7 @@ public sealed class GDishesManager : APeriod
             NpcRule.Instance!.IsPause = false;
             return;
         }
+        IsDisplayingDishes = true;
         NpcRule.Instance!.InitialState();
         LifeTime = ShowTime;
         After(0.02f, () => Begin([]));
@@ -74,6 +78,7 @@ public sealed class GDishesManager : APeriod
         yield return dish.ScaleTo(dish.Scale * Growth, GrowTime, Ease.OutBack);
         yield return Wait.Seconds(HoldTime);
 
+        IsDisplayingDishes = false;
         _Canvas.HideMask();
         AudioManager.Play("audio/sfx/CJ01_10", AudioPlayMode.Multiple);
         var goal = GPositionManager.Instance.MoveRelevantPos();

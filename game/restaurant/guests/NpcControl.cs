@@ -47,5 +47,6 @@ public sealed class NpcControl : Component
 
     public bool IsBlock() => NpcRule.Instance is { IsBlock: true };
     public bool IsSceneInDining() => NpcRule.Instance is { IsInDining: true };
+    public void StopPropInteractive(bool stop) => GCameraControl.Instance.GMaskRayCast(stop);
     public void _SetPause(bool pause) => NpcRule.Instance?.IsPause = pause;
 }

@@ -63,6 +63,13 @@ public sealed class NpcRule : Component
         GNotify.GAME.Unwatch(GNotify.GameInfo.Gam_Scene_Replace, ReplaceScene);
     }
 
+    /// <summary>The evening is over: the guests are gone and silent. The next visit to the restaurant brings new ones.</summary>
+    public void OnDestroyEveryThing()
+    {
+        NpcData.Instance?.StopAllIdSound();
+        Object.DestroyNow();
+    }
+
     protected override void Update()
     {
         if (isCapacityFull() || ispause) return;
@@ -118,6 +125,12 @@ public sealed class NpcRule : Component
             if (seatPlace[seat - 1].Children.Count == 0) return seatPlace[seat - 1];
         return null;
     }
+
+    public SceneObject GetParentObjectById(int index) => seatPlace[index];
+
+    /// <summary>The first free seat, from 0; -1 if none is.</summary>
+    public int GetSeatPos() => GetParentObject(out int seat) == null ? -1 : seat - 1;
+    public Vector3 GetVectorPos() => GetParentObject(out _)?.WorldAt ?? Vector3.Zero;
 
     private int CountFree()
     {

@@ -7,11 +7,11 @@ public static class SoundData
 
     private static readonly Animal[] animals = // as in AnimalsType
     [
-        new("CW04_00", "1005", "1015"),
-        new("FH05_05", "1009", "1017"),
-        new("KJO1_00", "1001", "1014"),
-        new("XKJ02_00", "1003", "1014"),
-        new("HM05_00", "1007", "1016"),
+        new(Effect("CW04_00"), Voice("1005"), Voice("1015")),
+        new(Effect("FH05_05"), Voice("1009"), Voice("1017")),
+        new(Effect("KJO1_00"), Voice("1001"), Voice("1014")),
+        new(Effect("XKJ02_00"), Voice("1003"), Voice("1014")),
+        new(Effect("HM05_00"), Voice("1007"), Voice("1016")),
     ];
 
     public static string? GetClipKey(DishesType dish)
@@ -58,10 +58,22 @@ public static class SoundData
         source.Play();
     }
 
-    public static void PlayFootStep(int animal) => AudioManager.Play(Effect(animals[animal].Steps), AudioPlayMode.Multiple);
-    public static void StopFootStepSound(int animal) => AudioManager.Stop(Effect(animals[animal].Steps));
-    public static void PlayOrderSound(int animal) => AudioManager.Play(Voice(animals[animal].Order), AudioPlayMode.Restart);
-    public static void PlayPaymentSound(int animal) => AudioManager.Play(Voice(animals[animal].Payment), AudioPlayMode.Multiple);
+    public static void PlayFootStep(int animal) => Play(Find(animal)?.Steps, AudioPlayMode.Multiple);
+    public static void PlayOrderSound(int animal) => Play(Find(animal)?.Order, AudioPlayMode.Restart);
+    public static void PlayPaymentSound(int animal) => Play(Find(animal)?.Payment, AudioPlayMode.Multiple);
+
+    public static void StopFootStepSound(int animal)
+    {
+        if (Find(animal) is { } one) AudioManager.Stop(one.Steps);
+    }
+
+    private static void Play(string? key, AudioPlayMode mode)
+    {
+        if (key != null) AudioManager.Play(key, mode);
+    }
+
+    /// <summary>Any other animal is silent.</summary>
+    private static Animal? Find(int animal) => animals.ElementAtOrDefault(animal);
 
     private static string Effect(string key) => "audio/sfx/" + key;
     private static string Voice(string key) => "audio/voice/$/" + key;

@@ -17,6 +17,8 @@ public sealed class CanvasManager : KSingleton<CanvasManager>
         GNotify.GAME.Watch(GNotify.GameInfo.Gam_Click_Veg, ClickButton);
         GNotify.GAME.Watch(GNotify.GameInfo.Gam_NewVec_Mention, MakeUpNewVecTip);
         GNotify.GAME.Watch(GNotify.GameInfo.Gam_Close_Book, SetLockBook);
+        GNotify.GAME.Watch(GNotify.GameInfo.Gam_Menu_Block, IsPayState);
+        GNotify.GAME.Watch(GNotify.GameInfo.Gam_Lock_Pay, LockBtnInPay);
     }
 
     protected override void Destroyed()
@@ -24,6 +26,8 @@ public sealed class CanvasManager : KSingleton<CanvasManager>
         GNotify.GAME.Unwatch(GNotify.GameInfo.Gam_Click_Veg, ClickButton);
         GNotify.GAME.Unwatch(GNotify.GameInfo.Gam_NewVec_Mention, MakeUpNewVecTip);
         GNotify.GAME.Unwatch(GNotify.GameInfo.Gam_Close_Book, SetLockBook);
+        GNotify.GAME.Unwatch(GNotify.GameInfo.Gam_Menu_Block, IsPayState);
+        GNotify.GAME.Unwatch(GNotify.GameInfo.Gam_Lock_Pay, LockBtnInPay);
         base.Destroyed();
     }
 
@@ -54,7 +58,11 @@ public sealed class CanvasManager : KSingleton<CanvasManager>
         btn_CookBook.Appear();
     }
 
+    public void IsPayState(Notifier.Args news) => btn_CookBook.IsPay = news.sender is "1";
+    public void LockBtnInPay(Notifier.Args news) => btn_CookBook.IsPlayMoney = news.sender is "1";
+
     public bool IsOpenState() => btn_CookBook.IsLock;
+    public void LockButton() => btn_CookBook.IsLock = true;
     public void SetLockBook() => btn_CookBook.IsLock = false;
 
     /// <summary>The book has the child's whole attention, and buttons of its own.</summary>

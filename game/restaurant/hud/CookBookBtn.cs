@@ -14,6 +14,12 @@ public sealed class CookBookBtn : Component
     /// <summary>The book is open.</summary>
     public bool IsLock { get; set; }
 
+    /// <summary>The book has the screen, from its opening to the end of its closing.</summary>
+    public bool IsPay { get; set; }
+
+    /// <summary>A guest eats, or its coin is on the way.</summary>
+    public bool IsPlayMoney { get; set; }
+
     public void ClickBooKBut()
     {
         AudioManager.Play("audio/sfx/TY00_01", AudioPlayMode.Multiple);

@@ -6,7 +6,7 @@ namespace Kitchen;
 /// </summary>
 public sealed class TipsControl : KSingleton<TipsControl>
 {
-    private const string BookOpened = "FirstVeg", DishShown = "Recipe", DishChosen = "Finsh";
+    private const string BookOpened = "FirstVeg", DishShown = "Recipe", DishChosen = "Finsh", Over = "Over", Arrow = "Arrow";
     private const float GlideTime = 1.2f, HandDelay = 0.4f;
 
     private static readonly Vector2 glide = new(34, 34); // units, away from the button and back
@@ -19,14 +19,20 @@ public sealed class TipsControl : KSingleton<TipsControl>
     public bool IsGuild() => !Saved.Has(BookOpened);
     public void SetIsGuild() => Saved.Set(BookOpened, 1);
 
+    /// <summary>The order was taken: it counts as learnt.</summary>
+    public void EndGuild()
+    {
+        if (Saved.Whole(BookOpened) == 1) Saved.Set(BookOpened, -1);
+    }
+
     // ---- the first look into the book
 
-    /// <summary>True once.</summary>
-    public bool RecipeGuild()
+    public bool RecipeGuild() => IsFirstTime(DishShown);
+
+    /// <summary>A light on a place in the world, as long as the first order is due.</summary>
+    public void GuildVegIcon(Vector3 worldPoint, float scale)
     {
-        if (Saved.Has(DishShown)) return false;
-        Saved.Set(DishShown, 1);
-        return true;
+        if (IsGuild()) UMaskControl.Instance.MaskVector3Pos(worldPoint, scale);
     }
 
     // ---- the first dish
@@ -46,6 +52,25 @@ public sealed class TipsControl : KSingleton<TipsControl>
         return false;
     }
 
+    // ---- further lessons
+
+    public bool IsEndFinalGuild() => IsFirstTime(Over);
+    public bool IsCookiesGuild() => IsFirstTime(Arrow);
+
+    private static bool IsFirstTime(string lesson)
+    {
+        if (Saved.Has(lesson)) return false;
+        Saved.Set(lesson, 1);
+        return true;
+    }
+
+    // ---- the hand
+
     public void ShowUiBookGuild() => Tips.Instance.UEnterGuild(BookMask, DishesBookTip, glide, GlideTime, HandDelay);
     public void ExitUiBookGuild() => Tips.Instance.UExitGuild();
+
+    protected override void Update()
+    {
+        if (Game.IsForDevelopers && Keys.WentDown(Key.T)) ShowUiBookGuild();
+    }
 }

@@ -1,0 +1,9 @@
+namespace Kitchen;
+
+/// <summary>Decides whether food on the counter can be taken in hand.</summary>
+public sealed class GCameraControl : KSingleton<GCameraControl>
+{
+    public bool IsStopped { get; private set; }
+
+    public void GMaskRayCast(bool stop) => IsStopped = stop;
+}
