@@ -7,8 +7,12 @@ screen_packages="xvfb xauth libegl1" # a virtual screen, and none at all, for te
 say() { echo "$*" >&2; }
 
 need_sdk() {
-    command -v dotnet >/dev/null || { say "This needs the .NET 10 SDK: https://dotnet.microsoft.com/download"; exit 1; }
+    dotnet --list-sdks 2>/dev/null | grep -qE "^[1-9][0-9]\." || { say "This needs the .NET 10 SDK: https://dotnet.microsoft.com/download"; exit 1; }
 }
+
+# The game looks for .NET where installers put it. Whoever has unpacked it elsewhere has told only the PATH.
+dotnet_folder=$(dirname "$(readlink -f "$(command -v dotnet || echo /)")")
+if [ -d "$dotnet_folder/host/fxr" ]; then export DOTNET_ROOT="${DOTNET_ROOT:-$dotnet_folder}"; fi
 
 # Debian and Ubuntu get what is missing; elsewhere the window itself says what it lacks.
 need() {
@@ -35,6 +39,7 @@ is_stale() {
 build_game() {
     local mark="$root/out/game/.built" started
     is_stale "$mark" || return 0
+    need_sdk
     say "Building the game ..."
     mkdir -p "$root/out/game"
     started=$(mktemp)
@@ -43,9 +48,7 @@ build_game() {
     mv "$started" "$mark"
 }
 
-# Runs a command with a screen: the one that is there, or a virtual one.
-with_screen() {
-    if [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ]; then exec "$@"; fi
-    need $window_packages $screen_packages
-    exec xvfb-run -a -s "-screen 0 1920x1080x24" "$@"
+# Runs a command on a virtual screen. Where there is none to be had, its windows come up on the real one.
+aside() {
+    if command -v xvfb-run >/dev/null; then xvfb-run -a -s "-screen 0 1920x1080x24" "$@"; else "$@"; fi
 }

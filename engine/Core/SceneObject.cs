@@ -4,13 +4,10 @@ namespace Engine;
 /// A thing in a scene: a name, a place, what it does and what belongs to it. `new` makes a sleeping one for templates; it
 /// wakes when it comes into a scene, by <see cref="Scene.Add"/>, <see cref="MoveUnder"/> or `Templates.Create`.
 /// </summary>
-public sealed class SceneObject : Living
+public sealed partial class SceneObject : Living
 {
     private readonly List<SceneObject> children = [];
     private readonly List<Component> components = [];
-    private Pose pose = Pose.None;
-    private Matrix4x4 matrix = Matrix4x4.Identity;
-    private bool isStale;
 
     public SceneObject(string name = "") => Name = name;
 
@@ -49,65 +46,6 @@ public sealed class SceneObject : Living
         if (parent != null) thing.MoveUnder(parent, keepPlace: false);
         else Scenes.Active.Add(thing);
         return thing;
-    }
-
-    // ---- place
-
-    /// <summary>Within the parent.</summary>
-    public Pose Pose { get => pose; set { pose = value; Moved(); } }
-    public Vector3 At { get => pose.At; set { pose = pose with { At = value }; Moved(); } }
-    public Quaternion Turn { get => pose.Turn; set { pose = pose with { Turn = value }; Moved(); } }
-    public Vector3 Scale { get => pose.Scale; set { pose = pose with { Scale = value }; Moved(); } }
-    public Vector3 Angles { get => World.Angles(pose.Turn); set => Turn = World.Turn(value); }
-
-    /// <summary>The same in the world.</summary>
-    public Pose Place
-    {
-        get => new(WorldAt, WorldTurn, WorldScale);
-        set
-        {
-            if (Parent == null) { Pose = value; return; }
-            var up = Parent.WorldScale;
-            pose = new(Parent.ToLocal(value.At), Quaternion.Conjugate(Parent.WorldTurn) * value.Turn, new(Part(value.Scale.X, up.X), Part(value.Scale.Y, up.Y), Part(value.Scale.Z, up.Z)));
-            Moved();
-
-            static float Part(float whole, float of) => of == 0 ? whole : whole / of; // a size of 0 above says nothing about ours
-        }
-    }
-
-    public Vector3 WorldAt { get => Matrix.Translation; set => At = Parent == null ? value : Parent.ToLocal(value); }
-    public Quaternion WorldTurn
-    {
-        get => Parent == null ? pose.Turn : Quaternion.Normalize(Parent.WorldTurn * pose.Turn);
-        set => Turn = Parent == null ? value : Quaternion.Normalize(Quaternion.Conjugate(Parent.WorldTurn) * value);
-    }
-    public Vector3 WorldAngles { get => World.Angles(WorldTurn); set => WorldTurn = World.Turn(value); }
-    public Vector3 WorldScale => Parent == null ? pose.Scale : Parent.WorldScale * pose.Scale;
-
-    public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, WorldTurn);
-    public Vector3 Right => Vector3.Transform(Vector3.UnitX, WorldTurn);
-    public Vector3 Up => Vector3.Transform(Vector3.UnitY, WorldTurn);
-
-    /// <summary>From within to the world.</summary>
-    public ref readonly Matrix4x4 Matrix
-    {
-        get
-        {
-            if (isStale)
-            {
-                matrix = Parent == null ? pose.Matrix : pose.Matrix * Parent.Matrix;
-                isStale = false;
-            }
-            return ref matrix;
-        }
-    }
-
-    public Vector3 ToWorld(Vector3 point) => Vector3.Transform(point, Matrix);
-
-    public Vector3 ToLocal(Vector3 point)
-    {
-        if (Matrix4x4.Invert(Matrix, out var back)) return Vector3.Transform(point, back);
-        return Vector3.Transform(point - WorldAt, Quaternion.Conjugate(WorldTurn)); // flattened to nothing: the turn alone
     }
 
     // ---- family
@@ -263,118 +201,21 @@ public sealed class SceneObject : Living
     /// <summary>With the pose, names and flags of now; under the same parent unless another is given.</summary>
     public SceneObject Copy(SceneObject? parent = null)
     {
-        var copier = new Copier();
-        var copy = copier.MakeTree(this);
-        copier.FillTree(this);
-        copy.Name = Name + "(Clone)";
+        var copy = CopyAsleep();
         var target = parent ?? Parent;
         if (target is not null) copy.MoveUnder(target, keepPlace: false);
         else (Scene ?? Scenes.Active).Add(copy);
         return copy;
     }
 
+    internal SceneObject CopyAsleep()
+    {
+        var copier = new Copier();
+        var copy = copier.MakeTree(this);
+        copier.FillTree(this);
+        copy.Name = Name + "(Clone)";
+        return copy;
+    }
+
     public override string ToString() => Name;
-
-    // ---- inside
-
-    internal SceneObject Bare() => new(Name) { Tag = Tag, Layer = Layer, pose = pose, isStale = true, IsOn = IsOn };
-    internal void Release(Component component) => components.Remove(component);
-
-    private void Moved()
-    {
-        if (isStale) return; // then all below are stale, too
-        isStale = true;
-        foreach (var child in children) child.Moved();
-    }
-
-    /// <summary>Into a scene with all below; wakes what has slept so far.</summary>
-    internal void Enter(Scene? scene)
-    {
-        SetScene(scene);
-        Refresh();
-    }
-
-    private void SetScene(Scene? scene)
-    {
-        if (ReferenceEquals(Scene, scene)) return;
-        Scene = scene;
-        foreach (var child in children) child.SetScene(scene);
-    }
-
-    internal void Refresh()
-    {
-        if (IsDestroyed) return;
-        bool active = IsOn && Scene is { IsAwake: true } && (Parent is null || Parent.IsActive);
-        if (active == IsActive) return;
-        var touched = Game.Current.Borrow();
-        SetActive(active, touched);
-        Switch(touched, active);
-    }
-
-    /// <summary>All that stands in a scene, as one.</summary>
-    internal static void Wake(List<SceneObject> things)
-    {
-        var touched = Game.Current.Borrow();
-        foreach (var thing in things) if (thing.IsOn) thing.SetActive(true, touched);
-        Switch(touched, active: true);
-    }
-
-    /// <summary>All flags are set: now Created of whatever is new, then the switching hooks.</summary>
-    private static void Switch(List<Component> touched, bool active)
-    {
-        if (active)
-        {
-            Sort(touched);
-            for (int i = 0; i < touched.Count; i++)
-                if (touched[i].Object.IsActive) touched[i].Create();
-        }
-        for (int i = 0; i < touched.Count; i++)
-        {
-            if (!active) touched[i].ObjectWentOff();
-            touched[i].Refresh();
-        }
-        Game.Current.Return(touched);
-    }
-
-    private void SetActive(bool active, List<Component> touched)
-    {
-        IsActive = active;
-        touched.AddRange(components);
-        foreach (var child in children)
-            if (child.IsOn && child.IsActive != active) child.SetActive(active, touched);
-    }
-
-    private static void Sort(List<Component> components)
-    {
-        for (int i = 1; i < components.Count; i++) // stable, and nearly always in order already
-        {
-            var one = components[i];
-            int at = i;
-            for (; at > 0 && components[at - 1].Traits.Order > one.Traits.Order; at--) components[at] = components[at - 1];
-            components[at] = one;
-        }
-    }
-
-    internal void Die()
-    {
-        if (IsDestroyed) return;
-        var all = Game.Current.Borrow();
-        Collect(all);
-        for (int i = 0; i < all.Count; i++) all[i].Die();
-        Game.Current.Return(all);
-        Bury();
-    }
-
-    private void Collect(List<Component> into)
-    {
-        into.AddRange(components);
-        foreach (var child in children) child.Collect(into);
-    }
-
-    private void Bury()
-    {
-        IsActive = false;
-        IsDestroyed = true;
-        foreach (var child in children) child.Bury();
-    }
 }

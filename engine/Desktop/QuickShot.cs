@@ -12,15 +12,30 @@ internal static class QuickShot
 {
     private const float Frame = 1 / 60f;
 
+    /// <summary>Answers the exit code. What can't be done is said in one sentence.</summary>
     public static int Run(Launch wish)
     {
-        if (wish.Others is not [var name, ..])
-            return Fail($"Which scene or template? There are: {string.Join(", ", Scenes.Names.Concat(Templates.Names).Order())}");
+        try
+        {
+            return Shoot(wish);
+        }
+        catch (Exception problem) when (problem is ScriptException or IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            Console.Error.WriteLine(problem.Message);
+            return 1;
+        }
+    }
+
+    private static int Shoot(Launch wish)
+    {
         if (wish["also"] is { } library) // its module initializer adds what is to be seen
             RuntimeHelpers.RunModuleConstructor(Assembly.LoadFrom(Path.GetFullPath(library)).ManifestModule.ModuleHandle);
+        if (wish.Others is not [var name, ..])
+            throw new ScriptException($"Which scene or template? There are: {string.Join(", ", Scenes.Names.Concat(Templates.Names).Where(one => one != "").Order())}");
         string file = wish["out"] ?? "shot.png";
-        float[] times = [.. (wish["at"] ?? "1").Split(',').Select(float.Parse).Order()];
-        var size = Launch.Size(wish["size"]) ?? new(1280, 720);
+        float[] times = [.. (wish["at"] ?? "1").Split(',').Select(ReadTime).Order()];
+        var size = wish["size"] is not { } text ? Desktop.Usual : Launch.Size(text) ?? throw new ScriptException($"\"{text}\" is no size: write 1280x720.");
+        var script = new Script(wish["do"] ?? "");
 
         using var desktop = new Desktop("shot", size, isPlain: wish["plain"] != null, isHidden: true);
         var painter = desktop.Painter;
@@ -30,20 +45,18 @@ internal static class QuickShot
         Window.Size = size;
 
         if (Scenes.Exists(name)) Scenes.Load(name);
-        else if (Make(name) is { } thing)
+        else
         {
+            var thing = Templates.Make(name) ?? Model(name);
             Viewpoint.Ensure(thing);
             Scenes.Active.Add(thing);
         }
-        else return Fail($"There is no scene, template or model \"{name}\".");
         game.Frame(0);
 
-        var script = new Script(wish["do"] ?? "");
         for (int shot = 0; shot < times.Length;)
         {
             bool isTime = game.Time.RealSeconds + Frame >= times[shot] - 1e-4;
-            try { script.Step(); }
-            catch (ScriptException problem) { return Fail(problem.Message); }
+            script.Step();
             game.Frame(Frame, isTime ? view.Draw : null);
             if (!isTime) continue;
             string path = times.Length == 1 ? file : $"{Path.ChangeExtension(file, null)}-{shot + 1}{Path.GetExtension(file)}";
@@ -53,18 +66,17 @@ internal static class QuickShot
         return game.Exceptions.Count == 0 ? 0 : 1;
     }
 
-    private static SceneObject? Make(string name)
+    private static SceneObject Model(string name)
     {
-        if (Templates.Make(name) is { } template) return template;
         try { return Art.Place(name); }
-        catch (FileNotFoundException) { return null; }
+        catch (Exception problem) when (problem is FileNotFoundException or ArgumentException)
+        {
+            throw new ScriptException($"There is no scene, template or model \"{name}\".");
+        }
     }
 
-    private static int Fail(string message)
-    {
-        Console.Error.WriteLine(message);
-        return 1;
-    }
+    private static float ReadTime(string text) =>
+        float.TryParse(text, out float seconds) ? seconds : throw new ScriptException($"\"{text}\" is no time: write seconds, as in --at 0.5,3.");
 
     private static void Save(Painter painter, string path)
     {

@@ -53,10 +53,7 @@ public static class Cutting
     /// <summary>Still asleep: its components wake with their own mesh.</summary>
     private static SceneObject Piece(SceneObject thing, Splitter.Solid solid, Material inside)
     {
-        var copier = new Copier();
-        var piece = copier.MakeTree(thing);
-        copier.FillTree(thing);
-        piece.Name = thing.Name + "(Clone)";
+        var piece = thing.CopyAsleep();
         piece.Pose = thing.Place;
 
         var seen = piece.Get<Renderer>()!;

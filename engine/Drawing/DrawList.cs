@@ -65,7 +65,7 @@ internal sealed class DrawList(Painter painter, Looks looks)
         int lasting = count;
         (Camera, Right, Up, quadCount) = (camera, camera.Object.Right, camera.Object.Up, 0);
         foreach (var one in flying)
-            try { if (Layers.Has(camera.Layers, one.Object.Layer)) ((IDrawn)one).Draw(this); }
+            try { if (Layers.Has(camera.Layers, one.Object.Layer)) ((IFlying)one).Draw(this); }
             catch (Exception error) { one.Report(error); }
         if (quadCount > 0) quadMesh!.Write(quads.AsSpan(0, 4 * quadCount));
         Draw(camera.Object.WorldAt, camera.ToPicture, camera.Layers);

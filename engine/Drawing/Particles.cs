@@ -183,7 +183,7 @@ public sealed class Particles : Component, IFlying
 
     // ---- how they look
 
-    void IDrawn.Draw(DrawList list)
+    void IFlying.Draw(DrawList list)
     {
         if (count == 0) return;
         if (looks.Length == 0) looks = Pictures.Length == 0 ? [new(Look)] : [.. Pictures.Select(picture => new Material(Look) { Image = picture })];
@@ -223,6 +223,8 @@ public sealed partial class Game
 {
     partial void FlyOn()
     {
-        for (int i = 0; i < Sight.Drawn.Count; i++) (Sight.Drawn[i] as IFlying)?.Fly(Time.Delta);
+        foreach (var one in Sight.Flying)
+            try { ((IFlying)one).Fly(Time.Delta); }
+            catch (Exception error) { one.Report(error); }
     }
 }

@@ -1,18 +1,13 @@
 namespace Engine;
 
 /// <summary>
-/// Draws something of its own for each camera: particles, ribbons. While it is switched on, it is asked once a frame for
-/// each camera that shows its object's layer.
+/// Particles and ribbons. While switched on, they move once a frame after all animators and their moments, and draw
+/// themselves anew for each camera that shows their object's layer.
 /// </summary>
-internal interface IDrawn
-{
-    void Draw(DrawList list);
-}
-
-/// <summary>It moves by itself, once a frame after all animators and their moments.</summary>
-internal interface IFlying : IDrawn
+internal interface IFlying
 {
     void Fly(float seconds);
+    void Draw(DrawList list);
 }
 
 /// <summary>What there is to be seen in a game, and through which cameras. Kept with and without a window.</summary>
@@ -20,11 +15,11 @@ internal sealed class Sight
 {
     public readonly List<Camera> Cameras = []; // those that are on, in the order in which they draw
     public readonly List<Renderer> Renderers = [];
-    public readonly List<Component> Drawn = [];
+    public readonly List<Component> Flying = [];
     public readonly List<Daylight> Suns = [];
 
     public static bool Wants(Type type) =>
-        type == typeof(Renderer) || type == typeof(Camera) || type == typeof(Daylight) || typeof(IDrawn).IsAssignableFrom(type);
+        type == typeof(Renderer) || type == typeof(Camera) || type == typeof(Daylight) || typeof(IFlying).IsAssignableFrom(type);
 
     public void Change(Component component, bool isSeen)
     {
@@ -33,7 +28,7 @@ internal sealed class Sight
             case Renderer one: Change(Renderers, one, isSeen); break;
             case Camera one: Change(Cameras, one, isSeen); break;
             case Daylight one: Change(Suns, one, isSeen); break;
-            default: Change(Drawn, component, isSeen); break;
+            default: Change(Flying, component, isSeen); break;
         }
     }
 

@@ -31,7 +31,7 @@ public sealed class Trail : Component, IFlying
         if (IsEmitting && (count == 0 || points[count - 1].At != Object.WorldAt)) points[count++] = (Object.WorldAt, clock);
     }
 
-    void IDrawn.Draw(DrawList list)
+    void IFlying.Draw(DrawList list)
     {
         if (count < 2) return;
         Vector3 low = points[0].At, high = low;

@@ -88,7 +88,7 @@ public sealed class View : IDisposable
             painter.Enter(surface.Drawn, camera.Area, isPicture: camera.Target != null);
             painter.Clear(camera.Background);
             light.Enter(camera);
-            list.Draw(camera, sight.Drawn);
+            list.Draw(camera, sight.Flying);
             interfaces.DrawWorld(camera);
             if (camera.Target != null) surface.Finish();
         }

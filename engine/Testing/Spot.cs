@@ -23,5 +23,5 @@ public readonly record struct Spot(string? Name, SceneObject? Thing, Vector2 Pix
     public override string ToString() => Name ?? Thing?.Name ?? $"{Pixel.X:0},{Pixel.Y:0}";
 }
 
-/// <summary>A scripted finger can't do what it was told.</summary>
+/// <summary>What a script, or whoever wants a picture, asks for can't be done.</summary>
 public sealed class ScriptException(string message) : Exception(message);
