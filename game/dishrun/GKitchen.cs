@@ -20,7 +20,7 @@ public sealed class GKitchen : KSingleton<GKitchen>
 
     public Camera? GetCamera(string cameraName) => cameraSet.GetComp<Camera>(cameraName);
 
-    public void GoToDiningRoom() => this.InvokeWaitForSeconds(() => sceneLoader.LoadSceneName("餐厅"), Farewell);
+    public void GoToDiningRoom() => this.InvokeWaitForSeconds(() => sceneLoader.LoadSceneName(nameof(SceneType.餐厅)), Farewell);
 
     /// <summary>The station that a thing belongs to. The others rest: the child never sees a neighbour.</summary>
     public void ShowStationOf(SceneObject thing)

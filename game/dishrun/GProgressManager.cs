@@ -10,7 +10,7 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
 {
     public const string HandedOver = "VegName"; // the dish, saved on its way between restaurant and kitchen
 
-    private const string Card = "DiningHall/VegCanvas/", Mascot = "Kitchen/PobbiKitchen", Restaurant = "餐厅";
+    private const string Card = "DiningHall/VegCanvas/", Mascot = "Kitchen/PobbiKitchen";
     private const float MascotStays = 0.5f; // seconds after his greeting
 
     public DishesType vegType { get; set; } = DishesType.chaodan; // cooked if nobody has chosen one
@@ -113,7 +113,7 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
         {
             Log.Error($"\"{VegName}\" can't be cooked: {error.Message}");
             if (error is not ArgumentException) Log.Exception(error);
-            GKitchen.Instance.sceneLoader.LoadSceneName(Restaurant);
+            GKitchen.Instance.sceneLoader.LoadSceneName(nameof(SceneType.餐厅));
         }
     }
 

@@ -17,7 +17,7 @@ public static class KitchenScene
     /// <summary>All that belongs to the way of a dish through the kitchen.</summary>
     public static void Register()
     {
-        Scenes.Add("厨房", 3, Build);
+        Scenes.Add(nameof(SceneType.厨房), 3, Build);
         Assets.Add(GProcessDict.Path + GProcessDict.Used, GProcessDict.Release);
         Templates.Add("Kitchen/PobbiKitchen", Mascot.Create);
         Templates.Add("Kitchen/EggStirStage/SubController", EggStirTemplate.Create);

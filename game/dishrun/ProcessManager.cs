@@ -82,7 +82,7 @@ public sealed class ProcessManager : KSingleton<ProcessManager>
         IsComplete = true;
         StaticManager.vegName = DishName;
         Saved.Set(GProgressManager.HandedOver, DishName);
-        this.InvokeWaitForSeconds(() => Scene.First<SceneLoader>()!.LoadSceneName("餐厅"), Pride);
+        this.InvokeWaitForSeconds(() => Scene.First<SceneLoader>()!.LoadSceneName(nameof(SceneType.餐厅)), Pride);
     }
 
     private void Praise()

@@ -38,7 +38,7 @@ public static class Restaurant
         AddTill(scene, hud);
         AddBook(scene, hud, ways);
         AddPresenter(scene, camera, shift);
-        scene.Add(new SceneObject("餐厅")).Add(new RestaurantScreenAdapt { Cameras = [.. scene.All<Camera>(withInactive: true).Where(one => one.HalfHeight == null)] });
+        scene.Add(new SceneObject(nameof(SceneType.餐厅))).Add(new RestaurantScreenAdapt { Cameras = [.. scene.All<Camera>(withInactive: true).Where(one => one.HalfHeight == null)] });
         scene.Add(Iris.Create());
     }
 

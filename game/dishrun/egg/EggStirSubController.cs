@@ -101,6 +101,7 @@ public sealed class EggStirSubController : CookingStageBaseController
             SwitchEggStirEffect(state);
             if (state == isHeard) return;
             isHeard = state;
+            Log.Info(state ? "Start audio" : "Stop Audio");
             if (state) AudioManager.Play(Whisking, AudioPlayMode.Multiple, loop: true);
             else AudioManager.Stop(Whisking);
         }

@@ -11,7 +11,10 @@ public sealed class RestaurantScreenAdapt : Component
     private float[] angles = [];
 
     /// <summary>The restaurant's own; null elsewhere.</summary>
-    public static RestaurantScreenAdapt? Instance => Scenes.Active.Named("餐厅")?.Get<RestaurantScreenAdapt>();
+    public static RestaurantScreenAdapt? Instance => Scenes.Active.Named(nameof(SceneType.餐厅))?.Get<RestaurantScreenAdapt>();
+
+    /// <summary>So much more is seen above and below; things look smaller by as much.</summary>
+    public static float Growth => Math.Max(1, Wide / ScreenAdapt.Ratio);
 
     protected override void Created()
     {
@@ -25,8 +28,7 @@ public sealed class RestaurantScreenAdapt : Component
 
     public void AdaptScreen()
     {
-        float growth = Math.Max(1, Wide / ScreenAdapt.Ratio);
         for (int i = 0; i < Cameras.Length; i++)
-            Cameras[i].ViewAngle = MathF.Atan(growth * MathF.Tan(angles[i] * MathF.PI / 360)) * 360 / MathF.PI;
+            Cameras[i].ViewAngle = MathF.Atan(Growth * MathF.Tan(angles[i] * MathF.PI / 360)) * 360 / MathF.PI;
     }
 }

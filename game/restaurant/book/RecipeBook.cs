@@ -143,7 +143,7 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
         base.Close();
         GNotify.GAME.Send(GNotify.GameInfo.Gam_Close_Book, "guanbi");
         GNotify.GAME.Send(GNotify.GameInfo.Gam_Menu_Block, "0");
-        GNotify.GAME.Send(GNotify.GameInfo.Gam_Scene_Replace, "餐厅");
+        GNotify.GAME.Send(GNotify.GameInfo.Gam_Scene_Replace, nameof(SceneType.餐厅));
     }
 
     // ---- leaves

@@ -3,7 +3,7 @@ namespace Kitchen;
 /// <summary>Opens the recipe book, sells recipes and sends the child to the kitchen with the dish it has chosen.</summary>
 public sealed class RecipeManager : KSingleton<RecipeManager>
 {
-    private const string NoDish = nameof(DishesType.none), Handed = "VegName", Kitchen = "厨房";
+    private const string NoDish = nameof(DishesType.none);
     private const float LightDelay = 1.2f, LightSize = 0.9f;
 
     public required RecipeBook book { get; init; }
@@ -70,7 +70,7 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
         {
             if (!book.IsReady) return; // closed again, or chosen already
             var place = book.GetGuildPos(newVeg, out float size);
-            UMaskControl.Instance.MaskVector3Pos(place, LightSize * size);
+            UMaskControl.Instance.MaskVector3Pos(place, LightSize * size / RestaurantScreenAdapt.Growth);
         });
     }
 
@@ -100,10 +100,10 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
         SoundData.PlaySoundByKey(Enum.Parse<DishesType>(dish));
         StaticManager.flyId = DropFAareaManage.Instance.GetSpawnPosition(KeyConfigureManager.Instance.GetKeyByName(dish));
         DropFAareaManage.Instance.SetLoadNewVeg(dish);
-        Saved.Set(Handed, dish);
+        Saved.Set(GProgressManager.HandedOver, dish);
         book.Interactable = false;
         UMaskControl.Instance.HideMask();
-        Ways.LoadSceneName(Kitchen);
+        Ways.LoadSceneName(nameof(SceneType.厨房));
 
         KAnalysis.Collect("048", dish);
         if (RecipeBook.AllRecipeUnlocked) KAnalysis.Collect("051", dish);

@@ -14,7 +14,7 @@ public sealed class GPositionManager : KSingleton<GPositionManager>
 /// </summary>
 public sealed class GDishesManager : APeriod
 {
-    private const string Layer = "show", Restaurant = "餐厅", Handed = "VegName";
+    private const string Layer = "show";
     private const float ShowTime = 1.8f, GrowTime = 1, HoldTime = 0.3f, FlyTime = 0.3f;
     private const int Growth = 4;
 
@@ -53,6 +53,7 @@ public sealed class GDishesManager : APeriod
     {
         (key, flyId) = (StaticManager.vegName, StaticManager.flyId);
         if (key == null) return false;
+        Log.Info($"{key}   ");
         if (Array.Find(Menu.Today.Shown.dishes, one => one.dish.ToString() == key) is not { plateTemplate: { } template } dish)
         {
             Log.Error($"Nobody knows how \"{key}\" looks: it goes to the counter unseen.");
@@ -69,6 +70,7 @@ public sealed class GDishesManager : APeriod
     {
         AudioManager.Play("audio/voice/$/00005");
         AudioManager.Play("audio/sfx/CJ01_09", AudioPlayMode.Multiple);
+        Log.Info($"{flyId}");
         Run(Present(_veg!));
     }
 
@@ -94,12 +96,12 @@ public sealed class GDishesManager : APeriod
         if (key is { } dish)
         {
             key = StaticManager.vegName = null; // first of all: one that can't be put down must not come back for ever
-            Saved.Remove(Handed);
+            Saved.Remove(GProgressManager.HandedOver);
             DropFAareaManage.Instance.LoadFoodData(dish, flyId);
             DropFAareaManage.Instance.ShowFoodVeg(dish, flyId);
         }
         NpcRule.Instance!.IsPause = false;
-        GNotify.GAME.Send(GNotify.GameInfo.Gam_Scene_Replace, Restaurant);
+        GNotify.GAME.Send(GNotify.GameInfo.Gam_Scene_Replace, nameof(SceneType.餐厅));
         Object.Destroy();
     }
 }

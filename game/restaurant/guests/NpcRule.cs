@@ -6,7 +6,6 @@ namespace Kitchen;
 /// </summary>
 public sealed class NpcRule : Component
 {
-    private const string Restaurant = "餐厅";
     private const int Middle = 1, Hippo = 4;
     private const float EmptyRoomHurry = 9;                 // seconds off the countdown, each frame
     private const float ShortestPause = 0.1f, LongestPause = 2; // between two guests, on top of `t`
@@ -24,7 +23,7 @@ public sealed class NpcRule : Component
     private float t = 6, timeInterval;
     private bool ispause, isBlock;
     private int random, seatNum = 1, currentType;
-    private string? _sceneName = Restaurant;
+    private string? _sceneName = nameof(SceneType.餐厅);
 
     public static NpcRule? Instance => instance.Value.Alive();
 
@@ -34,7 +33,7 @@ public sealed class NpcRule : Component
     /// <summary>Somebody is on the way to a seat.</summary>
     public bool IsWalk { get; set; }
     public bool IsBlock => isBlock;
-    public bool IsInDining => _sceneName == Restaurant;
+    public bool IsInDining => _sceneName == nameof(SceneType.餐厅);
 
     /// <summary>No new guests. While the child is elsewhere nobody can change it.</summary>
     public bool IsPause

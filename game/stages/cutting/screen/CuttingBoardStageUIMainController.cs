@@ -20,6 +20,7 @@ public sealed class CuttingBoardStageUIMainController : CookingStageBaseUIMainCo
 
     public required SlideInputReceiver cutUIInputReceiver { get; init; }
     public required SlideInputReceiver chopCutUIInputReceiver { get; init; }
+    public required SlideInputReceiver dragUIInputReceiver { get; init; }
     public TapInputReceiver? chopInputReceiver { get; set; }
     public float cutlineWidth { get; set; } = 50;
 

@@ -22,7 +22,7 @@ public static class BoardScreen
         chop.Add(new KnifeLine { Strip = Strip(chop) });
         chop.Add(new Reminder { Voice = TapTap });
         var drag = Part(screen, "DragUI");
-        var finger = drag.Add(new SlideInputReceiver());
+        var finger = drag.Add(new CuttingBoardDragUIController());
         Part(drag, "InputDetector").Add(new SlideInputDetector());
         Guide(drag, Hand(drag, overTheFood, overTheBowl), PutItInTheBowl);
 
@@ -30,6 +30,7 @@ public static class BoardScreen
         {
             cutUIInputReceiver = cut,
             chopCutUIInputReceiver = chopCut,
+            dragUIInputReceiver = finger,
             cookingStepUICollectionArray =
             [
                 new() { stepName = "CutStep", uiRootElement = cut.Object },
