@@ -53,6 +53,41 @@ public class ScreenTests
         Assert.False(bar["seen"].IsOn);
     }
 
+    /// <summary>It fills from the left within its frame, and a new one takes its place.</summary>
+    [Fact]
+    public void ABarFillsWhileTheChildWorks()
+    {
+        using var play = new Playthrough { FrameTime = 0.1f };
+        var canvas = SceneObject.Create("canvas");
+        canvas.Add<Canvas>();
+        var bar = Bar();
+        var fill = bar.Object["TopBar"].Get<Picture>()!;
+        foreach (float part in (float[])[0, 0.25f, 1])
+        {
+            bar.SetPercentage(part);
+            Assert.Equal((400 * part, -437 / 2f + 15), (fill.Size.X, fill.Place.X - fill.Size.X / 2));
+        }
+        bar.Reset();
+        bar.Display();
+        bar.StartMove(time: 1);
+        bar.SetSpeed(0.5f);
+        play.Wait(1);
+        Assert.Equal((1, 200), (bar.Object.Scale.X, MathF.Round(fill.Size.X / 20) * 20));
+
+        var next = Bar();
+        play.Step();
+        Assert.True(bar.IsDestroyed);
+        Assert.Equal(next, ProgressBar2.instance);
+
+        ProgressBar2 Bar()
+        {
+            var frame = new SceneObject("bar");
+            frame.Add(new Picture { Size = new(437, 131) });
+            foreach (string part in (string[])["TopBar", "BottomBar"]) frame.Add(new SceneObject(part)).Add<Picture>();
+            return canvas.Add(frame).Add<ProgressBar2>();
+        }
+    }
+
     [Theory]
     [InlineData(4, 3, 40)]  // made for a narrower window than this one
     [InlineData(0, 0, 60)]

@@ -18,8 +18,8 @@ public class CircularInputDetector : BaseInputDetector
 
     protected override void FirstFrame()
     {
-        pointerCenterPosition = OnScreen(Object.WorldAt);
-        circleRadius = DeadShare * Vector2.Distance(OnScreen(Object.WorldAt + new Vector3(mRectTransform!.Size.X / 2, 0, 0)), pointerCenterPosition);
+        pointerCenterPosition = mRectTransform!.ToScreen(default);
+        circleRadius = DeadShare * Vector2.Distance(mRectTransform.ToScreen(new(mRectTransform.Size.X / 2, 0)), pointerCenterPosition);
     }
 
     public override void OnPointerDown(Touch touch)
@@ -44,12 +44,6 @@ public class CircularInputDetector : BaseInputDetector
         pointerLastPosition = touch.At;
         accumulatedAngle += angle;
         inputReceiver?.OnCircularInputReceived(angle);
-    }
-
-    private Vector2 OnScreen(Vector3 point)
-    {
-        var at = Camera.ToScreen(point);
-        return new(at.X, at.Y);
     }
 }
 
