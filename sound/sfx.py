@@ -274,6 +274,17 @@ def pays(who):
 
 def yummy(who): return sing(who, "0 m -3 0 | .08 m -2 .8 | .35 m 4 1 | .62 m 5 1 | .8 m 1 .8 | .92 a 3 1 | 1.15 a -1 .7 | 1.35 x -4 0")
 
+def giggles(who):
+    """hee-hee-hee, ever lower, with a last hiccup"""
+    o = silence(1.1)
+    for k, n in enumerate((3, 5, 4, 2)): put(o, sing(who, f"0 x {n - 2} 0 | .025 e {n + 1} 1 | .08 i {n} .8 | .13 x {n - 3} 0"), .02 + .155 * k, 1 - .12 * k)
+    return put(o, sing(who, "0 m 1 0 | .03 i 5 .7 | .1 i 8 .5 | .14 m 9 0"), .72, .7)
+
+def drums():
+    """two paws on a wooden table, in time with the gesture"""
+    o = silence(1.5); [put(o, wood(f, .5) * .9, t, g) for t, f, g in ((.32, 150, .7), (.5, 168, .8), (.68, 150, .7), (.86, 168, .8), (1.1, 150, 1.), (1.13, 168, 1.))]
+    return o
+
 def hup(who): return sing(who, "0 x -4 0 | .03 x -2 .8 | .12 a 5 1 | .2 a 8 .8 | .24 m 8 0")
 def yippee(who): o = silence(1.1); put(o, sing(who, "0 i -2 0 | .04 i 0 .8 | .14 i 3 1 | .22 m 4 0")); return put(o, sing(who, "0 m 5 0 | .03 i 8 1 | .3 i 12 1 | .55 i 7 .6 | .7 i 4 0"), .25)
 def hm(who): return sing(who, "0 m -3 0 | .06 m -3 .9 | .25 m -2 1 | .5 m 4 .9 | .6 m 6 0")

@@ -1,6 +1,6 @@
 namespace Kitchen;
 
-/// <summary>Writes to the log, and for developers also over the picture.</summary>
+/// <summary>Writes to the log, and over the picture where a developer asks for it: --developer.</summary>
 public sealed class WindowDebug : KSingleton<WindowDebug>
 {
     private const int Lines = 7;
@@ -12,7 +12,7 @@ public sealed class WindowDebug : KSingleton<WindowDebug>
     public void PrintInfo(string text)
     {
         Log.Info(text);
-        if (!BasicEntry.Ins.IsDebugBuild) return;
+        if (!BasicEntry.Ins.IsDebugBuild || Game.Setting("developer") == null) return;
         if (m_debugList.Count == Lines) m_debugList.Dequeue();
         m_debugList.Enqueue(text);
     }

@@ -1,17 +1,32 @@
 namespace Kitchen;
 
-/// <summary>The white glove shows what to do: hints for an <see cref="IndicationUISetController"/>, each over a thing of the world.</summary>
+/// <summary>The white glove shows what to do: hints for an <see cref="IndicationUISetController"/>, each over a thing of the world or of the screen.</summary>
 public static class Glove
 {
-    private const float Size = 190, Pressed = 0.92f; // units; share of its size while it touches
+    private const float Size = 190, RingSize = 150, Pressed = 0.92f; // units; share of its size while it touches
     private static readonly Vector2 fingertip = new(0.27f, 0.94f); // in the picture
 
-    /// <summary>Taps the thing again and again.</summary>
-    public static SceneObject Tap(SceneObject thing, Vector3 offset = default) => Create(thing, offset, seconds: 1.1f, part =>
+    /// <summary>Taps the thing again and again, and each time a ring spreads.</summary>
+    public static SceneObject Tap(SceneObject thing, Vector3 offset = default)
     {
-        float down = part < 0.4f ? Ease.InQuad.At(part / 0.4f) : 1 - Ease.InOutSine.At((part - 0.55f) / 0.45f);
-        return (new Vector2(50, -64) * (1 - down), down);
-    });
+        const float Seconds = 1.1f, Touch = 0.4f; // the second: a share of the first
+        var hint = Create(thing, offset, Seconds, part =>
+        {
+            float down = part < Touch ? Ease.InQuad.At(part / Touch) : 1 - Ease.InOutSine.At((part - 0.55f) / 0.45f);
+            return (new Vector2(50, -64) * (1 - down), down);
+        });
+        var ring = hint.Add(new SceneObject("ring")).Add(new Picture { Image = Assets.Image("icons/fx/ring"), Size = new(RingSize) });
+        ring.Object.Index = 0; // below the hand
+        ring.Object.Add(new ClipPlayer { Clip = new("spread", Seconds, Spread) { Loops = true }, StartsAlone = true });
+        return hint;
+
+        void Spread(SceneObject thing, float time)
+        {
+            float part = Math.Clamp((time / Seconds - Touch) / (1 - Touch), 0, 1);
+            thing.Scale = new(Ease.OutQuad.At(part));
+            ring.Colour = Colour.White.WithAlpha(1 - part);
+        }
+    }
 
     /// <summary>Goes round the thing, `radius` in units of the screen. Bowls are seen from the side.</summary>
     public static SceneObject Circle(SceneObject thing, float radius, Vector3 offset = default) => Create(thing, offset, seconds: 1.5f, part =>
@@ -60,9 +75,11 @@ public static class Glove
     }
 }
 
-/// <summary>Keeps a piece of the interface over a thing of the world, or on the way from there to a point.</summary>
+/// <summary>Keeps a piece of the interface over a thing, or on the way from there to a point of the world.</summary>
 public sealed class OverThing : Component
 {
+    private const float Low = 0.3f, Lowest = 0.2f, Lean = 55; // shares of the screen's height; degrees
+
     public required SceneObject Thing { get; init; }
     public Vector3 Offset { get; init; }
     public Vector3 To { get; set; }
@@ -73,8 +90,11 @@ public sealed class OverThing : Component
     protected override void AfterUpdate()
     {
         if (Thing == null) return;
-        var seen = Camera.ToScreen(Thing.ToWorld(Offset));
+        var seen = Thing.ToWorld(Offset);
+        if (Thing.GetAbove<Canvas>() is not { Kind: CanvasKind.Screen }) seen = Camera.ToScreen(seen);
         if (Share != 0) seen = Vector3.Lerp(seen, Camera.ToScreen(To), Share);
         Object.WorldAt = new(seen.X, seen.Y, Object.WorldAt.Z);
+        float high = seen.Y / Window.Size.Y;
+        Object.Turn = World.Turn(new(0, 0, Lean * Math.Clamp((Low - high) / (Low - Lowest), 0, 1))); // a hand from below would lie outside
     }
 }

@@ -3,15 +3,15 @@ namespace Kitchen;
 /// <summary>What dishes are called, and how the animals speak and walk.</summary>
 public static class SoundData
 {
-    private sealed record Animal(string Steps, string Order, string Payment);
+    private sealed record Animal(string Steps, string Order, string Payment, string Giggle);
 
     private static readonly Animal[] animals = // as in AnimalsType
     [
-        new(Effect("CW04_00"), Voice("1005"), Voice("1015")),
-        new(Effect("FH05_05"), Voice("1009"), Voice("1017")),
-        new(Effect("KJO1_00"), Voice("1001"), Voice("1014")),
-        new(Effect("XKJ02_00"), Voice("1003"), Voice("1014")),
-        new(Effect("HM05_00"), Voice("1007"), Voice("1016")),
+        new(Effect("CW04_00"), Voice("1005"), Voice("1015"), Effect("CW04_07")),
+        new(Effect("FH05_05"), Voice("1009"), Voice("1017"), Effect("FH05_07")),
+        new(Effect("KJO1_00"), Voice("1001"), Voice("1014"), Effect("KJ01_07")),
+        new(Effect("XKJ02_00"), Voice("1003"), Voice("1014"), Effect("XKJ02_07")),
+        new(Effect("HM05_00"), Voice("1007"), Voice("1016"), Effect("HM05_07")),
     ];
 
     public static string? GetClipKey(DishesType dish)
@@ -61,6 +61,7 @@ public static class SoundData
     public static void PlayFootStep(int animal) => Play(Find(animal)?.Steps, AudioPlayMode.Multiple);
     public static void PlayOrderSound(int animal) => Play(Find(animal)?.Order, AudioPlayMode.Restart);
     public static void PlayPaymentSound(int animal) => Play(Find(animal)?.Payment, AudioPlayMode.Multiple);
+    public static void PlayGiggle(int animal) => Play(Find(animal)?.Giggle, AudioPlayMode.Multiple);
 
     public static void StopFootStepSound(int animal)
     {

@@ -1,13 +1,14 @@
 namespace Kitchen;
 
 /// <summary>
-/// Keeps a waiting guest's mood visible: it goes on frowning, looks around, hops when its dish is in the child's hand or
-/// when it is tickled.
+/// Keeps a waiting guest's mood visible: it goes on frowning, looks around, rubs its belly, drums on the table, hops when
+/// its dish is in the child's hand and giggles when it is tickled.
 /// </summary>
 public sealed class Temper : Component, IPressed
 {
     private const float ShortPause = 3, LongPause = 8, SulkyPause = 0.6f; // seconds between two gestures
-    private const string Idle = "idle", Hop = "happy", LookAround = "look_around";
+    private const string Idle = "idle", Hop = "happy", Giggle = "giggle", Drum = "drum";
+    private static readonly string[] pastimes = ["look_around", "hungry", Drum];
 
     public required Npc Guest { get; init; }
     public required Animator Animator { get; init; }
@@ -26,11 +27,15 @@ public sealed class Temper : Component, IPressed
         if (Animator.State().Name != Idle || (calm -= Time.Delta) > 0) return;
         bool isHappy = Guest.curState == NpcState.开心;
         calm = isHappy ? Chance.Real(ShortPause, LongPause) : SulkyPause;
-        Animator.Trigger(isHappy ? LookAround : Guest.curState == NpcState.皱眉 ? nameof(NpcState.皱眉) : nameof(NpcState.生气));
+        string gesture = isHappy ? Chance.Of(pastimes) : Guest.curState == NpcState.皱眉 ? nameof(NpcState.皱眉) : nameof(NpcState.生气);
+        Animator.Trigger(gesture);
+        if (gesture == Drum && NpcRule.Instance is { IsBlock: false }) AudioManager.Play("audio/sfx/CJ01_12", AudioPlayMode.Multiple);
     }
 
     void IPressed.Pressed(Touch touch)
     {
-        if (Guest.IsWaiting && Animator.State().Name == Idle) Animator.Trigger(Hop);
+        if (!Guest.IsWaiting || Animator.State().Name == Giggle) return;
+        Animator.Trigger(Giggle);
+        SoundData.PlayGiggle(Guest.animalId);
     }
 }

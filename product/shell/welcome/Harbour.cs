@@ -61,7 +61,7 @@ public static class Harbour
         return pobbi.Add(new WelcomePobbi
         {
             path = set["door_path_0"].Add(new Waypoints { curve = Path(set, "door_path") }),
-            moveSpd = 0.62f,
+            moveSpd = 0.45f,
             turningSpd = 9,
             jumpCurve = jump,
             jumpDuration = 1.2f,
@@ -69,7 +69,7 @@ public static class Harbour
             standPosition = set["stand"],
             moveStandDuration = 0.6f,
             IndoorSize = PobbiIndoors,
-            ShrinkTime = 1.4f,
+            ShrinkTime = 1.9f,
         });
     }
 
@@ -85,12 +85,15 @@ public static class Harbour
         place.PutAt(Align.Bottom, new(0, 133));
         place.AnchorLow = place.AnchorHigh = new(0.664f, 0); // beside Pobbi, however wide the window
         button.IsOn = false;
+        var hint = scene.Add(Prompt.Create(Glove.Tap(button, new(44, -30, 0)), "00012", speaks: false));
+        hint.IsOn = false;
         var bounce = new Clip("bounce", 1.4f, (thing, time) => thing.Scale = new(1 + 0.05f * MathF.Sin(time / 1.4f * MathF.Tau))) { Loops = true };
         return button.Add(new WelcomePlayButton
         {
             Bounce = button.Add(new ClipPlayer { Clip = bounce, StartsAlone = true }),
             doorWindow = doorWindow,
             clickFx = stars.Add(Effects.Stars()),
+            Hint = hint,
         });
     }
 

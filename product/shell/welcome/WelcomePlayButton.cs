@@ -3,11 +3,14 @@ namespace Kelvo.Product;
 /// <summary>The big green button. It comes out of the door's window and goes back there.</summary>
 public sealed class WelcomePlayButton : Component
 {
-    private const float ShrinkTime = 0.5f;
+    private const float ShrinkTime = 0.5f, HintDelay = 2.5f;
 
     public required ClipPlayer Bounce { get; init; }
     public required SceneObject doorWindow { get; init; }
     public required Particles clickFx { get; init; }
+    public required SceneObject Hint { get; init; } // for who has never seen a button
+
+    private Running? hinting;
 
     public event EventHandler? OnClick;
 
@@ -28,10 +31,13 @@ public sealed class WelcomePlayButton : Component
         Object.MoveTo(place, seconds, Ease.OutBack);
         Object.ScaleTo(size, seconds, Ease.OutBack).With(ended: () => SetAnimationActive(true));
         AudioManager.Play("audio/sfx/CJ00_04", AudioPlayMode.Multiple);
+        hinting = After(HintDelay, () => Hint.IsOn = true);
     }
 
     public void Disappear()
     {
+        hinting?.Stop();
+        Hint.IsOn = false;
         SetAnimationActive(false);
         SetDoorWindowVisiblity(true);
         Object.ScaleTo(0, ShrinkTime, Ease.InBack);

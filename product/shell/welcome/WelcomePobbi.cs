@@ -6,7 +6,7 @@ namespace Kelvo.Product;
 public sealed class WelcomePobbi : PathFollower
 {
     public const string Running = "running";
-    private const string Jumping = "jump", Welcome = "huanying", Happy = "happy";
+    private const string Jumping = "jump", Welcome = "huanying", Happy = "happy", Idle = "idle", Jog = "run";
     private const float StepTime = 0.25f, WavePause = 6; // seconds
 
     public required WelcomeJumpCurveMaker jumpCurve { get; init; }
@@ -51,10 +51,10 @@ public sealed class WelcomePobbi : PathFollower
         waving = Every(WavePause, () => anims.CrossFadeInFixedTime(Welcome, 0.2f));
     }
 
-    /// <summary>Tapped: yippee!</summary>
+    /// <summary>Yippee! On his way he has other things to do.</summary>
     public void Cheer()
     {
-        if (waving is not { HasEnded: false }) return;
+        if (anims[0].State().Name is not (Idle or Welcome)) return;
         anims.CrossFadeInFixedTime(Happy, 0.1f);
         Sound("BB00_02");
     }
@@ -64,6 +64,7 @@ public sealed class WelcomePobbi : PathFollower
         waving?.Stop();
         StartFollow();
         anims.SetBool(Running, true);
+        anims.CrossFadeInFixedTime(Jog, 0.1f);
         Object.ScaleTo(IndoorSize, ShrinkTime, Ease.Linear);
     }
 

@@ -92,6 +92,7 @@ public sealed class WelcomeStoryboard : FlowContainer
         if (!boatStopped) return;
         playBtnClicked = true;
         playBtn.OnClick -= PlayBtn_OnClick;
+        pobbi.Cheer();
         LeaveWelcome();
     }
 
