@@ -10,7 +10,8 @@ public sealed class IndicationUISetController : Component
 
     public required IndicationUIController[] indicationSet { get; set; }
     public float indicationDisplayCountDown { get; set; } = Patience;
-    public bool StartsAlone { get; init; } // shows its first hint whenever it is switched on
+    public bool StartsAlone { get; init; } // with its first hint, whenever it is switched on
+    public bool Waits { get; init; }       // then the hint is only for a child that does nothing
 
     public int uiIndex { get; private set; } = -1; // none
     public bool isDisplayCountingDown { get; private set; }
@@ -71,8 +72,10 @@ public sealed class IndicationUISetController : Component
     protected override void SwitchedOn()
     {
         if (!StartsAlone) return;
-        DisplayIndicationUI(0);
+        UpdateIndex(0);
         SwitchIndicationUISetController(true);
+        indicationDisplayCountDown = Patience;
+        if (!Waits) DisplayIndicationUI();
     }
 
     protected override void FirstFrame()

@@ -3,15 +3,18 @@ namespace Kitchen;
 /// <summary>What a step asks for, as long as it is switched on: a hand shows it, again and again when the child rests.</summary>
 public static class Prompt
 {
-    /// <summary>`hand`: one of <see cref="Glove"/>. `voice` says the same, at once or only to a child that does nothing.</summary>
-    public static SceneObject Create(SceneObject hand, string voice, bool speaks = true)
+    /// <summary>
+    /// `hand`: one of <see cref="Glove"/>. `voice` says the same, at once or as a reminder. `waits`: both are only for a child
+    /// that does nothing.
+    /// </summary>
+    public static SceneObject Create(SceneObject hand, string voice, bool speaks = true, bool waits = false)
     {
         var prompt = new SceneObject("prompt");
         prompt.Add(new Canvas { Order = 10 });
         prompt.Add(hand);
-        prompt.Add(new IndicationUISetController { indicationSet = [hand.Get<IndicationUIController>()!], StartsAlone = true });
+        prompt.Add(new IndicationUISetController { indicationSet = [hand.Get<IndicationUIController>()!], StartsAlone = true, Waits = waits });
         prompt.Add(new Reminder { Voice = voice });
-        if (speaks) prompt.Add(new Says { Voice = voice });
+        if (speaks && !waits) prompt.Add(new Says { Voice = voice });
         return prompt;
     }
 }

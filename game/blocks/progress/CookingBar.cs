@@ -3,7 +3,7 @@ namespace Kitchen;
 /// <summary>The kitchen's <see cref="ProgressBar"/>: a little flame runs along it towards the finished dish.</summary>
 public sealed class CookingBar : Component
 {
-    private const float Width = 400, Height = 62, Edge = 40, DishSize = 104, FlameSize = 58;
+    private const float Width = 400, Height = 62, Edge = 40, DishSize = 104, FlameSize = 62, Rim = 12;
 
     public required Element Flame { get; init; }
     public required Picture Fill { get; init; }
@@ -40,5 +40,5 @@ public sealed class CookingBar : Component
         if (Scene.First<GProgressManager>() is { } run) Dish.Image = Assets.Image($"icons/dishes/{run.vegType}");
     }
 
-    protected override void AfterUpdate() => Fill.Filled = Flame.Place.X / Width + 0.5f;
+    protected override void AfterUpdate() => Fill.Filled = (Flame.Place.X + Rim) / Width + 0.5f;
 }

@@ -42,13 +42,13 @@ internal static class PanContent
     private static Particles Steam()
     {
         var steam = Effects.Steam();
-        steam.StartsAlone = false;
+        (steam.StartsAlone, steam.Picture) = (false, Assets.Image("icons/fx/steam")); // no clouds: food must be seen
         return steam;
     }
 
     private static SceneObject StirHint(SceneObject content, SceneObject above)
     {
-        var hint = content.Add(Prompt.Create(Glove.Circle(above, 130), "02019", speaks: false));
+        var hint = content.Add(Prompt.Create(Glove.Circle(above, 130), "02019", waits: true));
         hint.IsOn = false;
         return hint;
     }

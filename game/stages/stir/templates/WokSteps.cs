@@ -5,6 +5,7 @@ internal static class WokSteps
 {
     private static readonly Colour golden = Colour.Hex(0xFFB224, 0.5f); // fried egg never gets brown
     private const float BottleSize = 0.75f, PieceSize = 0.034f, BowlSize = 0.8f;
+    private const float EggSize = 0.88f, CutSize = 1.25f; // of the pieces: tomato must shine out between egg
 
     // ---- oil
 
@@ -83,6 +84,7 @@ internal static class WokSteps
         {
             pieces.Add(AsFood(piece, "egg")).IsOn = false;
             piece.Get<Renderer>()!.Material.Set("_Coat1", golden);
+            piece.Scale *= EggSize;
         }
 
         var sheet = step.Add(new SceneObject("sheet") { At = StoveSpots.Pan });
@@ -133,7 +135,7 @@ internal static class WokSteps
     private static SceneObject Dish(string name, string voice)
     {
         var step = Served(name, voice, out var food);
-        foreach (var piece in food.Children) AsFood(piece, name);
+        foreach (var piece in food.Children) AsFood(piece, name).Scale *= CutSize;
         food.Add(new StirFryDragFood2());
         return step;
     }
