@@ -117,7 +117,7 @@ public class StepTests
         using var play = AtTheWok.Enter();
         (bool Push, bool Toss) Lesson(Action answer)
         {
-            var step = Templates.Create(WokProcedures.PanMayMove);
+            var step = Templates.Create(PanSteps.MayMove);
             bool isDone = false;
             step.Get<IstirFryInterface>()!.StartSteps(() => isDone = true);
             play.Step(3);

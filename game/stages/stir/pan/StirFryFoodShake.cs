@@ -5,7 +5,7 @@ public sealed class StirFryFoodShake : Component, IIngredientRollable
 {
     private const float SecondToss = 0.15f, Landing = 0.5f, BackToMiddle = 10; // seconds, seconds, force for each unit of the way
     private const float PushDelay = 0.05f, PushBack = 0.15f, BackForce = -0.5f; // seconds, seconds, share of the first push
-    private const float Weight = 1.2f;                                          // a toss stays in the picture
+    private const float Weight = 1.12f;                                         // a toss stays in the picture
     private const float LowHop = 1, HighHop = 1.2f, ShortPause = 0.3f, LongPause = 0.7f;
 
     public Vector3 rollingForce1 { get; set; } = new(0, 100, 55);

@@ -26,13 +26,9 @@ public sealed class Stream : Component
         if (flows)
         {
             if (tail > 0) (head, tail) = (0, 0);
-            if (sound is { IsPlaying: false }) sound.Play();
         }
-        else if (head > 0)
-        {
-            tail = Math.Min(tail + Time.Delta / FallTime, 1);
-            sound?.Stop();
-        }
+        else if (head > 0) tail = Math.Min(tail + Time.Delta / FallTime, 1);
+        sound?.PlayWhile(flows);
         if (flows || tail > 0) head = Math.Min(head + Time.Delta / FallTime, 1);
         Show();
     }

@@ -21,11 +21,7 @@ public sealed class Flames : Component
     protected override void Update()
     {
         size = Math.Clamp(size + (fire.IsEmitting ? Time.Delta : -Time.Delta) / GrowTime, 0, 1);
-        if (sound.IsPlaying != fire.IsEmitting)
-        {
-            if (fire.IsEmitting) sound.Play();
-            else sound.Stop();
-        }
+        sound.PlayWhile(fire.IsEmitting);
         float lick = MathF.Sin(Time.Now * Flickers) * 0.35f + MathF.Sin(Time.Now * Flickers * 2.3f) * 0.15f + 0.5f;
         Object.Scale = new(Ease.OutBack.At(size));
         seen.SetShape("flicker", 100 * lick);

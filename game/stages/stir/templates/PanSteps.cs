@@ -1,0 +1,25 @@
+namespace Kitchen;
+
+/// <summary>Nothing comes, but from now on the pan rests or may be moved, or the child hears how good it smells.</summary>
+internal static class PanSteps
+{
+    private const string SmellsGood = "02022";
+
+    public static SceneObject Rests() => Gestures(areAllowed: false);
+    public static SceneObject MayMove() => Gestures(areAllowed: true);
+
+    private static SceneObject Gestures(bool areAllowed)
+    {
+        var step = new SceneObject("gestures");
+        step.Add(new DragPanEnabler { enableDrag = areAllowed, shakeTour = areAllowed ? TossLesson.Create(step) : null });
+        return step;
+    }
+
+    public static SceneObject Praise()
+    {
+        var step = new SceneObject("praise");
+        step.Add(new StirFrySlider());
+        step.Add(new Says { Voice = SmellsGood });
+        return step;
+    }
+}
