@@ -23,6 +23,7 @@ public sealed class Bench(TextWriter table)
         }
         bench.MeasureCuts();
         bench.MeasureFall();
+        bench.MeasurePan();
         return 0;
     }
 
@@ -142,5 +143,29 @@ public sealed class Bench(TextWriter table)
             times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
         Row("settle", times);
+    }
+
+    /// <summary>Sixty pieces of tomato hop in a hot pan.</summary>
+    private void MeasurePan()
+    {
+        using var game = new Game(new() { IsVirtual = true, Seed = 1 });
+        Scenes.Active.Add(PanShape.Walls());
+        for (int i = 0; i < 60; i++)
+        {
+            var piece = Scenes.Active.Add(Art.Place("tomato_dish/tomato_piece_0").AsFood("tomato"));
+            piece.At = new(0.1f * MathF.Sin(i), 0.1f + 0.01f * i, 0.1f * MathF.Cos(i));
+            piece.Add<StirFryFoodShake>().stirfryRandomForceSwitch = true;
+        }
+        List<double> times = [], bytes = [];
+        for (int i = 0; i < Frames; i++)
+        {
+            long allocated = GC.GetAllocatedBytesForCurrentThread(), start = Stopwatch.GetTimestamp();
+            game.Frame(GameTime.FixedStep);
+            if (i < Frames / 2) continue; // they have come to lie on each other
+            times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            bytes.Add(GC.GetAllocatedBytesForCurrentThread() - allocated);
+        }
+        Row("pan", times);
+        Row("bytes pan", bytes, "");
     }
 }
