@@ -3,8 +3,6 @@ namespace Kitchen;
 /// <summary>The stove with its pan, as it stands in the kitchen.</summary>
 public static class WokTemplate
 {
-    private const float TurnedOn = 65; // degrees of the knob, towards the large flame
-
     public static SceneObject Place(SceneObject station)
     {
         var stage = station.Add(new SceneObject("wok stage"));
@@ -50,7 +48,7 @@ public static class WokTemplate
         {
             theSwitch = knob,
             offRotation = knob.WorldAngles,
-            onRotation = World.Angles(knob.WorldTurn * World.Turn(new(0, TurnedOn, 0))),
+            onRotation = station["knob_on"].WorldAngles,
             fireParticles = flames.Add(new Particles { StartsAlone = false, Rate = 0 }),
             switchOffFx = lure,
             Reminder = lure.Get<Reminder>()!,
