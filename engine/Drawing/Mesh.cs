@@ -19,12 +19,14 @@ public sealed class Mesh
     {
         get
         {
-            if (boundsOf != Version) (bounds, boundsOf) = (Around(Vertices), Version);
-            return bounds;
+            var known = measured;
+            if (known?.Version != Version) measured = known = new(Version, Around(Vertices));
+            return known.Bounds;
         }
     }
-    private Bounds bounds;
-    private int boundsOf = -1;
+
+    private sealed record Measured(int Version, Bounds Bounds); // as one: several threads may ask a shared mesh
+    private Measured? measured;
 
     public void Changed() => Version++;
     public Mesh Copy() => new([.. Vertices], [.. Corners.Select(part => part.ToArray())]) { Shapes = Shapes, Skin = Skin, IsCut = IsCut };

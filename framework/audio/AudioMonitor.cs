@@ -104,8 +104,8 @@ public sealed class AudioMonitor : Component
     private void OnAudioComplete()
     {
         if (Data is not { Disposed: false } data) return;
-        if (!dontCallComplete) data.RaiseComplete();
-        if (data.AutoDispose) data.DisposeAudio();
+        try { if (!dontCallComplete) data.RaiseComplete(); }
+        finally { if (data.AutoDispose) data.DisposeAudio(); } // also after a listener's error, or it would hear the end in each frame
     }
 
     private void FadeIn()

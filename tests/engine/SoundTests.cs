@@ -46,11 +46,9 @@ public class SoundTests
         using var play = new Playthrough();
         using var heard = play.Game.Mixer.Record();
         SceneObject.Create("music").Add(new SoundSource { Clip = Tone(10, kind: SoundKind.Music), StartsAlone = true });
-        Sound.Find = key => key == "line" ? Tone(1, volume: 0, SoundKind.Speech) : null;
+        var mouth = SceneObject.Create("mouth").Add(new SoundSource { Clip = Tone(1, volume: 0, SoundKind.Speech) });
         play.Wait(1);
-        Sound.Say("line");
-        Sound.Say("a line that nobody has");
-        Sound.Say("line");
+        mouth.Play();
         play.Wait(3);
         Sound.IsMuted = true;
         play.Wait(0.5f);
@@ -67,12 +65,14 @@ public class SoundTests
     }
 
     [Fact]
-    public void ALoopFadesWhereItsStepEnds()
+    public void ALoopFadesWhereItIsStopped()
     {
         using var play = new Playthrough();
-        Sound.Find = _ => Tone(0.25f);
+        var tap = SceneObject.Create("tap").Add(new SoundSource { Clip = Tone(0.25f), Loop = true });
         using var heard = play.Game.Mixer.Record();
-        using (Sound.Loop("dripping")) play.Wait(1.1f);
+        tap.Play();
+        play.Wait(1.1f);
+        tap.Stop();
         play.Wait(0.2f);
 
         float[] all = heard.Samples;

@@ -52,6 +52,17 @@ public class ChannelTests
         Assert.Equal(heard, string.Join(' ', channel.AudioDataList.Select(data => data.Key)));
     }
 
+    [Fact]
+    public void AFailingListenerHearsTheEndOnce()
+    {
+        var play = new Playthrough();
+        int times = 0;
+        Create().Play("a").Complete += () => throw new InvalidOperationException($"end {++times}");
+        play.Wait(2);
+        Assert.Equal(1, times);
+        Assert.Throws<InvalidOperationException>(play.Dispose);
+    }
+
     /// <summary>What is done to a sound of 1 s after half a second, and when it tells that it is over.</summary>
     [Theory]
     [InlineData("nothing", 1)]

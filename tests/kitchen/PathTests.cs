@@ -2,7 +2,7 @@ using Kitchen;
 using Tarnix;
 using Node = Tarnix.BezierCurve.BezierCurveNode;
 
-namespace Tests.Product;
+namespace Tests.Cooking;
 
 public class PathTests
 {

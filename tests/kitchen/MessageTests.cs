@@ -1,7 +1,7 @@
 using Kelvo;
 using Kitchen;
 
-namespace Tests.Product;
+namespace Tests.Cooking;
 
 public class MessageTests
 {

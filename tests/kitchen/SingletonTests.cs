@@ -1,6 +1,6 @@
 using Kitchen;
 
-namespace Tests.Product;
+namespace Tests.Cooking;
 
 public class SingletonTests
 {
