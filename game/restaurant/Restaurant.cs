@@ -103,7 +103,9 @@ public static class Restaurant
         var hall = scene.Add(RecipeBookTemplate.Create(buttons, layer));
         hall.IsOn = false;
         book = hall.GetBelow<RecipeBook>(withInactive: true)!;
-        Hud.CreateLessons(scene, hud, hall["camera_book"].Get<Camera>()!);
+        var eye = hall["camera_book"].Get<Camera>()!;
+        Hud.CreateLessons(scene, hud, eye);
+        scene.Add(new SceneObject("helping hand")).Add(new HelpingHand { BookButton = hud.btn_CookBook.Object, BookView = eye });
         scene.Add(new SceneObject("recipes")).Add(new RecipeManager { book = book, bookObject = hall, Ways = ways });
     }
 
@@ -133,7 +135,7 @@ public static class Restaurant
     {
         var curtain = scene.Add(new SceneObject("curtain") { IsOn = false });
         curtain.Add(new Canvas { Kind = CanvasKind.BeforeCamera, View = camera, Distance = 0.1f });
-        var cloth = curtain.Add(new SceneObject("cloth")).Add(new Picture { Colour = Palette.Ink.WithAlpha(0) });
+        var cloth = curtain.Add(new SceneObject("cloth")).Add(new Picture { Colour = Palette.Dusk.WithAlpha(0) });
         cloth.Cover();
         return curtain.Add(new Curtain { Cloth = cloth });
     }

@@ -35,6 +35,31 @@ public class MainLoopTests
         play.Until(() => ServeNext(dinner) == Second, atMost: 300);
     }
 
+    /// <summary>No word is needed: who taps where the hand taps, and drags where it drags, serves the first guest.</summary>
+    [Fact]
+    public void FollowingTheHandIsEnough()
+    {
+        using var dinner = new Dinner(isFirst: true);
+        var play = dinner.Play;
+        var hand = Tips.Instance.UhandGuild.Object;
+        play.Until(() => hand.IsActive, atMost: 9);
+        play.Tap(Pixel(hand.WorldAt));
+        Follow(); // chooses the dish
+        Cook(dinner);
+        Follow(); // serves it
+        play.Until(() => Dinner.Coins > 0, atMost: 20);
+
+        void Follow()
+        {
+            play.Until(() => Scenes.Active.First<OverThing>() != null, atMost: 9);
+            var over = Scenes.Active.First<OverThing>()!;
+            if (over.To == default) play.Tap(Pixel(over.Object.WorldAt));
+            else play.Swipe(over.Thing, Pixel(Scenes.Active.Camera.ToScreen(over.To)));
+        }
+
+        static Vector2 Pixel(Vector3 point) => new(point.X, point.Y);
+    }
+
     /// <summary>Whoever waits gets what it wants, cooked anew if there is none, and pays.</summary>
     private static string ServeNext(Dinner dinner)
     {

@@ -204,6 +204,9 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
         if (Find(dish) is var (page, item)) GetPage(page)?.GetItem(item)?.Hint();
     }
 
+    /// <summary>Does the book lie open at the dish?</summary>
+    public bool Shows(string dish) => !isTurning && Find(dish)?.Page / 2 == PageIndex;
+
     /// <summary>Where a dish lies on its page, in the world, and how large.</summary>
     public Vector3 GetGuildPos(string? dish, out float size)
     {

@@ -13,6 +13,9 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
     private bool isOpen, _hasCreatedMenu, isDirect = true;
     private string? newVeg; // the dish that somebody waits for
 
+    /// <summary>Where a hand would point: the dish that somebody waits for, else the first one.</summary>
+    public string Wanted => newVeg is null or NoDish ? RecipeBook.Config.pages[0].items[0].dishName : newVeg;
+
     protected override void Created()
     {
         base.Created();

@@ -63,6 +63,7 @@ public sealed class DragFood : Component, IPressed, IDragged, IReleased
     {
         isSold = true;
         guest.TotalEatTime();
+        HelpingHand.Served();
         AudioManager.Play("audio/sfx/TY00_01", AudioPlayMode.Multiple);
         PropAttr.SoldFood();
         Object.MoveUnder(null);

@@ -69,6 +69,14 @@ public sealed class DropFAareaManage : KSingleton<DropFAareaManage>
     public void ShowFoodVeg(string dish, int area) => _script[area].SpawnRecipeVeg(dish);
     public void PopFoodList(int area, string dish, List<int> portions) => _script[area].PopList(dish, portions);
 
+    /// <summary>One that can be served.</summary>
+    public SceneObject? FindPortion(string dish)
+    {
+        foreach (var place in foodArea)
+            if (place.area.Children is [var plate, ..] && plate.Get<FoodList>()?.MatchsWithoutAction(dish) == true) return plate.Children[^1];
+        return null;
+    }
+
     // ---- how busy the counter is
 
     public bool IsEmpty() => CountFree() == foodArea.Count;

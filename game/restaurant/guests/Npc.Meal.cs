@@ -8,8 +8,10 @@ public sealed partial class Npc
     private int eatTime;                       // dishes eaten
     private bool _isEat, _hasEatenAndResume;   // busy; one of two dishes is eaten, the other one ordered
 
-    /// <summary>Is it what it wants next?</summary>
-    public bool MatchFood(string dish) => eatTime < vegStr.Length && vegStr[eatTime] == dish;
+    /// <summary>What it wants next.</summary>
+    public string? Wish => eatTime < vegStr.Length ? vegStr[eatTime] : null;
+
+    public bool MatchFood(string dish) => Wish == dish;
 
     public void TotalEatTime() => eatTime++;
 

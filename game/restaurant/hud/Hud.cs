@@ -90,13 +90,14 @@ public static class Hud
         var aim = canvas.Add(new SceneObject("aim")).Add(new Element { Size = new(BookSize) });
         aim.PutAt(Align.BottomLeft, bookPlace);
         var finger = canvas.Add(new SceneObject("finger")).Add(new Element());
-        finger.PutAt(Align.BottomLeft, bookPlace + new Vector2(70, -30));
+        finger.PutAt(Align.BottomLeft, bookPlace + new Vector2(34, -22));
 
         Light("room light", BookSize * 1.15f).Add(new ControlMaskDiving());
         Light("book light", RecipeSize).Add(new UMaskControl { cameras = bookCamera });
 
-        var hand = canvas.Add(Pieces.Icon("glove", 150));
-        hand.IsOn = false;
+        var hand = canvas.Add(Pieces.Icon("glove", Glove.Size));
+        hand.Get<Picture>()!.Pivot = Glove.Fingertip;
+        (hand.Turn, hand.IsOn) = (World.Turn(new(0, 0, OverThing.Lean)), false);
         canvas.Add(new TipsControl { BookMask = aim, DishesBookTip = finger });
         canvas.Add(new Tips { UhandGuild = hand.Get<Picture>()! });
 
@@ -104,7 +105,7 @@ public static class Hud
         {
             var light = canvas.Add(new SceneObject(name));
             light.Add(new Element());
-            light.Add(new SceneObject("Mask") { IsOn = false }).Add(new Picture { Image = Hole.Image, Size = new(Hole.SizeFor(size)), Colour = Palette.Ink.WithAlpha(0.6f) });
+            light.Add(new SceneObject("Mask") { IsOn = false }).Add(new Picture { Image = Hole.Image, Size = new(Hole.SizeFor(size)), Colour = Palette.Dusk.WithAlpha(0.6f) });
             return light;
         }
     }

@@ -3,7 +3,7 @@ namespace Kitchen;
 /// <summary>A dark picture with a soft round hole in its middle, large enough to cover the screen from wherever it stands.</summary>
 public static class Hole
 {
-    private const int Pixels = 1024, Width = 60, Soft = 4; // of the hole; half of its rim
+    private const int Pixels = 1024, Width = 34, Soft = 3; // of the hole; half of its rim
 
     public static Image Image { get; } = Draw();
 

@@ -9,7 +9,7 @@ public sealed class TipsControl : KSingleton<TipsControl>
     private const string BookOpened = "FirstVeg", DishShown = "Recipe", DishChosen = "Finsh", Over = "Over", Arrow = "Arrow";
     private const float GlideTime = 1.2f, HandDelay = 0.4f;
 
-    private static readonly Vector2 glide = new(34, 34); // units, away from the button and back
+    private static readonly Vector2 glide = new(64, -8); // units, away from the button and back
 
     public required Element BookMask { get; init; }      // what the light falls on
     public required Element DishesBookTip { get; init; } // where the hand points

@@ -1,0 +1,71 @@
+namespace Kitchen;
+
+/// <summary>
+/// Somebody waits and the child does nothing: a hand shows what comes next, later a voice says it. What the child has never
+/// done before is shown at once.
+/// </summary>
+public sealed class HelpingHand : Component
+{
+    private const string HasServed = "served";
+    private const float Patience = 5, Moment = 0.4f; // seconds without a touch
+    private const int Order = 30;                    // above the light of the first lesson
+
+    private static readonly Vector3 arms = new(0, 0.14f, 0.1f), edge = new(0.06f, 0, 0.06f); // of a guest; of a dish in the book
+
+    public required SceneObject BookButton { get; init; }
+    public required Camera BookView { get; init; }
+
+    /// <summary>Without a guest: the dish is to be chosen in the book. Else it stands on the counter, or must be cooked.</summary>
+    private readonly record struct Task(string? Dish, Npc? Guest, bool IsReady);
+
+    private Task task;
+    private SceneObject? hint;
+    private float idle;
+
+    public static void Served() => Saved.Set(HasServed, 1);
+
+    protected override void Update()
+    {
+        var next = FindTask();
+        if (next != task || Pointer.IsDown)
+        {
+            hint?.Destroy();
+            (hint, task, idle) = (null, next, 0);
+        }
+        if (task.Dish == null || hint != null || (idle += Time.Delta) < (IsNew ? Moment : Patience)) return;
+        hint = Show(task.Dish);
+        if (hint == null) return;
+        hint.Get<Canvas>()!.Order = Order;
+        Object.Add(hint);
+    }
+
+    private bool IsNew => task.Guest == null ? !TipsControl.Instance.IsEndGuild() : task.IsReady && !Saved.Has(HasServed);
+
+    private static Task FindTask()
+    {
+        var recipes = RecipeManager.Instance;
+        if (recipes.book.IsReady) return recipes.book.Shows(recipes.Wanted) ? new(recipes.Wanted, null, true) : default;
+        if (NpcRule.Instance is not { IsBlock: false } guests) return default;
+        Task toCook = default;
+        foreach (var seat in guests.seatPlace)
+        {
+            if (seat.Children is not [var somebody, ..] || somebody.Get<Npc>() is not { IsWaiting: true, Wish: { } dish } guest) continue;
+            if (GlobalIns.matchList.Match(dish)) return new(dish, guest, true);
+            if (toCook.Dish == null) toCook = new(dish, guest, false);
+        }
+        return toCook;
+    }
+
+    private SceneObject? Show(string dish)
+    {
+        if (task.Guest is not { } guest)
+        {
+            var book = RecipeManager.Instance.book;
+            return Prompt.Create(Glove.Tap(book.Object, book.Object.ToLocal(book.GetGuildPos(dish, out _) + edge), BookView), "00012", speaks: false);
+        }
+        if (task.IsReady)
+            return DropFAareaManage.Instance.FindPortion(dish) is { } portion ? Prompt.Create(Glove.Carry(portion, guest.Object.WorldAt + arms, picture: MenuSprite.Of(dish)), "00007", speaks: IsNew) : null;
+        CanvasManager.Instance.btn_CookBook.ShakeCookBook();
+        return Prompt.Create(Glove.Tap(BookButton), "00004", speaks: false);
+    }
+}
