@@ -17,7 +17,7 @@ public sealed class CookingBar : Component
         place.Add(new Element { Size = Vector2.Zero });
         var whole = place.Add(new SceneObject("whole"));
         var room = whole.Add(new SceneObject("room"));
-        room.Add(new Element { Size = new(Width + DishSize / 2, Height) });
+        room.Add(new Element { Size = new(Width + DishSize, Height) });
         Piece("bar", "ui/bar", new(Width, Height), 0);
         var fill = Piece("fill", "ui/bar_fill", new(Width, Height), 0);
         fill.Fill = Engine.Fill.Right;

@@ -26,6 +26,7 @@ public static class WokTemplate
         pan.Add(new Animator { States = new PanActs(pan["wok"]).States() });
         Bounds(pan);
         stage.Add(new StirFryControllerWrapper { sfc = stove });
+        stage.Add(new RoomBeside { Usual = station["camera_wok"].Get<Camera>()! });
         return stage;
     }
 
