@@ -27,6 +27,17 @@ public class DishTests
     }
 
     [Fact]
+    public void ManyQuickTapsLightTheFire()
+    {
+        using var play = AtTheWok.Enter();
+        for (int i = 0; i < 10; i++) play.Tap("knob");
+        Assert.True(play.Find<StirFryFireButton>().IsFireOn);
+        play.Wait(0.5f);
+        play.Tap("knob");
+        Assert.False(play.Find<StirFryFireButton>().IsFireOn);
+    }
+
+    [Fact]
     public void WithoutFireNothingGoesOn()
     {
         using var play = AtTheWok.Enter();

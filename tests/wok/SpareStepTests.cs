@@ -134,4 +134,85 @@ public class SpareStepTests
         GNotify.GAME.Send(GNotify.Messages.STF_FIRE_STATE_CHANGE, this, false);
         Assert.False(fat.IsEmitting);
     }
+
+    private sealed class Bottle : Component, ICondiment
+    {
+        public bool CanDrag { get; set; }
+        public event EventHandler? OnComplete;
+        public void Pour() => OnComplete?.Invoke(this, EventArgs.Empty);
+    }
+
+    /// <summary>It leaves with the last bottle; an empty one doesn't keep anybody waiting.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    public void ATrayWaitsForAllItsBottles(int count)
+    {
+        using var play = Kitchen();
+        var tray = SceneObject.Create("tray");
+        var bottles = Enumerable.Range(0, count).Select(_ => SceneObject.Create("bottle", tray).Add(new Bottle())).ToList();
+        int completed = 0;
+        tray.Add(new CondimentControl { endPoint = tray }).StartSteps(() => completed++);
+        foreach (var bottle in bottles)
+        {
+            Assert.Equal(0, completed);
+            bottle.Pour();
+            bottle.Pour(); // counts once
+        }
+        Assert.Equal(1, completed);
+        play.Wait(1.1f);
+        Assert.True(tray.IsDestroyed);
+    }
+
+    [Fact]
+    public void EggLiquidSpreadsCooksAndFades()
+    {
+        using var play = Kitchen();
+        var step = SceneObject.Create("step");
+        var egg = Thing("egg", step);
+        egg.Scale = new(2);
+        bool isDone = false;
+        step.Add(new EggLiquid { eggLiquid = egg, effect = step.Add(new Particles()) }).StartSteps(() => isDone = true);
+        float Alpha() => egg.Get<Renderer>()!.Material.GetNumber("_alpha");
+        play.Wait(3.1f);
+        Assert.Equal((2, 1, false), (egg.Scale.X, Alpha(), isDone));
+        play.Wait(2);
+        Assert.True(isDone);
+        play.Wait(2.1f);
+        Assert.Equal(0, Alpha());
+    }
+
+    /// <summary>Food that is turned round and round doesn't hop.</summary>
+    [Fact]
+    public void TenRoundsAreEnough()
+    {
+        using var play = Kitchen();
+        var piece = Thing("melon", play.Named("food"));
+        piece.Add(new BallCollider { Radius = 0.05f });
+        var hops = piece.Add<StirFryFoodShake>();
+        bool isDone = false;
+        var spin = SceneObject.Create("step").Add(new SpinManager());
+        spin.StartSteps(() => isDone = true);
+        play.Step();
+        Assert.False(hops.IsOn || isDone);
+        GNotify.GAME.Send(GNotify.CookRoom._spinTenRotate, this);
+        Assert.True(isDone);
+    }
+
+    [Fact]
+    public void AToolFollowsTheFingerAndStaysThere()
+    {
+        using var play = Kitchen();
+        var board = SceneObject.Create("board");
+        board.Add(new BoxCollider { Size = new(1, 0.1f, 1) });
+        var tool = SceneObject.Create("tool");
+        board.Add(new StirFryDragCollider { colliderObj = tool });
+        play.Step();
+        var finger = play.Press("board").MoveTo(new Vector2(740, 360));
+        var there = tool.WorldAt;
+        Assert.NotEqual(0, there.X, 0.05f);
+        finger.Release();
+        play.Drag(new Vector2(10, 10), new Vector2(300, 300));
+        Assert.Equal(there.X, tool.WorldAt.X, 0.001f);
+    }
 }

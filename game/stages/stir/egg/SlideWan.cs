@@ -40,7 +40,7 @@ public sealed class SlideWan : BaseDrag, IstirFryInterface
 
     protected override void DragBegin(SceneObject obj)
     {
-        AudioManager.Play("audio/voice/$/" + voiceKey);
+        if (voiceKey != "") AudioManager.Play("audio/voice/$/" + voiceKey);
         StartPosi = Pointer.At / Window.Size;
     }
 

@@ -6,6 +6,7 @@ public sealed class StirFryFireButton : Component
     private const string LightIt = "00009", LightItAgain = "00010", PutItOut = "00011";
     private const string Click = "audio/sfx/CJ04_01", Whoosh = "audio/sfx/CJ04_13";
     private const float TurnTime = 1;
+    private const float Pause = 0.35f; // a double click lights the fire, and doesn't put it out again
 
     public required SceneObject theSwitch { get; init; }
     public required Vector3 offRotation { get; init; } // in the world
@@ -21,6 +22,7 @@ public sealed class StirFryFireButton : Component
     public event EventHandler? FireStateChanged;
 
     private Collider collider = null!;
+    private float lastTap = float.NegativeInfinity;
 
     protected override void FirstFrame() => collider = Object.Get<Collider>()!;
 
@@ -32,7 +34,9 @@ public sealed class StirFryFireButton : Component
 
     protected override void Update()
     {
-        if (Pointer.WentDown && FFU.DoRaycastFromMouseAll(collider)) Turn();
+        if (!Pointer.WentDown || !FFU.DoRaycastFromMouseAll(collider)) return;
+        if (Time.Now - lastTap > Pause) Turn();
+        lastTap = Time.Now;
     }
 
     /// <summary>Asks the child to light the fire, or to put it out.</summary>

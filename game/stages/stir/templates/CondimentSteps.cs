@@ -36,7 +36,9 @@ internal static class CondimentSteps
 
         var opening = new Vector3(0, mouth * BottleSize, 0);
         bottle.Add(new SceneObject("content") { At = opening }).Add(content);
-        bottle.Add(new DragCondiment { effect = content, angel = tilt });
+        var pouring = bottle.Add(new DragCondiment { effect = content, angel = tilt });
+        pouring.OnPour += (_, _) => model.Find(name + "_cap")?.IsOn = false;
+        pouring.HeardWhenLifted();
 
         var pour = StoveSpots.AbovePan + PourHeight * Vector3.UnitY - Vector3.Transform(opening, World.Turn(new(0, 0, tilt)));
         tray.Add(new CondimentControl { endPoint = tray.Add(new SceneObject("pour") { At = pour - tray.At }) });
