@@ -31,6 +31,14 @@ public static class Effects
         Pull = new(0, -2.4f, 0), SizeOverLife = pops, From = Colour.Hex(0xFFF3C4), To = Colour.Hex(0xFFD36B),
     };
 
+    /// <summary>Sparks that rise from a fire.</summary>
+    public static Particles Embers() => new()
+    {
+        Pictures = Named("confetti_1"),
+        Rate = 9, Life = (0.5f, 0.9f), Speed = (0.1f, 0.25f), Size = (0.007f, 0.014f), Spread = 20, Source = new(0.15f, 0, 0.15f),
+        Sway = 0.05f, From = sun, To = coral.WithAlpha(0),
+    };
+
     // ---- once for each `Play`
 
     /// <summary>What falls off when something is cut or bitten, in the food's colour.</summary>

@@ -88,10 +88,15 @@ public sealed class StirFryDragFoodIndex : Component, IstirFryInterface
     {
         var thing = Templates.Create(prefab);
         made.Add(thing);
-        var step = thing.Get<IstirFryInterface>() ?? throw new InvalidOperationException($"{thing.Name} is no step for the wok.");
-        if (step is IParentToPan) thing.MoveUnder(Object);
         timer.Pause();
         index++;
+        if (thing.Get<IstirFryInterface>() is not { } step)
+        {
+            Log.Error($"{thing.Name} is no step for the wok.");
+            InitFood();
+            return;
+        }
+        if (step is IParentToPan) thing.MoveUnder(Object);
         step.StartSteps(InitFood);
     }
 

@@ -25,7 +25,7 @@ internal static class DishSteps
         var step = new SceneObject("dish");
         step.Add(dish);
         food.Add(new BallCollider { Radius = 0.18f, IsZone = true });
-        step.Add(Prompt.Create(Glove.Carry(dish, StoveSpots.AbovePan, new(0, 0.05f, 0)), voice));
+        step.Add(Prompt.Create(Glove.Carry(dish, StoveSpots.AbovePan, new(0, 0.05f, 0)), voice)).Add(new Beckon { Thing = dish });
         step.Add(new StirFryDragFoodControl());
         food.Get<DragCondimentBase>()!.HeardWhenLifted();
         return step;

@@ -18,8 +18,7 @@ internal static class EggStep
         var model = Art.Place("egg_sheet");
         SceneObject[] sheets = [model["egg_sheet"], model["egg_sheet_torn_1"], model["egg_sheet_torn_2"]];
         var tearing = Sheet(step, sheets, Pieces(step, model.Children.Except(sheets)));
-        var steam = step.Add(new SceneObject("steam") { At = StoveSpots.Pan }).Add(Effects.Steam());
-        steam.StartsAlone = false;
+        var steam = step.Add(new SceneObject("steam") { At = StoveSpots.Pan }).Add(PanContent.Steam());
         step.Add(new StirFryEggControl
         {
             dragEgg = tearing,
@@ -73,6 +72,7 @@ internal static class EggStep
         bowl.Add(new BallCollider { Radius = 0.22f, Middle = new(0, 0.08f, 0) });
         bowl.Add(new Animator { States = new BowlActs(bowl, stream).States() });
         var prompt = bowl.Add(Prompt.Create(Glove.Carry(bowl, StoveSpots.AbovePan, new(0, 0.12f, 0)), PourInTheEgg));
+        prompt.Add(new Beckon { Thing = model });
         bowl.Add(new SlideWan { effect = drops, StartPlay = () => prompt.IsOn = false });
         return bowl;
     }

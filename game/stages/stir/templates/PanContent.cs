@@ -39,7 +39,7 @@ internal static class PanContent
         return grip;
     }
 
-    private static Particles Steam()
+    public static Particles Steam()
     {
         var steam = Effects.Steam();
         (steam.StartsAlone, steam.Picture) = (false, Assets.Image("icons/fx/steam")); // no clouds: food must be seen

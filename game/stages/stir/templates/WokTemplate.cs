@@ -42,15 +42,18 @@ public static class WokTemplate
         var (knob, flames) = (station["knob"], station["flames"]);
         var lure = knob.Add(Prompt.Create(Glove.Tap(knob), "", speaks: false));
         lure.IsOn = false;
+        lure.Add(new Beckon { Thing = knob });
         knob.Add(new BallCollider { Radius = 0.12f });
         flames.Add(new SoundSource { Clip = Assets.Clip("sound/sfx/CJ04_03"), Loop = true });
+        var embers = flames.Add(Effects.Embers());
+        embers.StartsAlone = false;
         flames.Add(new Flames());
         return knob.Add(new StirFryFireButton
         {
             theSwitch = knob,
             offRotation = knob.WorldAngles,
             onRotation = station["knob_on"].WorldAngles,
-            fireParticles = flames.Add(new Particles { StartsAlone = false, Rate = 0 }),
+            fireParticles = embers,
             switchOffFx = lure,
             Reminder = lure.Get<Reminder>()!,
             switchOnFx = knob.Add(new SceneObject("lit") { IsOn = false }),
