@@ -17,9 +17,9 @@ WHITE = '#FFFFFF'
 def rgb(text): return np.array([int(text[i:i + 2], 16) / 255 for i in (1, 3, 5)])
 
 
-def grid():
+def grid(size=SIZE):
     """x to the right and y up, from -1 to 1."""
-    spots = (np.arange(SIZE * FINE) + 0.5) / (SIZE * FINE) * 2 - 1
+    spots = (np.arange(size * FINE) + 0.5) / (size * FINE) * 2 - 1
     return np.meshgrid(spots, -spots)
 
 
@@ -87,6 +87,8 @@ def light():
     star = np.abs(x) ** 0.62 + np.abs(y) ** 0.62
     save('sparkle', 1, np.clip(smooth(1.0, 0.9, star) + 0.5 * smooth(0.85, 0, r) ** 1.5, 0, 1))
     save('ring', 1, smooth(0.115, 0.07, np.abs(r - 0.82)) * 0.95 + 0.25 * smooth(0.3, 0, np.abs(r - 0.7)) * (r < 0.9))
+    x, y = grid(512)                                    # it fills half the screen
+    save('rays', 1, smooth(-0.16, 0.16, np.sin(9 * np.arctan2(y, x))) * smooth(1.0, 0.12, np.hypot(x, y)))
     save('shadow', rgb('#5E341E'), smooth(0.97, 0.1, r) ** 1.2 * 0.55)
 
 # ------------------------------------------------------------------ feelings

@@ -89,6 +89,14 @@ public static class Effects
         Angle = (-40, 40), Spin = (-200, 200), Drag = 1.6f, Pull = new(0, -0.9f, 0), SizeOverLife = pops, To = Colour.White,
     });
 
+    /// <summary>Turns slowly behind something wonderful.</summary>
+    public static Particles Rays(float seconds) => Burst(1, new()
+    {
+        Pictures = Named("rays"),
+        Life = (seconds, seconds), Speed = (0, 0), Size = (1.1f, 1.1f), Spin = (22, 22),
+        SizeOverLife = Curve.Through((0, 0), (0.3f, 1.08f), (0.4f, 1), (0.85f, 1), (1, 0)), FadeIn = 0.05f, From = sun.WithAlpha(0.85f), To = sun.WithAlpha(0.7f),
+    });
+
     /// <summary>A new recipe, a finished dish: it rains colours.</summary>
     public static Particles Confetti() => Burst(70, new()
     {

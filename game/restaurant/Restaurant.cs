@@ -113,6 +113,8 @@ public static class Restaurant
     {
         var stage = scene.Add(new SceneObject("finished dish"));
         var confetti = scene.Add(new SceneObject("confetti") { At = GDishesManager.Stage, Layer = Layers.Number(Shown) }).Add(Effects.Confetti());
+        var behind = new SceneObject("rays") { At = camera.Object.Forward * 0.3f, Layer = confetti.Object.Layer };
+        confetti.Object.Add(behind).Add(Effects.Rays(GDishesManager.DimTime));
         var puff = scene.Add(new SceneObject("puff") { Scale = new(PuffSize) }).Add(Effects.Puff());
         stage.Add(new GDishesManager
         {

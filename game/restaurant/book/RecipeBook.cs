@@ -9,7 +9,7 @@ namespace Kitchen;
 public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
 {
     public const float Y_OFFSET = 6; // between the pages, so that none is in another one's picture
-    public const float LargeCard = 1.7f;
+    public const float LargeCard = 1.55f;
 
     private const float GrowTime = 0.5f, Breath = 0.15f, OpenTime = 0.5f, FadeTime = 0.5f;
     private const float CloseDelay = 0.8f, ShutTime = 0.5f, AwayTime = 0.8f, VanishTime = 0.3f;
@@ -125,6 +125,7 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
         collidersParent.IsOn = uiCanvas.TakesFingers = false;
         UMaskControl.Instance.HideMask();
         _btnManager.PlayAnimator(BTN.close);
+        Tweens.Sequence().Then(Object.ScaleTo(0.95f, 0.12f)).Then(Object.ScaleTo(1, 0.4f, Ease.OutBack)); // it has understood
         yield return Wait.Seconds(CloseDelay);
 
         anim.Set(OpenSpeed, -1f);

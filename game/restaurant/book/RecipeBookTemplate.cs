@@ -5,7 +5,7 @@ public static class RecipeBookTemplate
 {
     private const float OpenTime = 0.5f, TurnTime = 0.6f;
     private static readonly Vector3 hall = new(0, -20, 0), pages = new(40, -20, 0);
-    private static readonly Vector3 button = new(0.95f, 0, 0.6f), halfway = new(0.6f, 0, 0.2f);
+    private static readonly Vector3 button = new(0.95f, 0, 0.6f), halfway = new(0.6f, 0, 0.04f);
 
     public static SceneObject Create(BookManage buttons, Group buttonLayer)
     {

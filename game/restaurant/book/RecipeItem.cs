@@ -10,6 +10,7 @@ public sealed class RecipeItem : Component
     public required Label label { get; init; }
     public required SceneObject lockItem { get; init; }
     public required Picture image { get; init; }
+    public required Picture Card { get; init; }
     public required Group priceImage { get; init; }
     public required Picture[] PriceParts { get; init; }
     public required Group likeContainer { get; init; }
@@ -31,6 +32,7 @@ public sealed class RecipeItem : Component
     {
         (DishName, Price, Likes) = (dish, price, likes);
         image.Image = MenuSprite.Of(dish);
+        Card.Image = RecipeItemTemplate.CardOf(dish);
         RecipeItemTemplate.FillLikes(likeContainer.Object, Math.Max(likes, 1));
         diamond.IsOn = RecipeConfig.IsDiamond(dish);
         UpdateData();

@@ -3,14 +3,15 @@ namespace Kitchen;
 /// <summary>A card in the recipe book: the dish, and below it thumbs or a price.</summary>
 public static class RecipeItemTemplate
 {
-    private const float PictureSize = 146, ThumbSize = 32, ThumbStep = 27;
-    private static readonly Vector2 card = new(218, 268), foot = new(0, -76); // the card's shadow is a part of it
+    private const int Colours = 6;
+    private const float PictureSize = 160, ThumbSize = 36, ThumbStep = 35, PlaySize = 76;
+    private static readonly Vector2 card = new(218, 268), foot = new(0, -76), play = new(0, -34), thumbs = new(0, 18); // the card's shadow is a part of it
 
     public static SceneObject Create()
     {
         var item = new SceneObject("recipe");
-        item.Add(new SceneObject("card")).Add(new Picture { Image = Assets.Image("icons/ui/panel"), Size = card, Edge = 60 });
-        var dish = item.Add(new SceneObject("dish")).Add(new Picture { Size = new(PictureSize), Place = new(0, 26) });
+        var ground = item.Add(new SceneObject("card")).Add(new Picture { Size = card, Edge = 60 });
+        var dish = item.Add(new SceneObject("dish")).Add(new Picture { Size = new(PictureSize), Place = new(0, 34) });
 
         var likes = item.Add(new SceneObject("likes") { At = new(foot, 0) }).Add<Group>();
         var price = item.Add(new SceneObject("price") { At = new(foot, 0), IsOn = false }).Add<Group>();
@@ -26,6 +27,7 @@ public static class RecipeItemTemplate
         item.Add(new RecipeItem
         {
             image = dish,
+            Card = ground,
             likeContainer = likes,
             priceImage = price,
             PriceParts = [tag],
@@ -36,10 +38,14 @@ public static class RecipeItemTemplate
         return item;
     }
 
-    /// <summary>One thumb after the other, in the middle of the row.</summary>
+    /// <summary>Each dish is known by its colour, too.</summary>
+    public static Image? CardOf(string dish) => Assets.Image($"icons/ui/card_{(Enum.TryParse(dish, out DishesType type) ? (int)type - 1 : 0) % Colours}");
+
+    /// <summary>One thumb after the other, in the middle of the row, and below them "go".</summary>
     public static void FillLikes(SceneObject row, int likes)
     {
+        row.Add(Pieces.Icon("play", PlaySize)).Get<Picture>()!.Place = play;
         for (int i = 0; i < likes; i++)
-            row.Add(new SceneObject("like")).Add(new Picture { Image = MenuSprite.Of(MenuSprite.Thumb), Size = new(ThumbSize), Place = new((i - (likes - 1) / 2f) * ThumbStep, 0) });
+            row.Add(new SceneObject("like")).Add(new Picture { Image = MenuSprite.Of(MenuSprite.Thumb), Size = new(ThumbSize), Place = thumbs + new Vector2((i - (likes - 1) / 2f) * ThumbStep, 0) });
     }
 }

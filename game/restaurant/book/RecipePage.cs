@@ -38,6 +38,7 @@ public sealed class RecipePage : Component
             item.SetData(dish, price, likes);
             items.Add(item);
         }
+        if (IsLarge) Stickers.Put(parentContainer, items[0].DishName);
     }
 
     /// <summary>Right-hand sides show their picture mirrored.</summary>

@@ -3,7 +3,7 @@ namespace Kitchen;
 /// <summary>A page of the recipe book, with the camera that draws it.</summary>
 public static class RecipePageTemplate
 {
-    private const float Column = 99, Row = 134, Bleed = 120, Tint = 0.7f;
+    private const float Column = 99, Row = 134, Bleed = 120, Tint = 0.3f;
 
     private static readonly Vector2 size = new(422, 575); // as it is seen on the screen; its picture is square
     private static readonly Colour paper = Colour.Hex(0xFBF3E8);

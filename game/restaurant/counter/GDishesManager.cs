@@ -15,6 +15,8 @@ public sealed class GPositionManager : KSingleton<GPositionManager>
 public sealed class GDishesManager : APeriod
 {
     private const string Layer = "show";
+    public const float DimTime = GrowTime + HoldTime;
+
     private const float ShowTime = 1.8f, GrowTime = 1, HoldTime = 0.3f, FlyTime = 0.3f;
     private const int Growth = 4;
 
