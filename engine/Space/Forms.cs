@@ -21,11 +21,11 @@ internal static class Forms
     /// <summary>Without dents, as all that falls must be. `within`: from the collider's object to whatever carries it.</summary>
     public static RigidBodyShape Convex(Collider collider, in Matrix4x4 within) => collider switch
     {
-        _ when MathF.Abs(within.GetDeterminant()) < 1e-6f => Cloud(Hull.Corners(Corners(collider.OwnBounds, within), Thin)), // shrunk to nothing
+        _ when MathF.Abs(within.GetDeterminant()) < 1e-6f => new Lump(Hull.Corners(Corners(collider.OwnBounds, within), Thin)), // shrunk to nothing
         BallCollider ball => Place(new SphereShape(ball.Radius), ball.Middle, within),
         CapsuleCollider capsule => Place(new CapsuleShape(capsule.Radius, capsule.Reach * 2), capsule.Middle, within),
-        MeshCollider { Form: { Vertices.Length: > 0 } mesh } => Cloud(Hull.Corners(Points(mesh, within), Thin)),
-        _ => Cloud(Hull.Corners(Corners(collider.OwnBounds, within), Thin)),
+        MeshCollider { Form: { Vertices.Length: > 0 } mesh } => new Lump(Hull.Corners(Points(mesh, within), Thin)),
+        _ => new Lump(Hull.Corners(Corners(collider.OwnBounds, within), Thin)),
     };
 
     /// <summary>Exactly as it is, dents and all: only for what doesn't fall.</summary>
@@ -84,8 +84,6 @@ internal static class Forms
             collider.Hull = hull = (Convex(collider, Matrix4x4.CreateScale(size)), version, form, size);
         return hull.Shape;
     }
-
-    private static PointCloudShape Cloud(List<Vector3> corners) => new(corners.Select(Inner));
 
     private static TransformedShape Place(RigidBodyShape shape, Vector3 middle, in Matrix4x4 within) =>
         new(shape, Inner(Vector3.Transform(middle, within)), JMatrix.FromColumns(
