@@ -5,7 +5,7 @@ public abstract class Component : Living
 {
     private List<Running>? routines;
     private bool isDying;
-    private float lastFailure = float.NegativeInfinity;
+    private Complaint complaint;
 
     internal Hooks Traits { get; }
     internal int Born { get; private set; } // among equals, the older one comes first
@@ -134,13 +134,8 @@ public abstract class Component : Living
         if (Traits.FirstFrame) Guard(static one => one.FirstFrame());
     }
 
-    /// <summary>An error in something that is done each frame: once a second is enough.</summary>
-    internal void Report(Exception error)
-    {
-        if (Time.Real - lastFailure < 1) return;
-        lastFailure = Time.Real;
-        Log.Exception(error);
-    }
+    /// <summary>An error in something that is done each frame.</summary>
+    internal void Report(Exception error) => complaint.Write(error);
 
     internal void RunFixedStep() => FixedStep();
     internal void RunUpdate() => Update();

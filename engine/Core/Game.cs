@@ -27,6 +27,7 @@ public sealed partial class Game : IDisposable
     private readonly Stack<List<Component>> spares = [];
     private readonly object?[]?[] values = new object?[128][]; // in pages: no value moves while another thread, which builds a scene, needs more room
     private int births;
+    private Complaint complaint;
     private int thread;
 
     public Game(GameOptions? options = null)
@@ -72,10 +73,10 @@ public sealed partial class Game : IDisposable
         {
             Time.Due -= GameTime.FixedStep;
             fixedSteps.Run(static one => one.RunFixedStep());
-            StepBodies();
+            Try(static game => game.StepBodies());
             StepRoutines(Wait.FixedStep);
         }
-        ReadInput();
+        Try(static game => game.ReadInput());
 
         BeginWithNewcomers();
         updates.Run(static one => one.RunUpdate());
@@ -87,10 +88,10 @@ public sealed partial class Game : IDisposable
         afterUpdates.Run(static one => one.RunAfterUpdate());
         StepRoutines(Wait.EndOfFrame);
         Bury();
-        EndFrame();
+        Try(static game => game.EndFrame());
 
         BeginWithNewcomers();
-        Sight.Look();
+        Try(static game => game.Sight.Look());
         if (draw != null) Show(draw);
         Scenes.Step();
     }
@@ -152,6 +153,13 @@ public sealed partial class Game : IDisposable
     {
         list.Clear();
         spares.Push(list);
+    }
+
+    /// <summary>Hooks and calls of the game are caught one by one; whatever else goes wrong costs a step, never the game.</summary>
+    private void Try(Action<Game> step)
+    {
+        try { step(this); }
+        catch (Exception error) { complaint.Write(error); }
     }
 
     private void RunLater()

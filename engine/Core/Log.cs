@@ -41,3 +41,17 @@ public static class Log
         catch (Exception error) { Console.Error.WriteLine(error); }
     }
 }
+
+/// <summary>For what is done in each frame and may fail in each: once a second is enough.</summary>
+internal struct Complaint
+{
+    private float? last;
+
+    public void Write(Exception error)
+    {
+        float now = Time.Real;
+        if (now - last < 1) return;
+        last = now;
+        Log.Exception(error);
+    }
+}

@@ -23,7 +23,6 @@ public sealed class View : IDisposable
     private Surface? world;
     private ulong standing, shaded; // how everything stands now, and stood when the shadows were drawn
     private int frame, shadedAt = int.MinValue / 2;
-    private float lastFailure = float.NegativeInfinity;
 
     public View(Painter painter)
     {
@@ -39,23 +38,14 @@ public sealed class View : IDisposable
     /// <summary>A camera has drawn something.</summary>
     public bool HasWorld => world != null;
 
-    /// <summary>Into the window, for the game that runs on this thread. An error costs a picture, never the game.</summary>
+    /// <summary>Into the window, for the game that runs on this thread.</summary>
     public void Draw()
     {
-        try
-        {
-            painter.Tidy();
-            var sight = Game.Current.Sight;
-            if (sight.Cameras.Count > 0) DrawWorld(sight);
-            ShowWorld();
-            interfaces.DrawScreen();
-        }
-        catch (Exception error)
-        {
-            if (Game.Current.Time.Real - lastFailure < 1) return;
-            lastFailure = Game.Current.Time.Real;
-            Log.Exception(error);
-        }
+        painter.Tidy();
+        var sight = Game.Current.Sight;
+        if (sight.Cameras.Count > 0) DrawWorld(sight);
+        ShowWorld();
+        interfaces.DrawScreen();
     }
 
     public void Dispose()

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Tests;
 
 /// <summary>All pieces of the interface in the restaurant: ./shot tests/interface --size 1024x768</summary>
