@@ -56,8 +56,8 @@ internal static class PanContent
     private static SceneObject Spatula(SceneObject content)
     {
         var tool = content.Add(new SceneObject("stirrer"));
-        tool.Add(new BallCollider { Radius = 0.06f, IsZone = true });
-        tool.Add(new StirFryStirrer { ingredientForceMultiplier = 40 });
+        tool.Add(new BallCollider { Radius = 0.07f, IsZone = true });
+        tool.Add(new StirFryStirrer { ingredientForceMultiplier = 75 });
         tool.Add(new Scraping());
         var model = tool.Add(Art.Place("kitchen/spatula"));
         model.At = new(0, 0.08f, 0);

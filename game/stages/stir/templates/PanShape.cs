@@ -9,7 +9,8 @@ internal static class PanShape
 
     private static readonly Vector2[] profile = [new(0, 0.012f), new(0.08f, 0.014f), new(0.17f, 0.06f), new(0.25f, 0.155f)]; // radius, height
 
-    public static readonly Mesh Surface = Lathe();
+    /// <summary>Where a spatula reaches: not quite to the rim.</summary>
+    public static readonly Mesh Surface = Lathe([.. profile[..^1], Vector2.Lerp(profile[^2], profile[^1], 0.45f)]);
 
     public static SceneObject Walls()
     {
@@ -34,7 +35,7 @@ internal static class PanShape
         slab.Add(new BoxCollider { Size = new(2 * MathF.Tan(MathF.PI / Around) * high.X * Overlap, Thick, way.Length() + Beyond) });
     }
 
-    private static Mesh Lathe()
+    private static Mesh Lathe(Vector2[] profile)
     {
         var points = new Vertex[profile.Length * Around];
         for (int i = 0; i < points.Length; i++)
