@@ -47,10 +47,10 @@ public class LogTests
         using (var watch = new RealtimeStopwatch("the soup", startImmediately: true))
         {
             watch.Pause();
-            Thread.Sleep(150); // counts for nothing
+            Thread.Sleep(500); // counts for nothing
             watch.Resume();
         }
-        Assert.Matches(@"^the soup\ntook: 0\.[01]\d{3} seconds\.$", Assert.Single(entries).Text);
+        Assert.Matches(@"^the soup\ntook: 0\.[0-4]\d{3} seconds\.$", Assert.Single(entries).Text);
         using var unused = new RealtimeStopwatch("nothing", startImmediately: false);
         Assert.Throws<InvalidOperationException>(unused.Pause);
     }
