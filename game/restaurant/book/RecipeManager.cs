@@ -69,12 +69,16 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
     public void OffesetGuildPos()
     {
         if (!TipsControl.Instance.RecipeGuild()) return;
-        After(LightDelay, () =>
-        {
-            if (!book.IsReady) return; // closed again, or chosen already
-            var place = book.GetGuildPos(newVeg, out float size);
-            UMaskControl.Instance.MaskVector3Pos(place, LightSize * size / RestaurantScreenAdapt.Growth);
-        });
+        Run(LightUp());
+    }
+
+    private Routine LightUp()
+    {
+        yield return Wait.Seconds(LightDelay);
+        yield return Wait.Until(() => book.IsReady || !isOpen || !book.Interactable); // a slow computer still opens it
+        if (!book.IsReady) yield break; // closed again, or chosen already
+        var place = book.GetGuildPos(newVeg, out float size);
+        UMaskControl.Instance.MaskVector3Pos(place, LightSize * size / RestaurantScreenAdapt.Growth);
     }
 
     public void Close()

@@ -3,9 +3,10 @@ namespace Kitchen;
 /// <summary>The order bubbles over the seats.</summary>
 public static class Bubbles
 {
-    private const float Unit = 0.00092f; // of the canvas, in the room
+    private const float Unit = 0.0011f; // of the canvas, in the room
     private const float PictureSize = 156, Small = 0.02f;
 
+    private static readonly Vector3 crown = new(0, 0.012f, 0); // hats want to be seen
     private static readonly Colour track = Colour.Hex(0xEADCC4);
 
     public static ShowMenu Create(SceneObject parent)
@@ -16,7 +17,7 @@ public static class Bubbles
 
     private static SpriteAttribute Bubble(SceneObject set, int seat)
     {
-        var bubble = set.Add(new SceneObject($"order{seat}") { At = Room.At($"bubble_{seat}") - ShowMenu.Stand, IsOn = false });
+        var bubble = set.Add(new SceneObject($"order{seat}") { At = Room.At($"bubble_{seat}") + crown - ShowMenu.Stand, IsOn = false });
         var paper = bubble.Add(new SceneObject("paper"));
         var canvas = paper.Add(new SceneObject("canvas") { Pose = new(Vector3.Zero, World.Turn(new(0, 180, 0)), new(Unit)) });
         canvas.Add(new Canvas { Kind = CanvasKind.World });
