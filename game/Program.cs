@@ -7,7 +7,7 @@ Art.Prepare("harbour", "pobbi"); // while the window opens
 return Launch.Run("Pobbi's Kitchen", args, start: () =>
 {
     Host.Registered = new DesktopHost();
-    KVProductForceInitialize.StopMotraFromSendingData();
+    Game.BeforeFirstScene += KVProductForceInitialize.StopMotraFromSendingData;
     Scenes.LoadingTime = 1; // one hop of the dish
     Scenes.Load("");
 });

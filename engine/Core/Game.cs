@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine;
 
 /// <summary>`IsVirtual`: no window and no sound device, frames as fast as they can be computed.</summary>
@@ -258,5 +260,25 @@ public sealed partial class Game : IDisposable
 
         private static int Compare(Component a, Component b) =>
             a.Traits.Order != b.Traits.Order ? a.Traits.Order.CompareTo(b.Traits.Order) : a.Born.CompareTo(b.Born);
+    }
+}
+
+/// <summary>`await Game.Main` goes on in the game's next frame, `await Game.Worker` on another thread.</summary>
+public sealed partial class Game
+{
+    public static Hop Main => new(Current, toWorker: false);
+    public static Hop Worker => new(Current, toWorker: true);
+
+    public readonly struct Hop(Game game, bool toWorker) : INotifyCompletion
+    {
+        public Hop GetAwaiter() => this;
+        public bool IsCompleted => !toWorker && game.IsOnItsThread;
+        public void GetResult() { }
+
+        public void OnCompleted(Action continuation)
+        {
+            if (toWorker) Task.Run(continuation);
+            else game.Queue(continuation);
+        }
     }
 }

@@ -22,6 +22,10 @@ public static class Movements
         return Tweens.Move(thing, seconds, ease, () => from = thing.At, t => thing.At = from + (point - from) * t);
     }
 
+    public static Tween MoveLocalXTo(this SceneObject thing, float x, float seconds, Ease ease = default) => Axis(thing, 0, x, seconds, ease);
+    public static Tween MoveLocalYTo(this SceneObject thing, float y, float seconds, Ease ease = default) => Axis(thing, 1, y, seconds, ease);
+    public static Tween MoveLocalZTo(this SceneObject thing, float z, float seconds, Ease ease = default) => Axis(thing, 2, z, seconds, ease);
+
     /// <summary>The short way, within the parent.</summary>
     public static Tween TurnTo(this SceneObject thing, Quaternion turn, float seconds, Ease ease = default)
     {
@@ -50,4 +54,15 @@ public static class Movements
     }
 
     public static Tween ScaleTo(this SceneObject thing, float scale, float seconds, Ease ease = default) => thing.ScaleTo(new Vector3(scale), seconds, ease);
+
+    private static Tween Axis(SceneObject thing, int axis, float to, float seconds, Ease ease)
+    {
+        float from = 0;
+        return Tweens.Move(thing, seconds, ease, () => from = thing.At[axis], t =>
+        {
+            var at = thing.At;
+            at[axis] = from + (to - from) * t;
+            thing.At = at;
+        });
+    }
 }

@@ -95,6 +95,7 @@ internal sealed class SceneStage(Game game)
     public readonly List<string> OnTop = [];
     private readonly List<Scene> others = [], running = []; // others: loaded on top
     private SceneLoad? load;
+    private bool hasBegun;
 
     public Scene Active { get; private set; } = new("", -1);
     public string? Next { get; set; }
@@ -170,6 +171,11 @@ internal sealed class SceneStage(Game game)
 
     private void Enter(Scene scene)
     {
+        if (!hasBegun)
+        {
+            hasBegun = true;
+            Game.TellBeforeFirstScene();
+        }
         var old = Active;
         foreach (var other in others) other.End();
         others.Clear();

@@ -4,6 +4,7 @@ namespace Engine;
 public static class Window
 {
     private static readonly PerGame<Vector2> size = new(() => new(1280, 720));
+    private static readonly PerGame<float> density = new(() => 1);
     private static readonly PerGame<Action?> resized = new();
 
     /// <summary>In real pixels.</summary>
@@ -19,23 +20,31 @@ public static class Window
     }
 
     public static event Action Resized { add => resized.Value += value; remove => resized.Value -= value; }
+
+    /// <summary>Pixels for one unit of a normal screen.</summary>
+    public static float Density { get => density.Value; set => density.Value = value; }
+    public static Area Safe => new(Vector2.Zero, Size);
 }
 
 /// <summary>The world around the game: settings, pauses, the end.</summary>
 public sealed partial class Game
 {
-    private static readonly PerGame<Action?> paused = new(), resumed = new(), quitting = new();
+    private static readonly PerGame<Action?> paused = new(), resumed = new(), quitting = new(), lowMemory = new(), beforeFirstScene = new();
+    private static readonly PerGame<Action<bool>?> focus = new();
     private static readonly PerGame<bool> wantsToQuit = new();
 
     public static event Action Paused { add => paused.Value += value; remove => paused.Value -= value; }       // minimised
     public static event Action Resumed { add => resumed.Value += value; remove => resumed.Value -= value; }    // restored
     public static event Action Quitting { add => quitting.Value += value; remove => quitting.Value -= value; } // after a last Paused
+    public static event Action BeforeFirstScene { add => beforeFirstScene.Value += value; remove => beforeFirstScene.Value -= value; } // once
+    public static event Action LowMemory { add => lowMemory.Value += value; remove => lowMemory.Value -= value; }
+    public static event Action<bool> FocusChanged { add => focus.Value += value; remove => focus.Value -= value; } // pauses nothing
 
     public static bool IsForDevelopers => Current.Options.IsForDevelopers;
     public static string Language => Setting("language") ?? Environment.GetEnvironmentVariable("LANG")?.Split('_', '.')[0] ?? "en";
     public static string Region => Setting("region") ?? Environment.GetEnvironmentVariable("LANG")?.Split('_', '.') switch { [_, { Length: 2 } region, ..] => region, _ => "US" };
 
-    /// <summary>From the command line or a test; null where nobody has set it.</summary>
+    /// <summary>From the command line, the player's settings file or a test; null where nobody has set it.</summary>
     public static string? Setting(string name) => Current.Options.Settings.GetValueOrDefault(name);
 
     /// <summary>Closes the game after this frame.</summary>
@@ -48,6 +57,20 @@ public sealed partial class Game
         Enter();
         (pause ? paused : resumed).Value.Tell();
     }
+
+    public void Focus(bool has)
+    {
+        Enter();
+        focus.Value.Tell(has);
+    }
+
+    public void LackMemory()
+    {
+        Enter();
+        lowMemory.Value.Tell();
+    }
+
+    internal static void TellBeforeFirstScene() => beforeFirstScene.Value.Tell();
 
     partial void Quit()
     {

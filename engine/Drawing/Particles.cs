@@ -49,7 +49,7 @@ public sealed class Particles : Component, IFlying
     private float clock, round, next; // when this round began, when the next one comes
     private uint luck;
     private Vector2 fan;              // where the last one went: around, and away from +y
-    private bool isEmitting, needsBurst;
+    private bool isEmitting, isHeld, needsBurst;
 
     // ---- what the game says
 
@@ -72,6 +72,15 @@ public sealed class Particles : Component, IFlying
     {
         if (withBelow) foreach (var one in Object.AllBelow<Particles>(withInactive: true)) one.count = 0;
         else count = 0;
+    }
+
+    /// <summary>Stands still as it looks so many seconds after its start, until it is played again.</summary>
+    public void HoldAt(float time)
+    {
+        count = 0;
+        Begin();
+        Emit(clock + time);
+        isHeld = true;
     }
 
     public bool IsEmitting
@@ -104,12 +113,12 @@ public sealed class Particles : Component, IFlying
             (clock, luck) = (0, (uint)(Seed ?? Born * 7919 + plays++) * 2654435761u + 1);
             fan = new(Next(), Next());
         }
-        (isEmitting, needsBurst, round, next) = (true, true, clock, clock);
+        (isEmitting, isHeld, needsBurst, round, next) = (true, false, true, clock, clock);
     }
 
     void IFlying.Fly(float seconds)
     {
-        if (IsPlaying) Emit(clock + seconds);
+        if (!isHeld && IsPlaying) Emit(clock + seconds);
     }
 
     private void Emit(float now)

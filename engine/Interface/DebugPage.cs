@@ -5,7 +5,13 @@ public sealed partial class Game
     /// <summary>In developers' builds: a line over the picture, for one frame. Whoever wants it to stay asks in each `Update`.</summary>
     public static void DebugLine(string text)
     {
-        if (IsForDevelopers) DebugPage.Ours.Add(text);
+        if (IsForDevelopers) DebugPage.Ours.Add(text, null);
+    }
+
+    /// <summary>The same for a button at the left edge.</summary>
+    public static void DebugButton(string text, Action pressed)
+    {
+        if (IsForDevelopers) DebugPage.Ours.Add(text, pressed);
     }
 }
 
@@ -15,8 +21,9 @@ internal sealed class DebugPage : Component
 {
     private static readonly PerGame<DebugPage?> ours = new();
 
-    private readonly List<string> wishes = [];
+    private readonly List<(string Text, Action? Pressed)> wishes = [];
     private readonly List<Label> lines = [];
+    private readonly List<(Label Label, Action Pressed)> buttons = [];
     private int frame;
 
     public static DebugPage Ours
@@ -31,27 +38,50 @@ internal sealed class DebugPage : Component
         }
     }
 
-    public void Add(string text)
+    public void Add(string text, Action? pressed)
     {
         if (frame != Time.Frame) wishes.Clear();
         frame = Time.Frame;
-        wishes.Add(text);
+        wishes.Add((text, pressed));
     }
 
     protected override void AfterUpdate()
     {
         if (frame != Time.Frame) wishes.Clear();
-        while (lines.Count < wishes.Count)
-        {
-            lines.Add(SceneObject.Create("line", Object).Add(new Label { TextSize = 28, Colour = new(1, 0, 0) }));
-            lines[^1].PutAt(Align.Bottom);
-        }
+        int line = 0, button = 0;
+        for (int i = 0; i < wishes.Count; i++)
+            if (wishes[i].Pressed == null)
+            {
+                if (line == lines.Count) lines.Add(NewLine());
+                lines[line++].Text = wishes[i].Text;
+            }
+            else
+            {
+                if (button == buttons.Count) buttons.Add((NewButton(button), wishes[i].Pressed!));
+                buttons[button] = (buttons[button].Label, wishes[i].Pressed!);
+                buttons[button++].Label.Text = wishes[i].Text;
+            }
+
         for (int i = 0; i < lines.Count; i++)
         {
-            lines[i].Object.IsOn = i < wishes.Count;
-            if (i >= wishes.Count) continue;
-            lines[i].Text = wishes[i];
-            lines[i].Place = new(0, 20 + 36 * (wishes.Count - 1 - i));
+            lines[i].Object.IsOn = i < line;
+            lines[i].Place = new(0, 20 + 36 * (line - 1 - i));
         }
+        for (int i = 0; i < buttons.Count; i++) buttons[i].Label.Object.Parent!.IsOn = i < button;
+    }
+
+    private Label NewLine()
+    {
+        var label = SceneObject.Create("line", Object).Add(new Label { TextSize = 28, Colour = new(1, 0, 0) });
+        label.PutAt(Align.Bottom);
+        return label;
+    }
+
+    private Label NewButton(int number)
+    {
+        var pill = Object.Add(Pieces.Pill("", 240, 44));
+        pill.Get<Element>()!.PutAt(Align.Left, new(140, 150 - 60 * number));
+        pill.Add(new Button()).Clicked += () => buttons[number].Pressed();
+        return pill["text"].Get<Label>()!;
     }
 }

@@ -88,6 +88,12 @@ public class Element : Component
         return Tweens.Move(this, seconds, ease, () => from = Place, t => Place = from + (place - from) * t);
     }
 
+    public Tween SizeTo(Vector2 size, float seconds, Ease ease = default)
+    {
+        Vector2 from = default;
+        return Tweens.Move(this, seconds, ease, () => from = Size, t => Size = from + (size - from) * t);
+    }
+
     // ---- inside
 
     /// <summary>Where a ray meets its plane, inside or outside of its area.</summary>

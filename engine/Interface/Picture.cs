@@ -17,6 +17,12 @@ public sealed class Picture : Element
     /// <summary>Pixels of the image at each end that aren't stretched. With a straight fill the whole shape grows, ends included.</summary>
     public float Edge { get; set; }
 
+    /// <summary>As large as the image, in units.</summary>
+    public void TakeOwnSize()
+    {
+        if (Image != null) Size = new(Image.Width, Image.Height);
+    }
+
     public Tween ColourTo(Colour colour, float seconds, Ease ease = default)
     {
         Colour from = default;

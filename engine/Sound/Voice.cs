@@ -4,7 +4,7 @@ namespace Engine;
 /// One sound from its start to its end. All that the game can ask goes by the game's unscaled clock, so it is the same
 /// with and without a sound device; whoever mixes only follows.
 /// </summary>
-internal sealed class Voice(SoundClip clip, GameTime clock, SoundSource source)
+internal sealed class Voice(SoundClip clip, GameTime clock, SoundSource? source = null)
 {
     private const int Stay = -1;
     private const double Hair = 1e-6; // sums of frames fall short by a hair
@@ -21,7 +21,7 @@ internal sealed class Voice(SoundClip clip, GameTime clock, SoundSource source)
     public SoundClip Clip => clip;
     public bool IsPlaying => plays && !IsOver; // also while a start delay runs
     public bool IsHeard => IsPlaying && clock.RealSeconds >= from - Hair;
-    public bool IsMusic => clip.Kind == SoundKind.Music || source.IsMusic;
+    public bool IsMusic => clip.Kind == SoundKind.Music || source is { IsMusic: true };
     public bool IsSpeech => clip.Kind == SoundKind.Speech;
 
     /// <summary>Nobody can hear it any more, nor go on with it.</summary>
@@ -78,7 +78,7 @@ internal sealed class Voice(SoundClip clip, GameTime clock, SoundSource source)
     /// <summary>Once a frame: what whoever mixes has to know.</summary>
     public void Follow(float factor)
     {
-        gain = source.IsMuted ? 0 : source.Volume * factor;
+        gain = source == null ? factor : source.IsMuted ? 0 : source.Volume * factor;
         goesRound = loops;
         if (plays && clock.RealSeconds >= from - Hair) sounds = true; // at its end it may ring out
         else if (isPaused) sounds = false;

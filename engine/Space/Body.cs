@@ -41,6 +41,13 @@ public sealed class Body : Component
     public void Push(Vector3 force) => Force += force;
     public void Spin(Vector3 torque) => Torque += torque;
 
+    public void PushAt(Vector3 force, Vector3 point)
+    {
+        var middle = Solid?.Middle ?? Object.GetBelow<Collider>()?.Bounds.Middle ?? Object.WorldAt;
+        Push(force);
+        Spin(Vector3.Cross(point - middle, force));
+    }
+
     internal Solid? Solid { get; set; }
     internal Vector3 Force { get; set; }
     internal Vector3 Torque { get; set; }

@@ -187,25 +187,76 @@ public class InterfaceTests
         Assert.Equal(text.Split('\n').Max(line => Lettering.Ours.Measure(line, 24)), label.WishedSize.X);
     }
 
+    [Fact]
+    public void ChoicesAreMadeByTapsOrSilentlyByCode()
+    {
+        var screen = Screen(out _);
+        var tick = screen.Add(new SceneObject("tick"));
+        tick.Add(new Picture()).PutAt(Align.TopLeft, new(100, -100));
+        var mark = tick.Add(new SceneObject("mark"));
+        var toggle = tick.Add(new Toggle { Mark = mark });
+        var pill = screen.Add(Pieces.Pill("tea", 200));
+        var drinks = pill.Add(new DropDown { Choices = ["tea", "milk", "juice"], Shown = pill["text"].Get<Label>() });
+        var told = new List<object>();
+        toggle.Changed += on => told.Add(on);
+        drinks.Changed += choice => told.Add(choice);
+
+        using var play = new Playthrough(screen);
+        toggle.Set(true, silently: true);
+        Assert.True(mark.IsOn);
+        Tap(tick);
+        Tap(pill);
+        Tap(pill["choices/juice"]);
+        Assert.Equal([false, 2], told);
+        Assert.False(mark.IsOn);
+        Assert.Equal("juice", drinks.Shown!.Text);
+        Assert.Null(pill.Find("choices"));
+
+        void Tap(SceneObject thing)
+        {
+            var at = thing.Get<Element>()!.ToScreen(Vector2.Zero);
+            play.Game.Hand.Press(0, at);
+            play.Game.Hand.Release(0, at);
+            play.Step(3);
+        }
+    }
+
+    /// <summary>They last as long as someone asks for them, also the button's action.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void OnlyDevelopersSeeTheirLinesAsLongAsSomeoneAsksForThem(bool isForDevelopers)
+    public void OnlyDevelopersSeeTheirLinesAndButtons(bool isForDevelopers)
     {
         using var play = new Playthrough(new GameOptions { IsForDevelopers = isForDevelopers });
+        SceneObject.Create("eye").Add(new Camera());
         var asker = SceneObject.Create("asker").Add(new Asker());
         play.Step(3);
-        Assert.Equal(isForDevelopers, Sees("frame 3"));
-        Assert.False(Sees("frame 2"));
+
+        if (!isForDevelopers)
+        {
+            Assert.Null(Seen("tap me"));
+            return;
+        }
+        var place = Seen("tap me")!.ToScreen(Vector2.Zero);
+        play.Game.Hand.Press(0, place);
+        play.Game.Hand.Release(0, place);
+        play.Step(3);
+        Assert.NotNull(Seen("taps: 1"));
         asker.IsOn = false;
         play.Step();
-        Assert.False(Sees("frame 3"));
+        Assert.True(Seen("taps: 1") == null && Seen("tap me") == null);
 
-        static bool Sees(string text) => Canvas.Shown.SelectMany(canvas => canvas.Object.AllBelow<Label>()).Any(label => label.Text == text);
+        static Label? Seen(string text) => Canvas.Shown.SelectMany(canvas => canvas.Object.AllBelow<Label>()).FirstOrDefault(label => label.Text == text);
     }
 
     private sealed class Asker : Component
     {
-        protected override void Update() => Game.DebugLine($"frame {Time.Frame}");
+        private int taps;
+
+        protected override void Update()
+        {
+            Game.DebugLine($"taps: {taps}");
+            Game.DebugButton("tap me", () => taps++);
+        }
     }
 }

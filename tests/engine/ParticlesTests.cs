@@ -15,8 +15,14 @@ public class ParticlesTests
             using var play = new Playthrough { FrameTime = frame };
             var steam = SceneObject.Create("pot").Add(Steam(seed));
             play.Step((int)MathF.Round(2 / frame));
-            return [.. steam.Places.Select(at => new Vector3(MathF.Round(at.X, 3), MathF.Round(at.Y, 3), MathF.Round(at.Z, 3)))];
+            Vector3[] seen = [.. steam.Places];
+            steam.HoldAt(2);
+            play.Step(9);
+            Assert.Equal(Rounded(seen), Rounded(steam.Places)); // also when it is only put there
+            return Rounded(seen);
         }
+
+        static Vector3[] Rounded(IEnumerable<Vector3> places) => [.. places.Select(at => new Vector3(MathF.Round(at.X, 3), MathF.Round(at.Y, 3), MathF.Round(at.Z, 3)))];
     }
 
     [Fact]

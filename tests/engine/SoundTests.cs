@@ -46,9 +46,11 @@ public class SoundTests
         using var play = new Playthrough();
         using var heard = play.Game.Mixer.Record();
         SceneObject.Create("music").Add(new SoundSource { Clip = Tone(10, kind: SoundKind.Music), StartsAlone = true });
-        var mouth = SceneObject.Create("mouth").Add(new SoundSource { Clip = Tone(1, volume: 0, SoundKind.Speech) });
+        Sound.Find = key => key == "line" ? Tone(1, volume: 0, SoundKind.Speech) : null;
         play.Wait(1);
-        mouth.Play();
+        Sound.Say("line");
+        Sound.Say("a line that nobody has");
+        Sound.Say("line");
         play.Wait(3);
         Sound.IsMuted = true;
         play.Wait(0.5f);
@@ -65,14 +67,12 @@ public class SoundTests
     }
 
     [Fact]
-    public void ALoopFadesWhereItIsStopped()
+    public void ALoopFadesWhereItsStepEnds()
     {
         using var play = new Playthrough();
-        var tap = SceneObject.Create("tap").Add(new SoundSource { Clip = Tone(0.25f), Loop = true });
+        Sound.Find = _ => Tone(0.25f);
         using var heard = play.Game.Mixer.Record();
-        tap.Play();
-        play.Wait(1.1f);
-        tap.Stop();
+        using (Sound.Loop("dripping")) play.Wait(1.1f);
         play.Wait(0.2f);
 
         float[] all = heard.Samples;

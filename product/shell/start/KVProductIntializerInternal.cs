@@ -19,6 +19,7 @@ public sealed class KVProductIntializerInternal : IAppInitializer
     [
         () => Localizer.SetLocalier(new TikoLocalizer()),
         () => KVAudio.Init(new ResourceAudioLoader()),
+        () => Sound.Find = Tarnix.AudioManager.GetAudioClip,
         () => AppSettings.PersistProvider = new KVProductAppSettingsPersistantProvider(),
         () => KVProductEntry.Ins.AddChild<TikoAndroidEscapeController>("AndroidEscape"),
         AddReceiver,
