@@ -81,6 +81,7 @@ public sealed class SceneLoad : Wait
     public string Name { get; }
     public bool IsHeldBack { get; set; }
     public bool HasEnded { get; internal set; }
+    public bool HasFailed => task.IsFaulted; // there is no such place now: the old one goes on
     public float Progress => HasEnded ? 1 : task.IsCompleted ? Ready : Math.Min(0.1f + (Game.Current.Time.Real - from) * 0.5f, 0.8f);
     protected internal override bool IsOver => HasEnded;
 

@@ -32,6 +32,7 @@ public sealed partial class Game
     private static readonly PerGame<Action?> paused = new(), resumed = new(), quitting = new(), lowMemory = new(), beforeFirstScene = new();
     private static readonly PerGame<Action<bool>?> focus = new();
     private static readonly PerGame<bool> wantsToQuit = new();
+    private static readonly PerGame<(string Language, string Region)> home = new(Desktop.Home);
 
     public static event Action Paused { add => paused.Value += value; remove => paused.Value -= value; }       // minimised
     public static event Action Resumed { add => resumed.Value += value; remove => resumed.Value -= value; }    // restored
@@ -41,8 +42,8 @@ public sealed partial class Game
     public static event Action<bool> FocusChanged { add => focus.Value += value; remove => focus.Value -= value; } // pauses nothing
 
     public static bool IsForDevelopers => Current.Options.IsForDevelopers;
-    public static string Language => Setting("language") ?? Environment.GetEnvironmentVariable("LANG")?.Split('_', '.')[0] ?? "en";
-    public static string Region => Setting("region") ?? Environment.GetEnvironmentVariable("LANG")?.Split('_', '.') switch { [_, { Length: 2 } region, ..] => region, _ => "US" };
+    public static string Language => Setting("language") ?? home.Value.Language;
+    public static string Region => Setting("region") ?? home.Value.Region;
 
     /// <summary>From the command line, the player's settings file or a test; null where nobody has set it.</summary>
     public static string? Setting(string name) => Current.Options.Settings.GetValueOrDefault(name);

@@ -48,6 +48,7 @@ public sealed class Launch
 
     private void Play(string title, Action start)
     {
+        if (!Directory.Exists(Files.Packaged.Root)) throw new NoWindowException($"The game's pictures, models and sounds are missing. Please install it anew ({Files.Packaged.Root}).");
         string folder = this["folder"] ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), title);
         using var turn = new Turn(folder);
         if (!turn.Take())

@@ -62,7 +62,10 @@ public sealed class ZanboLoading : Component
         yield return null;
 
         ZanboSceneLoader.LoadSceneComplete();
-        if (load != null) load.IsHeldBack = false;
+        if (load == null) yield break;
+        load.IsHeldBack = false;
+        yield return load;
+        if (load.HasFailed) Scenes.LoadLater(WelcomeScene);
     }
 
     private static SceneLoad? Find(string? name)

@@ -6,6 +6,7 @@ public class SceneSwitchTests
     {
         Scenes.Add(ZanboSceneLoader.LOADING_SCENE_NAME, 90, ZanboLoading.Build);
         foreach (string name in (string[])["test loading", "test a", "test b"]) Scenes.Add(name, 91, scene => scene.Add(new SceneObject(name)));
+        Scenes.Add("test broken", 92, _ => throw new FileNotFoundException());
     }
 
     [Fact]
@@ -38,11 +39,12 @@ public class SceneSwitchTests
     [Theory]
     [InlineData("")]
     [InlineData("nowhere")]
-    public void AnUnknownTargetEndsTheSwitch(string name)
+    [InlineData("test broken")]
+    public void ATargetThatIsntThereLeadsToTheHarbour(string name)
     {
         var play = new Playthrough("test a");
         ZanboSceneLoader.LoadScene(name, "test loading");
-        play.Step(4);
+        play.Until(() => Scenes.Active.Number == 1, atMost: 1);
         Assert.False(ZanboSceneLoader.IsLoading);
     }
 }

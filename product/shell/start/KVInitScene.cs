@@ -50,5 +50,7 @@ public sealed class KVInitScene : Component
         while (!IsAbleToJumpNextScene()) yield return null;
         Log.Info("AppInitalizer is Completed, Changing to Next Scene");
         load.IsHeldBack = false;
+        yield return load;
+        if (load.HasFailed) Game.Leave(); // better than a picture that nobody can close
     }
 }
