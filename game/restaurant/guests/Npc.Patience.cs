@@ -27,7 +27,7 @@ public sealed partial class Npc
     private void StateQueue()
     {
         stateSequence?.Stop();
-        stateSequence = Tweens.Sequence()
+        stateSequence = Tweens.Sequence(Object)
             .Call(EnterHappy).Pause(Frown)
             .Call(NpcFadePatience).Pause(Reminder - Frown)
             .Call(RemindOfFood).Pause(Anger - Reminder)
