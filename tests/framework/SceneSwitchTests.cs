@@ -6,7 +6,7 @@ public class SceneSwitchTests
     {
         Scenes.Add(ZanboSceneLoader.LOADING_SCENE_NAME, 90, ZanboLoading.Build);
         foreach (string name in (string[])["test loading", "test a", "test b"]) Scenes.Add(name, 91, scene => scene.Add(new SceneObject(name)));
-        Scenes.Add("test broken", 92, _ => throw new FileNotFoundException());
+        Scenes.Add("test broken", 92, _ => { if (ZanboSceneLoader.NextSceneName != null) throw new FileNotFoundException(); }); // other tests make all scenes
     }
 
     [Fact]
