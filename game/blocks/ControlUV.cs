@@ -18,6 +18,9 @@ public sealed class ControlUV : Component
     /// <summary>The newest one. A scene without it changes at once.</summary>
     public static ControlUV? Ins => ins.Value.Alive();
 
+    /// <summary>Seconds until the child sees where it has come to.</summary>
+    public float TimeInTheDark { get; private set; }
+
     protected override void Created()
     {
         Ins?.Object.Destroy();
@@ -38,6 +41,7 @@ public sealed class ControlUV : Component
         else
         {
             blackPanel.IsOn = true;
+            TimeInTheDark = Darkness + MoveTime / 2;
             DOAnimation(0, 1).With(delay: Darkness, started: () => blackPanel.IsOn = false, ended: () =>
             {
                 plane.Object.IsOn = false;

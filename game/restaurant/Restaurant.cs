@@ -37,9 +37,9 @@ public static class Restaurant
         AddCounter(scene);
         AddTill(scene, hud);
         AddBook(scene, hud, ways);
+        scene.Add(Iris.Create());
         AddPresenter(scene, camera, shift);
         scene.Add(new SceneObject(nameof(SceneType.餐厅))).Add(new RestaurantScreenAdapt { Cameras = [.. scene.All<Camera>(withInactive: true).Where(one => one.HalfHeight == null)] });
-        scene.Add(Iris.Create());
     }
 
     /// <summary>Things sway a little, and answer a tap.</summary>

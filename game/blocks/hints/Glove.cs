@@ -94,6 +94,7 @@ public sealed class OverThing : Component
 {
     public const float Lean = 55;                    // degrees: from below a hand would lie outside the picture
     private const float Low = 0.3f, Lowest = 0.2f; // shares of the screen's height
+    private const float Narrow = 1.3f;             // width for each height
 
     public required SceneObject Thing { get; init; }
     public Vector3 Offset { get; init; }
@@ -107,7 +108,11 @@ public sealed class OverThing : Component
     {
         if (Thing == null) return;
         var seen = Thing.ToWorld(Offset);
-        if (Thing.GetAbove<Canvas>() is not { Kind: CanvasKind.Screen }) seen = (View ?? Camera).ToScreen(seen);
+        if (Thing.GetAbove<Canvas>() is not { Kind: CanvasKind.Screen })
+        {
+            seen = (View ?? Camera).ToScreen(seen);
+            if (Object.Scale.X != 0) Object.Scale = new(Math.Min(1, Window.Size.X / Window.Size.Y / Narrow)); // the world is small there
+        }
         if (Share != 0) seen = Vector3.Lerp(seen, Camera.ToScreen(To), Share);
         Object.WorldAt = new(seen.X, seen.Y, Object.WorldAt.Z);
         float high = seen.Y / Window.Size.Y;

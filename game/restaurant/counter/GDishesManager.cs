@@ -45,8 +45,9 @@ public sealed class GDishesManager : APeriod
         }
         IsDisplayingDishes = true;
         NpcRule.Instance!.InitialState();
-        LifeTime = ShowTime;
-        After(0.02f, () => Begin([]));
+        float delay = ControlUV.Ins?.TimeInTheDark ?? 0;
+        LifeTime = ShowTime + delay;
+        After(0.02f + delay, () => Begin([]));
         _Canvas.ShowMask();
     }
 
