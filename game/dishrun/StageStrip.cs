@@ -4,15 +4,20 @@ namespace Kitchen;
 public sealed class StageStrip : Component
 {
     private const float Apart = 106, Height = 72, IconSize = 60, Current = 100, PopTime = 0.4f;
+    private const float Low = -62, High = 62, RiseTime = 0.2f; // from the upper edge
     private static readonly Colour dots = Colour.Hex(0xE9CDA0);
 
     private SceneObject[] checks = [];
     private SceneObject disc = null!;
+    private float risen; // 0 to 1
+
+    /// <summary>Above the picture, when something flies there.</summary>
+    public bool IsAway { get; set; }
 
     public static SceneObject Create(string[] stages)
     {
         var strip = new SceneObject("strip");
-        strip.Add(new Panel { Size = new(stages.Length * Apart + Height + 36, Height) }).PutAt(Align.Top, new(0, -62));
+        strip.Add(new Panel { Size = new(stages.Length * Apart + Height + 36, Height) }).PutAt(Align.Top, new(0, Low));
         for (int i = 1; i <= stages.Length; i++) AddDots(strip, (i - 0.5f - stages.Length / 2f) * Apart);
         strip.Add(Pieces.Icon("blank", Current * 1.22f)).Name = "disc";
         for (int i = 0; i <= stages.Length; i++)
@@ -32,6 +37,14 @@ public sealed class StageStrip : Component
         disc = Object["disc"];
         checks = [.. Object.Children.Where(child => child.Name == "stage").Select(icon => icon["check"])];
         Hide();
+    }
+
+    protected override void Update()
+    {
+        float next = Math.Clamp(risen + (IsAway ? Time.Delta : -Time.Delta) / RiseTime, 0, 1);
+        if (next == risen) return;
+        risen = next;
+        Object.Get<Element>()!.Place = new(0, float.Lerp(Low, High, Ease.InOutSine.At(risen)));
     }
 
     public void Hide() => Object.Scale = Vector3.Zero;

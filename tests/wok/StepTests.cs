@@ -41,7 +41,7 @@ public class StepTests
         var pieces = play.Find<StirFryDragFoodIndex>().foodParent.Children;
         play.Press(AtTheWok.Pan).Rest(5).Release();
         Assert.Empty(pieces);
-        foreach (int expected in (int[])[4, 8, 13])
+        foreach (int expected in (int[])[3, 6, 9])
         {
             play.Press(AtTheWok.Pan).Rub(2.02f).Release();
             Assert.Equal(expected, pieces.Count);
@@ -75,7 +75,22 @@ public class StepTests
         Assert.Equal(1, Degree(), 0.01f);
     }
 
-    /// <summary>Thirteen pieces of egg go into the rice one by one, the last one when all is mixed.</summary>
+    /// <summary>With the fire out nothing but the knob is shown; then the dish asks again.</summary>
+    [Fact]
+    public void ThereIsOneHandAtATime()
+    {
+        using var play = Until<StirFryDragFood2>(food => food.CanDrag);
+        string[] Asking() => [.. Scenes.Active.All<IndicationUISetController>().Where(one => one.IsActive && one.Object.Get<Canvas>()!.IsActive).Select(one => one.Object.Parent!.Name)];
+        Assert.Equal(["dish(Clone)"], Asking());
+        play.Tap("knob");
+        play.Wait(1);
+        Assert.Equal(["knob"], Asking());
+        play.Tap("knob");
+        play.Wait(1);
+        Assert.Equal(["dish(Clone)"], Asking());
+    }
+
+    /// <summary>Nine pieces of egg go into the rice one by one, the last one when all is mixed.</summary>
     [Fact]
     public void RubbedRiceTakesInTheEgg()
     {
@@ -83,14 +98,14 @@ public class StepTests
         var pan = play.Find<StirFryDragFoodIndex>().foodParent;
         var rice = play.Find<FantuanMerge>();
         int Left() => StirFrySpecialTag.FindManyWithTag(pan, "egg").Count(piece => piece.Object.Get<StirFryFoodShake>() != null);
-        Assert.Equal(13, Left());
+        Assert.Equal(9, Left());
         play.Press(AtTheWok.Pan).Rest(3).Release();
-        Assert.Equal(13, Left());
+        Assert.Equal(9, Left());
 
         while (rice.Progress < 1)
         {
             play.Press(AtTheWok.Pan).Rub(0.3f).Release();
-            Assert.Equal(13 - MathF.Floor(13 * rice.Progress + 1e-4f), Left());
+            Assert.Equal(9 - MathF.Floor(9 * rice.Progress + 1e-4f), Left());
         }
         play.Wait(0.5f);
         Assert.Null(Scenes.Active.First<IngredientMergeControllerTag>());

@@ -5,13 +5,27 @@ public sealed class Beckon : Component
 {
     private const float Period = 1.5f, SwellTime = 0.5f, Swell = 0.07f; // seconds, seconds, share of its size
 
+    private static readonly PerGame<int> count = new();
+
+    /// <summary>The child has something to fetch or to press.</summary>
+    public static bool IsAnyOn => count.Value > 0;
+
     public required SceneObject Thing { get; init; }
 
     private Vector3 size;
     private float time;
 
-    protected override void SwitchedOn() => (size, time) = (Thing.Scale, 0);
-    protected override void SwitchedOff() => Thing.Alive()?.Scale = size;
+    protected override void SwitchedOn()
+    {
+        (size, time) = (Thing.Scale, 0);
+        count.Value++;
+    }
+
+    protected override void SwitchedOff()
+    {
+        Thing.Alive()?.Scale = size;
+        count.Value--;
+    }
 
     protected override void Update()
     {

@@ -5,9 +5,9 @@ public static class Prompt
 {
     /// <summary>
     /// `hand`: one of <see cref="Glove"/>. `voice` says the same, at once or as a reminder. `waits`: both are only for a child
-    /// that does nothing.
+    /// that does nothing. `isUrgent`: all others rest meanwhile.
     /// </summary>
-    public static SceneObject Create(SceneObject hand, string voice, bool speaks = true, bool waits = false)
+    public static SceneObject Create(SceneObject hand, string voice, bool speaks = true, bool waits = false, bool isUrgent = false)
     {
         var prompt = new SceneObject("prompt");
         prompt.Add(new Canvas { Order = 10 });
@@ -15,6 +15,7 @@ public static class Prompt
         prompt.Add(new IndicationUISetController { indicationSet = [hand.Get<IndicationUIController>()!], StartsAlone = true, Waits = waits });
         prompt.Add(new Reminder { Voice = voice });
         if (speaks && !waits) prompt.Add(new Says { Voice = voice });
+        prompt.Add(new PromptTurn { IsUrgent = isUrgent });
         return prompt;
     }
 }

@@ -4,8 +4,9 @@ namespace Kitchen;
 public sealed class StirFryFoodShake : Component, IIngredientRollable
 {
     private const float SecondToss = 0.15f, Landing = 0.5f, BackToMiddle = 10; // seconds, seconds, force for each unit of the way
-    private const float PushDelay = 0.05f, PushBack = 0.15f, BackForce = -0.5f; // seconds, seconds, share of the first push
-    private const float Weight = 1.12f;                                         // a toss stays in the picture
+    private const float PushDelay = 0.05f, PushBack = 0.15f, BackForce = -0.5f, Gravity = 9.81f; // seconds, seconds, share of the first push
+    private const float Weight = 1.42f;                                         // a toss stays in the picture
+    private const float Lightness = 0.4f, AirTime = 0.7f;                       // share of its weight that it loses in the air, seconds
     private const float LowHop = 1, HighHop = 1.2f, ShortPause = 0.3f, LongPause = 0.7f;
 
     public Vector3 rollingForce1 { get; set; } = new(0, 100, 55);
@@ -17,6 +18,7 @@ public sealed class StirFryFoodShake : Component, IIngredientRollable
 
     private Body rigidbody = null!;
     private float stirFryRandomForceCountDown;
+    private float airborne; // seconds left
 
     protected override void Created()
     {
@@ -25,6 +27,14 @@ public sealed class StirFryFoodShake : Component, IIngredientRollable
     }
 
     protected override void Destroyed() => GNotify.GAME.Unwatch(GNotify.Messages.STF_FIRE_STATE_CHANGE, OnFireStateChanged);
+
+    /// <summary>Tossed food takes its time: the child shall see it fly.</summary>
+    protected override void FixedStep()
+    {
+        if (airborne <= 0) return;
+        airborne -= GameTime.FixedStep;
+        rigidbody.Push(Lightness * Gravity * rigidbody.Mass * Vector3.UnitY);
+    }
 
     protected override void Update()
     {
@@ -46,6 +56,7 @@ public sealed class StirFryFoodShake : Component, IIngredientRollable
     private Routine Fly()
     {
         stirfryRandomForceSwitch = false;
+        airborne = AirTime;
         rigidbody.Push(rollingForce1);
         yield return Wait.Seconds(SecondToss);
         rollingForce2 = rollingForce2 with { X = (Object.Parent!.WorldAt.X - Object.WorldAt.X) * BackToMiddle };

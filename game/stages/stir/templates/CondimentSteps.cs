@@ -42,6 +42,7 @@ internal static class CondimentSteps
 
         var pour = StoveSpots.AbovePan + PourHeight * Vector3.UnitY - Vector3.Transform(opening, World.Turn(new(0, 0, tilt)));
         tray.Add(new CondimentControl { endPoint = tray.Add(new SceneObject("pour") { At = pour - tray.At }) });
+        tray.Add(new OnShelf.Taken { Bottle = name });
         tray.Add(Prompt.Create(Glove.Carry(bottle, StoveSpots.AbovePan, new(0, 0.11f, 0)), voice)).Add(new Beckon { Thing = model });
         return tray;
     }

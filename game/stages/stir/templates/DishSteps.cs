@@ -4,7 +4,7 @@ namespace Kitchen;
 internal static class DishSteps
 {
     private const string PutInTheTomatoes = "02013", PutInTheVegetables = "02018", Lifted = "audio/sfx/CJ04_02";
-    private const float CutSize = 1.25f;  // the pieces shine out between egg and rice
+    private const float CutSize = 1.6f;  // the pieces shine out between egg and rice
     private const float Roundness = 0.034f;
 
     public static SceneObject Tomato() => Cut("tomato", PutInTheTomatoes);

@@ -4,7 +4,7 @@ namespace Kitchen;
 internal static class EggStep
 {
     private const string PourInTheEgg = "02012", StirItAllAround = "02019";
-    private const float BowlSize = 0.8f, PieceSize = 0.88f;
+    private const float BowlSize = 0.8f, PieceSize = 1.2f;
     private const float Gap = 0.17f;        // between the middle of the sheet and the pan's edge, at least
     private const float LargerLook = 0.3f;  // after each tear the rest is seen so much larger than it counts
     private static readonly Colour golden = Colour.Hex(0xFFB224, 0.5f); // fried egg never gets brown

@@ -22,6 +22,7 @@ internal static class OilStep
         stream.Add(new SoundSource { Clip = Assets.Clip("sound/sfx/CJ04_09"), Loop = true });
         stream.Add(new Stream { Liquid = stream.Add(Art.Place("oil_bottle/oil_bottle_stream")), Length = StreamLength, Flows = () => oil.isDrag });
         step.Add(new OilControl());
+        step.Add(new OnShelf.Taken { Bottle = "oil_bottle" });
         return step;
     }
 

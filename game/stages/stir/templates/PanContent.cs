@@ -15,9 +15,12 @@ internal static class PanContent
 
         var surface = content.Add(new SceneObject("surface"));
         surface.Add(new MeshCollider { Mesh = PanShape.Surface, IsZone = true });
-        surface.Add(new PanShake { Pan = surface.Add(new DragPan { colliderObj = Spatula(content), meshCollider = Grip(content) }) });
+        var finger = surface.Add(new DragPan { colliderObj = Spatula(content), meshCollider = Grip(content) });
+        surface.Add(new PanShake { Pan = finger });
+        surface.Add(new StoveView { Pan = finger, Food = food });
 
         content.Add(TossButton.Create());
+        content.Add(new Hup());
         var timer = content.Add(new StirFryTimeControl());
         content.Add(new FreePlay { Timer = timer, Hint = StirHint(content, above) });
         content.Add(new StirFryDragFoodIndex
@@ -57,7 +60,7 @@ internal static class PanContent
     {
         var tool = content.Add(new SceneObject("stirrer"));
         tool.Add(new BallCollider { Radius = 0.07f, IsZone = true });
-        tool.Add(new StirFryStirrer { ingredientForceMultiplier = 75 });
+        tool.Add(new StirFryStirrer { ingredientForceMultiplier = 95 });
         tool.Add(new Scraping());
         var model = tool.Add(Art.Place("kitchen/spatula"));
         model.At = new(0, 0.08f, 0);

@@ -11,6 +11,7 @@ internal static class TossLesson
     {
         var lesson = step.Add(new SceneObject("toss lesson") { IsOn = false });
         lesson.Add(new Canvas { Order = 30 });
+        lesson.Add(new PromptTurn());
         var arrow = Picture("arrow_down", ArrowSize, ArrowHigh);
         var hand = Picture("glove", HandSize, HandHigh);
         hand.Pivot = fingertip;

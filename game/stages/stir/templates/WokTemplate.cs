@@ -25,8 +25,8 @@ public static class WokTemplate
         pan.Add(new StirFryObjs { MovePoint = Mark(stage, "pushed", StoveSpots.Pan + new Vector3(0, 0.02f, -0.06f)) });
         pan.Add(new Animator { States = new PanActs(pan["wok"]).States() });
         Bounds(pan);
+        Shelf.Fill(station);
         stage.Add(new StirFryControllerWrapper { sfc = stove });
-        stage.Add(new RoomBeside { Usual = station["camera_wok"].Get<Camera>()! });
         return stage;
     }
 
@@ -40,7 +40,7 @@ public static class WokTemplate
     private static StirFryFireButton Knob(SceneObject station)
     {
         var (knob, flames) = (station["knob"], station["flames"]);
-        var lure = knob.Add(Prompt.Create(Glove.Tap(knob), "", speaks: false));
+        var lure = knob.Add(Prompt.Create(Glove.Tap(knob), "", speaks: false, isUrgent: true));
         lure.IsOn = false;
         lure.Add(new Beckon { Thing = knob });
         knob.Add(new BallCollider { Radius = 0.12f });

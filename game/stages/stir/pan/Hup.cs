@@ -1,0 +1,20 @@
+namespace Kitchen;
+
+/// <summary>Pobbi is heard when the pan is tossed, as if he helped.</summary>
+public sealed class Hup : Component
+{
+    private const string Sound = "audio/sfx/BB00_01";
+    private const float Pause = 2.5f; // seconds; a child may toss all the time
+
+    private float last = float.NegativeInfinity;
+
+    protected override void Created() => GNotify.GAME.Watch(GNotify.Messages.STF_PAN_ROLL, Say);
+    protected override void Destroyed() => GNotify.GAME.Unwatch(GNotify.Messages.STF_PAN_ROLL, Say);
+
+    private void Say()
+    {
+        if (Time.Now - last < Pause) return;
+        last = Time.Now;
+        AudioManager.Play(Sound, AudioPlayMode.Multiple);
+    }
+}

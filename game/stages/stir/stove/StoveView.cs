@@ -1,0 +1,55 @@
+namespace Kitchen;
+
+/// <summary>
+/// How the child sees the stove: nearer while it stirs, with room above for a toss, and in narrow windows from so far that
+/// nothing beside the pan is cut off.
+/// </summary>
+[Order(-1)] // before anything is laid over the picture
+public sealed class StoveView : Component
+{
+    private const float ComeTime = 1.1f, LeaveTime = 1.4f, JumpTime = 0.25f; // seconds; the last when the food flies
+    private const float Patience = 2.5f, FlyTime = 0.9f;                     // seconds after the last stroke, after a toss
+    private const float Room = 1.66f, RoomNear = 1.2f;                       // width of the picture for each height, at least
+
+    public required DragPan Pan { get; init; }
+    public required SceneObject Food { get; init; }
+
+    private StageStrip? strip;
+    private float near; // 0 to 1
+    private float lastStroke = float.NegativeInfinity, lastToss = float.NegativeInfinity;
+    private Vector2 finger;
+
+    protected override void Created() => GNotify.GAME.Watch(GNotify.Messages.STF_PAN_ROLL, Tossed);
+    protected override void FirstFrame() => strip = Scene.First<StageStrip>();
+
+    protected override void Destroyed()
+    {
+        GNotify.GAME.Unwatch(GNotify.Messages.STF_PAN_ROLL, Tossed);
+        strip.Alive()?.IsAway = false;
+    }
+
+    private bool IsFoodIn => Food.Children.Count > 0 || Scene.First<EggTearing>() is { IsOn: true };
+
+    private void Tossed() => lastToss = Time.Now;
+
+    protected override void AfterUpdate()
+    {
+        if (Pan.isDrag && !Pointer.WentDown && Pointer.At != finger && IsFoodIn) lastStroke = Time.Now;
+        finger = Pointer.At;
+        bool flies = Time.Now - lastToss < FlyTime, comes = !flies && Time.Now - lastStroke < Patience && !Beckon.IsAnyOn;
+        strip?.IsAway = flies;
+        near = Math.Clamp(near + Time.Delta / (comes ? ComeTime : flies ? -JumpTime : -LeaveTime), 0, 1);
+        Look(Ease.InOutSine.At(near));
+    }
+
+    private void Look(float part)
+    {
+        var (from, to) = (StoveSpots.View, StoveSpots.NearView);
+        var place = Pose.Blend(from.Object.Place, to.Object.Place, part);
+        var ahead = Vector3.Transform(Vector3.UnitZ, place.Turn);
+        float wide = MathF.Tan(from.ViewAngle * MathF.PI / 360) * float.Lerp(Room, RoomNear, part);
+        float seen = MathF.Tan(Camera.ViewAngle * MathF.PI / 360) * ScreenAdapt.Ratio;
+        float back = Math.Max(wide / seen - 1, 0) * Vector3.Dot(StoveSpots.Pan - place.At, ahead);
+        Camera.Object.Place = place with { At = place.At - ahead * back };
+    }
+}
