@@ -11,6 +11,7 @@ public sealed class ControlUV : Component
 
     public required Picture plane { get; init; } // it has the hole
     public required SceneObject blackPanel { get; init; }
+    public required SceneObject Afterglow { get; init; } // of the loading screen
 
     /// <summary>The hole's share of the picture.</summary>
     public required float HoleSize { get; init; }
@@ -40,7 +41,7 @@ public sealed class ControlUV : Component
             });
         else
         {
-            blackPanel.IsOn = true;
+            blackPanel.IsOn = Afterglow.IsOn = true;
             TimeInTheDark = Darkness + MoveTime / 2;
             DOAnimation(0, 1).With(delay: Darkness, started: () => blackPanel.IsOn = false, ended: () =>
             {

@@ -6,7 +6,7 @@ public static class Iris
     public const int Order = 900; // among the canvases
 
     private const int Pixels = 1024, Beyond = 4000, Seam = 2;
-    private const float HoleSize = 0.9f;
+    private const float HoleSize = 0.9f, GlowTime = 0.4f;
 
     private static readonly Image hole = DrawHole();
 
@@ -24,7 +24,10 @@ public static class Iris
         var panel = iris.Add(new SceneObject("panel") { IsOn = false });
         panel.Add(new Picture { Colour = Palette.Teal }).Cover();
 
-        iris.Add(new ControlUV { plane = plane, blackPanel = panel, HoleSize = HoleSize });
+        var glow = panel.Add(Sunburst.Create(GlowTime, comes: false, age: 1));
+        glow.IsOn = false;
+
+        iris.Add(new ControlUV { plane = plane, blackPanel = panel, Afterglow = glow, HoleSize = HoleSize });
         return iris;
     }
 

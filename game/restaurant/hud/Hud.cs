@@ -14,7 +14,7 @@ public static class Hud
         var coins = canvas.Add(Pieces.Coins(0));
         Put(coins, Align.TopLeft, new(128, -Edge));
         var change = canvas.Add(new SceneObject("change")).Add(new Label { TextSize = 60, Colour = Colour.Clear });
-        Put(change.Object, Align.TopLeft, new(150, -128));
+        Put(change.Object, Align.TopLeft, new(122, -128));
         var counter = coins.Add(new ShowMoney
         {
             money_Txt = coins["text"].Get<Label>()!,

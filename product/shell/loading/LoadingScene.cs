@@ -4,6 +4,7 @@ namespace Kelvo.Product;
 public sealed class LoadingScene : Component
 {
     private const float Squash = 0.2f, Soft = 4; // how flat it lands, and how soon it is round again
+    private const float Pop = 0.12f;             // the part of a hop in which it comes, and goes
 
     public required Picture vegitable { get; init; }
     public required Picture shadow { get; init; }
@@ -32,7 +33,8 @@ public sealed class LoadingScene : Component
         }
         float height = flyCurve.At(accumulatedTime / flyTime), flat = Squash * Math.Max(0, 1 - Soft * height);
         vegitable.Place = new(0, flyHeight * height);
-        vegitable.Object.Scale = new(1 + flat, 1 - flat, 1);
+        float size = Math.Min(1, Math.Min(accumulatedTime, flyTime - accumulatedTime) / (Pop * flyTime));
+        vegitable.Object.Scale = new(size * (1 + flat), size * (1 - flat), 1);
         shadow.Object.Scale = new(height);
     }
 

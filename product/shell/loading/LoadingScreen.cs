@@ -19,19 +19,10 @@ public static class LoadingScreen
         canvas.Add(new Canvas { Order = Iris.Order });
         canvas.Add(new SceneObject("ground")).Add(new Picture { Colour = Palette.Teal }).Cover();
 
-        var show = canvas.Add(new SceneObject("show"));
-        show.Add(new Element()).Cover();
-        show.Add(new Group { Alpha = 0 });
-        show.Add(new ClipPlayer { Clip = new("appear", FadeTime, (thing, time) => thing.Get<Group>()!.Alpha = time / FadeTime), StartsAlone = true });
-        var light = show.Add(new SceneObject("light")).Add(new Picture { Image = Assets.Image("icons/fx/glow"), Colour = Palette.LightTeal, Size = new(900) });
-        light.PutAt(Align.Middle);
-        var rays = show.Add(new SceneObject("rays")).Add(new Picture { Image = Assets.Image("icons/fx/rays"), Colour = Palette.LightTeal.WithAlpha(0.5f), Size = new(1500) });
-        rays.PutAt(Align.Middle);
-        rays.Object.Add(new ClipPlayer { Clip = new("turn", 30, (thing, time) => thing.Turn = World.Turn(new(0, 0, 12 * time))) { Loops = true }, StartsAlone = true });
-
-        var shadow = show.Add(new SceneObject("shadow")).Add(new Picture { Image = Assets.Image("icons/fx/glow"), Colour = Colour.White.WithAlpha(0.35f), Size = new(380, 110) });
+        canvas.Add(Sunburst.Create(FadeTime, comes: true)).Get<Element>()!.PutAt(Align.Middle);
+        var shadow = canvas.Add(new SceneObject("shadow")).Add(new Picture { Image = Assets.Image("icons/fx/glow"), Colour = Colour.White.WithAlpha(0.35f), Size = new(380, 110) });
         shadow.PutAt(Align.Middle, new(0, -180));
-        var place = show.Add(new SceneObject("place")).Add(new Element { Size = new(DishSize) });
+        var place = canvas.Add(new SceneObject("place")).Add(new Element { Size = new(DishSize) });
         place.PutAt(Align.Middle, new(0, -30));
         var dish = place.Object.Add(new SceneObject("dish")).Add(new Picture { Size = new(DishSize) });
 
