@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>
 /// Fingers and keys of one game. Who gets which event is decided here, once a frame. What would undo a press or release
-/// of this frame waits for the next one, so every tap is seen, however short.
+/// of this frame waits for the next one, so every tap is seen, however short, and a press where it was, however slow the game.
 /// </summary>
 internal sealed class Touches
 {
@@ -72,6 +72,7 @@ internal sealed class Touches
                 if (finger == null) Press(one.Finger, one.At);
                 break;
             case Hand.What.Move:
+                if (finger is { HasJustCome: true }) return false;
                 if (finger != null) finger.At = one.At;
                 if (Leader == one.Finger || (Leader == null && one.Finger == 0 && finger == null)) At = one.At;
                 break;

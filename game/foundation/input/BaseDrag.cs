@@ -22,7 +22,7 @@ public class BaseDrag : Component
         {
             if (raycastAll ? FFU.DoRaycastFromMouseAll(dragTarget) : FFU.DoRaycastFromMouse(dragTarget)) OnDowm(Object);
         }
-        else if (Pointer.IsDown && isDrag) OnDrag();
+        else if (isDrag) OnDrag(); // also the last bit of the way
         if (!Pointer.WentUp) return;
         if (isDrag) DragOver();
         isDrag = false;

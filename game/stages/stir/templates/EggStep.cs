@@ -44,7 +44,7 @@ internal static class EggStep
         var sheet = step.Add(new SceneObject("sheet") { At = StoveSpots.Pan });
         var anywhere = step.Add(new SceneObject("anywhere") { At = StoveSpots.AbovePan }); // in the pan: small hands needn't aim
         anywhere.Add(new BallCollider { Radius = 0.22f, IsZone = true });
-        var hint = step.Add(Prompt.Create(Glove.Circle(sheet, radius: 120), StirItAllAround));
+        var hint = step.Add(Prompt.Create(Glove.Circle(anywhere, radius: 120), StirItAllAround));
         hint.IsOn = false;
         var tearing = sheet.Add(new EggTearing { meshCollider = anywhere, guide = hint, eggShardContainer = pieces, dragGap = Gap });
 

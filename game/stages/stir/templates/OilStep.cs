@@ -20,7 +20,7 @@ internal static class OilStep
         hint.IsOn = false;
         var oil = bottle.Add(new StirFryDragOil { OilComplete = Layer(step), particles = stream.Add(Drops.Of(gold)), tour = hint, voiceKey = PourInTheOil });
         stream.Add(new SoundSource { Clip = Assets.Clip("sound/sfx/CJ04_09"), Loop = true });
-        stream.Add(new Stream { Liquid = stream.Add(Art.Place("oil_bottle/oil_bottle_stream")), Length = StreamLength, Flows = () => oil.isDrag });
+        stream.Add(new Stream { Liquid = stream.Add(Art.Place("oil_bottle/oil_bottle_stream")), Length = StreamLength, Flows = () => oil.IsActive && oil.isDrag });
         step.Add(new OilControl());
         step.Add(new OnShelf.Taken { Bottle = "oil_bottle" });
         return step;
