@@ -24,6 +24,7 @@ internal sealed class Look
 /// - "matte", "soft", "gloss", "metal", "glow": clay;
 /// - "Unlit/StirFryFood": it browns with "_Degree" from 0 to 1. With "_Coat1", "_Coat2" ... it is covered instead, by one
 ///   colour for each whole number. "_Transition" 0 is runny egg, 1 firm; "_alpha" lets it vanish;
+/// - "glazed": covered in the same way, in soft spots that grow together;
 /// - "rice": with egg, vegetables and soy sauce at "_Degree" 1, 2 and 3;
 /// - "liquid": "_Color1" is stirred in as "_RotVal" goes to 1; "_alpha";
 /// - "picture": without light, transparent; "bright": light that is added, "_TintColor" with half an alpha is all of it.
@@ -52,7 +53,7 @@ internal sealed class Looks(Painter painter, Pictures pictures)
                 break;
             case "rice": BeClay(look, material, "RICE"); break;
             case "liquid": BeClay(look, material, "LIQUID"); break;
-            case var name: BeClay(look, material, name.StartsWith(Material.Food) ? "FOOD" : null); break;
+            case var name: BeClay(look, material, name == "glazed" || name.StartsWith(Material.Food) ? "FOOD" : null); break;
         }
         return look;
     }
@@ -71,7 +72,7 @@ internal sealed class Looks(Painter painter, Pictures pictures)
         bool glows = name.StartsWith("glow");
         look.Shader = Shader("clay", preparation, look.Picture != null);
         look.Colour = material.Colour.WithAlpha(alpha);
-        look.Finish = new(name.StartsWith("gloss") ? 0.25f : name.StartsWith("metal") ? 0.35f : name.StartsWith("matte") ? 0.9f : 0.6f, glows ? 1 : 0, 0, 0);
+        look.Finish = new(name.StartsWith("gl") ? 0.25f : name.StartsWith("metal") ? 0.35f : name.StartsWith("matte") ? 0.9f : 0.6f, glows ? 1 : 0, 0, 0);
         look.IsClear = alpha < 1;
         look.HasShadow = alpha == 1 && !glows;
         look.IsPrepared = preparation != null;

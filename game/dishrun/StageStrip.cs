@@ -4,15 +4,12 @@ namespace Kitchen;
 public sealed class StageStrip : Component
 {
     private const float Apart = 106, Height = 72, IconSize = 60, Current = 100, PopTime = 0.4f;
-    private const float Low = -62, High = 62, RiseTime = 0.2f; // from the upper edge
+    private const float Low = -62, High = 62, RiseTime = 0.2f, Away = 0.15f; // from the upper edge; seconds
     private static readonly Colour dots = Colour.Hex(0xE9CDA0);
 
     private SceneObject[] checks = [];
     private SceneObject disc = null!;
-    private float risen; // 0 to 1
-
-    /// <summary>Above the picture, when something flies there.</summary>
-    public bool IsAway { get; set; }
+    private float risen, away; // 0 to 1, seconds left
 
     public static SceneObject Create(string[] stages)
     {
@@ -39,9 +36,13 @@ public sealed class StageStrip : Component
         Hide();
     }
 
+    /// <summary>Makes room for something that is as high up. Called as long as it is there.</summary>
+    public void StepAside() => away = Away;
+
     protected override void Update()
     {
-        float next = Math.Clamp(risen + (IsAway ? Time.Delta : -Time.Delta) / RiseTime, 0, 1);
+        away -= Time.Delta;
+        float next = Math.Clamp(risen + (away > 0 ? Time.Delta : -Time.Delta) / RiseTime, 0, 1);
         if (next == risen) return;
         risen = next;
         Object.Get<Element>()!.Place = new(0, float.Lerp(Low, High, Ease.InOutSine.At(risen)));

@@ -22,11 +22,7 @@ public sealed class StoveView : Component
     protected override void Created() => GNotify.GAME.Watch(GNotify.Messages.STF_PAN_ROLL, Tossed);
     protected override void FirstFrame() => strip = Scene.First<StageStrip>();
 
-    protected override void Destroyed()
-    {
-        GNotify.GAME.Unwatch(GNotify.Messages.STF_PAN_ROLL, Tossed);
-        strip.Alive()?.IsAway = false;
-    }
+    protected override void Destroyed() => GNotify.GAME.Unwatch(GNotify.Messages.STF_PAN_ROLL, Tossed);
 
     private bool IsFoodIn => Food.Children.Count > 0 || Scene.First<EggTearing>() is { IsOn: true };
 
@@ -37,7 +33,7 @@ public sealed class StoveView : Component
         if (Pan.isDrag && !Pointer.WentDown && Pointer.At != finger && IsFoodIn) lastStroke = Time.Now;
         finger = Pointer.At;
         bool flies = Time.Now - lastToss < FlyTime, comes = !flies && Time.Now - lastStroke < Patience && !Beckon.IsAnyOn;
-        strip?.IsAway = flies;
+        if (flies) strip?.StepAside();
         near = Math.Clamp(near + Time.Delta / (comes ? ComeTime : flies ? -JumpTime : -LeaveTime), 0, 1);
         Look(Ease.InOutSine.At(near));
     }

@@ -28,7 +28,8 @@ internal static class CondimentSteps
     {
         var tray = new SceneObject("condiments") { At = StoveSpots.Bottles };
         var bottle = tray.Add(new SceneObject(name));
-        bottle.Add(new BallCollider { Radius = 0.17f, Middle = new(0, 0.11f, 0) });
+        bottle.Add(new BallCollider { Radius = 0.17f, Middle = new(0, 0.11f, 0), IsZone = true });
+        bottle.Add(new Overhead { Height = 0.2f });
         var model = bottle.Add(Art.Place($"{name}/{name}"));
         model.Pose = Pose.None with { Scale = new(BottleSize) };
         model.Add(new SoundSource { Clip = Assets.Clip("sound/sfx/" + sound), Loop = true });

@@ -69,7 +69,8 @@ internal static class EggStep
         stream.Add(model["egg_stream"]).Pose = Pose.None with { Scale = new(1.4f, 0.8f, 1.4f) };
         var drops = stream.Add(new SceneObject("drops") { At = new(0, -0.2f, 0) }).Add(Drops.Of(beaten));
 
-        bowl.Add(new BallCollider { Radius = 0.22f, Middle = new(0, 0.08f, 0) });
+        bowl.Add(new BallCollider { Radius = 0.22f, Middle = new(0, 0.08f, 0), IsZone = true });
+        bowl.Add(new Overhead { Height = 0.1f });
         bowl.Add(new Animator { States = new BowlActs(bowl, stream).States() });
         var prompt = bowl.Add(Prompt.Create(Glove.Carry(bowl, StoveSpots.AbovePan, new(0, 0.12f, 0)), PourInTheEgg));
         prompt.Add(new Beckon { Thing = model });

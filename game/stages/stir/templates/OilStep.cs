@@ -12,7 +12,8 @@ internal static class OilStep
     {
         var step = new SceneObject("oil") { At = StoveSpots.Pan };
         var bottle = step.Add(new SceneObject("bottle") { At = new(0, MouthHeight, 0) });
-        bottle.Add(new BallCollider { Radius = 0.17f, Middle = new(-0.08f, 0.06f, 0) });
+        bottle.Add(new BallCollider { Radius = 0.17f, Middle = new(-0.08f, 0.06f, 0), IsZone = true });
+        bottle.Add(new Overhead { Height = 0.2f });
         bottle.Add(UpsideDown());
 
         var stream = step.Add(new SceneObject("stream"));

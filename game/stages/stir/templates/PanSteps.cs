@@ -4,6 +4,7 @@ namespace Kitchen;
 internal static class PanSteps
 {
     private const string SmellsGood = "02022";
+    private const float OnionSize = 0.75f;
 
     public static SceneObject Rests() => Gestures(areAllowed: false);
     public static SceneObject MayMove() => Gestures(areAllowed: true);
@@ -20,6 +21,20 @@ internal static class PanSteps
         var step = new SceneObject("praise");
         step.Add(new StirFrySlider());
         step.Add(new Says { Voice = SmellsGood });
+        return step;
+    }
+
+    /// <summary>The dish gets the green that it has on its plate.</summary>
+    public static SceneObject PraiseWithGreen()
+    {
+        var step = Praise();
+        var onion = Art.Place("vegetable_dish/vegetable_dish_food").Children.Where(piece => piece.Name.StartsWith("spring_onion")).ToArray();
+        foreach (var piece in onion)
+        {
+            step.Add(piece).AsFood("spring onion").Scale *= OnionSize;
+            piece.IsOn = false;
+        }
+        step.Add(new Sprinkling { Pieces = onion });
         return step;
     }
 }

@@ -16,7 +16,7 @@ internal static class WokProcedures
                 (2, DishSteps.Tomato),
                 (1, PanSteps.MayMove),
                 (10, CondimentSteps.Salt),
-                (8, PanSteps.Praise)),
+                (8, PanSteps.PraiseWithGreen)),
             For(ChaoFan, stage: 2,
                 (0, PanSteps.Rests),
                 (1, OilStep.Create),

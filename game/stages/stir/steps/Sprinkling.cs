@@ -1,0 +1,23 @@
+namespace Kitchen;
+
+/// <summary>Small pieces rain into the pan, one after the other.</summary>
+public sealed class Sprinkling : Component
+{
+    private const float Height = 0.4f, Spread = 0.09f, Pause = 0.07f; // above the pan, to each side, seconds
+    private const string Plops = "audio/sfx/CJ04_08";
+
+    public required SceneObject[] Pieces { get; init; } // switched off until then
+
+    protected override void FirstFrame() => Run(Fall(Scene.First<StirFryDragFoodIndex>()!.foodParent));
+
+    private Routine Fall(SceneObject pan)
+    {
+        foreach (var piece in Pieces)
+        {
+            piece.WorldAt = pan.WorldAt + new Vector3(Chance.Real(-Spread, Spread), Height, Chance.Real(-Spread, Spread));
+            piece.DropInto(pan);
+            yield return Wait.Seconds(Pause);
+        }
+        AudioManager.Play(Plops, AudioPlayMode.Multiple);
+    }
+}
