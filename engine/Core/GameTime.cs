@@ -9,6 +9,7 @@ public sealed class GameTime
     internal double ScaledSeconds, RealSeconds; // exact: a float loses the milliseconds after some hours
     internal DateTime Start = DateTime.Now;
     internal float Due;                         // scaled time that no fixed step has covered yet
+    internal double Since;                      // scaled; when the running routine's last pause was over: mostly a little before this frame
 
     public float Delta { get; internal set; }
     public float RealDelta { get; internal set; }
@@ -30,7 +31,7 @@ public sealed class GameTime
         RealDelta = Math.Clamp(seconds, 0, LongestFrame);
         Delta = RealDelta * Math.Max(Scale, 0);
         RealSeconds += RealDelta;
-        ScaledSeconds += Delta;
+        Since = ScaledSeconds += Delta;
         Due += Delta;
     }
 }

@@ -9,10 +9,12 @@ public sealed class Running : Wait
     private Wait? awaited;
     private int since;
     private bool isMoving;
+    private double? over;
 
     internal Running(Routine steps, Component? owner, bool pauses) => (this.steps, this.owner, this.pauses) = (steps, owner, pauses);
 
     public bool HasEnded { get; private set; }
+    internal override double? End => over;
     protected internal override bool IsOver => HasEnded;
     internal bool Pauses => pauses;
 
@@ -53,6 +55,8 @@ public sealed class Running : Wait
     internal void Move(Game game)
     {
         isMoving = true;
+        double before = game.Time.Since;
+        game.Time.Since = Math.Max(awaited?.End ?? before, before - 2 * game.Time.Delta);
         try
         {
             if (steps.MoveNext())
@@ -67,6 +71,8 @@ public sealed class Running : Wait
             HasEnded = true;
             Log.Exception(error);
         }
+        if (HasEnded) over = game.Time.Since;
+        game.Time.Since = before;
         isMoving = false;
         if (HasEnded) CleanUp();
     }

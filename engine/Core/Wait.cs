@@ -8,13 +8,16 @@ public abstract class Wait
 
     protected internal abstract bool IsOver { get; }
 
-    /// <summary>On scaled time; 0 or less is one frame.</summary>
+    /// <summary>On scaled time; 0 or less is one frame. One pause after the other: slow frames don't add up.</summary>
     public static Wait Seconds(float seconds) => new Pause(seconds);
     public static Wait RealSeconds(float seconds) => new RealPause(seconds);
     public static Wait Until(Func<bool> condition) => new Condition(condition);
 
     /// <summary>The routine that waits stood still for this long.</summary>
     internal virtual void Postpone(float seconds) { }
+
+    /// <summary>On scaled time, if it knows.</summary>
+    internal virtual double? End => null;
 
     private sealed class Moment : Wait // the game knows the two of them and asks at their time
     {
@@ -29,9 +32,10 @@ public abstract class Wait
     private sealed class Pause(float seconds) : Wait
     {
         private readonly GameTime time = Game.Current.Time;
-        private double end = Game.Current.Time.ScaledSeconds + seconds - 1e-6; // sums of frames fall short by a hair
+        private double end = Game.Current.Time.Since + seconds;
 
-        protected internal override bool IsOver => time.ScaledSeconds >= end;
+        internal override double? End => end;
+        protected internal override bool IsOver => time.ScaledSeconds >= end - 1e-6; // sums of frames fall short by a hair
         internal override void Postpone(float seconds) => end += seconds;
     }
 

@@ -26,7 +26,7 @@ internal sealed class Gestures(int finger)
         for (float start = Time.Real, part = 0; part < 1;)
         {
             // the goal may move meanwhile, and the last frame ends on it
-            part = seconds <= 0 ? 1 : Math.Min((Time.Real - start + Time.RealDelta) / seconds, 1);
+            part = seconds <= 0 ? 1 : Math.Min((Time.Real - start + Time.RealDelta) / seconds + 1e-4f, 1); // sums of frames fall short by a hair
             Move(Vector2.Lerp(from, sighting.Find(spot).Middle, part));
             yield return null!;
         }

@@ -13,9 +13,9 @@ internal static class Cook
         ["cut"] = play =>
         {
             if (Scenes.Active.First<CutStrip>()?.Object.Get<Element>() is { } line)
-                play.Swipe(line.ToScreen(new(0, line.Area.Size.Y / 2)), line.ToScreen(new(0, -line.Area.Size.Y / 2)), 0.15f);
+                play.Swipe(line.ToScreen(new(0, line.Area.Size.Y / 2)), line.ToScreen(new(0, -line.Area.Size.Y / 2)), 0.2f);
             else if (Scenes.Active.Named("DragUI") != null) play.Swipe(Window.Size / 2, "IngredientContainer", 0.5f);
-            else play.Tap(Window.Size / 2);
+            else if (Scenes.Active.First<CuttingBoardKnifeModelController>() != null) play.Tap(Window.Size / 2);
         },
         ["egg"] = play =>
         {
@@ -42,15 +42,17 @@ internal static class Cook
     /// <summary>All that the game plays now.</summary>
     public static IEnumerable<SoundSource> Sounds => Tarnix.AudioManager.Instance.Object.AllBelow<SoundSource>().Where(sound => sound.IsPlaying);
 
-    /// <summary>Once the round window has opened on the stage the child goes on, a move each half second, until it is done.</summary>
+    /// <summary>Once the round window has opened on the stage the child goes on in its own rhythm, until it is done.</summary>
     public static void DoStage(this Playthrough play, string id, Func<bool> isDone)
     {
-        const float Beat = 0.5f;
+        const float Beat = 0.4f; // a swipe and a breath, however long the frames are
         play.Wait(1.1f);
         var move = moves.GetValueOrDefault(id, play => play.Tap(new Vector2(640, 300)));
-        for (float end = play.Game.Time.Now + 90; !isDone(); play.Wait(Beat - play.Game.Time.Now % Beat))
+        for (float end = play.Game.Time.Now + 90; !isDone();)
         {
+            float start = play.Game.Time.Now;
             move(play);
+            play.Wait(Beat - (play.Game.Time.Now - start) % Beat);
             if (play.Game.Time.Now > end) throw new TimeoutException($"The stage \"{id}\" has no end.");
         }
     }

@@ -11,7 +11,7 @@ public sealed partial class CuttingBoardSubController : CookingStageBaseControll
     public const string resourcesParentDirPath = "Kitchen/CuttingBoardStage";
     private const string RoastDuck = "BeiJingKaoYa1", Sandwich = "SanMingZhi1"; // they need something of their own
 
-    private const float EmptyBoard = 1; // seconds before the first food comes
+    private const float EmptyBoard = 1; // seconds before the first food comes; meanwhile the steps are read
 
     private static readonly Vector3 containerOutside = new(0.8f, -0.017f, 0.082f), containerInside = new(0.313f, -0.017f, 0.082f);
     private static readonly Pose duckCamera = new(new(0.673f, 1.078f, 0.67f), Engine.World.Turn(new(24.649f, -270.57f, 0)), Vector3.One);
@@ -35,6 +35,7 @@ public sealed partial class CuttingBoardSubController : CookingStageBaseControll
     // ---- what lies on it
 
     private string currentDishName = "";
+    private float opened; // when the board came into view
     private SceneObject? currentIngredient;
     private MeshCutter? currentMeshCutter;
 
@@ -99,6 +100,7 @@ public sealed partial class CuttingBoardSubController : CookingStageBaseControll
         base.ResetStage();
         mainCameraController = CuttingBoardCameraController.instance;
         SwitchResultDishParent(false);
+        opened = Time.Now;
     }
 
     protected override Routine OnProcedureStart()
@@ -108,7 +110,7 @@ public sealed partial class CuttingBoardSubController : CookingStageBaseControll
         if (endEffect != null) endEffect.Pose = fanfarePlace;
         CleanUpResultIngreidnets();
         ingredientComponentParent.Pose = Pose.None;
-        yield return Wait.Seconds(EmptyBoard);
+        yield return Wait.Seconds(opened + EmptyBoard - Time.Now);
     }
 
     // ---- between the steps
