@@ -4,8 +4,9 @@ public enum CanvasKind { Screen, BeforeCamera, World }
 
 /// <summary>
 /// Holds a piece of interface. Screen canvases measure 1366 x 768 units, scaled to the window's height: in a wider window
-/// there is more at the sides. Its elements are the objects below it. Unless it stands in the world it places its own
-/// object: on the screen a point of the world is a pixel.
+/// there is more at the sides. In one that is taller than wide they are 768 units wide, with more above and below. Its
+/// elements are the objects below it. Unless it stands in the world it places its own object: on the screen a point of the
+/// world is a pixel.
 /// </summary>
 [Order(int.MinValue)]
 public sealed class Canvas : Component
@@ -35,15 +36,16 @@ public sealed class Canvas : Component
     }
 
     /// <summary>Its size in units, now.</summary>
-    public Vector2 Size => Kind == CanvasKind.World ? Units : new(Units.Y * pixels.X / pixels.Y, Units.Y);
+    public Vector2 Size => Kind == CanvasKind.World ? Units : pixels / PixelsForUnit;
     internal Area Area => new(-Size / 2, Size);
+    private float PixelsForUnit => Math.Min(pixels.X, pixels.Y) / Units.Y;
 
     /// <summary>Pixels for one unit; in the world, as its camera sees the canvas's middle.</summary>
     public float Scale
     {
         get
         {
-            if (Kind != CanvasKind.World) return pixels.Y / Units.Y;
+            if (Kind != CanvasKind.World) return PixelsForUnit;
             return Eye is { } eye ? Object.WorldScale.Y * PixelsAt(eye, Object.WorldAt) : 1;
         }
     }
@@ -100,13 +102,13 @@ public sealed class Canvas : Component
         if (Kind == CanvasKind.Screen)
         {
             pixels = Window.Size;
-            Stand(new(new(pixels / 2, 0), Quaternion.Identity, new(pixels.Y / Units.Y)));
+            Stand(new(new(pixels / 2, 0), Quaternion.Identity, new(PixelsForUnit)));
         }
         else if (Kind == CanvasKind.BeforeCamera && Eye is { } eye)
         {
             pixels = eye.Size;
             var at = eye.Object.WorldAt + Distance * eye.Object.Forward;
-            Stand(new(at, eye.Object.WorldTurn, new(pixels.Y / Units.Y / PixelsAt(eye, at))));
+            Stand(new(at, eye.Object.WorldTurn, new(PixelsForUnit / PixelsAt(eye, at))));
         }
         if (Size == before && hasFitted) return;
         hasFitted = true;

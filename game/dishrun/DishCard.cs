@@ -3,7 +3,8 @@ namespace Kitchen;
 /// <summary>The card of a dish: its picture, below it the stages in a row.</summary>
 public static class DishCard
 {
-    private const float Height = 330, Margin = 60, DishSize = 270;
+    private const float Height = 330, DishSize = 270;
+    private const float Row = 690, Margin = 28, Largest = 176; // of the stages: six fit into a square window
 
     public static SceneObject Create(GProcessInfo dish)
     {
@@ -12,8 +13,8 @@ public static class DishCard
         var card = canvas.Add(new SceneObject("whole"));
 
         int count = dish.stepIdList.Length;
-        var (size, apart) = count > 4 ? (118f, 146f) : (184f, 236f); // also in a window of 4:3
-        card.Add(new Panel { Size = new((count - 1) * apart + size + 2 * Margin, Height), Radius = 120 }).PutAt(Align.Middle, new(0, -40));
+        float apart = Row / Math.Max(count, 3), size = Math.Min(Largest, 0.92f * apart);
+        card.Add(new Panel { Size = new(count * apart + 2 * Margin, Height), Radius = 120 }).PutAt(Align.Middle, new(0, -40));
         var picture = card.Add(Icon($"icons/dishes/{dish.dishType}", DishSize));
         picture.Get<Element>()!.PutAt(Align.Top, new(0, 26));
 

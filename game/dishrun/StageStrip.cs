@@ -3,9 +3,12 @@ namespace Kitchen;
 /// <summary>The stages at the top of the screen while the child works: what is done, where it is, what comes.</summary>
 public sealed class StageStrip : Component
 {
-    private const float Apart = 106, Height = 72, IconSize = 60, Current = 100, PopTime = 0.4f;
+    private const float Height = 72, IconSize = 60, Current = 100, PopTime = 0.4f;
+    private const float Apart = 106, Length = 440; // at most: the way home stays free in a square window
     private const float Low = -62, High = 62, RiseTime = 0.2f, Away = 0.15f; // from the upper edge; seconds
     private static readonly Colour dots = Colour.Hex(0xE9CDA0);
+
+    public required float StepWidth { get; init; }
 
     private SceneObject[] checks = [];
     private SceneObject disc = null!;
@@ -14,18 +17,19 @@ public sealed class StageStrip : Component
     public static SceneObject Create(string[] stages)
     {
         var strip = new SceneObject("strip");
-        strip.Add(new Panel { Size = new(stages.Length * Apart + Height + 36, Height) }).PutAt(Align.Top, new(0, Low));
-        for (int i = 1; i <= stages.Length; i++) AddDots(strip, (i - 0.5f - stages.Length / 2f) * Apart);
+        float apart = Math.Min(Apart, Length / stages.Length);
+        strip.Add(new Panel { Size = new(stages.Length * apart + Height + 36, Height) }).PutAt(Align.Top, new(0, Low));
+        for (int i = 1; i <= stages.Length && apart == Apart; i++) AddDots(strip, (i - 0.5f - stages.Length / 2f) * apart);
         strip.Add(Pieces.Icon("blank", Current * 1.22f)).Name = "disc";
         for (int i = 0; i <= stages.Length; i++)
         {
             var icon = strip.Add(DishCard.Icon(i < stages.Length ? DishCard.StageIcon(stages[i]) : "icons/stages/serve", IconSize));
             icon.Name = "stage";
-            icon.Get<Element>()!.PutAt(Align.Middle, new((i - stages.Length / 2f) * Apart, 0));
+            icon.Get<Element>()!.PutAt(Align.Middle, new((i - stages.Length / 2f) * apart, 0));
             var check = icon.Add(Pieces.Icon("check", 34));
             check.Get<Element>()!.PutAt(Align.BottomRight);
         }
-        strip.Add<StageStrip>();
+        strip.Add(new StageStrip { StepWidth = apart });
         return strip;
     }
 
@@ -54,7 +58,7 @@ public sealed class StageStrip : Component
     public void Show(int current)
     {
         for (int i = 0; i < checks.Length; i++) checks[i].IsOn = i < current;
-        disc.Get<Element>()!.PutAt(Align.Middle, new((current - (checks.Length - 1) / 2f) * Apart, -3));
+        disc.Get<Element>()!.PutAt(Align.Middle, new((current - (checks.Length - 1) / 2f) * StepWidth, -3));
         Object.ScaleTo(1, PopTime, Ease.OutBack);
     }
 

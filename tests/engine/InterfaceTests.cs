@@ -22,7 +22,7 @@ public class InterfaceTests
     [InlineData(1366, 768, 1286, 688, 60, 60, 40, 60, 1286, 40)]
     [InlineData(1024, 768, 944, 688, 60, 60, 40, 60, 944, 40)]
     [InlineData(2732, 1536, 2572, 1376, 120, 120, 80, 120, 2572, 80)]
-    [InlineData(600, 768, 520, 688, 60, 60, 40, 60, 520, 40)]
+    [InlineData(384, 768, 344, 728, 30, 30, 20, 30, 344, 20)] // taller than wide: all as small as in a square
     public void ElementsKeepToTheirAnchorsInEveryWindow(float width, float height, float homeX, float homeY, float homeWidth, float homeHeight, float barX, float barY, float barWidth, float barHeight)
     {
         var screen = Screen(out _);
@@ -35,7 +35,7 @@ public class InterfaceTests
         using var play = new Playthrough(screen);
         Window.Size = new(width, height);
 
-        float unit = height / 768;
+        float unit = Math.Min(width, height) / 768;
         Assert.Equal(new(homeX, homeY, homeWidth, homeHeight), Seen(home));
         Assert.Equal(new(barX, barY, barWidth, barHeight), Seen(bar));
         Assert.Equal(new(barX + 10 * unit, barY + 10 * unit, barWidth - 20 * unit, barHeight - 20 * unit), Seen(fill));

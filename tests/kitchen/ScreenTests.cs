@@ -10,6 +10,7 @@ public class ScreenTests
     [InlineData(1024, 768, 30, 30)]
     [InlineData(1000, 800, 30, 32.25f)]
     [InlineData(1000, 800, 39, 40)]
+    [InlineData(500, 1000, 30, 70.62f)] // from side to side as much as in a square
     public void TheKitchenFitsTheWindow(int width, int height, float angle, float seen)
     {
         using var play = new Playthrough();

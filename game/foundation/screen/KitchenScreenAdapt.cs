@@ -35,6 +35,13 @@ public sealed class KitchenScreenAdapt : Component
         if (isMoved) lastCamFieldOfView = lastRealCamView = cam.ViewAngle;
         if (!wasShort || !(isMoved || screenHasChanged)) return;
         screenHasChanged = false;
-        cam.ViewAngle = lastRealCamView = Math.Min(lastCamFieldOfView * (1 + (ScreenAdapt.FourToThree - ScreenAdapt.Ratio) * Widening), Widest);
+        cam.ViewAngle = lastRealCamView = Widened();
+    }
+
+    private float Widened()
+    {
+        float ratio = Math.Max(ScreenAdapt.Ratio, 1), angle = Math.Min(lastCamFieldOfView * (1 + (ScreenAdapt.FourToThree - ratio) * Widening), Widest);
+        if (ScreenAdapt.Ratio >= 1) return angle;
+        return 2 * MathF.Atan(MathF.Tan(angle / 2 * MathF.PI / 180) / ScreenAdapt.Ratio) * 180 / MathF.PI; // from side to side as much as in a square
     }
 }

@@ -7,7 +7,7 @@ namespace Kitchen;
 /// <summary>Slice after slice, from the tip of the food to its end: by swipes along a line, or by taps on the knife.</summary>
 public sealed partial class CuttingBoardSubController
 {
-    private const int LineParts = 5, ShortLineParts = 10;         // half a line is such a part of the screen's height
+    private const int LineParts = 5, ShortLineParts = 10;         // half a line is such a part of the screen's shorter side
     private const float SlideTime = 0.5f, EndTime = 1;            // seconds; the second: for tips and ends
     private const float Twist = 28;                               // degrees
     private const float Topple = 0.6f, SandwichTopple = 300;      // torque that lays a slice down
@@ -78,7 +78,7 @@ public sealed partial class CuttingBoardSubController
     private (Vector2 Tip, Vector2 End) LineAt(Vector3 point, int parts)
     {
         var at = Camera.ToScreen(point);
-        float half = (int)Window.Size.Y / parts;
+        float half = (int)Math.Min(Window.Size.X, Window.Size.Y) / parts;
         return (new(at.X, at.Y + half), new(at.X, at.Y - half));
     }
 
