@@ -20,7 +20,11 @@ public class BookTests
         using var dinner = new Dinner();
         Open(dinner);
         var recipe = Book.GetPage(1)!.GetItem(0)!;
-        dinner.Play.Tap("box5");
+        var middle = UMaskControl.Instance.cameras!.ToScreen(Book.GetGuildPos(recipe.DishName, out _)); // four places meet there
+        var wobble = recipe.image.Object.Turn;
+        dinner.Play.Tap(new Vector2(middle.X, middle.Y));
+        dinner.Play.Wait(0.1f);
+        Assert.NotEqual(wobble, recipe.image.Object.Turn);
         dinner.Play.Wait(1);
         Assert.True(recipe is { IsLocked: true, Afforable: false });
 

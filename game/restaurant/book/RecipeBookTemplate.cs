@@ -17,7 +17,7 @@ public static class RecipeBookTemplate
         var book = hall.Add(model["book"]);
         var places = book.Add(new SceneObject("places") { IsOn = false });
         SceneObject[] boxes = [.. Enumerable.Range(0, 2 * RecipePage.Places).Select(i => places.Add(book[$"box{i}"]))];
-        foreach (var box in boxes) box.Add(new BoxCollider { Size = new(0.3f, 0.02f, 0.39f) });
+        foreach (var box in boxes) box.Add(new BoxCollider { Size = new(0.32f, 0.02f, 0.43f) }); // no gap between them: a large card is hit in its middle
 
         book.Add(new Animator
         {
