@@ -225,8 +225,10 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
 
     private static (int Page, int Item)? Find(string? dish)
     {
-        for (int page = 0; page < Config.pages.Length; page++)
-            if (Array.FindIndex(Config.pages[page].items, item => item.dishName == dish) is >= 0 and var at) return (page, at);
+        var pages = Config.pages;
+        for (int page = 0; page < pages.Length; page++)
+            for (int item = 0; item < pages[page].items.Length; item++)
+                if (pages[page].items[item].dishName == dish) return (page, item);
         return null;
     }
 }

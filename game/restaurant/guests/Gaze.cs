@@ -7,6 +7,8 @@ namespace Kitchen;
 public sealed class Gaze : Component
 {
     private const float Aside = 42, Up = 18, Down = 24, Speed = 7; // degrees at most; how quickly it follows
+    private const string Idle = "idle";
+    private const float WithGesture = 0.35f;                       // its gestures turn the head, too
     private const float ShortLook = 1.4f, LongLook = 4;            // seconds
     private const float ChildShare = 0.55f, NeighbourShare = 0.8f; // of all looks; the rest goes to the counter
 
@@ -15,10 +17,13 @@ public sealed class Gaze : Component
     public required Npc Guest { get; init; }
     public required SceneObject Head { get; init; }
 
+    private Animator gestures = null!;
     private Vector3? wish; // a place in the room; none: the child
     private Vector2 turn;  // down and aside, in degrees
     private Quaternion posed = Quaternion.Identity;
     private float until;
+
+    protected override void Created() => gestures = Object.Get<Animator>()!;
 
     /// <summary>The animator finds the head as it has left it.</summary>
     protected override void Update() => Head.Turn = posed;
@@ -26,6 +31,7 @@ public sealed class Gaze : Component
     protected override void AfterUpdate()
     {
         var goal = Guest.IsWaiting && (Attraction.Now?.WorldAt ?? Wish()) is { } place ? AnglesTo(place) : default;
+        if (gestures.State().Name != Idle) goal *= WithGesture;
         turn += (goal - turn) * (1 - MathF.Exp(-Speed * Time.Delta));
         posed = Head.Turn;
         var body = Object.WorldTurn;
