@@ -18,7 +18,7 @@ public static class WokTemplate
             foodCam = CarriedFood(stage),
             button = Knob(station),
             completeFx = Party(stage),
-            sliderPosition = Mark(stage, "bar", StoveSpots.Pan + new Vector3(-0.55f, 0.32f, 0)),
+            sliderPosition = stage.Add(new SceneObject("bar")).Add(new BarSpot()).Object,
             dishStartPoint = Mark(stage, "dish", StoveSpots.Beside),
             tour = PushLesson(stage, pan),
         });
