@@ -7,6 +7,7 @@ public sealed class Splash : Component
 {
     private const int Order = Iris.Order + 100;
     private const float PopTime = 0.45f, SwayTime = 0.9f, FadeTime = 0.4f, Sway = 1.5f; // seconds; degrees
+    private const float Squeezed = 0.94f; // by a tap
     private const float Breadth = 1.2f; // of the title, for each height of the picture
 
     private Group group = null!;
@@ -30,6 +31,7 @@ public sealed class Splash : Component
         picture.ScaleTo(size, PopTime, Ease.OutBack);
         picture.Turn = World.Turn(new(0, 0, -Sway));
         picture.TurnTo(World.Turn(new(0, 0, Sway)), SwayTime, Ease.InOutSine).With(loop: Again.ThereAndBack);
+        picture.Add(new TouchArea { Pressed = _ => Tweens.Sequence().Then(picture.ScaleTo(size * Squeezed, 0.08f)).Then(picture.ScaleTo(size, 0.3f, Ease.OutBack)) });
     }
 
     public void Fade() => group.FadeTo(0, FadeTime).With(ended: () => Object.Destroy());

@@ -38,6 +38,14 @@ public sealed class LoadingScene : Component
         shadow.Object.Scale = new(height);
     }
 
+    /// <summary>Who can't wait taps: another dish!</summary>
+    public void Next()
+    {
+        currentIndex++;
+        UpdateSprite();
+        AudioManager.Play("audio/sfx/CJ01_03", AudioPlayMode.Multiple);
+    }
+
     public void UpdateSprite() => vegitable.Image = vegSprites[currentIndex % vegSprites.Length];
 }
 

@@ -17,7 +17,8 @@ public static class LoadingScreen
     {
         var canvas = scene.Add(new SceneObject("loading"));
         canvas.Add(new Canvas { Order = Iris.Order });
-        canvas.Add(new SceneObject("ground")).Add(new Picture { Colour = Palette.Teal }).Cover();
+        var ground = canvas.Add(new SceneObject("ground")).Add(new Picture { Colour = Palette.Teal });
+        ground.Cover();
 
         canvas.Add(Sunburst.Create(FadeTime, comes: true)).Get<Element>()!.PutAt(Align.Middle);
         var shadow = canvas.Add(new SceneObject("shadow")).Add(new Picture { Image = Assets.Image("icons/fx/glow"), Colour = Colour.White.WithAlpha(0.35f), Size = new(380, 110) });
@@ -27,12 +28,13 @@ public static class LoadingScreen
         var dish = place.Object.Add(new SceneObject("dish")).Add(new Picture { Size = new(DishSize) });
 
         canvas.Add<LoadingManager>();
-        canvas.Add(new LoadingScene
+        var show = canvas.Add(new LoadingScene
         {
             vegitable = dish,
             shadow = shadow,
             vegSprites = [.. dishes.Select(name => Assets.Image($"icons/dishes/{name}")!)],
             flyCurve = new(new(0, 0, 0, 4), new(0.5f, 1), new(1, 0, -4, 0)),
         });
+        ground.Object.Add(new TouchArea { Pressed = _ => show.Next() });
     }
 }
