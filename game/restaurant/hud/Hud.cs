@@ -3,7 +3,7 @@ namespace Kitchen;
 /// <summary>What lies over the picture of the restaurant.</summary>
 public static class Hud
 {
-    private const float Edge = 62, ButtonSize = 86, BookSize = 152, CloseSize = 84, ArrowSize = 96, RecipeSize = 290;
+    private const float Edge = 62, ButtonSize = 86, BookSize = 152, CloseSize = 84, ArrowSize = 96, RecipeSize = 290, WishSize = 132;
     private static readonly Vector2 bookPlace = new(106, 112); // away from the edge where wrists rest
 
     /// <summary>Coins, the way home, the recipe book's button.</summary>
@@ -95,10 +95,15 @@ public static class Hud
         Light("room light", BookSize * 1.15f).Add(new ControlMaskDiving());
         Light("book light", RecipeSize).Add(new UMaskControl { cameras = bookCamera });
 
+        var flight = canvas.Add(new SceneObject("flying wish") { IsOn = false });
+        flight.Add(new Element()).Cover();
+        var wish = flight.Add(new SceneObject("wish")).Add(new Picture { Image = MenuSprite.Of(nameof(DishesType.chaodan)), Size = new(WishSize), Colour = Colour.Clear });
+        flight.Add(new FlyingWish { Wish = wish, Book = aim });
+
         var hand = canvas.Add(Pieces.Icon("glove", Glove.Size));
         hand.Get<Picture>()!.Pivot = Glove.Fingertip;
         (hand.Turn, hand.IsOn) = (World.Turn(new(0, 0, OverThing.Lean)), false);
-        canvas.Add(new TipsControl { BookMask = aim, DishesBookTip = finger });
+        canvas.Add(new TipsControl { BookMask = aim, DishesBookTip = finger, FlyingWish = flight });
         canvas.Add(new Tips { UhandGuild = hand.Get<Picture>()! });
 
         SceneObject Light(string name, float size)

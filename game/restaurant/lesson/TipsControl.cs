@@ -13,6 +13,7 @@ public sealed class TipsControl : KSingleton<TipsControl>
 
     public required Element BookMask { get; init; }      // what the light falls on
     public required Element DishesBookTip { get; init; } // where the hand points
+    public required SceneObject FlyingWish { get; init; }
 
     // ---- the first order
 
@@ -66,8 +67,17 @@ public sealed class TipsControl : KSingleton<TipsControl>
 
     // ---- the hand
 
-    public void ShowUiBookGuild() => Tips.Instance.UEnterGuild(BookMask, DishesBookTip, glide, GlideTime, HandDelay);
-    public void ExitUiBookGuild() => Tips.Instance.UExitGuild();
+    public void ShowUiBookGuild()
+    {
+        Tips.Instance.UEnterGuild(BookMask, DishesBookTip, glide, GlideTime, HandDelay);
+        FlyingWish.IsOn = true;
+    }
+
+    public void ExitUiBookGuild()
+    {
+        Tips.Instance.UExitGuild();
+        FlyingWish.IsOn = false;
+    }
 
     protected override void Update()
     {
