@@ -50,8 +50,24 @@ public class SwipeTests
         child.Cut();
         child.Play.Step(2);
         Assert.True(Carrots() > first);
+    }
 
-        static int Carrots() => Scenes.Active.All<Juice>().Count;
+    private static int Carrots() => Scenes.Active.All<Juice>().Count;
+
+    /// <summary>Full screen and back while the line is there.</summary>
+    [Theory]
+    [InlineData(1920, 1080)]
+    [InlineData(700, 900)]
+    public void TheLineFollowsTheWindow(int width, int height)
+    {
+        using var child = new Child(DishesType.ChaoFan);
+        child.WaitForLine();
+        int first = Carrots();
+        Window.Size = new(width, height);
+        child.Play.Wait(0.2f);
+        child.Cut();
+        child.Play.Step(2);
+        Assert.Equal(first + 1, Carrots());
     }
 
     [Fact]

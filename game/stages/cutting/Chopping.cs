@@ -26,11 +26,8 @@ public sealed partial class CuttingBoardSubController
         for (int slice = 0; chopOffTip || chopOffEnd || cutCount < targetCutCount;)
         {
             var point = CutPoint(cutCount + 1);
-            var (tip, end) = LineAt(point, LineParts);
-            Screen.LineLastWorldPos = point;
-            Screen.UpdateChopCutline(tip, end, look);
-            Screen.SwitchUICollection("ChopCutStep", tip, end);
-            yield return SwipeAlong(swipe, tip, end);
+            Screen.SwitchUICollection("ChopCutStep");
+            yield return SwipeAlong(swipe, () => LineAt(point, LineParts), (tip, end) => Screen.UpdateChopCutline(tip, end, look));
 
             PlayCutSound(chopOffTip || chopOffEnd ? 1 : 2 + slice++ % 2);
             ChopIngredient();

@@ -54,11 +54,10 @@ public sealed partial class CuttingBoardSubController
     private Wait SwipeAlongMarks(XElement step, Vector3 from, Vector3 to)
     {
         (ingredientTipTransform.At, ingredientEndTransform.At) = (from, to);
-        var (tip, end) = (Flat(OnScreen(ingredientTipTransform)), Flat(OnScreen(ingredientEndTransform)));
-        Screen.LineLastWorldPos = (ingredientTipTransform.WorldAt + ingredientEndTransform.WorldAt) / 2;
-        Screen.UpdateCutline(tip, end, step.Vector("cutImageScale", Vector3.One));
+        var look = step.Vector("cutImageScale", Vector3.One);
         Screen.RestartCutlineAnimation();
-        return SwipeAlong(Screen.cutUIInputReceiver, tip, end);
+        return SwipeAlong(Screen.cutUIInputReceiver, () => (Flat(OnScreen(ingredientTipTransform)), Flat(OnScreen(ingredientEndTransform))),
+            (tip, end) => Screen.UpdateCutline(tip, end, look));
     }
 
     private void OpenPepper()

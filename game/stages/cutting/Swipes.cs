@@ -26,11 +26,12 @@ public sealed partial class CuttingBoardSubController
         static string Text(Vector2 point) => string.Create(CultureInfo.InvariantCulture, $"({point.X:0.00}, {point.Y:0.00})");
     }
 
-    /// <summary>Over as soon as the knife has gone through.</summary>
-    private Wait SwipeAlong(SlideInputReceiver swipe, Vector2 tip, Vector2 end)
+    /// <summary>Over as soon as the knife has gone through. `find`: where the line is in the window as it is now; `lay` shows it there.</summary>
+    private Wait SwipeAlong(SlideInputReceiver swipe, Func<(Vector2 Tip, Vector2 End)> find, Action<Vector2, Vector2> lay)
     {
         SwitchCuttingEffect(true);
-        Knife.Aim(tip, end, FoodTop());
+        var (tip, end) = (Vector2.Zero, Vector2.Zero);
+        (Screen.LayLineAgain = Lay)();
         bool hasBegun = false;
         return Wait.Until(() =>
         {
@@ -40,6 +41,7 @@ public sealed partial class CuttingBoardSubController
             bool follows = CutLineValidationCheck(tip, end, swipe.pointerDownPosition, swipe.pointerUpPosition);
             if (follows)
             {
+                Screen.LayLineAgain = null;
                 SwitchCuttingEffect(false);
                 StopWobbling();
             }
@@ -49,6 +51,13 @@ public sealed partial class CuttingBoardSubController
             // a saw goes to and fro
             bool IsDrawnBack() => Pointer.IsDown && Vector2.Dot(swipe.pointerUpPosition - swipe.pointerDownPosition, end - tip) < 0;
         });
+
+        void Lay()
+        {
+            (tip, end) = find();
+            lay(tip, end);
+            Knife.Aim(tip, end, FoodTop());
+        }
     }
 
     private void Refuse()

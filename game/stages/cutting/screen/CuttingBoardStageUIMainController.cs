@@ -24,11 +24,12 @@ public sealed class CuttingBoardStageUIMainController : CookingStageBaseUIMainCo
     public TapInputReceiver? chopInputReceiver { get; set; }
     public float cutlineWidth { get; set; } = 50;
 
-    /// <summary>The middle of the line, in the world: it stays there when the window changes.</summary>
-    public Vector3 LineLastWorldPos { get; set; }
+    /// <summary>While there is a line: it stays on the food when the window changes.</summary>
+    public Action? LayLineAgain { get; set; }
 
     private ScreenAdapt watcher = null!;
-    private Vector2 canvasSize;
+
+    private Vector2 canvasSize => mRectTransform!.Area.Size;
 
     public static CuttingBoardStageUIMainController? instance { get => live.Value.Alive(); private set => live.Value = value; }
 
@@ -37,7 +38,6 @@ public sealed class CuttingBoardStageUIMainController : CookingStageBaseUIMainCo
         instance?.Object.Destroy();
         instance = this;
         base.Created();
-        canvasSize = mRectTransform!.Area.Size;
         cutlineWidth = Math.Max(cutlineWidth, LineShare * canvasSize.X);
         watcher = ScreenAdapt.Instance;
         watcher.ScreenChangeActionWithParam += AdjustLine;
@@ -97,15 +97,8 @@ public sealed class CuttingBoardStageUIMainController : CookingStageBaseUIMainCo
 
     private Routine ChangeLine()
     {
-        yield return Wait.EndOfFrame;
-        canvasSize = mRectTransform!.Area.Size;
-        foreach (string part in (string[])["CutUI", "ChopCutUI"])
-        {
-            if (!Object[part].IsOn) continue;
-            var at = Camera.ToScreen(LineLastWorldPos);
-            Object[part]["InputDetector"].Get<Element>()!.Place = canvasSize * new Vector2(at.X, at.Y) / Window.Size;
-            break;
-        }
+        yield return Wait.EndOfFrame; // when the camera has changed, too
+        LayLineAgain?.Invoke();
     }
 
     // ---- fingers that carry the food
