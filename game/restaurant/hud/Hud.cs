@@ -3,7 +3,7 @@ namespace Kitchen;
 /// <summary>What lies over the picture of the restaurant.</summary>
 public static class Hud
 {
-    private const float Edge = 62, ButtonSize = 86, BookSize = 152, CloseSize = 84, ArrowSize = 96, RecipeSize = 290, WishSize = 132;
+    private const float Edge = 62, ButtonSize = 86, BookSize = 152, CloseSize = 84, ArrowSize = 96, RecipeSize = 360, WishSize = 132;
     private static readonly Vector2 bookPlace = new(106, 112); // away from the edge where wrists rest
 
     /// <summary>Coins, the way home, the recipe book's button.</summary>
