@@ -7,7 +7,7 @@ public sealed class Celebration : Component
     private const float Distance = 0.3f;        // from the camera, nearer than all that is cooked
     private const float PobbiSize = 0.66f, RiseTime = 0.35f;
     private const float Beside = 0.285f, Below = 0.13f; // shares of the picture's height: how far he stands from its right edge and its lower one
-    private const float TurnTime = 0.35f;
+    private const float TurnTime = 0.35f, Smile = 65; // seconds; how far his mouth is open at least, in percent
     private static readonly Vector2 party = new(0.5f, 0.35f); // in the picture, from 0 to 1
     private static readonly Quaternion toChild = World.Turn(new(0, 197, 0)), toDish = World.Turn(new(0, 232, 0));
     private static readonly (string Act, Quaternion Turn)[] joy = [("happy", toChild), ("happy", toDish), ("wave", toChild)];
@@ -15,6 +15,10 @@ public sealed class Celebration : Component
     public required SceneObject Pobbi { get; init; }
     public required SceneObject Party { get; init; }
     public bool IsSilent { get; init; } // he has something to say
+
+    private Animator acts = null!;
+    private Renderer face = null!;
+    private int next; // in `joy`
 
     public static SceneObject Create() => Create(isSilent: false);
 
@@ -29,9 +33,6 @@ public sealed class Celebration : Component
         return whole;
     }
 
-    private Animator acts = null!;
-    private int next;
-
     protected override void SwitchedOn()
     {
         var view = Camera;
@@ -43,6 +44,7 @@ public sealed class Celebration : Component
         Pobbi.At -= new Vector3(0, height * PobbiSize, 0);
         Pobbi.MoveLocalTo(stand, RiseTime, Ease.OutBack);
         acts = Pobbi.Get<Animator>()!;
+        face = Pobbi["pobbi_face"].Get<Renderer>()!;
         next = 0;
         if (!IsSilent) AudioManager.Play(Yippee, AudioPlayMode.Multiple);
 
@@ -62,5 +64,9 @@ public sealed class Celebration : Component
         Pobbi.TurnTo(turn, TurnTime, Ease.InOutSine);
     }
 
-    protected override void AfterUpdate() => Object.Place = Camera.Object.Place with { Scale = Vector3.One }; // the picture may still move
+    protected override void AfterUpdate()
+    {
+        Object.Place = Camera.Object.Place with { Scale = Vector3.One }; // the picture may still move
+        if (face.Shape("open") < Smile) face.SetShape("open", Smile);    // also from one act to the next
+    }
 }

@@ -3,6 +3,7 @@ namespace Kitchen;
 /// <summary>How the pan tosses its food: down, up with its far side first, back onto the stove.</summary>
 internal sealed class PanActs(SceneObject wok)
 {
+    private const float KnockTime = 0.35f, Rattling = 3; // seconds, degrees
     private const int Later = 2; // frames
     private const float Seconds = 0.7f, High = 0.07f, Far = 0.05f, Tilt = 16;
 
@@ -17,6 +18,9 @@ internal sealed class PanActs(SceneObject wok)
     public AnimatorStates States() => new AnimatorStates()
         .Add(new("rest", null))
         .Add(new("toss", new("toss", Seconds, (_, time) => Toss(Part(time)))))
+        .Add(new("knock", new("knock", KnockTime, (_, time) => Rattle(time / KnockTime))))
+        .Go(new("rest", "knock") { Trigger = "Knock", Fade = 0 })
+        .Go(new("knock", "rest") { Fade = 0 })
         .Go(new(null, "toss") { Trigger = "Play", Fade = 0 })
         .Go(new("toss", "rest") { Fade = 0 });
 
@@ -28,6 +32,8 @@ internal sealed class PanActs(SceneObject wok)
         last = time;
         return (time - first) / (Seconds - first);
     }
+
+    private void Rattle(float part) => wok.Turn = World.Turn(new(0, 0, Rattling * MathF.Sin(part * 3 * MathF.Tau) * (1 - part))) * rest.Turn;
 
     private void Toss(float part)
     {

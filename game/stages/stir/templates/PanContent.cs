@@ -39,6 +39,7 @@ internal static class PanContent
         var wok = Art.Place("kitchen/wok")["wok"];
         var grip = content.Add(new SceneObject("grip") { Turn = wok.Turn, Scale = new(1.08f) });
         grip.Add(new MeshCollider { Mesh = wok.Get<Renderer>()!.Mesh, IsZone = true });
+        grip.Add<Knock>();
         return grip;
     }
 
@@ -62,8 +63,7 @@ internal static class PanContent
         tool.Add(new BallCollider { Radius = 0.07f, IsZone = true });
         tool.Add(new StirFryStirrer { ingredientForceMultiplier = 95 });
         tool.Add(new Scraping());
-        var model = tool.Add(Art.Place("kitchen/spatula"));
-        model.At = new(0, 0.08f, 0);
+        content.Add(Art.Place("kitchen/spatula")).Add(new Spatula { Tool = tool });
         return tool;
     }
 }
