@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>`IsVirtual`: no window and no sound device, frames as fast as they can be computed.</summary>
+/// <summary>`IsVirtual`: on a clock of its own, frames as fast as they can be computed, and no sound device.</summary>
 public sealed record GameOptions
 {
     public bool IsVirtual { get; init; }

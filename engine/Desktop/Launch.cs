@@ -6,6 +6,7 @@ namespace Engine;
 /// <summary>
 /// What follows the program's name: "--window 1280x720", "--plain", "--scene 餐厅" to begin there; anything else with two
 /// dashes is a setting that the game can ask for. "--folder" is where the player's own files lie, if not where the system has them.
+/// "--hurry 10": ten frames are a second of the game, however long they take; the next one never waits.
 /// </summary>
 public sealed class Launch
 {
@@ -56,7 +57,8 @@ public sealed class Launch
             Console.Error.WriteLine($"{title} runs already: its window comes to the front. Another player needs a --folder of their own.");
             return;
         }
-        using var game = new Game(new() { Folder = folder, Settings = Settings, IsForDevelopers = this["developer"] != null });
+        float? hurry = float.TryParse(this["hurry"], out float frames) ? 1 / frames : null;
+        using var game = new Game(new() { Folder = folder, Settings = Settings, IsForDevelopers = this["developer"] != null, IsVirtual = hurry != null });
         using var desktop = new Desktop(title, Size(this["window"]) ?? (Saved.Has(InWindow) ? Desktop.Usual : null), IsPlain);
         desktop.FullScreenChanged += full =>
         {
@@ -65,7 +67,7 @@ public sealed class Launch
         };
         using var view = new View(desktop.Painter);
         desktop.Tell();
-        SoundDevice.Open(game);
+        if (hurry == null) SoundDevice.Open(game);
         start();
         if (this["scene"] is { } scene) Scenes.Load(scene);
 
@@ -81,7 +83,7 @@ public sealed class Launch
                 pace.Restart();
                 continue;
             }
-            game.Frame(pace.Step(), draw);
+            game.Frame(hurry ?? pace.Step(), draw);
             desktop.Present();
             if (this["stopwatch"] is { } picture && (picture == "empty" || view.HasWorld)) break;
         }

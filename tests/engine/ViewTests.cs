@@ -92,7 +92,7 @@ public class ViewTests
 
     /// <summary>Needs a screen; ./test brings a virtual one.</summary>
     [Fact]
-    public unsafe void AClickOfAMomentReachesTheGameFromARealWindow()
+    public void AClickOfAMomentReachesTheGameFromARealWindow()
     {
         using var desktop = new Desktop("test", new(320, 240));
         using var view = new View(desktop.Painter);
@@ -105,8 +105,8 @@ public class ViewTests
         thing.Add(new TouchArea { Clicked = _ => clicks++ });
         SceneObject.Create("eye").Add(new Camera { IsMain = true });
 
-        Push(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN);
-        Push(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP);
+        SystemMouse.Push(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, new(160, 120));
+        SystemMouse.Push(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, new(160, 120));
         for (int i = 0; i < 3; i++)
         {
             desktop.ReadEvents(play.Game);
@@ -114,11 +114,5 @@ public class ViewTests
             desktop.Present();
         }
         Assert.Equal(1, clicks);
-
-        static void Push(SDL_EventType type)
-        {
-            var what = new SDL_Event { button = new() { type = type, button = 1, down = type == SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, x = 160, y = 120 } };
-            SDL3.SDL_PushEvent(&what);
-        }
     }
 }

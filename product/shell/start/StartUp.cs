@@ -5,6 +5,15 @@ namespace Kelvo.Product;
 
 public static class StartUp
 {
+    /// <summary>What a launched game does first.</summary>
+    public static void Begin()
+    {
+        Host.Registered = new DesktopHost();
+        Game.BeforeFirstScene += KVProductForceInitialize.StopMotraFromSendingData;
+        Scenes.LoadingTime = 1; // one hop of the dish
+        Scenes.Load("");
+    }
+
     /// <summary>All steps of the start-up; those without an order of their own run as they stand here.</summary>
     public static object[] Steps() =>
     [

@@ -1,0 +1,31 @@
+using SDL;
+
+namespace Engine.Tests;
+
+/// <summary>What a scripted finger does goes out to the system and comes back through the window, as a mouse's doings would.</summary>
+internal sealed unsafe class SystemMouse : Component
+{
+    protected override void AfterUpdate()
+    {
+        for (var hand = Game.Current.Hand; hand.Waiting.TryDequeue(out var one);)
+        {
+            var type = one.What switch
+            {
+                Hand.What.Press => SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN,
+                Hand.What.Release => SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP,
+                _ => SDL_EventType.SDL_EVENT_MOUSE_MOTION,
+            };
+            Push(type, one.At);
+        }
+    }
+
+    /// <summary>`at`: pixels from the bottom left.</summary>
+    public static void Push(SDL_EventType type, Vector2 at)
+    {
+        var what = new SDL_Event();
+        at.Y = Window.Size.Y - at.Y;
+        if (type == SDL_EventType.SDL_EVENT_MOUSE_MOTION) what.motion = new() { type = type, x = at.X, y = at.Y };
+        else what.button = new() { type = type, button = 1, down = type == SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, x = at.X, y = at.Y };
+        SDL3.SDL_PushEvent(&what);
+    }
+}
