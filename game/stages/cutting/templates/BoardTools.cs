@@ -54,10 +54,7 @@ public static class BoardTools
     private static SceneObject Stain(int kind)
     {
         var stain = new SceneObject("Stain");
-        var (sin, cos) = MathF.SinCos(kind * 0.8f);
-        Vertex Corner(float x, float z) => new(new(x * cos - z * sin, 0, x * sin + z * cos), Vector3.UnitY, new(x + 0.5f, z + 0.5f), uint.MaxValue);
-        var sheet = new Mesh([Corner(-0.5f, -0.5f), Corner(-0.5f, 0.5f), Corner(0.5f, 0.5f), Corner(0.5f, -0.5f)], [0, 2, 1, 0, 3, 2]);
-        stain.Add(new Renderer { Mesh = sheet }).SetMaterial(new("picture") { Image = Assets.Image($"icons/fx/splash_{kind % 3}") });
+        stain.Add(FlatPicture.Create($"icons/fx/splash_{kind % 3}", turned: kind * 0.8f));
         stain.Add(new QPVMTweenMaterialColorAlpha { alphaFromValue = 0.8f, alphaToValue = 0, duration = StainTime });
         return stain;
     }

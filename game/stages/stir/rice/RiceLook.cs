@@ -10,7 +10,7 @@ public sealed class RiceLook : Component
     private const float PopTime = 0.35f, Smaller = 0.8f;
     private static readonly float[] from = [0, 1, 1.45f]; // what has gone in when each model shows
     private const float Soy = 2, FirstDrops = 0.25f, AllIn = 0.78f; // shares that it covers once it is poured, and at last: some grains stay light
-    private static readonly Colour soy = Colour.Hex(0xEE9A22, 0.52f);
+    private static readonly Colour soy = Colour.Hex(0xF7AE2E, 0.5f);
 
     public required Renderer Ball { get; init; } // it knows how much has gone in
     public required SceneObject[] Models { get; init; }

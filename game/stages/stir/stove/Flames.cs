@@ -5,6 +5,11 @@ public sealed class Flames : Component
 {
     private const float GrowTime = 0.35f, Flickers = 9; // seconds; radians a second
 
+    private const float Dim = 0.22f, Bright = 0.34f;  // the glow on the hob, as it flickers
+    private static readonly Colour warm = Colour.Hex(0xFF7414);
+
+    public required Renderer Glow { get; init; }
+
     private Particles fire = null!;
     private Renderer seen = null!;
     private SoundSource sound = null!;
@@ -25,5 +30,6 @@ public sealed class Flames : Component
         float lick = MathF.Sin(Time.Now * Flickers) * 0.35f + MathF.Sin(Time.Now * Flickers * 2.3f) * 0.15f + 0.5f;
         Object.Scale = new(Ease.OutBack.At(size));
         seen.SetShape("flicker", 100 * lick);
+        Glow.Material.Set("_TintColor", warm.WithAlpha(float.Lerp(Dim, Bright, lick)));
     }
 }

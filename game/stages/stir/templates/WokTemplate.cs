@@ -3,6 +3,8 @@ namespace Kitchen;
 /// <summary>The stove with its pan, as it stands in the kitchen.</summary>
 public static class WokTemplate
 {
+    private const float GlowSize = 0.9f; // of the fire on the hob
+
     public static SceneObject Place(SceneObject station)
     {
         var stage = station.Add(new SceneObject("wok stage"));
@@ -47,7 +49,8 @@ public static class WokTemplate
         flames.Add(new SoundSource { Clip = Assets.Clip("sound/sfx/CJ04_03"), Loop = true });
         var embers = flames.Add(Effects.Embers());
         embers.StartsAlone = false;
-        flames.Add(new Flames());
+        var glow = flames.Add(new SceneObject("glow") { At = new(0, 0.004f, 0), Scale = new(GlowSize) }).Add(FlatPicture.Create("icons/fx/glow", look: "bright"));
+        flames.Add(new Flames { Glow = glow });
         return knob.Add(new StirFryFireButton
         {
             theSwitch = knob,
