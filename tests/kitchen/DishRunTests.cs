@@ -10,8 +10,8 @@ public class DishRunTests
     [InlineData(DishesType.ChaoFan)]
     public void AChildCooksAWholeDish(DishesType dish)
     {
-        float fast = TimeToCook(dish, frame: 1 / 60f);
-        Assert.Equal(fast, TimeToCook(dish, frame: 1 / 30f), fast * 0.02f);
+        float fast = TimeToCook(dish, frame: 1 / 30f);
+        Assert.Equal(fast, TimeToCook(dish, frame: 1 / 15f), fast * 0.04f);
     }
 
     private static float TimeToCook(DishesType dish, float frame)

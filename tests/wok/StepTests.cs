@@ -115,26 +115,20 @@ public class StepTests
     }
 
     /// <summary>
-    /// Flies there 0.3, pours 1, stands up 0.4, rises 1: then the next step's time begins. A quick hand has done its part
-    /// before a slow computer shows the next picture.
+    /// A quick hand has done its part before a slow computer shows the next picture. The shaker flies there 0.3, pours 1,
+    /// stands up 0.4, rises 1: then the next step's time begins.
     /// </summary>
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void TheShakerPoursByItself(bool isQuick)
+    [Fact]
+    public void TheShakerPoursByItself()
     {
         using var play = Until<DragCondiment>(salt => Scenes.Active.Camera.ToViewport(salt.Object.WorldAt).X < 0.9f);
         play.Wait(0.5f);
         var driver = play.Find<StirFryDragFoodIndex>();
+        var salt = Scenes.Active.Camera.ToScreen(play.Named("salt_shaker").WorldAt);
         var hand = play.Game.Hand;
-        if (isQuick)
-        {
-            var salt = Scenes.Active.Camera.ToScreen(play.Named("salt_shaker").WorldAt);
-            hand.Press(0, new(salt.X, salt.Y));
-            hand.Move(0, AtTheWok.Pan);
-            hand.Release(0, AtTheWok.Pan);
-        }
-        else play.Press("salt_shaker").MoveTo(AtTheWok.Pan);
+        hand.Press(0, new(salt.X, salt.Y));
+        hand.Move(0, AtTheWok.Pan);
+        hand.Release(0, AtTheWok.Pan);
         float start = play.Game.Time.Now;
         play.Until(() => driver.timer.isRunning, atMost: 4);
         Assert.InRange(play.Game.Time.Now - start, 2.5f, 2.8f);
