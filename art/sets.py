@@ -726,8 +726,8 @@ def station_hall(s):
     s.add('bread', [block((0.5, 0.32, 0.04), 0.015, WOOD, steps=1), sweep([(-0.14, 0, 0.09), (0, 0, 0.1), (0.14, 0, 0.09)], [0.055, 0.07, 0.055], '#E2A05A', 10, smooth=6)], (0.98, 0.92, 0.61), (0, 0, 12), under=here)
     s.add('fridge', fridge(), (2.1, 0.94, 0), (0, 0, -6), under=here)
     for i, (x, c) in enumerate(((-1.75, SUN), (1.45, CORAL))): s.add(f'lamp_hall_{i}', lamp(c), (x, 0.2, 2.5), under=here, loose=True)
-    s.chain('hall_way', [(-3.3, -0.9, 0.03), (-2.0, -1.15, 0.03), (-0.9, -0.9, 0.03), (-0.25, -0.5, 0.05), (0, -0.3, 0.06)], under=here)
-    s.mark('hall_stand', (0, -0.3, 0.06), under=here)
+    s.chain('hall_way', [(-3.3, 0.2, 0.0), (-2.2, 0.24, 0.0), (-1.2, 0.16, 0.0), (-0.45, -0.12, 0.04), (0, -0.5, 0.05)], under=here)
+    s.mark('hall_stand', (0, -0.5, 0.05), under=here)
     s.view('camera_hall', (0, -5.6, 1.62), (0, 0, 0.98), 25, under=here)
 
 
