@@ -11,6 +11,7 @@ public static class EggStirTemplate
         var general = stage.Add(new SceneObject("GeneralParent"));
         var bowl = general.Add(Art.Place("kitchen/egg_bowl"));
         general.Add(Art.Place("kitchen/egg_cup"));
+        Wobble.On(bowl);
         var content = bowl["egg_content"];
 
         var hints = stage.Add(new SceneObject("hints"));
@@ -87,7 +88,7 @@ public static class EggStirTemplate
     private static Particles Splashes()
     {
         var splashes = Effects.Splash(golden);
-        (splashes.Burst, splashes.Rate, splashes.Loops, splashes.Size) = (0, 30, true, (0.007f, 0.018f));
+        (splashes.Burst, splashes.Rate, splashes.Loops, splashes.Size) = (0, 36, true, (0.009f, 0.024f));
         return splashes;
     }
 }
