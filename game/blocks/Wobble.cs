@@ -8,6 +8,13 @@ public sealed class Wobble : Component, IPressed
     private Vector3 rest;
     private Tween? spring;
 
+    /// <summary>For things that have no collider yet. What flies about isn't stopped by them.</summary>
+    public static void On(SceneObject thing)
+    {
+        thing.Add(new BoxCollider { IsZone = true });
+        thing.Add<Wobble>();
+    }
+
     protected override void FirstFrame() => rest = Object.Scale;
 
     void IPressed.Pressed(Touch touch)

@@ -59,7 +59,9 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
         ProcessManager.Instance.DishName = VegName;
         if (Wish("stage") is { } stage) StartAt(int.Parse(stage) - 1);
         else UnCompleteBack();
-        if (pobbi is { } mascot) Tweens.Call(MascotStays, mascot.DestroyNow, mascot);
+        if (pobbi is not { } mascot) return;
+        mascot.GetBelow<PobbiKitchen>()!.HideBehindTheCard(MascotStays);
+        Tweens.Call(MascotStays, mascot.DestroyNow, mascot);
     }
 
     /// <summary>The text comes from a file: nothing but the name of a dish that can be cooked here counts.</summary>

@@ -1,12 +1,13 @@
 namespace Kitchen;
 
 /// <summary>A stage on the dish's card: a ring fills around the next one, a check mark is drawn on each that is done.</summary>
-public sealed class IconAttribute : Component
+public sealed class IconAttribute : Component, IPressed
 {
     public const string Sparkle = "DiningHall/Effects/Caipueffect";
 
     private const string Checked = "audio/sfx/CJ02_04";
     private const float CheckTime = 0.5f, RingDelay = 0.5f, RingTime = 0.7f, RingStays = 2.6f, SparkleTime = 2; // seconds
+    private const float HopSize = 1.25f, HopTime = 0.35f;
 
     public required Picture checkIcon { get; init; }
     public required Picture circle { get; init; }
@@ -21,6 +22,14 @@ public sealed class IconAttribute : Component
     }
 
     public void CanInteractive() => Object.Get<Picture>()!.TakesFinger = true;
+
+    void IPressed.Pressed(Touch touch)
+    {
+        AudioManager.Play("audio/sfx/TY00_05", AudioPlayMode.Multiple);
+        Tweens.Stop(Object);
+        Object.Scale = new(HopSize);
+        Object.ScaleTo(1, HopTime, Ease.OutBack);
+    }
 
     private void ShowNext()
     {

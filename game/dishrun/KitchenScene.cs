@@ -3,6 +3,8 @@ namespace Kitchen;
 /// <summary>The scene "厨房": a long worktop with a station for each kind of work.</summary>
 public static class KitchenScene
 {
+    private const float StarSize = 0.4f, HallStarSize = 1.2f; // where the child is close to things, and in the whole kitchen
+
     /// <summary>The poses that stages ask for, and the cameras of the model that stand there.</summary>
     private static readonly (string Pose, string Camera)[] poses =
     [
@@ -38,11 +40,23 @@ public static class KitchenScene
         kitchen.Add(new KitchenStepCollection { steps = steps });
         scene.Add(MainCamera(set["station_hall/camera_hall"]));
         scene.Add(set).Add<Daylight>();
+        MakeAlive(set["station_hall"], HallStarSize, "cooker", "fridge", "greens", "bread", "tools", "shelf_hall", "lamp_hall_0", "lamp_hall_1");
+        MakeAlive(set["station_cut"], StarSize, "salt_decor", "peas_decor");
+        MakeAlive(set["station_egg"], StarSize);
         set.Add(new SoundSource { Clip = Assets.Clip("sound/music/kitchen"), Loop = true, StartsAlone = true });
         scene.Add(WayHome(whole));
         scene.Add(CookingBar.Create());
         scene.Add(Iris.Create());
         scene.Add(new SceneObject("dish")).Add<GProgressManager>();
+    }
+
+    /// <summary>What stands about wobbles when it is tapped; walls and worktops twinkle.</summary>
+    private static void MakeAlive(SceneObject station, float starSize, params string[] things)
+    {
+        foreach (string thing in things) Wobble.On(station[thing]);
+        foreach (var part in station.Children)
+            if (part.Name.StartsWith("wall_") || part.Name.StartsWith("worktop_") || part.Name is "cupboards" or "floor_hall") part.Add(new BoxCollider { IsZone = true });
+        station.Add(new Twinkle { Sparkles = station.Add(new SceneObject("twinkle") { Scale = new(starSize) }).Add(Effects.Stars()) });
     }
 
     private static SceneObject MainCamera(SceneObject from)

@@ -13,6 +13,8 @@ public sealed class PobbiKitchen : Component
     public float movementTime { get; init; } = 2;
     public required SceneObject Stand { get; init; } // looks at the child
 
+    private const float Leap = 0.45f, Far = 0.55f; // up behind the dish's card, and so small that it hides him
+
     private List<Animator> anims = [];
 
     public static bool PlayedAlready => played.Value;
@@ -41,6 +43,13 @@ public sealed class PobbiKitchen : Component
         float patience = (AudioManager.GetAudioClip(Greeting)?.Length ?? PoseTime) + Pause;
         for (; patience > 0 && !Pointer.WentDown; patience -= Time.Delta) yield return null!; // a touch goes on at once
         completeCallback?.Invoke();
+    }
+
+    /// <summary>It pops up before him, and he hops away.</summary>
+    public void HideBehindTheCard(float seconds)
+    {
+        Object.MoveTo(Object.WorldAt + new Vector3(0, Leap, 0), seconds, Ease.InOutSine);
+        Object.ScaleTo(Object.Scale * Far, seconds, Ease.InOutSine);
     }
 }
 

@@ -7,9 +7,10 @@ namespace Kitchen;
 public sealed class ProcessManager : KSingleton<ProcessManager>
 {
     private const string PopsUp = "audio/sfx/CJ02_01", ShowsIcons = "audio/sfx/CJ02_02", GoesAway = "audio/sfx/CJ02_03", WellDone = "audio/voice/$/02021";
-    private const float GrowTime = 0.6f, ReadTime = 2.4f, ShrinkTime = 0.1f, Pride = 2.5f; // seconds; the last: over the finished dish
+    private const float GrowTime = 0.6f, ReadTime = 2.4f, LeastReadTime = 1.3f, ShrinkTime = 0.1f, Pride = 2.5f; // seconds; the last: over the finished dish
     private const float PopTime = 0.1f, UnfoldTime = 1.2f;
     private const float BounceSize = 1.35f, BounceTime = 0.6f;
+    private const float IconTime = 0.35f, IconStep = 0.09f; // one icon after the other
 
     public required IconAttribute[] iconList { get; init; }
     public required SceneObject container { get; init; } // of the icons; its parent is the whole card
@@ -46,12 +47,21 @@ public sealed class ProcessManager : KSingleton<ProcessManager>
         Card.ScaleTo(1, GrowTime, Ease.OutBack).With(ended: () =>
         {
             ShowIcon();
+            PopUp();
             AudioManager.Play(ShowsIcons, AudioPlayMode.Multiple);
             for (int i = 0; i < id; i++) iconList[i].ShowIconAndProp(false);
             if (id < iconList.Length) iconList[id].ShowIconAndProp(true);
             else Praise();
-            Tweens.Call(ReadTime, () => HideCanvasCall(nextStage), this);
+            Run(Read(isOver: id == iconList.Length, nextStage));
         });
+    }
+
+    /// <summary>Who has seen what comes next and can't wait touches the screen.</summary>
+    private Routine Read(bool isOver, Action nextStage)
+    {
+        float end = Time.Now + ReadTime, seen = Time.Now + LeastReadTime;
+        yield return Wait.Until(() => Time.Now >= end || !isOver && Time.Now >= seen && Pointer.WentDown);
+        HideCanvasCall(nextStage);
     }
 
     public void HideCanvasCall(Action nextStage)
@@ -66,6 +76,15 @@ public sealed class ProcessManager : KSingleton<ProcessManager>
     {
         Card.ScaleTo(1, PopTime);
         container.ScaleTo(1, UnfoldTime, Ease.OutBack);
+    }
+
+    private void PopUp()
+    {
+        for (int i = 0; i < iconList.Length; i++)
+        {
+            iconList[i].Object.Scale = Vector3.Zero;
+            iconList[i].Object.ScaleTo(1, IconTime, Ease.OutBack).With(delay: IconStep * i);
+        }
     }
 
     public void ShowIcon() => Switch(true);
