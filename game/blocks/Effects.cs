@@ -57,6 +57,14 @@ public static class Effects
         Pull = new(0, -3, 0), SizeOverLife = holds, From = liquid, To = liquid,
     });
 
+    /// <summary>The middle of a splash, for a moment.</summary>
+    public static Particles Splat(Colour liquid) => Burst(2, new()
+    {
+        Pictures = Named("splash_0", "splash_1", "splash_2"),
+        Life = (0.22f, 0.34f), Speed = (0.05f, 0.3f), Size = (0.1f, 0.17f), Spread = 80,
+        Angle = (0, 360), SizeOverLife = pops, From = liquid, To = liquid,
+    });
+
     /// <summary>Something new stands there: flour, a dish, a changed costume.</summary>
     public static Particles Puff() => Burst(10, new()
     {

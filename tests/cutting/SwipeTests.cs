@@ -70,6 +70,26 @@ public class SwipeTests
         Assert.Equal(first + 1, Carrots());
     }
 
+    /// <summary>Whatever isn't a cut gets a friendly shake of the food's head.</summary>
+    [Theory]
+    [InlineData(0, 0.5f, 0, 0.5f)]       // a tap on the line
+    [InlineData(0.6f, 0.5f, 0.6f, 0.5f)] // one beside it
+    [InlineData(0.6f, 0, 0.6f, 1)]
+    [InlineData(-0.5f, 0.5f, 0.5f, 0.5f)]
+    public void AWrongTouchIsAnswered(float fromAside, float fromAlong, float toAside, float toAlong)
+    {
+        using var child = new Child(DishesType.ChaoFan);
+        child.WaitForLine();
+        child.Play.Wait(0.6f);
+        var food = child.Play.Named("CurrentIngredient");
+        var before = food.WorldTurn;
+        child.Play.Swipe(child.At(fromAside, fromAlong), child.At(toAside, toAlong), 0.1f);
+        child.Play.Step(3);
+        Assert.NotEqual(before, food.WorldTurn);
+        child.Play.Wait(0.6f);
+        Assert.Equal(before, food.WorldTurn);
+    }
+
     [Fact]
     public void ASawNeedsNotLeaveTheFood()
     {

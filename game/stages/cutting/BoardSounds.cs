@@ -1,6 +1,6 @@
 namespace Kitchen;
 
-/// <summary>What is heard on the board, and the bright trail behind the finger.</summary>
+/// <summary>What is heard on the board.</summary>
 public sealed partial class CuttingBoardSubController
 {
     private const string KnifeSound = "CJ03_02", ChopSound = "CJ03_05";
@@ -14,17 +14,5 @@ public sealed partial class CuttingBoardSubController
     {
         if (index == 1) PlaySound(KnifeSound, delay);
         else if (index is 2 or 3) PlaySound($"{KnifeSound}_0{index - 1}", delay);
-    }
-
-    // ---- juice
-
-    public required Particles Squirts { get; init; }
-
-    private void Squirt(SceneObject food, Vector3 at)
-    {
-        if (food.Get<Juice>() is not { } juice) return;
-        (Squirts.From, Squirts.To) = (juice.Colour, juice.Colour);
-        Squirts.Object.WorldAt = at;
-        Squirts.Play();
     }
 }

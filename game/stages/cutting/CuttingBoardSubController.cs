@@ -15,7 +15,7 @@ public sealed partial class CuttingBoardSubController : CookingStageBaseControll
 
     private static readonly Vector3 containerOutside = new(0.8f, -0.017f, 0.082f), containerInside = new(0.313f, -0.017f, 0.082f);
     private static readonly Pose duckCamera = new(new(0.673f, 1.078f, 0.67f), Engine.World.Turn(new(24.649f, -270.57f, 0)), Vector3.One);
-    internal static readonly Pose fanfarePlace = new(new(-0.017f, 0.068f, -0.026f), Engine.World.Turn(new(90, 270, 0)), new(0.5f, 0.7f, 0));
+    private static readonly Pose fanfarePlace = new(new(-0.017f, 0.068f, -0.026f), Engine.World.Turn(new(90, 270, 0)), new(0.5f, 0.7f, 0));
 
     private static readonly PerGame<CuttingBoardSubController?> live = new();
     private static readonly PerGame<List<string>> started = new(() => []);

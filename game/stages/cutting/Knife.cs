@@ -7,6 +7,7 @@ namespace Kitchen;
 public sealed class Knife : Component
 {
     private const float Swift = 55, Calm = 9;   // how fast it comes into the hand, and back: shares of the way in a second
+    private const float Width = 0.05f;          // as it lies there, from the middle of its edge to the right
     private const float Above = 0.02f;          // over the food, before it cuts
     private const float Patience = 0.35f;       // seconds it stays in the air after the finger has gone
 
@@ -36,7 +37,14 @@ public sealed class Knife : Component
     {
         idle = IsWanted && Pointer.IsDown ? 0 : idle + Time.Delta;
         if (idle == 0) Approach(InHand(), Swift);
-        else if (idle > Patience) Approach(IsWanted ? Beside : Away, Calm);
+        else if (idle > Patience) Approach(IsWanted ? InSight() : Away, Calm);
+    }
+
+    /// <summary>In a narrow window it lies nearer to the food.</summary>
+    private Pose InSight()
+    {
+        float edge = BoardView.RightEdge(Object.Parent!, Beside.At) - Width;
+        return edge < Beside.At.X ? Beside with { At = Beside.At with { X = edge } } : Beside;
     }
 
     private Pose InHand()

@@ -9,11 +9,15 @@ namespace Kitchen;
 public sealed partial class CuttingBoardSubController
 {
     private const string Shrimps = "XiaPlate", Toast = "TuSi"; // their bowl comes and goes in its own way
-    private const string Slides = "TY00_03", Rattles = "CJ03_03", TumblesIn = "CJ03_04", Stands = "CJ03_08", LastStands = "CJ03_07";
+    private const string Slides = "TY00_03", Rattles = "CJ03_03", TumblesIn = "CJ03_04", Stands = "CJ03_08", LastStands = "CJ03_07", Full = "TY00_04";
 
     private const float HintAfter = 3;                          // seconds without success until the bowl wiggles
     private const float Gathered = 0.5f, Waiting = 0.8f;        // sizes: of the food on the finger, of the bowl unless food comes
     private const float ResultSize = 0.7f, ResultHeight = 0.5f, TossHeight = 0.17f, TossTime = 0.12f;
+    private const float BowlRadius = 0.1f;                      // in a narrow window it stands nearer
+    private const float ComeTime = 0.5f, LeaveTime = 1.45f;
+    private static readonly Curve comes = Curve.Through((0, 0), (0.6f, 1), (0.78f, 1.06f), (1, 1));
+    private static readonly Curve leaves = Curve.Through((0, 0), (0.2f, 0.6f), (0.45f, 1.06f), (0.6f, 1), (1, 1)); // backwards: at first it is proud, then it takes a run-up
     private const float RowTime = 0.7f, RowStep = 0.2f;
     private static readonly Vector3 rowEntrance = new(0.691f, -0.017f, 0.136f), effectSize = new(1, 0.7f, 0.4399855f);
 
@@ -26,6 +30,8 @@ public sealed partial class CuttingBoardSubController
         [new(-0.136f, -0.066f, -0.15f), new(-0.136f, -0.066f, 0.08f), new(0.111f, -0.066f, -0.15f), new(0.111f, -0.066f, 0.08f)],
         [new(-0.229f, -0.066f, -0.15f), new(-0.229f, -0.066f, 0.08f), new(-0.015f, -0.066f, -0.029f), new(0.189f, -0.066f, -0.15f), new(0.189f, -0.066f, 0.08f)],
     ];
+
+    public required Particles Pride { get; init; } // stars over a full bowl
 
     private SceneObject? effect;
     private Vector3 ingreidentComponentParentInitialLocation;
@@ -45,6 +51,8 @@ public sealed partial class CuttingBoardSubController
             LoadResultingIngredientDish(step.Text("resultPrefab"));
         }
         var slide = ingredientContainer.Get<QPVMTweenPosition>()!;
+        (slide.duration, slide.animationXCurve) = (ComeTime, comes);
+        slide.toValue = containerInside with { X = Math.Min(containerInside.X, BoardView.RightEdge(generalParent!, containerInside) - BowlRadius) };
         if (Prefab != Shrimps || currentStepIndex == 2) slide.Play();
         PlaySound(Slides);
         PlaceEffect(step.Element("EndEffect"));
@@ -71,6 +79,8 @@ public sealed partial class CuttingBoardSubController
         yield return Wait.Seconds(0.5f);
         yield return Run(UntilAllRest(ingredientContainerPlate));
         foreach (var piece in ingredientContainerPlate.Children) Hold(piece); // on its way nothing slips out
+        Praise();
+        (slide.duration, slide.animationXCurve) = (LeaveTime, leaves);
         if (Prefab != Toast && (Prefab != Shrimps || currentStepIndex == 14)) slide.PlayReverse();
         PlaySound(Slides);
         yield return Wait.Seconds(0.5f);
@@ -88,6 +98,19 @@ public sealed partial class CuttingBoardSubController
     private void Wiggle()
     {
         PlaySound(Rattles);
+        Hop();
+    }
+
+    private void Praise()
+    {
+        PlaySound(Full);
+        Pride.Object.WorldAt = ingredientContainerPlate.WorldAt;
+        Pride.Play();
+        Hop();
+    }
+
+    private void Hop()
+    {
         ingredientContainerPlate.Get<QPVMTweenPosition>()!.Play();
         ingredientContainerPlate.Get<QPVMTweenRotation>()!.Play();
     }

@@ -6,6 +6,7 @@ public sealed partial class CuttingBoardSubController
     public required Func<SceneObject> swipeTrailTemplate { get; init; }
     public required Knife Knife { get; init; }
 
+    private TouchArea hush = null!; // the knife is answer enough
     private SceneObject? cuttingEffect;
     private Trail? cuttingEffectTrail;
     private bool canCuttingEffectMove;
@@ -13,6 +14,7 @@ public sealed partial class CuttingBoardSubController
 
     private void PrepareCuttingEffect()
     {
+        hush ??= Object.Add(new TouchArea { Pressed = _ => { } });
         cuttingEffect.Alive()?.Destroy();
         cuttingEffect = Templates.Create(swipeTrailTemplate, generalParent);
         cuttingEffectTrail = cuttingEffect.Get<Trail>();
@@ -24,7 +26,7 @@ public sealed partial class CuttingBoardSubController
     public void SwitchCuttingEffect(bool state)
     {
         if (cuttingEffect == null) return;
-        canCuttingEffectMove = Knife.IsWanted = state;
+        canCuttingEffectMove = Knife.IsWanted = hush.IsOn = state;
         if (state) cuttingEffect.IsOn = true;
     }
 

@@ -2,10 +2,11 @@ using System.Globalization;
 
 namespace Kitchen;
 
-/// <summary>Does a swipe follow the line? If not, the food shakes its head and the line glows again.</summary>
+/// <summary>Does a swipe follow the line? If not, the food shakes its head and the line glows again; so after any touch beside it.</summary>
 public sealed partial class CuttingBoardSubController
 {
     private const float MostAngle = 15, LeastRatio = 0.8f; // degrees off the line; the line's length to the swipe's
+    private const string NotSo = "TY00_05";
     private const float WobbleTime = 0.5f, WobbleAngle = 7;
 
     private Tween? wobbling;
@@ -32,12 +33,23 @@ public sealed partial class CuttingBoardSubController
         SwitchCuttingEffect(true);
         var (tip, end) = (Vector2.Zero, Vector2.Zero);
         (Screen.LayLineAgain = Lay)();
-        bool hasBegun = false;
+        deepest = 0;
+        bool hasBegun = false, hasMissed = false;
         return Wait.Until(() =>
         {
-            if (swipe.isPointerDown) hasBegun = true;
-            if (swipe.isPointerDown || !hasBegun) return false;
-            hasBegun = false;
+            if (Pointer.WentDown) hasMissed = true;
+            if (swipe.isPointerDown)
+            {
+                (hasBegun, hasMissed) = (true, false);
+                Saw(Vector2.Dot(Pointer.At - tip, end - tip) / (end - tip).LengthSquared());
+                return false;
+            }
+            if (!hasBegun)
+            {
+                if (hasMissed && Pointer.WentUp) Refuse();
+                return false;
+            }
+            (hasBegun, deepest) = (false, 0);
             bool follows = CutLineValidationCheck(tip, end, swipe.pointerDownPosition, swipe.pointerUpPosition);
             if (follows)
             {
@@ -62,6 +74,7 @@ public sealed partial class CuttingBoardSubController
 
     private void Refuse()
     {
+        PlaySound(NotSo);
         Screen.GlowCutline();
         Wobble();
     }

@@ -35,6 +35,7 @@ public static class BoardFood
         food.Add(new MeshCollider());
         food.Add(new Body { IsHeld = true });
         food.Add(new Juice { Colour = juice });
+        food.Add<Nudge>();
         return food;
     }
 

@@ -12,7 +12,6 @@ public static class BoardTemplate
     /// <summary>Its outline, from the middle up, and an unseen funnel above the rim: nothing misses the bowl.</summary>
     private static readonly Vector2[] inside = [new(0.06f, 0.042f), new(0.095f, 0.056f), new(0.117f, 0.104f), new(0.17f, 0.3f)];
 
-    private static readonly Curve slidesIn = Curve.Through((0, 0), (0.6f, 1), (0.78f, 1.06f), (1, 1)); // and back out after a little run-up
     private static readonly Curve hops = Curve.Through((0, 0), (0.25f, 1), (0.5f, 0), (0.7f, 0.4f), (0.9f, 0), (1, 0));
     private static readonly Curve wiggles = Curve.Through((0, 0), (0.15f, 1), (0.4f, -1), (0.65f, 0.7f), (0.85f, -0.4f), (1, 0));
 
@@ -38,13 +37,15 @@ public static class BoardTemplate
         things.Add(new SceneObject("IngredientResultDishParent"));
         things.Add(new SceneObject("IngredientResultCacheParent") { At = new(0, 0.04f, 0) });
         var squirt = things.Add(new SceneObject("Squirt")).Add(Effects.Splash(Colour.White));
+        squirt.Object.Add(new SceneObject("Splat")).Add(Effects.Splat(Colour.White));
+        var spray = Effects.Splash(Colour.White);
+        spray.Burst = 3;
 
         stage.Add(new ObjectSeperator());
         stage.Add(new CuttingBoardSubController
         {
             cutboardCollider = board,
             uiTemplate = BoardScreen.Create,
-            endEffectTemplate = Fanfare,
             swipeTrailTemplate = SwipeTrail,
             Knife = things.Add(BoardTools.Knife()).Add(new Knife
             {
@@ -53,6 +54,8 @@ public static class BoardTemplate
                 Away = new(new(0.75f, Surface + 0.1f, -0.3f), Engine.World.Turn(new(0, -50, 0)), new(0.84f)),
             }),
             Squirts = squirt,
+            Pride = things.Add(new SceneObject("Pride") { Scale = new(0.6f) }).Add(Effects.Stars()),
+            Spray = things.Add(new SceneObject("Spray")).Add(spray),
         });
         return stage;
     }
@@ -60,7 +63,7 @@ public static class BoardTemplate
     private static SceneObject Container()
     {
         var container = new SceneObject("IngredientContainer") { At = new(0.8f, -0.017f, 0.082f), Scale = new(0.8f) };
-        container.Add(new QPVMTweenPosition { duration = 0.5f, animationXCurve = slidesIn });
+        container.Add<QPVMTweenPosition>();
         container.Add(new BoxCollider { Size = new(0.36f, 0.3f, 0.36f), Middle = new(0, 0.1f, 0), IsZone = true });
 
         var bowl = Art.Place("cut_bowl");
@@ -98,17 +101,5 @@ public static class BoardTemplate
         var trail = new SceneObject("SwipeTrail");
         trail.Add(new Trail { Width = 0.012f, Seconds = 0.22f, From = Colour.White.WithAlpha(0.85f), IsEmitting = false });
         return trail;
-    }
-
-    /// <summary>Whenever it is switched on. It comes lying on its side, so what flies gets its own "up".</summary>
-    private static SceneObject Fanfare()
-    {
-        var fanfare = new SceneObject("Fanfare");
-        foreach (var effect in (Particles[])[Effects.Stars(), Effects.Sparkles(), Effects.Confetti()])
-        {
-            effect.StartsAlone = true;
-            fanfare.Add(new SceneObject("Up") { Turn = Quaternion.Conjugate(CuttingBoardSubController.fanfarePlace.Turn) }).Add(effect);
-        }
-        return fanfare;
     }
 }

@@ -1,0 +1,15 @@
+namespace Kitchen;
+
+/// <summary>A slice that lies on the board hops when it is tapped.</summary>
+public sealed class Nudge : Component, IPressed
+{
+    private const float Hop = 0.75f, Roll = 5; // upwards, and turns in radians a second
+
+    void IPressed.Pressed(Touch touch)
+    {
+        if (Object.Get<Body>() is not { IsHeld: false } body) return;
+        AudioManager.Play("audio/sfx/TY00_05", AudioPlayMode.Multiple);
+        body.Speed = Hop * Vector3.UnitY;
+        body.Spinning = new(Chance.Real(-Roll, Roll), Chance.Real(-Roll, Roll), Chance.Real(-Roll, Roll));
+    }
+}
