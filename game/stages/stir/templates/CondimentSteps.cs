@@ -27,15 +27,15 @@ internal static class CondimentSteps
     private static SceneObject Tray(string name, float mouth, float tilt, string voice, Particles content, string sound)
     {
         var tray = new SceneObject("condiments") { At = StoveSpots.Bottles };
-        var bottle = tray.Add(new SceneObject(name));
-        bottle.Add(new BallCollider { Radius = 0.17f, Middle = new(0, 0.11f, 0), IsZone = true });
-        bottle.Add(new Overhead { Height = 0.2f });
+        var opening = new Vector3(0, mouth * BottleSize / 2, 0); // above the middle, about which it turns
+        var bottle = tray.Add(new SceneObject(name) { At = opening });
+        bottle.Add(new BallCollider { Radius = 0.17f, IsZone = true });
+        bottle.Add(new Overhead { Height = opening.Y });
         var model = bottle.Add(Art.Place($"{name}/{name}"));
-        model.Pose = Pose.None with { Scale = new(BottleSize) };
+        model.Pose = Pose.None with { At = -opening, Scale = new(BottleSize) };
         model.Add(new SoundSource { Clip = Assets.Clip("sound/sfx/" + sound), Loop = true });
         model.Add(new Shaking { While = content });
 
-        var opening = new Vector3(0, mouth * BottleSize, 0);
         bottle.Add(new SceneObject("content") { At = opening }).Add(content);
         var pouring = bottle.Add(new DragCondiment { effect = content, angel = tilt });
         pouring.OnPour += (_, _) => model.Find(name + "_cap")?.IsOn = false;
@@ -44,7 +44,7 @@ internal static class CondimentSteps
         var pour = StoveSpots.AbovePan + PourHeight * Vector3.UnitY - Vector3.Transform(opening, World.Turn(new(0, 0, tilt)));
         tray.Add(new CondimentControl { endPoint = tray.Add(new SceneObject("pour") { At = pour - tray.At }) });
         tray.Add(new OnShelf.Taken { Bottle = name });
-        tray.Add(Prompt.Create(Glove.Carry(bottle, StoveSpots.AbovePan, new(0, 0.11f, 0)), voice)).Add(new Beckon { Thing = model });
+        tray.Add(Prompt.Create(Glove.Carry(bottle, StoveSpots.AbovePan), voice)).Add(new Beckon { Thing = model });
         return tray;
     }
 }
