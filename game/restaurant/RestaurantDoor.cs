@@ -9,6 +9,7 @@ public sealed class RestaurantDoor : Component
 
     private Quaternion closed;
     private bool isOpen;
+    private Tween? swing;
 
     protected override void Created() => closed = Object.Turn;
 
@@ -16,8 +17,8 @@ public sealed class RestaurantDoor : Component
     {
         if (IsSomebodyNear() == isOpen) return;
         isOpen = !isOpen;
-        Tweens.Stop(Object);
-        Object.TurnTo(isOpen ? Open : closed, isOpen ? OpenTime : CloseTime, Ease.OutBack);
+        swing?.Stop(); // only that: a finger may just have squashed it
+        swing = Object.TurnTo(isOpen ? Open : closed, isOpen ? OpenTime : CloseTime, Ease.OutBack);
         if (isOpen) AudioManager.Play("audio/sfx/CJ01_00", AudioPlayMode.Multiple);
     }
 

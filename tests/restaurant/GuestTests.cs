@@ -27,6 +27,7 @@ public class GuestTests
             if (isServed || Age() < 6) continue;
             dinner.Serve(guest, Dish);
             isServed = true;
+            Assert.False(GlobalIns.mentionList.IsContain(Dish)); // nobody waits for it now
         }
         seen.Add((Age(), "gone"));
 

@@ -43,6 +43,7 @@ public sealed partial class Npc
         Effects.Stop();
         GNotify.GAME.Send(GNotify.GameInfo.Gam_Lock_Pay, "1");
         vegStr[Array.IndexOf(vegStr, dish)] = null;
+        GlobalIns.mentionList.RemoveVeg([dish]);
         GlobalIns.store.Charge(dish);
         npcControl.HideEatedTag(seatId - 1, vegStr);
         Show(NpcState.吃东西);
