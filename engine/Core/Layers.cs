@@ -8,7 +8,10 @@ public static class Layers
     public const int All = -1;
     public const int Default = -5; // all but layer 2, which rays pass
 
-    private static readonly FrozenDictionary<string, int> names = new Dictionary<string, int> { ["Default"] = 0, ["Ignore Raycast"] = 2, ["Water"] = 4, ["UI"] = 5, ["食物层"] = 8, ["show"] = 9 }.ToFrozenDictionary();
+    /// <summary>Cameras of their own draw them over all else: what is in the child's hand, and a finished dish.</summary>
+    public const string Carried = "食物层", Shown = "show";
+
+    private static readonly FrozenDictionary<string, int> names = new Dictionary<string, int> { ["Default"] = 0, ["Ignore Raycast"] = 2, ["Water"] = 4, ["UI"] = 5, [Carried] = 8, [Shown] = 9 }.ToFrozenDictionary();
 
     /// <summary>-1 for an unknown name.</summary>
     public static int Number(string name) => names.GetValueOrDefault(name, -1);

@@ -6,7 +6,7 @@ namespace Kitchen;
 /// </summary>
 public static class Effects
 {
-    private static readonly Colour coral = Colour.Hex(0xFF5E45), sun = Colour.Hex(0xFFC93D), teal = Colour.Hex(0x5CCFC4), leaf = Colour.Hex(0x6DBE45), cream = Colour.Hex(0xFFF6E6), rose = Colour.Hex(0xFF9DB0);
+    private static readonly Colour rose = Colour.Hex(0xFF9DB0);
 
     private static readonly Curve pops = Curve.Through((0, 0), (0.12f, 1.15f), (0.25f, 1), (0.75f, 0.95f), (1, 0)); // in with a spring, out to nothing
     private static readonly Curve swells = Curve.Through((0, 0.35f), (0.4f, 0.8f), (1, 1.3f));
@@ -36,7 +36,7 @@ public static class Effects
     {
         Pictures = Named("confetti_1"),
         Rate = 9, Life = (0.5f, 0.9f), Speed = (0.1f, 0.25f), Size = (0.007f, 0.014f), Spread = 20, Source = new(0.15f, 0, 0.15f),
-        Sway = 0.05f, From = sun, To = coral.WithAlpha(0),
+        Sway = 0.05f, From = Palette.Sun, To = Palette.Coral.WithAlpha(0),
     };
 
     // ---- once for each `Play`
@@ -70,7 +70,7 @@ public static class Effects
     {
         Pictures = Named("smoke"),
         Life = (0.45f, 0.8f), Speed = (0.4f, 0.8f), Size = (0.1f, 0.18f), Spread = 85, Source = new(0.03f, 0.01f, 0.03f),
-        Angle = (0, 360), Spin = (-60, 60), Drag = 5, SizeOverLife = pops, From = cream, To = cream.WithAlpha(0.6f),
+        Angle = (0, 360), Spin = (-60, 60), Drag = 5, SizeOverLife = pops, From = Palette.Cream, To = Palette.Cream.WithAlpha(0.6f),
     });
 
     /// <summary>Well done: a small thing shines.</summary>
@@ -78,7 +78,7 @@ public static class Effects
     {
         Pictures = Named("sparkle"),
         Life = (0.4f, 0.9f), Speed = (0.2f, 0.7f), Size = (0.035f, 0.09f), Spread = 95, Source = new(0.04f, 0.03f, 0.04f),
-        Spin = (-90, 90), Drag = 3, SizeOverLife = pops, Colours = [Colour.White, cream, Colour.Hex(0xFFE27A)], To = Colour.White,
+        Spin = (-90, 90), Drag = 3, SizeOverLife = pops, Colours = [Colour.White, Palette.Cream, Colour.Hex(0xFFE27A)], To = Colour.White,
     });
 
     /// <summary>It tastes, it likes you.</summary>
@@ -102,7 +102,7 @@ public static class Effects
     {
         Pictures = Named("rays"),
         Life = (seconds, seconds), Speed = (0, 0), Size = (1.1f, 1.1f), Spin = (22, 22),
-        SizeOverLife = Curve.Through((0, 0), (0.3f, 1.08f), (0.4f, 1), (0.85f, 1), (1, 0)), FadeIn = 0.05f, From = sun.WithAlpha(0.85f), To = sun.WithAlpha(0.7f),
+        SizeOverLife = Curve.Through((0, 0), (0.3f, 1.08f), (0.4f, 1), (0.85f, 1), (1, 0)), FadeIn = 0.05f, From = Palette.Sun.WithAlpha(0.85f), To = Palette.Sun.WithAlpha(0.7f),
     });
 
     /// <summary>A new recipe, a finished dish: it rains colours.</summary>
@@ -111,7 +111,7 @@ public static class Effects
         Pictures = Named("confetti_0", "confetti_1", "confetti_2"),
         Life = (1.6f, 2.8f), Speed = (0.7f, 1.7f), Size = (0.022f, 0.045f), Spread = 50, Source = new(0.05f, 0, 0.05f),
         Angle = (0, 360), Spin = (-250, 250), Tumbles = true, Drag = 2.6f, Pull = new(0, -0.8f, 0), Sway = 0.025f,
-        SizeOverLife = holds, Colours = [coral, sun, teal, leaf, rose, cream], To = Colour.White,
+        SizeOverLife = holds, Colours = [Palette.Coral, Palette.Sun, Palette.LightTeal, Palette.Leaf, rose, Palette.Cream], To = Colour.White,
     });
 
     private static Particles Burst(int number, Particles effect)

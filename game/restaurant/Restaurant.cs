@@ -3,7 +3,6 @@ namespace Kitchen;
 /// <summary>The dining room by the sea.</summary>
 public static class Restaurant
 {
-    private const string InHand = "食物层", Shown = "show";
     private const float PuffSize = 0.5f, TwinkleSize = 0.5f;
 
     /// <summary>What guests bring along is found by its path.</summary>
@@ -27,10 +26,10 @@ public static class Restaurant
         scene.Add(set);
         var camera = set["camera_restaurant"].Get<Camera>()!;
         (camera.IsMain, camera.IsOn) = (true, true);
-        camera.Layers &= ~Layers.Of(InHand, Shown);
-        AddLens(camera, InHand, 1, Vector3.Zero).Casts = true;
+        camera.Layers &= ~Layers.Of(Layers.Carried, Layers.Shown);
+        AddLens(camera, Layers.Carried, 1, Vector3.Zero).Casts = true;
         var shift = GDishesManager.Stage - Room.At("show_dish");
-        AddLens(camera, Shown, 3, shift);
+        AddLens(camera, Layers.Shown, 3, shift);
 
         var ways = scene.Add(new SceneObject("ways")).Add<SceneLoader>();
         var hud = Hud.Create(scene, ways, NewCurtain(scene, camera));
@@ -112,7 +111,7 @@ public static class Restaurant
     private static void AddPresenter(Scene scene, Camera camera, Vector3 shift)
     {
         var stage = scene.Add(new SceneObject("finished dish"));
-        var confetti = scene.Add(new SceneObject("confetti") { At = GDishesManager.Stage, Layer = Layers.Number(Shown) }).Add(Effects.Confetti());
+        var confetti = scene.Add(new SceneObject("confetti") { At = GDishesManager.Stage, Layer = Layers.Number(Layers.Shown) }).Add(Effects.Confetti());
         var behind = new SceneObject("rays") { At = camera.Object.Forward * 0.3f, Layer = confetti.Object.Layer };
         confetti.Object.Add(behind).Add(Effects.Rays(GDishesManager.DimTime));
         var puff = scene.Add(new SceneObject("puff") { Scale = new(PuffSize) }).Add(Effects.Puff());

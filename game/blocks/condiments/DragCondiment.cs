@@ -37,7 +37,7 @@ public sealed class DragCondiment : DragCondimentBase
             return;
         }
         ProgressBar.Instance?.SetSpeed(0);
-        SetDragObjLayer(Carried);
+        SetDragObjLayer(Layers.Carried);
         startPosi = Object.WorldAt;
     }
 

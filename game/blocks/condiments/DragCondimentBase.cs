@@ -3,7 +3,7 @@ namespace Kitchen;
 /// <summary>What a finger carries from a tray to the wok. `pourPos`: where it goes by itself once it is there.</summary>
 public abstract class DragCondimentBase : BaseDrag, ICondiment, ICondimentPour
 {
-    protected const string Carried = "食物层", Standing = "Default"; // layers: what is carried is drawn over all else
+    protected const string Standing = "Default"; // its layer, unless it is carried
 
     public event EventHandler? OnPour;
     public event EventHandler? OnComplete;

@@ -23,7 +23,7 @@ public sealed class ShowMoney : Component
         tet_num.Colour = (gained ? gain : loss).WithAlpha(0);
         var number = tet_num.Object;
         number.Scale = Vector3.One;
-        flash = Tweens.Sequence()
+        flash = Tweens.Sequence(Object)
             .Then(Fade(1, 0.3f))
             .Then(number.ScaleTo(0.8f, 0.1f))
             .Then(number.ScaleTo(1.4f, 0.2f))

@@ -6,7 +6,7 @@ namespace Kitchen;
 /// </summary>
 public abstract class AbstractBase : Component
 {
-    protected const int Served = -1;
+    public const int Served = -1;
 
     public required int _id { get; init; }
 

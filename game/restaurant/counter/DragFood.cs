@@ -3,7 +3,7 @@ namespace Kitchen;
 /// <summary>A portion in the child's hand: it goes to the guest it is let go on, or glides back and can be caught on the way.</summary>
 public sealed class DragFood : Component, IPressed, IDragged, IReleased
 {
-    private const string InHand = "食物层", OnPlate = "Default", Guest = "Player"; // in hand it is drawn over all else
+    private const string OnPlate = "Default", Guest = "Player"; // a layer, a tag
     private const float Larger = 1.2f, LiftTime = 0.1f, ReturnTime = 0.5f, ServeTime = 0.2f;
 
     public required PropAtrribute PropAttr { get; init; }
@@ -25,7 +25,7 @@ public sealed class DragFood : Component, IPressed, IDragged, IReleased
         SoundData.PlaySoundByKey(PropAttr.type, outlivesScene: false);
         PropAttr.CalmDown();
         Tweens.Stop(Object);
-        Object.SetLayer(InHand, below: true);
+        Object.SetLayer(Layers.Carried, below: true);
         _distance = Object.WorldAt - touch.Point;
         Object.ScaleTo(localScale * Larger, LiftTime);
     }

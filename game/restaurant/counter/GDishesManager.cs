@@ -14,7 +14,6 @@ public sealed class GPositionManager : KSingleton<GPositionManager>
 /// </summary>
 public sealed class GDishesManager : APeriod
 {
-    private const string Layer = "show";
     public const float DimTime = GrowTime + HoldTime;
 
     private const float ShowTime = 1.8f, GrowTime = 1, HoldTime = 0.3f, FlyTime = 0.3f;
@@ -64,7 +63,7 @@ public sealed class GDishesManager : APeriod
         }
         KAnalysis.Collect("049", key);
         _veg = Templates.Create(template, Object);
-        _veg.SetLayer(Layer, below: true);
+        _veg.SetLayer(Layers.Shown, below: true);
         (_veg.WorldAt, _veg.Angles, _veg.Scale) = (Stage, lean, new(dish.scale));
         return true;
     }

@@ -19,9 +19,9 @@ public sealed class PropAtrribute : Component
         if (GlobalIns.store.GetLeftSoldTimes(dish) == 0) Log.Info("Has Sold Over");
 
         var plate = Object.GetAbove<FoodList>()!;
-        plate.foodList[ID] = -1;
+        plate.foodList[ID] = AbstractBase.Served;
         DropFAareaManage.Instance.PopFoodList(plate.id, dish, plate.foodList);
-        if (plate.foodList.Exists(left => left != -1)) return;
+        if (plate.foodList.Exists(left => left != AbstractBase.Served)) return;
 
         plate.Object.ScaleTo(0, 0.3f, Ease.InBack).With(delay: 0.2f);
         plate.Object.Destroy(after: 0.5f);

@@ -1,6 +1,6 @@
 namespace Kitchen;
 
-/// <summary>What all eyes in the room follow just now: food in the child's hand, a coin, a dish that is shown.</summary>
+/// <summary>What all eyes in the room follow just now: food in the child's hand, a coin that drops.</summary>
 public static class Attraction
 {
     private static readonly PerGame<SceneObject?> now = new();

@@ -9,6 +9,7 @@ public enum ChooseType { MentionDoubleExit = -1, MentionOne = 1, MentionDouble =
 public sealed class MenuDemand : KSingleton<MenuDemand>
 {
     private const float VoicePause = 0.2f, HoldAfter = 0.1f, Again = 12; // seconds
+    private const float BothReady = 1; // share of the orders for two; the others begin with something new
 
     public required VegConfigure vegName { get; init; } // the kinds of dishes that belong on the counter's places
 
@@ -54,7 +55,7 @@ public sealed class MenuDemand : KSingleton<MenuDemand>
 
     private void MentionDoubleVec()
     {
-        if (Chance.Real() < 1) MentionHasExitVeg();
+        if (Chance.Real() < BothReady) MentionHasExitVeg();
         else AskForNew(GlobalIns.store.GetFoodName(menuType), GlobalIns.matchList.FindOneExitedVeg());
     }
 

@@ -27,7 +27,7 @@ public sealed class SpriteAttribute : Component
 
         Tweens.Stop(id);
         _progress.FillTo(1, Full, Ease.Linear).With(id: id);
-        Tweens.Sequence()
+        Tweens.Sequence(Object)
             .Pause(Yellow).Call(() => _progress.ColourTo(Palette.Sun, Blend))
             .Pause(Red - Yellow).Call(() => _progress.ColourTo(Palette.Coral, Blend))
             .With(id: id);

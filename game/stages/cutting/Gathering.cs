@@ -7,7 +7,6 @@ public sealed partial class CuttingBoardSubController
     private const float Layer = 0.012f, Thinnest = 0.0013f;     // how high above each other its pieces hang: they mustn't touch
     private const float GatherTime = 0.16f, ReturnTime = 0.3f;
     private const float Tumbling = 1.5f;              // seconds until what has fallen lies still
-    private const float GoldenAngle = 2.4f;           // radians: so many pieces never hide each other
 
     private readonly List<Pose> lying = []; // on the board, piece by piece
 
@@ -31,9 +30,8 @@ public sealed partial class CuttingBoardSubController
         float layer = Math.Clamp(Highest / Math.Max(pieces.Count, 1), Thinnest, Layer);
         for (int i = 0; i < pieces.Count; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * GoldenAngle);
-            float reach = Heap * MathF.Sqrt((i + 0.5f) / pieces.Count);
-            var spot = new Vector3(reach * cos, layer * i, reach * sin) / Gathered;
+            var seed = Heap * Sunflower.Seed(i, pieces.Count);
+            var spot = new Vector3(seed.X, layer * i, seed.Y) / Gathered;
             Fly(pieces[i], places[i], lying[i] with { At = lying[i].At + spot - middles[i] }, GatherTime);
         }
     }

@@ -7,7 +7,6 @@ public sealed partial class CuttingBoardSubController
 {
     private const string GreenPepper = "QingJiaoDi", RedPepper = "HongJiao"; // come as two ready halves
     private const int Samples = 20;       // along a line: so many places are looked at for something to cut
-    private const int Stains = 8;         // kinds of juice
     private const float Apart = 0.1f, ApartTime = 0.25f;
     private const float StainHeight = -0.063f;
 
@@ -121,7 +120,7 @@ public sealed partial class CuttingBoardSubController
 
     private void LeaveStain(XElement effect)
     {
-        var stain = Load($"Effect/zhiye0{1 + Chance.Whole(Stains)}", generalParent!)!;
+        var stain = Load($"Effect/zhiye0{1 + Chance.Whole(BoardTools.Stains)}", generalParent!)!;
         stain.WorldTurn = Quaternion.Identity;
         stain.WorldAt = (ingredientTipTransform.WorldAt + ingredientEndTransform.WorldAt) / 2;
         stain.At = stain.At with { Y = StainHeight };

@@ -8,7 +8,6 @@ public static class BoardScreen
     private const float CarryTime = 1.8f; // seconds in which the hand shows the way to the bowl
     private const string FollowTheLine = "02006", TapTap = "02007", PutItInTheBowl = "02009";
 
-    private static readonly Vector2 fingertip = new(0.28f, 0.95f);              // in the picture of the hand
     private static readonly Vector3 overTheFood = new(-60, -40, 0), overTheBowl = new(390, 10, 0);
 
     public static SceneObject Create()
@@ -80,7 +79,7 @@ public static class BoardScreen
     private static IndicationUIController Hand(SceneObject parent, Vector3 from, Vector3 to)
     {
         var hand = parent.Add(new SceneObject("Hand"));
-        hand.Add(new Picture { Image = Assets.Image("icons/ui/glove"), Size = new(HandSize), Pivot = fingertip });
+        hand.Add(new Picture { Image = Assets.Image("icons/ui/glove"), Size = new(HandSize), Pivot = Glove.Fingertip });
         hand.Add(new QPVMTweenUIAnchoredPosition { fromValue = from, toValue = to, duration = CarryTime, style = TweenerStyle.Loop });
         return hand.Add(new IndicationUIController());
     }

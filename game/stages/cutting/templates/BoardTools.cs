@@ -3,7 +3,7 @@ namespace Kitchen;
 /// <summary>Tools and traces that procedures ask for by name.</summary>
 public static class BoardTools
 {
-    private const int Stains = 8;
+    public const int Stains = 8;              // kinds of juice
     private const float StainTime = 4;        // seconds until it has dried
     private const float TapUnit = 0.001f;     // of the world
     private const float EyeAngle = 49;        // the camera looks down at the board like this

@@ -3,9 +3,8 @@ namespace Kitchen;
 /// <summary>How to toss, in pictures: an arrow jumps over the big button, and a hand presses it.</summary>
 internal static class TossLesson
 {
-    private const float ArrowSize = 170, HandSize = 190;
+    private const float ArrowSize = 170;
     private const float ArrowHigh = 330, ArrowLow = 245, HandHigh = 160, HandLow = 105; // above the lower edge
-    private static readonly Vector2 fingertip = new(0.27f, 0.94f);                       // in the picture of the hand
 
     public static StirFryShakeTour Create(SceneObject step)
     {
@@ -13,8 +12,8 @@ internal static class TossLesson
         lesson.Add(new Canvas { Order = 30 });
         lesson.Add(new PromptTurn());
         var arrow = Picture("arrow_down", ArrowSize, ArrowHigh);
-        var hand = Picture("glove", HandSize, HandHigh);
-        hand.Pivot = fingertip;
+        var hand = Picture("glove", Glove.Size, HandHigh);
+        hand.Pivot = Glove.Fingertip;
         return lesson.Add(new StirFryShakeTour { arrow = arrow, phone = hand, tarArrowY = ArrowLow, tarPhoneY = HandLow });
 
         Picture Picture(string name, float size, float high)

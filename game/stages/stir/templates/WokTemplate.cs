@@ -75,7 +75,7 @@ public static class WokTemplate
     private static Camera CarriedFood(SceneObject stage)
     {
         var eye = stage.Add(new SceneObject("food camera") { IsOn = false });
-        var camera = eye.Add(new Camera { Layers = Layers.Of("食物层"), Order = 1 });
+        var camera = eye.Add(new Camera { Layers = Layers.Of(Layers.Carried), Order = 1 });
         eye.Add(new SameView());
         return camera;
     }
