@@ -41,9 +41,7 @@ public static class BoardTools
         var area = taps.Add(new SceneObject("Area"));
         area.Add(new Element()).Cover();
         area.Add(new TapInputDetector());
-        var hand = taps.Add(new SceneObject("Hand"));
-        hand.Add(new Picture { Image = Assets.Image("icons/ui/glove"), Size = new(150), Pivot = new(0.28f, 0.95f), TakesFinger = false });
-        hand.Add(new QPVMTweenUIAnchoredPosition { fromValue = new(20, -30, 0), toValue = new(20, 10, 0), duration = 0.35f, style = TweenerStyle.PingPong, autoPlay = true });
+        var hand = tool.Add(Prompt.Create(Glove.Tap(taps), "", speaks: false));
 
         var controller = tool.Add(new CuttingBoardKnifeModelController { tapEffect = hand, tapInputReceiver = receiver });
         receiver.onTapInputReceivedCallBack = controller.OnTapInputReceived;
