@@ -65,6 +65,24 @@ public class BookTests
         dinner.Play.Tap("home"); // nothing of the book lies over it
     }
 
+    /// <summary>A finger still lies on a card when the book closes or turns: the card gets its size back, and nothing else is chosen.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AHeldCardIsLetGo(bool closes)
+    {
+        using var dinner = new Dinner(menu: Evening.Twenty);
+        Open(dinner);
+        var card = Book.GetPage(0)!.GetItem(0)!.image.Object;
+        var finger = dinner.Play.Press("box0").Rest(0.2f);
+        Assert.True(card.Scale.X < 1);
+        if (closes) Book.Close();
+        else Book.Turn(1);
+        finger.Rest(1).Release();
+        dinner.Play.Wait(0.2f);
+        Assert.Equal((1, true), (card.Scale.X, Book.Interactable));
+    }
+
     private static RecipeBook Book => RecipeManager.Instance.book;
 
     private static void Open(Dinner dinner)

@@ -30,6 +30,7 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
     public event EventHandler? Opened, Closed;
 
     private readonly List<RecipePage> pages = [];
+    private readonly Dictionary<int, RecipeItem?> held = []; // by each finger
     private Animator anim = null!;
     private bool isTurning, isOpenOrClosing;
 
@@ -188,9 +189,13 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
 
     // ---- recipes
 
-    void IPressed.Pressed(Touch touch) => ItemBelow(touch)?.Dip(true);
-    void IReleased.Released(Touch touch) => ItemBelow(touch)?.Dip(false);
-    void IClicked.Clicked(Touch touch) => ItemBelow(touch)?.Click();
+    void IPressed.Pressed(Touch touch) => (held[touch.Finger] = ItemBelow(touch))?.Dip(true);
+    void IReleased.Released(Touch touch) => held[touch.Finger]?.Dip(false);
+
+    void IClicked.Clicked(Touch touch)
+    {
+        if (ItemBelow(touch) is { } item && item == held[touch.Finger]) item.Click(); // the leaf may have been turned meanwhile
+    }
 
     /// <summary>Places are called box0 to box7.</summary>
     private RecipeItem? ItemBelow(Touch touch)
