@@ -22,7 +22,7 @@ public class ViewTests
         float usual = PanWidth(game);
         game.CookUntil(() => !game.Find<StirFryController>().moveDisabled && game.Find<StirFryDragFoodIndex>().timer.isRunning);
         game.Wait(4);
-        game.Do(play.Replace("stir", "press anywhere; rub 1.5; release"));
+        game.Do(play.Replace("stir", "press above; rub 1.5; release"));
         Assert.Equal(isNear, PanWidth(game) > 1.2f * usual);
     }
 

@@ -70,6 +70,7 @@ public sealed class EggTearing : BaseDrag, IstirFryInterface
         AudioManager.Play(Tears, AudioPlayMode.Multiple);
         if (!isLast) return;
         completeAction?.Invoke();
+        dragTarget.Destroy(); // else it would lie over what comes next
         Object.Destroy();
     }
 
