@@ -9,6 +9,6 @@ public sealed class Twinkle : Component, IPressed
     {
         Sparkles.Object.WorldAt = touch.Point;
         Sparkles.Play();
-        AudioManager.Play("audio/sfx/TY00_01", AudioPlayMode.Multiple);
+        Sounds.Tap();
     }
 }

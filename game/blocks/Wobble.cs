@@ -19,7 +19,7 @@ public sealed class Wobble : Component, IPressed
 
     void IPressed.Pressed(Touch touch)
     {
-        AudioManager.Play("audio/sfx/TY00_05", AudioPlayMode.Multiple);
+        Sounds.Wobble();
         spring?.Stop();
         spring = Tweens.Sequence()
             .Then(Object.ScaleTo(rest * new Vector3(Wide, Flat, Wide), WayDown))

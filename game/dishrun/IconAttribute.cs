@@ -25,7 +25,7 @@ public sealed class IconAttribute : Component, IPressed
 
     void IPressed.Pressed(Touch touch)
     {
-        AudioManager.Play("audio/sfx/TY00_05", AudioPlayMode.Multiple);
+        Sounds.Wobble();
         Tweens.Stop(Object);
         Object.Scale = new(HopSize);
         Object.ScaleTo(1, HopTime, Ease.OutBack);

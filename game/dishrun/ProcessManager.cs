@@ -6,7 +6,7 @@ namespace Kitchen;
 /// </summary>
 public sealed class ProcessManager : KSingleton<ProcessManager>
 {
-    private const string PopsUp = "audio/sfx/CJ02_01", ShowsIcons = "audio/sfx/CJ02_02", GoesAway = "audio/sfx/CJ02_03", WellDone = "audio/voice/$/02021";
+    private const string PopsUp = "audio/sfx/CJ02_01", ShowsIcons = "audio/sfx/CJ02_02", GoesAway = "audio/sfx/CJ02_03", WellDone = "02021";
     private const float GrowTime = 0.6f, ReadTime = 2.4f, LeastReadTime = 1.3f, ShrinkTime = 0.1f, Pride = 2.5f; // seconds; the last: over the finished dish
     private const float PopTime = 0.1f, UnfoldTime = 1.2f;
     private const float BounceSize = 1.35f, BounceTime = 0.6f;
@@ -106,7 +106,7 @@ public sealed class ProcessManager : KSingleton<ProcessManager>
 
     private void Praise()
     {
-        AudioManager.Play(WellDone);
+        Sounds.Say(WellDone);
         Templates.Create(IconAttribute.Sparkle, Dish)!.Destroy(after: Pride);
         Dish.Scale = new(BounceSize);
         Dish.ScaleTo(1, BounceTime, Ease.OutBack);

@@ -19,7 +19,7 @@ public sealed class SceneLoader : Component
 
     public void GotoTitle()
     {
-        AudioManager.Play("audio/sfx/TY00_01", AudioPlayMode.Multiple);
+        Sounds.Tap();
         LoadSceneName(Welcome);
     }
 

@@ -74,7 +74,7 @@ public sealed class DragCondiment : DragCondimentBase
         var upright = effect.Object.WorldTurn;
         yield return Object.TurnWorldTo(World.Turn(new(0, 0, angel)) * Object.Turn, TiltTime);
         effect.Play();
-        if (sfxKey != "") AudioManager.Play("audio/voice/$/" + sfxKey, AudioPlayMode.Multiple);
+        if (sfxKey != "") Sounds.Say(sfxKey, AudioPlayMode.Multiple);
         if (isRotaEffect) effect.Object.WorldTurn = upright;
         effect.Object.MoveUnder(Object.Parent);
     }

@@ -14,7 +14,7 @@ public sealed class Reminder : Component
     {
         idle = Pointer.IsDown ? 0 : idle + Time.Delta;
         if (idle < patience) return;
-        AudioManager.Play("audio/voice/$/" + Voice);
+        Sounds.Say(Voice);
         (patience, idle) = (2 * patience, 0);
     }
 }

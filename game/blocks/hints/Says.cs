@@ -5,5 +5,5 @@ public sealed class Says : Component
 {
     public required string Voice { get; init; }
 
-    protected override void SwitchedOn() => AudioManager.Play("audio/voice/$/" + Voice);
+    protected override void SwitchedOn() => Sounds.Say(Voice);
 }

@@ -6,7 +6,7 @@ namespace Kitchen;
 /// </summary>
 internal static class Spotlight
 {
-    private const float Darkness = 0.6f;
+    public const float Darkness = 0.6f;
 
     public static void Show(SceneObject mask, float scale)
     {

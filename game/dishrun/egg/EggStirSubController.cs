@@ -5,7 +5,7 @@ public sealed class EggStirSubController : CookingStageBaseController
 {
     public const string CrackTheEgg = "02008", WhiskIt = "02010";
 
-    private const string Voice = "audio/voice/$/", Whisking = "audio/sfx/CJ08_03";
+    private const string Whisking = "audio/sfx/CJ08_03";
     private const float SettleTime = 1, CloserTime = 1;        // seconds before Pobbi speaks; of the camera's way
     private const float WhiskComes = 0.9f, WhiskGoes = 0.7f;
     private const float StirTime = 5, Patience = 0.3f;         // of moving the finger; it may rest as long before the splashing stops
@@ -49,7 +49,7 @@ public sealed class EggStirSubController : CookingStageBaseController
     {
         eggShellParent.Reset();
         yield return Wait.Seconds(SettleTime);
-        AudioManager.Play(Voice + CrackTheEgg);
+        Sounds.Say(CrackTheEgg);
         var reminder = eggShellParent.Object.Add(new Reminder { Voice = CrackTheEgg });
         yield return Wait.Until(() => eggShellParent.isEggAnimationFinished);
         reminder.Destroy();
@@ -61,7 +61,7 @@ public sealed class EggStirSubController : CookingStageBaseController
     private Routine MoveStirToolInPositionStep()
     {
         yield return stirTool.Come(WhiskComes);
-        AudioManager.Play(Voice + WhiskIt);
+        Sounds.Say(WhiskIt);
     }
 
     private Routine PlayEggStirAnimationStep()

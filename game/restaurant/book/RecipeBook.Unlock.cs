@@ -29,7 +29,7 @@ public sealed partial class RecipeBook
         unlockFx.Object.WorldAt = place;
         unlockFx.Play();
         AudioManager.Play("audio/sfx/CJ01_21", AudioPlayMode.Multiple);
-        AudioManager.Play("audio/voice/$/1021", AudioPlayMode.Restart);
+        Sounds.Say("1021", AudioPlayMode.Restart);
     }
 
     private void CheckIfAllRecipeUnlocked()

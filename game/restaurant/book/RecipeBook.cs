@@ -116,7 +116,7 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
 
     public override void Close()
     {
-        AudioManager.Play("audio/sfx/TY00_01");
+        Sounds.Tap();
         if (IsReady) Run(FlyOut());
     }
 

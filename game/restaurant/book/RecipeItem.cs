@@ -72,7 +72,7 @@ public sealed class RecipeItem : Component
     private Routine Refuse()
     {
         islockClick = false;
-        AudioManager.Play("audio/voice/$/1018");
+        Sounds.Say("1018");
         foreach (var (angle, seconds) in ((float, float)[])[(25, 0.1f), (-25, 0.2f), (25, 0.2f), (0, 0.1f)])
             yield return image.Object.TurnTo(World.Turn(new(0, 0, angle)), seconds);
         islockClick = true;

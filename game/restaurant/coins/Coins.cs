@@ -32,7 +32,7 @@ public sealed class Coins : IAPeriod
     public override void OnPointerClick(Touch touch)
     {
         if (!delayClick || isInvoke) return;
-        AudioManager.Play("audio/sfx/TY00_01", AudioPlayMode.Multiple);
+        Sounds.Tap();
         Exit();
     }
 

@@ -21,7 +21,7 @@ public sealed class DragFood : Component, IPressed, IDragged, IReleased
         if (finger != null || isSold || GCameraControl.Instance.IsStopped || NpcRule.Instance is { IsBlock: true }) return;
         finger = touch.Finger;
         Attraction.Now = Object;
-        AudioManager.Play("audio/sfx/TY00_01", AudioPlayMode.Multiple);
+        Sounds.Tap();
         SoundData.PlaySoundByKey(PropAttr.type, outlivesScene: false);
         PropAttr.CalmDown();
         Tweens.Stop(Object);
@@ -64,7 +64,7 @@ public sealed class DragFood : Component, IPressed, IDragged, IReleased
         isSold = true;
         guest.TotalEatTime();
         HelpingHand.Served();
-        AudioManager.Play("audio/sfx/TY00_01", AudioPlayMode.Multiple);
+        Sounds.Tap();
         PropAttr.SoldFood();
         Object.MoveUnder(null);
         Object.MoveTo(DropPosManager.Instance.SearchPos(guest.seatId - 1), ServeTime);

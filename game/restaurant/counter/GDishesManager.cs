@@ -70,7 +70,7 @@ public sealed class GDishesManager : APeriod
 
     public override void Begin(string[] _)
     {
-        AudioManager.Play("audio/voice/$/00005");
+        Sounds.Say("00005");
         AudioManager.Play("audio/sfx/CJ01_09", AudioPlayMode.Multiple);
         Log.Info($"{flyId}");
         Run(Present(_veg!));

@@ -52,7 +52,7 @@ public sealed partial class Npc
 
     private static void RemindOfFood()
     {
-        if (!DropFAareaManage.Instance.IsEmpty()) AudioManager.Play("audio/voice/$/00007");
+        if (!DropFAareaManage.Instance.IsEmpty()) Sounds.Say("00007");
     }
 
     private void LeaveWithSad()

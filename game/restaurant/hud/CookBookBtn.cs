@@ -22,7 +22,7 @@ public sealed class CookBookBtn : Component
 
     public void ClickBooKBut()
     {
-        AudioManager.Play("audio/sfx/TY00_01", AudioPlayMode.Multiple);
+        Sounds.Tap();
         if (IsLock) return;
         TipsControl.Instance.ExitUiBookGuild();
         IsLock = true;

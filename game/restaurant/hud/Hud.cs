@@ -110,7 +110,7 @@ public static class Hud
         {
             var light = canvas.Add(new SceneObject(name));
             light.Add(new Element());
-            light.Add(new SceneObject("Mask") { IsOn = false }).Add(new Picture { Image = Hole.Image, Size = new(Hole.SizeFor(size)), Colour = Palette.Dusk.WithAlpha(0.6f) });
+            light.Add(new SceneObject("Mask") { IsOn = false }).Add(new Picture { Image = Hole.Image, Size = new(Hole.SizeFor(size)), Colour = Palette.Dusk.WithAlpha(Spotlight.Darkness) });
             return light;
         }
     }

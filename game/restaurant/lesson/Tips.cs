@@ -5,7 +5,7 @@ public sealed class Tips : KSingleton<Tips>
 {
     public required Picture UhandGuild { get; init; }
 
-    private const float Darkness = 0.6f, DimTime = 0.4f;
+    private const float DimTime = 0.4f;
 
     private Running? pointing;
     private Tween? dimming;
@@ -16,7 +16,7 @@ public sealed class Tips : KSingleton<Tips>
         UExitGuild();
         var light = ControlMaskDiving.Instance;
         light.MaskVector2Pos(place);
-        dimming = Tweens.Value(0, Darkness, DimTime, light.SetAlpha, owner: light);
+        dimming = Tweens.Value(0, Spotlight.Darkness, DimTime, light.SetAlpha, owner: light);
         pointing = Run(Point(target, way, runTime, delay, loops));
     }
 

@@ -96,7 +96,7 @@ public sealed class MenuDemand : KSingleton<MenuDemand>
         yield return Wait.Seconds(StaticManager.lastTime + VoicePause);
         while (TipsControl.Instance.IsGuild())
         {
-            AudioManager.Play("audio/voice/$/00004");
+            Sounds.Say("00004");
             yield return Wait.Seconds(Again);
         }
     }

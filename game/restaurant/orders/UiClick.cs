@@ -24,7 +24,7 @@ public sealed class UiClick : Component
         if (blockTime || IsBlockUi || !Pointer.WentDown) return;
         Pointer.Hits(raycastResults);
         if (raycastResults is not [{ Object: { IsActive: true } hit }, ..] || hit.Name is not (Bubble + "1" or Bubble + "2" or Bubble + "3")) return;
-        AudioManager.Play("audio/sfx/TY00_01", AudioPlayMode.Multiple);
+        Sounds.Tap();
         Run(Squeeze(hit));
     }
 

@@ -5,7 +5,7 @@ public sealed partial class CuttingBoardSubController
 {
     private const string KnifeSound = "CJ03_02", ChopSound = "CJ03_05";
 
-    public void PlayVoice(string voiceKey, float delay = 0) => AudioManager.Play("audio/voice/$/" + voiceKey, delay: delay);
+    public void PlayVoice(string voiceKey, float delay = 0) => Sounds.Say(voiceKey, delay: delay);
     public void PlaySound(string soundKey, float delay = 0) => AudioManager.Play("audio/sfx/" + soundKey, AudioPlayMode.Multiple, delay: delay);
     public void PlayChopSound() => PlaySound(ChopSound);
 

@@ -8,7 +8,7 @@ public sealed class Nudge : Component, IPressed
     void IPressed.Pressed(Touch touch)
     {
         if (Object.Get<Body>() is not { IsHeld: false } body) return;
-        AudioManager.Play("audio/sfx/TY00_05", AudioPlayMode.Multiple);
+        Sounds.Wobble();
         body.Speed = Hop * Vector3.UnitY;
         body.Spinning = new(Chance.Real(-Roll, Roll), Chance.Real(-Roll, Roll), Chance.Real(-Roll, Roll));
     }

@@ -40,7 +40,7 @@ public sealed class SlideWan : BaseDrag, IstirFryInterface
 
     protected override void DragBegin(SceneObject obj)
     {
-        if (voiceKey != "") AudioManager.Play("audio/voice/$/" + voiceKey);
+        if (voiceKey != "") Sounds.Say(voiceKey);
         StartPosi = Pointer.At / Window.Size;
     }
 

@@ -3,7 +3,7 @@ namespace Kitchen;
 /// <summary>A fried egg: the child taps it until it breaks, then it slips into the pan and fries.</summary>
 public sealed class StirFryEgg : Component, IstirFryInterface
 {
-    private const string TapTheEgg = "audio/voice/$/02008";
+    private const string TapTheEgg = "02008";
     private const float Above = 0.5f, ComeTime = 0.5f, FallTime = 0.3f, Pause = 1, FryTime = 4;
 
     public required SceneObject eggContent { get; init; }
@@ -34,7 +34,7 @@ public sealed class StirFryEgg : Component, IstirFryInterface
         yield return egg.MoveTo(rest, ComeTime);
 
         bool isBroken = false;
-        AudioManager.Play(TapTheEgg);
+        Sounds.Say(TapTheEgg);
         eggBreaking.StartStep();
         eggBreaking.OnEggBroken += (_, _) =>
         {

@@ -46,7 +46,7 @@ public sealed class StirFryDragOil : BaseDrag, IstirFryInterface
             particles.Play();
             tour.IsOn = true;
         });
-        AudioManager.Play("audio/voice/$/" + voiceKey, AudioPlayMode.Restart);
+        Sounds.Say(voiceKey, AudioPlayMode.Restart);
         CollectByTimes(0);
     }
 

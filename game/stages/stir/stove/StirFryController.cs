@@ -6,7 +6,7 @@ namespace Kitchen;
 /// </summary>
 public sealed partial class StirFryController : Component, CookingStageInterface
 {
-    private const string View = "炒锅", Fanfare = "audio/sfx/TY00_02";
+    private const string View = "炒锅";
     private const float Farewell = 1.5f; // seconds, once the fire is out
 
     private static readonly PerGame<StirFryController?> live = new();
@@ -78,7 +78,7 @@ public sealed partial class StirFryController : Component, CookingStageInterface
     private Routine Finish()
     {
         foodCam.Object.IsOn = false;
-        AudioManager.Play(Fanfare, AudioPlayMode.Multiple);
+        AudioManager.Play(CookingStageBaseController.Fanfare, AudioPlayMode.Multiple);
         completeFx.IsOn = true;
         button.reOpenFireHint = false;
         button.Flash(false);

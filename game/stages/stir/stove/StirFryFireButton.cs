@@ -72,7 +72,7 @@ public sealed class StirFryFireButton : Component
     private void Ask(string voice, AudioPlayMode mode)
     {
         Reminder.Voice = voice;
-        AudioManager.Play("audio/voice/$/" + voice, mode);
+        Sounds.Say(voice, mode);
     }
 
     private void Highlight(bool isOn) => (switchOnFx.IsOn, switchOffFx.IsOn) = (isOn, !isOn);

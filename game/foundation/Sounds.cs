@@ -1,0 +1,14 @@
+namespace Kitchen;
+
+/// <summary>What is heard everywhere. Sounds of one place stand there, by their keys in `sound/KEYS.md`.</summary>
+public static class Sounds
+{
+    /// <summary>A finger has touched something that answers.</summary>
+    public static void Tap() => AudioManager.Play("audio/sfx/TY00_01", AudioPlayMode.Multiple);
+
+    /// <summary>Soft as clay: nice, but nothing comes of it.</summary>
+    public static void Wobble() => AudioManager.Play("audio/sfx/TY00_05", AudioPlayMode.Multiple);
+
+    /// <summary>A line in the child's language, by its number.</summary>
+    public static void Say(string line, AudioPlayMode mode = AudioPlayMode.Normal, float delay = -1) => AudioManager.Play("audio/voice/$/" + line, mode, delay: delay);
+}
