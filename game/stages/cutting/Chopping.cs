@@ -9,7 +9,7 @@ public sealed partial class CuttingBoardSubController
 {
     private const int LineParts = 5, ShortLineParts = 10;         // half a line is such a part of the screen's shorter side
     private const float SlideTime = 0.5f, EndTime = 1;            // seconds; the second: for tips and ends
-    private const float Twist = 28;                               // degrees
+    private const float Twist = 28, Lean = 24;                    // degrees
     private const float Topple = 0.6f, SandwichTopple = 300;      // torque that lays a slice down
     private static readonly Vector3 leavesToTheLeft = -Vector3.UnitX;
     private static readonly Curve slides = new(new(0, 0, 0, 3), new(1, 1)); // off at once, then gently to rest
@@ -135,7 +135,7 @@ public sealed partial class CuttingBoardSubController
     private void SlideAside(SceneObject slice)
     {
         var middle = slice.Parent!.ToLocal(slice.Get<Renderer>()!.Bounds.Middle);
-        var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, Twist * MathF.PI / 180);
+        var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, Twist * MathF.PI / 180) * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, Lean * MathF.PI / 180);
         var way = cuttedIngredientMovingVector * (1 - (float)cutCount / targetCutCount);
         var to = middle + Vector3.Transform(slice.At - middle, turn) + way;
         float torque = currentDishName == Sandwich ? SandwichTopple : Topple;
