@@ -20,6 +20,11 @@ public sealed class Wobble : Component, IPressed
     void IPressed.Pressed(Touch touch)
     {
         Sounds.Wobble();
+        Shake();
+    }
+
+    public void Shake()
+    {
         spring?.Stop();
         spring = Tweens.Sequence()
             .Then(Object.ScaleTo(rest * new Vector3(Wide, Flat, Wide), WayDown))

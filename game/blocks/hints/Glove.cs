@@ -111,7 +111,7 @@ public sealed class OverThing : Component
         if (Thing.GetAbove<Canvas>() is not { Kind: CanvasKind.Screen })
         {
             seen = (View ?? Camera).ToScreen(seen);
-            if (Object.Scale.X != 0) Object.Scale = new(Math.Min(1, Window.Size.X / Window.Size.Y / Narrow)); // the world is small there
+            if (Object.Scale.X != 0) Object.Scale = new(Math.Min(1, Math.Max(Window.Size.X / Window.Size.Y, 1) / Narrow)); // the world is small there
         }
         if (Share != 0) seen = Vector3.Lerp(seen, Camera.ToScreen(To), Share);
         Object.WorldAt = new(seen.X, seen.Y, Object.WorldAt.Z);

@@ -43,6 +43,7 @@ public sealed partial class CuttingBoardSubController
             yield return Wait.Seconds(Lands * time);
             PlaySound(Thud);
             Wobble();
+            foreach (var thing in Scene.All<Wobble>()) thing.Shake(); // all that stands on the same table
             yield return Wait.Seconds(Rests * time);
         }
         if (currentDishName == RoastDuck) currentIngredient = currentIngredient["kaoya"];

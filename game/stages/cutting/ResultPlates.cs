@@ -56,6 +56,7 @@ public sealed partial class CuttingBoardSubController
         if (Prefab != Shrimps || currentStepIndex == 2) slide.Play();
         PlaySound(Slides);
         PlaceEffect(step.Element("EndEffect"));
+        (Screen.LayLineAgain = ShowWay)();
         Screen.SwitchUICollection("DragStep");
         (ingredientComponentParent.At, ingredientComponentParent.Scale) = (Vector3.Zero, Vector3.One);
         if (ingredientComponentParent.Children is [var first, ..])
@@ -74,6 +75,7 @@ public sealed partial class CuttingBoardSubController
             yield return null!;
         }
 
+        Screen.LayLineAgain = null;
         Screen.SwitchAllUICollection(false);
         effect.Alive()?.Destroy();
         yield return Wait.Seconds(0.5f);
@@ -86,6 +88,9 @@ public sealed partial class CuttingBoardSubController
         yield return Wait.Seconds(0.5f);
         ingredientComponentParent.Pose = Pose.None;
     }
+
+    /// <summary>From the food to where the bowl will stand.</summary>
+    private void ShowWay() => Screen.ShowWay(GetIngredientsBound().Middle, generalParent!.ToWorld(ingredientContainer.Get<QPVMTweenPosition>()!.toValue));
 
     private void PlaceEffect(XElement? place)
     {

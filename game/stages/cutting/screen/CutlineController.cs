@@ -5,6 +5,8 @@ public sealed class CutlineController : Component
 {
     private const float GlowSize = 1.35f, GlowTime = 0.4f;
 
+    public Element? Hand { get; init; }           // pulls the arrow, when it is shown
+
     public float iterationTime { get; set; } = 1; // seconds for each run
     public bool cutlineAnimationSwitch { get; private set; } = true;
 
@@ -32,6 +34,7 @@ public sealed class CutlineController : Component
         float height = image.Area.Size.Y;
         image.Filled = fill;
         arrow.Place = new(arrow.Place.X, -0.5f * height + fill * height);
+        Hand?.Place = new(0, arrow.Place.Y);
     }
 
     public void Glow()

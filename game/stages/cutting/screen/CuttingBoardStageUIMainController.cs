@@ -12,7 +12,7 @@ public sealed class CuttingBoardStageUIMainController : CookingStageBaseUIMainCo
 {
     private const float LineShare = 0.1f; // of the screen's width: so wide is the strip along a line where a swipe counts
     private const float LongLine = 450;   // from there on it has more dashes
-    private const float HandTime = 1.4f;  // seconds in which the hand shows the way
+    private const float CarryTime = 1.8f; // seconds in which the hand shows the way to the bowl
 
     private static readonly string[] dashes = ["icons/ui/cut_line", "icons/ui/cut_line_long"];
 
@@ -87,10 +87,7 @@ public sealed class CuttingBoardStageUIMainController : CookingStageBaseUIMainCo
 
         var image = Assets.Image(dashes[element.Size.Y > LongLine ? 1 : 0]);
         strip["Track"].Get<Picture>()!.Image = strip["Img"].Get<Picture>()!.Image = image;
-        if (strip.Find("Hand") is not { } hand) return;
-        var half = new Vector3(0, element.Size.Y / 2, 0);
-        hand.Angles = -strip.Angles; // it stays upright
-        hand.Get<QPVMTweenBase>()!.Init(half, -half, HandTime, 0, autoPlay: true);
+        strip.Find("Hand")?.Angles = -strip.Angles; // it stays upright
     }
 
     public void AdjustLine(float lastScreenRate) => Run(ChangeLine());
@@ -102,6 +99,16 @@ public sealed class CuttingBoardStageUIMainController : CookingStageBaseUIMainCo
     }
 
     // ---- fingers that carry the food
+
+    /// <summary>The hand goes there, from one point of the world to the other.</summary>
+    public void ShowWay(Vector3 from, Vector3 to) =>
+        Object["DragUI/Hand"].Get<QPVMTweenBase>()!.Init(FromMiddle(from), FromMiddle(to), CarryTime, 0, autoPlay: true);
+
+    private Vector3 FromMiddle(Vector3 point)
+    {
+        var at = Camera.ToScreen(point);
+        return new(canvasSize * (new Vector2(at.X, at.Y) / Window.Size - new Vector2(0.5f)), 0);
+    }
 
     public void OnDragPointerDownInputReceived(SlideInputReceiver finger) => Board?.GrabIngredient(finger.pointerDownPosition.X, finger.pointerDownPosition.Y);
     public void OnDragSlideInputReceived(SlideInputReceiver finger) => Board?.DragIngredient(finger.currentPointerPosition.X, finger.currentPointerPosition.Y);

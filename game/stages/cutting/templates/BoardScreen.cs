@@ -5,10 +5,7 @@ public static class BoardScreen
 {
     private const int BelowButtons = -10;           // the way home stays on top
     private const float LineWidth = 56, ArrowSize = 190, HandSize = 170;
-    private const float CarryTime = 1.8f; // seconds in which the hand shows the way to the bowl
     private const string FollowTheLine = "02006", TapTap = "02007", PutItInTheBowl = "02009";
-
-    private static readonly Vector3 overTheFood = new(-60, -40, 0), overTheBowl = new(390, 10, 0);
 
     public static SceneObject Create()
     {
@@ -23,7 +20,9 @@ public static class BoardScreen
         var drag = Part(screen, "DragUI");
         var finger = drag.Add(new CuttingBoardDragUIController());
         Part(drag, "InputDetector").Add(new SlideInputDetector());
-        Guide(drag, Hand(drag, overTheFood, overTheBowl), PutItInTheBowl);
+        var carrying = Hand();
+        drag.Add(carrying.Object).Add(new QPVMTweenUIAnchoredPosition { style = TweenerStyle.Loop });
+        Guide(drag, carrying, PutItInTheBowl);
 
         var ui = screen.Add(new CuttingBoardStageUIMainController
         {
@@ -55,14 +54,16 @@ public static class BoardScreen
     {
         var part = Part(screen, name);
         var swipe = part.Add(new SlideInputReceiver());
-        var strip = Strip(part);
+        var hand = Hand();
+        var strip = Strip(part, hand.Object.Get<Element>());
+        strip.Add(hand.Object);
         strip.Add(new CutStrip { Receiver = swipe, Line = strip["Img"].Get<CutlineController>()! });
-        Guide(part, Hand(strip, default, default), FollowTheLine);
+        Guide(part, hand, FollowTheLine);
         return swipe;
     }
 
     /// <summary>Pale dashes, and bright ones before the running arrow.</summary>
-    private static SceneObject Strip(SceneObject part)
+    private static SceneObject Strip(SceneObject part, Element? hand = null)
     {
         var strip = part.Add(new SceneObject("InputDetector"));
         strip.Add(new Element { AnchorLow = Vector2.Zero, AnchorHigh = Vector2.Zero });
@@ -70,31 +71,33 @@ public static class BoardScreen
         var line = strip.Add(new SceneObject("Img"));
         line.Add(Dashes()).Fill = Fill.Up;
         line.Add(new SceneObject("Arrow")).Add(new Picture { Image = Assets.Image("icons/ui/arrow_down"), Size = new(ArrowSize) });
-        line.Add(new CutlineController());
+        line.Add(new CutlineController { Hand = hand });
         return strip;
     }
 
     private static Picture Dashes() => new() { AnchorLow = new(0.5f, 0), AnchorHigh = new(0.5f, 1), Size = new(LineWidth, 0) };
 
-    private static IndicationUIController Hand(SceneObject parent, Vector3 from, Vector3 to)
+    private static IndicationUIController Hand()
     {
-        var hand = parent.Add(new SceneObject("Hand"));
+        var hand = new SceneObject("Hand");
         hand.Add(new Picture { Image = Assets.Image("icons/ui/glove"), Size = new(HandSize), Pivot = Glove.Fingertip });
-        hand.Add(new QPVMTweenUIAnchoredPosition { fromValue = from, toValue = to, duration = CarryTime, style = TweenerStyle.Loop });
         return hand.Add(new IndicationUIController());
     }
 
-    /// <summary>While this part is shown, the hand comes whenever nobody has touched anything for a while; then the voice.</summary>
+    /// <summary>The hand shows what is new; later it comes whenever nobody has touched anything for a while, then the voice.</summary>
     private static void Guide(SceneObject part, IndicationUIController hand, string voice)
     {
         var hints = part.Add(new IndicationUISetController { indicationSet = [hand] });
         part.Add(new Reminder { Voice = voice });
+        bool isNew = true;
         part.Add(new UIRootElementController
         {
             onUIRootElementEnabled = () =>
             {
                 hints.UpdateIndex(0);
                 hints.SwitchIndicationUISetController(true);
+                if (isNew) hints.DisplayIndicationUI();
+                isNew = false;
             },
             onUIRootElementDisaabled = () => hints.SwitchIndicationUISetController(false),
         });
