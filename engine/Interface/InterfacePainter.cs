@@ -174,9 +174,10 @@ internal sealed class InterfacePainter(Painter painter, Pictures pictures, FlatB
         kept /= new Vector2(texture.Width, texture.Height);
         ReadOnlySpan<float> x = [low.X, low.X + ends.X, high.X - ends.X, high.X], u = [0, kept.X, 1 - kept.X, 1];
         ReadOnlySpan<float> y = [low.Y, low.Y + ends.Y, high.Y - ends.Y, high.Y], v = [1, 1 - kept.Y, kept.Y, 0];
+        const float Sliver = 0.01f; // where the ends meet, rounding leaves as much between them
         for (int row = 0; row < 3; row++)
             for (int column = 0; column < 3; column++)
-                if (x[column] < x[column + 1] && y[row] < y[row + 1])
+                if (x[column + 1] - x[column] > Sliver && y[row + 1] - y[row] > Sliver)
                     Quad(texture, sheet, new(x[column], y[row]), new(x[column + 1], y[row + 1]), new(u[column], v[row]), new(u[column + 1], v[row + 1]), colour, isGrey);
     }
 
