@@ -131,6 +131,8 @@ def wet():
     t = np.linspace(0, 2 * math.pi, 80)
     points = np.column_stack([0.62 * np.sin(t) * np.sin(t / 2) ** 1.4, 0.9 * np.cos(t)])
     save('drop', *clay(melt(shape(points), 0.03), '#7FD6F5', 0.2, 0.9))
+    x, y = grid()
+    save('bead', *clay(balls([(0, 0, 0.82)]), '#FAF7F4', 0.4, 1.0, 0.17, np.sqrt(np.clip(0.82 ** 2 - x * x - y * y, 0, 1))))
     for k, arms in enumerate(((0.62, 0.84, 0.5, 0.74, 0.56, 0.8), (0.84, 0.5, 0.7, 0.88, 0.54), (0.56, 0.78, 0.9, 0.62, 0.46, 0.82, 0.6))):
         rng, spots = np.random.default_rng(k), [(0, 0, 0.34)]
         for i, far in enumerate(arms):

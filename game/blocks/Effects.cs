@@ -26,7 +26,7 @@ public static class Effects
     /// <summary>Hot fat that hops about the food.</summary>
     public static Particles Sizzle() => new()
     {
-        Pictures = Named("confetti_1"),
+        Pictures = Named("bead"),
         Rate = 36, Life = (0.3f, 0.5f), Speed = (0.45f, 0.8f), Size = (0.013f, 0.022f), Spread = 45, Source = new(0.1f, 0, 0.08f),
         Pull = new(0, -2.4f, 0), SizeOverLife = pops, From = Colour.Hex(0xFFF3C4), To = Colour.Hex(0xFFD36B),
     };
@@ -52,7 +52,7 @@ public static class Effects
     /// <summary>Water, juice, soup: something has fallen in.</summary>
     public static Particles Splash(Colour liquid) => Burst(14, new()
     {
-        Pictures = Named("confetti_1"),
+        Pictures = Named("bead"),
         Life = (0.35f, 0.6f), Speed = (0.45f, 0.85f), Size = (0.014f, 0.034f), Spread = 35, Source = new(0.015f, 0, 0.015f),
         Pull = new(0, -3, 0), SizeOverLife = holds, From = liquid, To = liquid,
     });

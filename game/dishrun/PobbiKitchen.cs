@@ -5,7 +5,7 @@ public sealed class PobbiKitchen : Component
 {
     private const string Greeting = "audio/voice/$/00002", Running = "running", Opening = "kaichang";
     private const float TurnRate = 5, TurnTime = 0.3f, Breath = 0.5f; // seconds before he speaks
-    private const float Pause = 1, PoseTime = 1.4f; // seconds beyond his line's length; without a line his pose is seen all the same
+    private const float Pause = 1; // seconds beyond his line's length
 
     private static readonly PerGame<bool> played = new();
 
@@ -40,7 +40,7 @@ public sealed class PobbiKitchen : Component
         Object.TurnWorldTo(Stand.WorldTurn, TurnTime);
 
         AudioManager.Play(Greeting, delay: Breath);
-        float patience = (AudioManager.GetAudioClip(Greeting)?.Length ?? PoseTime) + Pause;
+        float patience = AudioManager.GetAudioClip(Greeting) is { } line ? line.Length + Pause : 0;
         for (; patience > 0 && !Pointer.WentDown; patience -= Time.Delta) yield return null!; // a touch goes on at once
         completeCallback?.Invoke();
     }

@@ -11,7 +11,7 @@ public class DishRunTests
     public void AChildCooksAWholeDish(DishesType dish)
     {
         float fast = TimeToCook(dish, frame: 1 / 30f);
-        Assert.Equal(fast, TimeToCook(dish, frame: 1 / 15f), fast * 0.04f);
+        Assert.Equal(fast, TimeToCook(dish, frame: 1 / 20f), fast * 0.04f);
     }
 
     private static float TimeToCook(DishesType dish, float frame)

@@ -3,9 +3,11 @@ namespace Kitchen;
 /// <summary>What is in the bowl: a yolk in its white, then ribbons, at last golden foam.</summary>
 public sealed class EggMixture : Component
 {
-    private const float Splat = 0.35f;                   // seconds until the fallen egg has come to rest
+    private const string Marvels = "audio/sfx/BB00_04";
+    private const float Splat = 0.35f;                    // seconds until the fallen egg has come to rest
     private const float YolkBreaks = 0.3f, Foams = 0.55f; // shares of the stirring
-    private const float Drag = 1.6f;                     // the larger, the sooner it comes to rest by itself
+    private const float Rise = 0.012f, Spread = 0.07f;    // of beaten egg, which is full of air; the bowl is wider further up
+    private const float Pull = 9, Drag = 1.6f;            // the larger, the sooner it turns with the whisk, and comes to rest by itself
     private static readonly Colour white = Colour.Hex(0xFFF2CF), yolk = Colour.Hex(0xFFB01F);
 
     public required SceneObject eggInit { get; init; }
@@ -14,7 +16,8 @@ public sealed class EggMixture : Component
     public required Particles Splash { get; init; }
 
     private Material ribbons = null!;
-    private float spin; // degrees a second
+    private Vector3 flat; // where it lies before it is stirred
+    private float spin;   // degrees a second
 
     protected override void Created()
     {
@@ -24,6 +27,7 @@ public sealed class EggMixture : Component
         ribbons.Colour = white;
         ribbons.Set("_Color1", yolk);
         eggInit.IsOn = eggIntermediate.IsOn = eggResult.IsOn = false;
+        flat = Object.At;
     }
 
     /// <summary>The egg has fallen in.</summary>
@@ -38,14 +42,20 @@ public sealed class EggMixture : Component
     /// <summary>`turned`: degrees that the whisk has gone round; `share`: 1 is beaten.</summary>
     public void Stir(float turned, float share)
     {
-        spin = turned / Math.Max(Time.Delta, 0.001f);
-        eggIntermediate.IsOn = true;
+        spin += (turned / Math.Max(Time.Delta, 0.001f) - spin) * (1 - MathF.Exp(-Pull * Time.Delta));
+        Object.At = flat + Vector3.UnitY * Rise * share;
+        Object.Scale = new(1 + Spread * share, 1, 1 + Spread * share);
+
         eggInit.Scale = Vector3.One * Math.Max(1 - share / YolkBreaks, 0);
         eggInit.IsOn = share < YolkBreaks;
+        eggIntermediate.IsOn = true;
         eggIntermediate.Scale = new(Ease.OutQuad.At(share / YolkBreaks), 1, Ease.OutQuad.At(share / YolkBreaks));
         ribbons.Set("_RotVal", Ease.InOutSine.At(share));
+        if (share < Foams) return;
+
+        if (!eggResult.IsOn) AudioManager.Play(Marvels, AudioPlayMode.Multiple);
         float foam = Ease.OutQuad.At((share - Foams) / (1 - Foams));
-        eggResult.IsOn = share > Foams;
+        eggResult.IsOn = true;
         eggResult.Scale = new(foam, 1, foam);
     }
 

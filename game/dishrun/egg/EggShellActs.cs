@@ -5,8 +5,8 @@ internal sealed class EggShellActs(SceneObject egg, SceneObject cup, SceneObject
 {
     private const float Wait = 1.8f, Wobble = 0.55f, Break = 1.15f;       // seconds of each movement
     private const float Leapt = 0.28f, Opened = 0.4f, GoesHome = 0.75f;    // seconds within the last one
-    private const float HopHeight = 0.022f, LeapHeight = 0.05f;
-    private static readonly Pose lidAside = new(new(0.115f, -0.005f, 0.075f), World.Turn(new(150, 0, 25)), Vector3.One); // beside the cup
+    private const float HopHeight = 0.022f, LeapHeight = 0.1f;
+    private static readonly Pose stacked = new(new(0, 0.094f, 0), World.Turn(new(172, 40, 0)), new(0.93f)); // the upper half in the lower one
 
     private readonly SceneObject top = egg["egg_top"], bottom = egg["egg_bottom"];
     private readonly SceneObject[] cracks = [egg["egg_crack_0"], egg["egg_crack_1"], egg["egg_crack_2"]];
@@ -51,7 +51,7 @@ internal sealed class EggShellActs(SceneObject egg, SceneObject cup, SceneObject
         egg.At = Vector3.Lerp(cup.At, aboveBowl.At, way) + Vector3.UnitY * LeapHeight * MathF.Sin(way * MathF.PI);
         egg.Turn = World.Turn(new(0, 0, 25 * MathF.Sin(there * MathF.PI)));
         egg.Scale = Vector3.One;
-        top.Pose = Pose.Blend(Pose.Blend(closed, topOpen, open), lidAside, back);
+        top.Pose = Pose.Blend(Pose.Blend(closed, topOpen, open), stacked, back);
         bottom.Pose = Pose.Blend(Pose.Blend(closed, bottomOpen, open), closed, back);
     }
 

@@ -17,7 +17,9 @@ public sealed class EggStirSubController : CookingStageBaseController
     public required EggMixture Mixture { get; init; }
     public required Whisk stirTool { get; init; }
     public required SlideInputReceiver stirInputDetector { get; init; }
-    public required Particles eggStirEffect { get; init; }
+    public required Particles eggStirEffect { get; init; }  // splashes
+    public required Particles eggStirEffect2 { get; init; } // bubbles
+    public required Particles Shine { get; init; }          // over the golden egg
     public required IndicationUISetController indicationUISetController { get; init; }
 
     public static EggStirSubController? instance => registered.Value.Alive();
@@ -30,7 +32,7 @@ public sealed class EggStirSubController : CookingStageBaseController
         base.Created();
     }
 
-    public void SwitchEggStirEffect(bool state) => eggStirEffect.IsEmitting = state;
+    public void SwitchEggStirEffect(bool state) => eggStirEffect.IsEmitting = eggStirEffect2.IsEmitting = state;
 
     protected override void ResetStage()
     {
@@ -41,7 +43,7 @@ public sealed class EggStirSubController : CookingStageBaseController
 
     protected override Routine LoadStageStepList()
     {
-        stageStepList = [BreakEggShellStep, MoveStirToolInPositionStep, PlayEggStirAnimationStep, MoveStirToolBackStep];
+        stageStepList = [BreakEggShellStep, MoveStirToolInPositionStep, PlayEggStirAnimationStep, MoveStirToolBackStep, DisplayResultStep];
         yield return null!;
     }
 
@@ -80,13 +82,11 @@ public sealed class EggStirSubController : CookingStageBaseController
                 yield return null!;
                 var finger = stirInputDetector.currentPointerPosition;
                 idle = finger == last ? idle + Time.Delta : 0;
-                if (finger != last)
-                {
-                    stirred += Time.Delta;
-                    stirTool.Follow(finger);
-                    Mixture.Stir(stirTool.Turned, stirred / StirTime);
-                }
                 last = finger;
+                if (idle == 0) stirred += Time.Delta;
+                if (stirred == 0) continue;
+                stirTool.Follow(finger);
+                if (idle == 0) Mixture.Stir(stirTool.Turned, stirred / StirTime);
                 Splash(idle < Patience);
             }
         }
@@ -110,6 +110,12 @@ public sealed class EggStirSubController : CookingStageBaseController
     private Routine MoveStirToolBackStep()
     {
         stirTool.Leave(WhiskGoes);
+        yield return null!;
+    }
+
+    private Routine DisplayResultStep()
+    {
+        Shine.Play();
         yield return null!;
     }
 

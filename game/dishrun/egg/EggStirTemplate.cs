@@ -3,7 +3,7 @@ namespace Kitchen;
 /// <summary>Everything that the child plays with at the egg station.</summary>
 public static class EggStirTemplate
 {
-    private static readonly Colour shell = Colour.Hex(0xF7D9B8), eggWhite = Colour.Hex(0xFFF6E0), golden = Colour.Hex(0xFFC63A);
+    private static readonly Colour shell = Colour.Hex(0xF7D9B8), eggWhite = Colour.Hex(0xFFF6E0), golden = Colour.Hex(0xFFD04A);
 
     public static SceneObject Create()
     {
@@ -25,6 +25,8 @@ public static class EggStirTemplate
             stirTool = whisk,
             stirInputDetector = MakeStirArea(stage),
             eggStirEffect = whisk.Object.Add(Splashes()),
+            eggStirEffect2 = content.Add(new SceneObject("bubbles") { At = new(0, 0.055f, 0) }).Add(Bubbles()),
+            Shine = content.Add(new SceneObject("shine") { At = new(0, 0.06f, 0), Scale = new(0.9f) }).Add(Effects.Sparkles()),
             indicationUISetController = Hint(hints, Glove.Circle(content, radius: 105, offset: new(0, 0.05f, 0))),
         });
         return stage;
@@ -60,7 +62,7 @@ public static class EggStirTemplate
             eggInit = mixture["egg_init"],
             eggIntermediate = mixture["egg_intermediate"],
             eggResult = mixture["egg_result"],
-            Splash = content.Add(new SceneObject("splash") { At = new(0, 0.05f, 0) }).Add(Effects.Splash(eggWhite)),
+            Splash = content.Add(new SceneObject("splash") { At = new(0, 0.04f, 0) }).Add(Crown()),
         });
     }
 
@@ -84,11 +86,29 @@ public static class EggStirTemplate
         return hints.Add(new SceneObject("set")).Add(new IndicationUISetController { indicationSet = [hint.Get<IndicationUIController>()!] });
     }
 
+    /// <summary>Drops of white all around the yolk.</summary>
+    private static Particles Crown()
+    {
+        var crown = Effects.Splash(eggWhite);
+        (crown.Source, crown.Size, crown.Speed) = (new(0.09f, 0, 0.09f), (0.008f, 0.02f), (0.4f, 0.7f));
+        return crown;
+    }
+
     /// <summary>As long as the child stirs.</summary>
     private static Particles Splashes()
     {
         var splashes = Effects.Splash(golden);
-        (splashes.Burst, splashes.Rate, splashes.Loops, splashes.Size) = (0, 36, true, (0.009f, 0.024f));
+        (splashes.Burst, splashes.Rate, splashes.Loops, splashes.Size) = (0, 36, true, (0.007f, 0.018f));
         return splashes;
+    }
+
+    /// <summary>Air that the whisk beats in: they swell on the egg and burst.</summary>
+    private static Particles Bubbles()
+    {
+        var bubbles = Effects.Splash(eggWhite);
+        (bubbles.Picture, bubbles.Burst, bubbles.Rate, bubbles.Loops) = (Assets.Image("icons/fx/ring"), 0, 26, true);
+        (bubbles.Source, bubbles.Speed, bubbles.Pull) = (new(0.07f, 0, 0.07f), (0, 0.01f), default);
+        (bubbles.Size, bubbles.Life) = ((0.01f, 0.022f), (0.3f, 0.6f));
+        return bubbles;
     }
 }

@@ -1,6 +1,6 @@
 namespace Kitchen;
 
-/// <summary>It lies beside the bowl, comes when the egg is in, and then goes where the finger stirs.</summary>
+/// <summary>It lies beside the bowl, comes when the egg is in, and then glides after the finger that stirs.</summary>
 public sealed class Whisk : Component
 {
     private const float Radius = 0.075f; // of its way round the bowl
@@ -18,7 +18,7 @@ public sealed class Whisk : Component
 
     protected override void Created() => rest = Object.Place;
 
-    public Tween Come(float seconds) => Fly(rest, InBowl(spot = new(Radius, 0)), seconds);
+    public Tween Come(float seconds) => Fly(rest, InBowl(spot = new(-Radius, 0)), seconds);
     public Tween Leave(float seconds) => Fly(Object.Place, rest, seconds);
 
     public void Follow(Vector2 finger)
