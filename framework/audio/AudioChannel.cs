@@ -54,11 +54,12 @@ public sealed class AudioChannel(string id, IAudioLoader? loader, GameObjectPool
     public void Play(AudioPlayOptions options, Action<AudioData> onComplete) => Fetch(options, onComplete);
 
     public AudioData Play(AudioPreWarmData? preWarmData, bool loop = false) => Play(preWarmData, DefaultPlayMode, loop);
-    public AudioData Play(AudioPreWarmData? preWarmData, AudioPlayMode mode, bool loop = false) => Play(preWarmData, new AudioPlayOptions { PlayMode = mode, Loop = loop });
-    public AudioData Play(AudioPreWarmData? preWarmData, int priority, bool loop = false) => Play(preWarmData, new AudioPlayOptions { PlayMode = AudioPlayMode.Priority, Priority = priority, Loop = loop });
+    public AudioData Play(AudioPreWarmData? preWarmData, AudioPlayMode mode, bool loop = false) => Play(preWarmData, new AudioPlayOptions { Key = preWarmData?.Key!, PlayMode = mode, Loop = loop });
+    public AudioData Play(AudioPreWarmData? preWarmData, int priority, bool loop = false) => Play(preWarmData, new AudioPlayOptions { Key = preWarmData?.Key!, PlayMode = AudioPlayMode.Priority, Priority = priority, Loop = loop });
 
+    /// <summary>The record needs the same key.</summary>
     public AudioData Play(AudioPreWarmData? preWarmData, AudioPlayOptions options) =>
-        preWarmData?.Clip is { } clip ? Start(clip, options with { Key = preWarmData.Key }, preWarmData.CreateAudioData(this, options.Priority)) : AudioData.Empty;
+        preWarmData?.Clip is { } clip ? Start(clip, options, preWarmData.CreateAudioData(this, options.Priority)) : AudioData.Empty;
 
     /// <summary>The clip's name is the key.</summary>
     public AudioData Play(SoundClip clip, AudioPlayOptions options) => Start(clip, options with { Key = clip.Name });
@@ -151,7 +152,7 @@ public sealed class AudioChannel(string id, IAudioLoader? loader, GameObjectPool
         monitor.UpdateImmediately();
         if (data.Disposed) return data; // too short to hear
 
-        if (ZanboCfg.App.DisplayAudioSubtitles()) Subtitles.Instance.ShowAudioSubtitles(options.Key[(options.Key.LastIndexOf('/') + 1)..].ToLowerInvariant());
+        if (ZanboCfg.App.DisplayAudioSubtitles()) Subtitles.Instance.ShowAudioSubtitles(data.Key![(data.Key!.LastIndexOf('/') + 1)..].ToLowerInvariant());
         if (!IsForMany(options.PlayMode)) CurrentAudio = data;
         _auds.Add(data);
         AudioMaster.Relate(data);

@@ -54,10 +54,10 @@ public sealed partial class AudioManifestManagerV2 : LazyEasyAccess<AudioManifes
 {
     public AudioManifestV2? Mainfest { get; private set; }
 
-    [GeneratedRegex("^audio_master/(?:([^/]+)/)?([^/$]+)$")]
+    [GeneratedRegex("^audio_master/(?:([^/]+)/)?([^/]+)$")]
     private static partial Regex NormalBundle();
 
-    [GeneratedRegex(@"^audio_master/(?:([^/]+)/)?\$([^/]+)/([^/]+)$")]
+    [GeneratedRegex("^audio_master/(?:([^/]+)/)?.([^/]+)/([^/]+)$")]
     private static partial Regex LocalizedBundle();
 
     /// <summary>Null, and an entry in the log that says what is missing.</summary>
@@ -91,10 +91,10 @@ public sealed partial class AudioManifestManagerV2 : LazyEasyAccess<AudioManifes
     public void LoadAudioManifest()
     {
         if (AssetBundleManager.AssetBundleManager.Ins is { IsReady: true } bundles)
-            Build(bundles.ResourcesManifest.Data.AssetBundles.Select(bundle => (bundle.Key, bundle.Value.Assets)));
+            Build(bundles.ResourcesManifest.Data.AssetBundles.Select(bundle => (bundle.Key, (List<string>?)bundle.Value?.Assets)));
     }
 
-    internal void Build(IEnumerable<(string Name, List<string> Assets)> bundles)
+    internal void Build(IEnumerable<(string Name, List<string>? Assets)> bundles)
     {
         var manifest = new AudioManifestV2();
         foreach (var (name, assets) in bundles)
@@ -117,10 +117,16 @@ public sealed partial class AudioManifestManagerV2 : LazyEasyAccess<AudioManifes
     }
 
     /// <summary>Of two that say the same the first one counts.</summary>
-    private void Read(string bn, List<string> assets, AudioManifestV2 manifest)
+    private void Read(string bn, List<string>? assets, AudioManifestV2 manifest)
     {
-        string? lang = null;
-        if (!TryGetAudioData(bn, out string? codeName, out string? name) && !TryGetLocalizedAudioData(bn, out codeName, out name, out lang)) return;
+        string? codeName, name, lang = null;
+        if (!(bn.Contains('$') ? TryGetLocalizedAudioData(bn, out codeName, out name, out lang) : TryGetAudioData(bn, out codeName, out name))) return;
+
+        if (assets == null)
+        {
+            Log.Error($"名为：{bn}的AssetBundle信息不存在");
+            return;
+        }
 
         var data = manifest.GetManifestByCodeName(codeName);
         if (data == null) manifest.ManifestDataList.Add(data = new(codeName));

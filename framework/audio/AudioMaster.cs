@@ -58,25 +58,23 @@ public static class AudioMaster
     {
         loader ??= DefaultAudioLoader ?? throw new InvalidOperationException("There is no audio loader yet: wait for the start-up, or give one.");
         var data = new AudioPreWarmData(key, loader.IsAsyncLoader);
-        if (loader.IsAsyncLoader) loader.Load(key, Arrive);
-        else Arrive(loader.Load(key));
+        if (loader.IsAsyncLoader) loader.Load(key, clip => data.SetData(GetAudioSource(Pool), clip));
+        else if (loader.Load(key) is { } clip) data.SetData(GetAudioSource(Pool), clip);
+        else ComplainAbout(key);
         return data;
-
-        void Arrive(SoundClip? clip)
-        {
-            if (clip == null) ComplainAbout(key);
-            data.SetData(clip == null ? null : GetAudioSource(Pool), clip);
-        }
     }
 
     /// <summary>On an object of its own, in the scene of now.</summary>
     public static SoundSource GetAudioSource(GameObjectPool? pool = null)
     {
         var thing = pool?.Get() ?? SceneObject.Create("");
-        if (thing.Get<SoundSource>() is { } known) return known;
-        thing.Name = "Audio";
-        var source = thing.Add<SoundSource>();
-        thing.Add<AudioMonitor>();
+        var source = thing.Get<SoundSource>();
+        if (source == null)
+        {
+            thing.Name = "Audio";
+            source = thing.Add<SoundSource>();
+        }
+        if (thing.Get<AudioMonitor>() == null) thing.Add<AudioMonitor>();
         return source;
     }
 

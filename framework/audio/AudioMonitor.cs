@@ -5,32 +5,47 @@ public sealed class AudioMonitor : Component
 {
     private const float NearlyOver = 0.05f; // seconds
 
-    private SoundSource source = null!;
-    private FadeMode mode;
-    private float fadeTime, currentFadeTime, targetVolume, _lastTime;
-    private Action? onFaded;
-    private bool isPaused, dontCallComplete;
+    private SoundSource _aud = null!;
+    private FadeData? _fadeData; // made for the first fade, then used again
+    private bool isPaused, _dontCallComplete;
+    private float _lastTime;
 
     private enum FadeMode { None, FadeIn, FadeOut }
+
+    private sealed class FadeData
+    {
+        public FadeMode currentMode;
+        public float fadeTime, currentFadeTime;
+        public float targetVolume; // the loud end
+        public Ease currentFadeOption;
+        public Action? onComplete;
+    }
 
     public AudioData? Data { get; set; }
     public AudioFadeOptions? FadeOptions { get; set; }
 
-    public float Volume { get => source.Volume; set => source.Volume = Math.Clamp(value, 0, 1); }
-    public bool Mute { get => source.IsMuted; set => source.IsMuted = value; }
+    public float Volume { get => _aud.Volume; set => _aud.Volume = Math.Clamp(value, 0, 1); }
+    public bool Mute { get => _aud.IsMuted; set => _aud.IsMuted = value; }
 
-    private float Left => source.Clip!.Length - source.Position;
+    private float Left => _aud.Clip!.Length - _aud.Position;
 
-    protected override void Created() => source = Object.Get<SoundSource>()!;
+    protected override void Created() => _aud = Object.Get<SoundSource>()!;
 
+    /// <summary>A paused sound goes on where it was.</summary>
     public void Play(float delay = 0)
     {
+        if (isPaused && delay <= 0) _aud.Resume();
+        else _aud.Play(delay);
         isPaused = false;
-        source.Play(delay);
         FadeIn();
     }
 
-    public void ReStart(float delay = 0) => Play(delay);
+    /// <summary>From its beginning.</summary>
+    public void ReStart(float delay = 0)
+    {
+        isPaused = false;
+        Play(delay);
+    }
 
     public void Pause(bool immediate = false)
     {
@@ -40,34 +55,38 @@ public sealed class AudioMonitor : Component
         void Rest()
         {
             isPaused = true;
-            source.Pause();
+            _aud.Pause();
         }
     }
 
     public void UnPause()
     {
         isPaused = false;
-        source.Resume();
+        _aud.Resume();
         FadeIn();
     }
 
     public void Stop(bool force = false, bool callComplete = true)
     {
-        dontCallComplete = !callComplete;
+        _dontCallComplete = !callComplete;
         if (force) End();
         else FadeOut(End);
 
         void End()
         {
             isPaused = false;
-            source.Stop();
+            _aud.Stop();
         }
     }
 
     public void MarkAsCrossSceneAudio() => Object.KeepAcrossScenes();
 
     /// <summary>Nothing of the last sound is left for the next one.</summary>
-    internal void Clear() => (Data, FadeOptions, mode, _lastTime, isPaused, dontCallComplete) = (null, null, FadeMode.None, 0, false, false);
+    internal void Clear()
+    {
+        (Data, FadeOptions, _lastTime, isPaused, _dontCallComplete) = (null, null, 0, false, false);
+        _fadeData?.currentMode = FadeMode.None;
+    }
 
     /// <summary>Also once right after the start.</summary>
     internal void UpdateImmediately() => Update();
@@ -75,17 +94,17 @@ public sealed class AudioMonitor : Component
     protected override void Update()
     {
         if (Data == null) return;
-        bool endsByItself = !source.Loop && source.IsPlaying;
-        if (endsByItself && FadeOptions is { FadeOutTime: > 0 } fade && mode != FadeMode.FadeOut && fade.FadeOutTime >= Left) FadeOut(null);
+        bool endsByItself = !_aud.Loop && _aud.IsPlaying;
+        if (endsByItself && FadeOptions is { FadeOutTime: > 0 } fade && _fadeData is not { currentMode: FadeMode.FadeOut } && fade.FadeOutTime >= Left) FadeOut(null);
         StepFade();
-        if (source.IsPlaying && source.Position > 0) _lastTime = source.Position;
+        if (_aud.IsPlaying && _aud.Position > 0) _lastTime = _aud.Position;
         if (Data.AudioJustReset)
         {
             Data.AudioJustReset = false;
-            if (source.IsPlaying && _lastTime > 0) GoOn();
+            if (_aud.IsPlaying) GoOn(); // what rests goes on resting
             return;
         }
-        if ((endsByItself && Left < NearlyOver) || (!source.IsPlaying && !isPaused)) OnAudioComplete();
+        if ((endsByItself && Left < NearlyOver) || (!_aud.IsPlaying && !isPaused)) OnAudioComplete();
     }
 
     protected override void Destroyed()
@@ -97,41 +116,55 @@ public sealed class AudioMonitor : Component
 
     private void GoOn()
     {
-        source.Play();
-        source.Position = _lastTime;
+        _aud.Play();
+        _aud.Position = _lastTime;
     }
 
     private void OnAudioComplete()
     {
         if (Data is not { Disposed: false } data) return;
-        try { if (!dontCallComplete) data.RaiseComplete(); }
-        finally { if (data.AutoDispose) data.DisposeAudio(); } // also after a listener's error, or it would hear the end in each frame
+        try
+        {
+            if (!_dontCallComplete) data.RaiseComplete();
+        }
+        finally // also after a listener's error, or it would hear the end in each frame
+        {
+            if (Data == data && data.AutoDispose)
+            {
+                data.DisposeAudio();
+                Data = null;
+            }
+        }
     }
 
     private void FadeIn()
     {
         if (FadeOptions == null) return;
-        if (FadeOptions.FadeInTime > 0) Begin(FadeMode.FadeIn, FadeOptions.FadeInTime, FadeOptions.FadeInVolume, null);
-        else source.Volume = FadeOptions.FadeInVolume;
+        if (FadeOptions.FadeInTime > 0) Begin(FadeMode.FadeIn, FadeOptions.FadeInTime, FadeOptions.FadeInOption, FadeOptions.FadeInVolume);
+        else _aud.Volume = FadeOptions.FadeInVolume;
     }
 
     private void FadeOut(Action? then)
     {
-        if (FadeOptions is { FadeOutTime: > 0 }) Begin(FadeMode.FadeOut, FadeOptions.FadeOutTime, source.Volume, then);
+        if (FadeOptions is { FadeOutTime: > 0 }) Begin(FadeMode.FadeOut, FadeOptions.FadeOutTime, FadeOptions.FadeOutOption, Volume, then);
         else then?.Invoke();
     }
 
-    private void Begin(FadeMode fade, float seconds, float volume, Action? then) =>
-        (mode, fadeTime, currentFadeTime, targetVolume, onFaded) = (fade, seconds, 0, volume, then);
+    private void Begin(FadeMode mode, float seconds, Ease shape, float volume, Action? then = null)
+    {
+        var fade = _fadeData ??= new();
+        (fade.currentMode, fade.fadeTime, fade.currentFadeTime) = (mode, seconds, 0);
+        (fade.targetVolume, fade.currentFadeOption, fade.onComplete) = (volume, shape, then);
+    }
 
     private void StepFade()
     {
-        if (mode == FadeMode.None) return;
-        currentFadeTime += Time.Delta;
-        float t = Math.Min(currentFadeTime / fadeTime, 1);
-        source.Volume = targetVolume * (mode == FadeMode.FadeIn ? FadeOptions!.FadeInOption.At(t) : 1 - FadeOptions!.FadeOutOption.At(t));
+        if (_fadeData is not { currentMode: not FadeMode.None } fade) return;
+        fade.currentFadeTime += Time.Delta;
+        float t = Math.Min(fade.currentFadeTime / fade.fadeTime, 1), done = fade.currentFadeOption.At(t);
+        Volume = fade.targetVolume * (fade.currentMode == FadeMode.FadeIn ? done : 1 - done);
         if (t < 1) return;
-        mode = FadeMode.None;
-        onFaded?.Invoke();
+        fade.currentMode = FadeMode.None;
+        fade.onComplete?.Invoke();
     }
 }

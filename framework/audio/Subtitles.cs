@@ -34,7 +34,7 @@ public sealed class Subtitles : Component
     {
         keyValuePairs.Clear();
         foreach (string line in table.Split('\n'))
-            if (line.Split('\t') is [{ Length: > 0 } key, var text, ..] && !keyValuePairs.TryAdd(key.ToLowerInvariant(), text))
+            if (line.Split('\t') is [var key, var text, ..] && !keyValuePairs.TryAdd(key.ToLowerInvariant(), text) && key != "")
                 Log.Error($"audiomaster-subtitles 文档存在相同的Key:{key}");
     }
 }

@@ -87,7 +87,7 @@ public sealed class AudioManager : KSingleton<AudioManager>
 
     private void StopAudio(string key, bool stopAllWithSameKey)
     {
-        if (defaultAud is { Clip: { } clip, IsPlaying: true } && key.Contains(clip.Name)) defaultAud.Stop();
+        if (defaultAud is { Clip: { } clip, IsPlaying: true } && key.Contains(clip.Name)) StopLine();
         for (int i = Object.Children.Count - 1; i >= 0; i--)
         {
             if (Object.Children[i].Name != key) continue;
@@ -96,9 +96,15 @@ public sealed class AudioManager : KSingleton<AudioManager>
         }
     }
 
-    private void StopAllAudio()
+    private void StopLine()
     {
         defaultAud.Stop();
+        defaultAud.Clip = null;
+    }
+
+    private void StopAllAudio()
+    {
+        if (defaultAud.IsPlaying) StopLine();
         while (Object.Children is [.., var last]) last.DestroyNow();
     }
 }

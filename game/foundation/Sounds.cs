@@ -9,6 +9,16 @@ public static class Sounds
     /// <summary>Soft as clay: nice, but nothing comes of it.</summary>
     public static void Wobble() => AudioManager.Play("audio/sfx/TY00_05", AudioPlayMode.Multiple);
 
+    /// <summary>Heard to its end, whatever place comes next.</summary>
+    public static void PlayAcrossScenes(string key, string? name = null)
+    {
+        if (AudioManager.GetAudioClip(key) is not { } clip) return;
+        clip.Name = key;
+        var sound = SceneObject.Create(name ?? key);
+        sound.Add(new SoundSource { Clip = clip }).Play();
+        sound.Add(new AudioControl { autoDestroy = true }).MarkAsCrossSceneAudio();
+    }
+
     /// <summary>A line in the child's language, by its number.</summary>
     public static void Say(string line, AudioPlayMode mode = AudioPlayMode.Normal, float delay = -1) => AudioManager.Play("audio/voice/$/" + line, mode, delay: delay);
 }

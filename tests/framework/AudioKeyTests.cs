@@ -24,6 +24,7 @@ public class AudioKeyTests
     [InlineData("kitchen", "voice", "hello", null, null)]
     [InlineData("kitchen", "none", "tap", "en", null)]
     [InlineData(null, "sfx", "tap", "en", "b/tap.ogg")]
+    [InlineData(null, "voice", "hello", "zh", "b/hello.ogg")]
     public void BundlesAreFoundByTheirNames(string? code, string bundle, string file, string? lang, string? path)
     {
         using var play = new Playthrough();
@@ -39,7 +40,9 @@ public class AudioKeyTests
             ("audio_master/kitchen/$sfx/en", ["x/tap.ogg"]),
             ("audio_master/kitchen/none/more", ["x/tap.ogg"]),
             ("audio_master/kitchen/none__exclude__", ["x/tap.ogg"]),
+            ("audio_master/garden/sfx", null), // damaged
             ("audio_master/sfx", ["b/tap.ogg"]),
+            ("audio_master/$voice/zh", ["b/hello.ogg"]),
             ("models/kitchen/none", ["x/tap.ogg"]),
         ]);
         Assert.Equal(path, manager.GetFilePath(code, bundle, file, lang));
@@ -112,6 +115,7 @@ public class AudioKeyTests
     [InlineData(OldList, "voice", "garden", null)]
     [InlineData("""{"dataList":[]}""", "voice", null, null)]
     [InlineData("[1,", "voice", null, null)]
+    [InlineData("[1]", "voice", null, null)]
     public void TheOldListIsRead(string list, string name, string? prefix, string? baseUrl)
     {
         var play = new Playthrough();

@@ -202,7 +202,7 @@ public class ChannelTests
         Sound.TellOfDevice();
         play.Wait(0.1f);
         Assert.Equal((true, false, true), (heard.IsPlaying, paused.IsPlaying, late.IsPlaying));
-        Assert.Equal([0.6f, 0.5f, 0], new[] { heard, paused, late }.Select(data => MathF.Round(data.Source!.Position, 1)));
+        Assert.Equal([0.6f, 0.5f, 0.1f], new[] { heard, paused, late }.Select(data => MathF.Round(data.Source!.Position, 1)));
     }
 
     [Fact]

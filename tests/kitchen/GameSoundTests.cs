@@ -8,7 +8,7 @@ namespace Tests.Cooking;
 
 public class GameSoundTests
 {
-    private const string Button = "audio/sfx/TY00_01", Egg = "audio/sfx/CJ08_01", Line = "audio/voice/$/02008", Other = "audio/voice/$/02010";
+    private const string Button = "audio/sfx/TY00_01", Click = "audio/sfx/TY00_02", Egg = "audio/sfx/CJ08_01", Line = "audio/voice/$/02008", Other = "audio/voice/$/02010";
 
     private static Playthrough Start()
     {
@@ -53,6 +53,38 @@ public class GameSoundTests
         Assert.Equal(["CJ08_01"], Heard); // the button's has ended and gone
         AudioManager.StopAll();
         Assert.Empty(AudioManager.Instance.Object.Children);
+    }
+
+    [Fact]
+    public void AClickIsHeardToItsEndInTheNextScene()
+    {
+        Scenes.Add("test silence", 92, _ => { });
+        using var play = Start();
+        var canvas = SceneObject.Create("screen");
+        canvas.Add(new Canvas());
+        var button = SceneObject.Create("home", canvas);
+        button.Add(new Picture { Size = new(200, 200) });
+        button.Add<Button>().Clicked += () => Scenes.Load("test silence");
+        button.Add(new ButtonAudioPlayer { audioType = AudioPlayerSimple.AudioType.SFX, sfxKey = "TY00_02" });
+        play.Step();
+        play.Tap("home");
+        Assert.Equal("test silence", Scenes.Active.Name);
+        Assert.True(play.Game.Scenes.Keeper.Named(Click)!.Get<SoundSource>()!.IsPlaying);
+        play.Wait(3);
+        Assert.Null(play.Game.Scenes.Keeper.Named(Click));
+    }
+
+    [Theory]
+    [InlineData(false, true, true)]
+    [InlineData(true, true, false)]
+    public void QuietReachesAllChannelsButTheShellsOwn(bool exceptKVAudio, bool game, bool shell)
+    {
+        using var play = Start();
+        AudioManager.Init();
+        LNQO.Global.SetMuteAll(true, exceptKVAudio);
+        Assert.Equal((true, game, shell), (Sound.IsMuted, AudioMaster.Get("sfx")!.Mute, KVAudio.Voice.Mute));
+        LNQO.Global.SetMuteAll(false, false);
+        Assert.False(Sound.IsMuted || AudioMaster.Channels.Any(channel => channel.Mute));
     }
 
     [Theory]

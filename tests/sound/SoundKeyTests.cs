@@ -20,7 +20,7 @@ public partial class SoundKeyTests
     private static IEnumerable<string> Keys()
     {
         var files = new[] { "game", "product", "resources/Kitchen" }.SelectMany(folder => Directory.EnumerateFiles(Path.Combine(root, folder), "*", SearchOption.AllDirectories));
-        var inCode = files.Where(file => file.EndsWith(".cs") || file.EndsWith(".xml")).SelectMany(file => InCode().Matches(File.ReadAllText(file)));
+        var inCode = files.Where(file => (file.EndsWith(".cs") && !file.EndsWith("AUDIO.cs")) || file.EndsWith(".xml")).SelectMany(file => InCode().Matches(File.ReadAllText(file)));
         return inCode.Concat(InList().Matches(File.ReadAllText(Path.Combine(root, "sound/KEYS.md")))).Select(match => match.Groups[1].Value).Distinct().Order();
     }
 

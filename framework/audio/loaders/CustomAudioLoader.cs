@@ -7,6 +7,10 @@ public sealed class CustomAudioLoader(string root_dir, bool isLocalize, params s
 {
     private readonly string m_root_dir = root_dir.Replace('\\', '/').TrimEnd('/');
 
+    // it has nothing to bring later
+    public override void Load(string key, Action<SoundClip?> onComplete) { }
+    public override void Load(string key, string? lang, Action<SoundClip?> onComplete) { }
+
     // each clip goes by itself when nobody uses it any more
     public void Unload(string name) { }
     public void Unload(IReadOnlyList<string> names) { }

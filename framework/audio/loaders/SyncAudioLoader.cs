@@ -7,8 +7,8 @@ public abstract class SyncAudioLoader : IAudioLoader
 
     public SoundClip? Load(string key) => Load(key, AudioMaster.LocalizedKey?.GetKey());
     public abstract SoundClip? Load(string key, string? lang);
-    public void Load(string key, Action<SoundClip?> onComplete) => throw new NotSupportedException("This is not a async loader!");
-    public void Load(string key, string? lang, Action<SoundClip?> onComplete) => throw new NotSupportedException("This is not a async loader!");
+    public virtual void Load(string key, Action<SoundClip?> onComplete) => throw new NotSupportedException("This is not a async loader!");
+    public virtual void Load(string key, string? lang, Action<SoundClip?> onComplete) => throw new NotSupportedException("This is not a async loader!");
 
     /// <summary>False, and an entry in the log, for an empty key; an error for one in the old form of a path.</summary>
     protected static bool IsValid(string? key)

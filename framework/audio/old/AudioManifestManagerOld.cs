@@ -18,6 +18,7 @@ public sealed class AudioManifest
 /// <summary>A group of bundles; a spoken one has a bundle for each language.</summary>
 public sealed class AudioABConfigData
 {
+    public string? baseUrl; // written by older tools, the file's own counts
     public string? prefix;
     public string? name;
     public bool isLocalizedData;
@@ -29,6 +30,7 @@ public sealed class AudioABConfigData
 public sealed class AudioABConfigSubData
 {
     public string? key; // the language
+    public string? audioBasePath; // written by older tools
     public string assetBundleUrl = "";
 }
 
@@ -74,7 +76,7 @@ public sealed class AudioManifestManagerOld
         }
         AudioManifest? manifest = null;
         try { manifest = KVJson.Deserialize(Encoding.UTF8.GetString(bytes))?.To<AudioManifest>(); }
-        catch (FormatException error) { Log.Exception(error); }
+        catch (Exception error) { Log.Exception(error); }
         if (manifest?.dataList.IsNullOrEmpty() != false)
         {
             Log.Error("读取到的manifest不是有效的json字符串");

@@ -47,15 +47,8 @@ public static class SoundData
     public static void PlaySoundByKey(DishesType dish, bool outlivesScene = true)
     {
         if (GetClipKey(dish) is not { } key) return;
-        if (!outlivesScene)
-        {
-            AudioManager.Play(key);
-            return;
-        }
-        var name = SceneObject.Create("DishName");
-        var source = name.Add(new SoundSource { Clip = AudioManager.GetAudioClip(key) });
-        name.Add(new AudioControl { autoDestroy = true }).MarkAsCrossSceneAudio();
-        source.Play();
+        if (outlivesScene) Sounds.PlayAcrossScenes(key, "DishName");
+        else AudioManager.Play(key);
     }
 
     public static void PlayFootStep(int animal) => Play(Find(animal)?.Steps, AudioPlayMode.Multiple);

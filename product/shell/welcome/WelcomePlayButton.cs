@@ -1,3 +1,5 @@
+using Kitchen;
+
 namespace Kelvo.Product;
 
 /// <summary>The big green button. It comes out of the door's window and goes back there.</summary>
@@ -48,6 +50,6 @@ public sealed class WelcomePlayButton : Component
     {
         if (OnClick == null) return;
         OnClick(this, EventArgs.Empty);
-        AudioManager.Play("audio/sfx/TY00_01", AudioPlayMode.Multiple);
+        Sounds.Tap();
     }
 }
