@@ -5,11 +5,12 @@ public sealed class Mixer
 {
     private const float UnderSpeech = 0.45f;        // music at -7 dB while someone speaks
     private const float Down = 5, Up = 0.8f;        // how fast, in volume a second
-    private const float Loud = 0.75f;               // from here on peaks are rounded off instead of cut
 
     private readonly GameTime clock;
+    private readonly Limiter limiter = new();
     private volatile Voice[] voices = [];           // replaced as a whole, so the mixing thread needs no lock
     private volatile bool isSilent;
+    private bool goesOn = true;                     // the mixing thread's own
     private float music = 1;
     private Recording? recording;
 
@@ -44,10 +45,17 @@ public sealed class Mixer
     public void Mix(Span<float> target, bool waits = false)
     {
         target.Clear();
-        if (isSilent) return;
+        bool wentOn = goesOn;
+        goesOn = !isSilent;
+        if (!goesOn && !wentOn) return;
         foreach (var voice in voices) voice.Mix(target, waits);
-        foreach (ref float sample in target)
-            if (MathF.Abs(sample) > Loud) sample = MathF.CopySign(Loud + (1 - Loud) * MathF.Tanh((MathF.Abs(sample) - Loud) / (1 - Loud)), sample);
+        limiter.Go(target);
+        if (goesOn != wentOn) Fade(target, isIn: goesOn); // no click when the window goes and comes
+    }
+
+    private static void Fade(Span<float> target, bool isIn)
+    {
+        for (int i = 0; i < target.Length; i++) target[i] *= isIn ? i / (float)target.Length : 1 - i / (float)target.Length;
     }
 
     /// <summary>What the player would hear from now on, sample by sample on the game's clock: for games without a device.</summary>

@@ -80,6 +80,35 @@ public class SoundTests
         ExpectNoCrack(all);
     }
 
+    /// <summary>Eight sounds at once, four times as loud as a loudspeaker goes: the mix gets quieter, its shape stays.</summary>
+    [Fact]
+    public void ACrowdIsTurnedDownNotCutOff()
+    {
+        using var play = new Playthrough();
+        Sound.Find = _ => new("hum", new([.. Enumerable.Range(0, Samples.Rate).Select(i => 0.5f * MathF.Sin(MathF.Tau * 200 * i / Samples.Rate))], channels: 1));
+        using var heard = play.Game.Mixer.Record();
+        for (int i = 0; i < 8; i++) Sound.Play("hum");
+        play.Wait(0.9f);
+
+        float[] all = heard.Samples;
+        Assert.InRange(all.Max(MathF.Abs), 0.85f, 0.9f);
+        Assert.Equal(0.5f, all[Samples.Rate..].Average(sample => sample * sample / (0.89f * 0.89f)), 0.01f); // as of a sine
+    }
+
+    [Fact]
+    public void MixingAllocatesNothing()
+    {
+        using var play = new Playthrough();
+        Sound.Find = _ => Tone(10);
+        for (int i = 0; i < 8; i++) Sound.Play("tone");
+        play.Step();
+        float[] block = new float[1024];
+        play.Game.Mixer.Mix(block, waits: true);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 100; i++) play.Game.Mixer.Mix(block);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
     private static void ExpectNoCrack(float[] heard)
     {
         for (int i = Samples.Rate; i < heard.Length; i += 2) Assert.InRange(heard[i], heard[i - 2] - 0.01f, heard[i - 2] + 0.01f);
