@@ -52,14 +52,14 @@ public class WelcomeTests
         using var play = new Playthrough();
         Window.Size = new(width, height);
         Scenes.Load("欢迎界面");
-        play.Until(() => Scenes.Active.Named("play") != null, atMost: 9);
-        play.Wait(0.5f);
-
-        var camera = Scenes.Active.Camera;
-        foreach (string name in new[] { "pobbi", "sail", "door", "lighthouse" })
+        for (int i = 0; i < 18; i++) // from far out at sea until the button stands
         {
-            var at = camera.ToViewport(play.Named(name).WorldAt);
-            Assert.True(at is { X: > 0.03f and < 0.97f, Y: > 0.03f and < 0.97f }, $"{name} is at {at}.");
+            play.Wait(0.5f);
+            foreach (string name in new[] { "pobbi", "sail", "hippo", "door", "lighthouse" })
+            {
+                var at = Scenes.Active.Camera.ToViewport(play.Named(name).WorldAt);
+                Assert.True(at is { X: > 0.03f and < 0.97f, Y: > 0.03f and < 0.97f }, $"{name} is at {at} after {Time.Now:0.0} s.");
+            }
         }
         var button = play.Named("play").Get<Element>()!;
         float units = height / 768f;

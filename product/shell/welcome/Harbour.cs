@@ -5,7 +5,7 @@ namespace Kelvo.Product;
 /// <summary>The welcome scene: Pobbi's restaurant by the sea.</summary>
 public static class Harbour
 {
-    private const float PobbiSize = 0.372f, PobbiIndoors = 0.23f;
+    private const float PobbiSize = 0.372f, PobbiIndoors = 0.23f, GuestSize = 0.25f;
 
     public static void Build(Scene scene)
     {
@@ -17,6 +17,7 @@ public static class Harbour
         MakeAlive(set);
         HangLeaves(set);
 
+        var guest = MakeGuest(set["house/window_guest"]);
         var boat = MakeBoat(set);
         var pobbi = MakePobbi(set, seat: boat.Object["boat/boat_seat"]);
         var button = MakePlayButton(scene, camera, set["house/door/door_window"]);
@@ -30,6 +31,7 @@ public static class Harbour
         {
             boat = boat,
             pobbi = pobbi,
+            Guest = guest,
             playBtn = button,
             door = set["house/door"].Add(new WelcomeDoor { doorOpenRotation = set["house/door_open"].Angles }),
         });
@@ -71,6 +73,15 @@ public static class Harbour
             IndoorSize = PobbiIndoors,
             ShrinkTime = 1.9f,
         });
+    }
+
+    private static WelcomeGuest MakeGuest(SceneObject place)
+    {
+        const AnimalsType Animal = AnimalsType.hippo;
+        var guest = place.Add(Cast.Place(Animal.ToString()));
+        guest.Scale = new(GuestSize);
+        guest.Add(new CapsuleCollider { Middle = new(0, 0.55f, 0), Radius = 0.42f, Height = 1.2f });
+        return guest.Add(new WelcomeGuest { Animal = Animal });
     }
 
     private static WelcomePlayButton MakePlayButton(Scene scene, Camera camera, SceneObject doorWindow)

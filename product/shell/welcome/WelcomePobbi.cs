@@ -46,10 +46,12 @@ public sealed class WelcomePobbi : PathFollower
 
     public void SayHi()
     {
-        anims.CrossFadeInFixedTime(Welcome, 0.2f);
+        Wave();
         AudioManager.Play("audio/voice/$/00001", loop: false, delay: 0.2f);
-        waving = Every(WavePause, () => anims.CrossFadeInFixedTime(Welcome, 0.2f));
+        waving = Every(WavePause, Wave);
     }
+
+    public void Wave() => anims.CrossFadeInFixedTime(Welcome, 0.2f);
 
     /// <summary>Yippee! On his way he has other things to do.</summary>
     public void Cheer()

@@ -6,6 +6,7 @@ namespace Kelvo.Product;
 public sealed class WelcomeStoryboard : FlowContainer
 {
     public const string Restaurant = "餐厅";
+    private const float HelloTime = 1.5f; // from the start: then the bow points to the child
     private const float GrowTime = 0.3f;
 
     private static readonly PerGame<bool> isFirstWelcomeValue = new(() => true);
@@ -14,6 +15,7 @@ public sealed class WelcomeStoryboard : FlowContainer
     public required WelcomePlayButton playBtn { get; init; }
     public required WelcomePobbi pobbi { get; init; }
     public required WelcomeDoor door { get; init; }
+    public required WelcomeGuest Guest { get; init; }
 
     private bool boatStopped, playBtnClicked, isLeaving;
 
@@ -31,6 +33,7 @@ public sealed class WelcomeStoryboard : FlowContainer
         {
             boat.OnComplete += Boat_OnComplete;
             boat.StartMove();
+            pobbi.After(HelloTime, pobbi.Wave);
         });
         AddFlow(new UntilTrueFlow(() => boatStopped));
         Pause(0.5f);
@@ -40,7 +43,11 @@ public sealed class WelcomeStoryboard : FlowContainer
             pobbi.Jump();
         });
         Pause(pobbi.jumpDuration);
-        Do(pobbi.MoveToStandPosition);
+        Do(() =>
+        {
+            pobbi.MoveToStandPosition();
+            Guest.Cheer();
+        });
         Pause(pobbi.moveStandDuration);
         Do(ShowButton);
         Pause(1); // who taps at once is heard, and hears Pobbi's hello
