@@ -31,7 +31,16 @@ public sealed class Splash : Component
         picture.ScaleTo(size, PopTime, Ease.OutBack);
         picture.Turn = World.Turn(new(0, 0, -Sway));
         picture.TurnTo(World.Turn(new(0, 0, Sway)), SwayTime, Ease.InOutSine).With(loop: Again.ThereAndBack);
-        picture.Add(new TouchArea { Pressed = _ => Tweens.Sequence().Then(picture.ScaleTo(size * Squeezed, 0.08f)).Then(picture.ScaleTo(size, 0.3f, Ease.OutBack)) });
+
+        var yippee = picture.Add(new SoundSource { Clip = Assets.Clip("sound/sfx/BB00_02"), StartsAlone = true });
+        picture.Add(new TouchArea
+        {
+            Pressed = _ =>
+            {
+                yippee.Play();
+                Tweens.Sequence().Then(picture.ScaleTo(size * Squeezed, 0.08f)).Then(picture.ScaleTo(size, 0.3f, Ease.OutBack));
+            },
+        });
     }
 
     public void Fade() => group.FadeTo(0, FadeTime).With(ended: () => Object.Destroy());

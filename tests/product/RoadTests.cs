@@ -47,14 +47,19 @@ public class RoadTests
         Assert.True(Game.IsLeaving);
     }
 
-    /// <summary>Restored, the game goes on as loud or as quiet as the player wants it.</summary>
+    /// <summary>Started again or restored, the game is as loud or as quiet as the player wanted it.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void AMinimisedGameStandsStillAndSilent(bool wantsQuiet)
     {
-        using var play = Launch();
-        KVAudio.IsOff = wantsQuiet;
+        using var play = Launch(desktop =>
+        {
+            KVAudio.IsOff = wantsQuiet; // in an earlier game
+            Sound.IsMuted = false;
+            return desktop;
+        });
+        Assert.Equal(wantsQuiet, Sound.IsMuted);
         play.Game.Pause(true);
         Assert.Equal((0, true), (Time.Scale, Sound.IsMuted));
         play.Game.Pause(false);

@@ -17,11 +17,15 @@ public static class KVAudio
     public static AudioChannel Sfx => channels.Value![0];
     public static AudioChannel Voice => channels.Value![1];
 
-    public static void Init(IAudioLoader loader) => channels.Value ??=
-    [
-        AudioMaster.Create($"{CHANNEL_PREFIX}sfx", loader, Zanbo.AudioPlayMode.Multiple),
-        AudioMaster.Create($"{CHANNEL_PREFIX}voice", loader, Zanbo.AudioPlayMode.IgnoreFromSameKey),
-    ];
+    public static void Init(IAudioLoader loader)
+    {
+        channels.Value ??=
+        [
+            AudioMaster.Create($"{CHANNEL_PREFIX}sfx", loader, Zanbo.AudioPlayMode.Multiple),
+            AudioMaster.Create($"{CHANNEL_PREFIX}voice", loader, Zanbo.AudioPlayMode.IgnoreFromSameKey),
+        ];
+        PauseAll(false); // unless the player wished for quiet last time
+    }
 
     /// <summary>The player's wish. It outlasts the game.</summary>
     public static bool IsOff
