@@ -29,7 +29,7 @@ public class RoadTests
         {
             play.Until(() => Scenes.Active.Named("play") != null, atMost: 9);
             play.Wait(1.1f);
-            play.Tap("play");
+            play.Tap(visit == 0 ? "play" : "door");
             play.Until(() => Scenes.Active.Name == "餐厅", atMost: 8);
             play.Wait(1.2f); // the round window opens
             if (visit == 0) play.Press(Key.Escape);

@@ -21,6 +21,7 @@ public static class Harbour
         var boat = MakeBoat(set);
         var pobbi = MakePobbi(set, seat: boat.Object["boat/boat_seat"]);
         var button = MakePlayButton(scene, camera, set["house/door/door_window"]);
+        LetKnock(set["house/door"], button);
 
         scene.Add(new SceneObject("welcome")).Add<KVWelcomeScene>();
         scene.Add(set);
@@ -105,6 +106,21 @@ public static class Harbour
             doorWindow = doorWindow,
             clickFx = stars.Add(Effects.Stars()),
             Hint = hint,
+        });
+    }
+
+    /// <summary>Whoever goes by the picture taps the door.</summary>
+    private static void LetKnock(SceneObject door, WelcomePlayButton button)
+    {
+        door.Add<MeshCollider>();
+        door.Add(new TouchArea
+        {
+            Pressed = _ =>
+            {
+                if (button.Click()) return;
+                Sounds.Wobble();
+                door.Parent!.Get<Wobble>()!.Shake();
+            },
         });
     }
 

@@ -16,7 +16,7 @@ public sealed class WelcomePlayButton : Component
 
     public event EventHandler? OnClick;
 
-    protected override void Created() => Object.Get<Button>()!.Clicked += Click;
+    protected override void Created() => Object.Get<Button>()!.Clicked += () => Click();
 
     public void SetAnimationActive(bool active) => Bounce.IsOn = active;
     public void SetDoorWindowVisiblity(bool visible) => doorWindow.IsOn = visible;
@@ -46,10 +46,12 @@ public sealed class WelcomePlayButton : Component
         clickFx.Play();
     }
 
-    private void Click()
+    /// <summary>False while nobody waits for it.</summary>
+    public bool Click()
     {
-        if (OnClick == null) return;
+        if (OnClick == null) return false;
         OnClick(this, EventArgs.Empty);
         Sounds.Tap();
+        return true;
     }
 }

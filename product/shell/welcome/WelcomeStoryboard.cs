@@ -17,7 +17,7 @@ public sealed class WelcomeStoryboard : FlowContainer
     public required WelcomeDoor door { get; init; }
     public required WelcomeGuest Guest { get; init; }
 
-    private bool boatStopped, playBtnClicked, isLeaving;
+    private bool boatStopped, playBtnClicked, isGoingIn, isLeaving;
 
     public static bool isFirstWelcome { get => isFirstWelcomeValue.Value; set => isFirstWelcomeValue.Value = value; }
 
@@ -56,7 +56,11 @@ public sealed class WelcomeStoryboard : FlowContainer
         Pause(0.8f);
         Do(door.Open);
         Pause(0.35f);
-        Do(pobbi.FollowPath);
+        Do(() =>
+        {
+            pobbi.FollowPath();
+            isGoingIn = true;
+        });
         Pause(2.25f);
         Do(door.Close);
         Pause(0.5f);
@@ -69,7 +73,7 @@ public sealed class WelcomeStoryboard : FlowContainer
     {
         base.Update();
         if (Pointer.WentDown) boat.Hurry();
-        if (Keys.WentDown(Key.Space)) EnterRestaurant();
+        if (Keys.WentDown(Key.Space) || (isGoingIn && Pointer.WentDown)) EnterRestaurant();
     }
 
     protected override void Destroyed() => AudioHelper.UnPauseAll(true);
