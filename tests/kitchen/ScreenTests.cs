@@ -27,6 +27,27 @@ public class ScreenTests
         Assert.Equal(Math.Min(angle, 35), camera.ViewAngle, 0.01f);
     }
 
+    /// <summary>Its buttons stay in the picture, and so does the food over the guests.</summary>
+    [Theory]
+    [InlineData(1024, 768, 0.3f, 425, 386, 5.86f)]
+    [InlineData(1000, 800, 0.325f, 425, 386, 6.015f)]
+    [InlineData(768, 768, 0.4f, 344, 324, 6.48f)]
+    public void TheMenuFitsANarrowWindow(int width, int height, float halfHeight, float page, float close, float food)
+    {
+        using var play = new Playthrough();
+        Window.Size = new(width, height);
+        var menu = SceneObject.Create("menu");
+        var canvas = menu.Add(new Canvas { Units = new(1024, 768) });
+        var view = SceneObject.Create("view").Add(new Camera { HalfHeight = 1 });
+        var (left, right, cross, box) = (Button(), Button(), Button(), SceneObject.Create("box"));
+        SceneObject.Create("餐厅").Add(new RestaurantScreenAdapt { MenuCam = view, MenuCanvas = canvas, LeftBtn = left, RightBtn = right, CloseBtn = cross, NPCFoodBoxCam = box });
+        Assert.Equal(halfHeight, view.HalfHeight!.Value, 0.001f);
+        Assert.Equal((-page, page, close), (MathF.Round(left.Object.At.X), MathF.Round(right.Object.At.X), MathF.Round(cross.Object.At.X)));
+        Assert.Equal(food, box.At.X, 0.001f);
+
+        Element Button() => menu.Add(new SceneObject("button")).Add(new Element());
+    }
+
     /// <summary>Over the pan, but never outside the picture; a new dish begins from the left.</summary>
     [Fact]
     public void TheCookingBarStaysOnTheScreen()

@@ -9,7 +9,7 @@ public sealed class EggShellModelController : Component
 
     public required Animator animator { get; init; }
     public required SceneObject eggLiquidJoint { get; init; }
-    public required SceneObject eggLiquidFallingLocaiton { get; init; }
+    public required Vector3 eggLiquidFallingLocaiton { get; init; } // within its parent
     public required Particles ShellBits { get; init; }
     public required IndicationUISetController indicationUISetController { get; init; }
 
@@ -39,7 +39,7 @@ public sealed class EggShellModelController : Component
         AudioManager.Play(Breaks, AudioPlayMode.Multiple);
         indicationUISetController.DestroyAllIndicationUI();
         eggLiquidJoint.IsOn = true;
-        eggLiquidJoint.MoveTo(eggLiquidFallingLocaiton.WorldAt, FallTime, Ease.InQuad);
+        eggLiquidJoint.MoveLocalTo(eggLiquidFallingLocaiton, FallTime, Ease.InQuad);
     }
 
     /// <summary>All is in the bowl.</summary>

@@ -43,7 +43,7 @@ public static class EggStirTemplate
         {
             animator = egg.Add(new Animator { States = new EggShellActs(egg, cup, aboveBowl).States() }),
             eggLiquidJoint = liquid,
-            eggLiquidFallingLocaiton = general["egg_bowl/egg_content"],
+            eggLiquidFallingLocaiton = general["egg_bowl"].At + general["egg_bowl/egg_content"].At,
             ShellBits = egg.Add(new SceneObject("bits") { At = new(0, 0.09f, 0.05f) }).Add(Effects.Crumbs(shell)),
             indicationUISetController = Hint(hints, Glove.Tap(egg, offset: new(0, 0.09f, 0.05f))),
         });
