@@ -15,6 +15,32 @@ public static class Cutting
     /// </summary>
     public static (SceneObject Front, SceneObject Back)? Cut(SceneObject thing, Plane plane, Area? part = null)
     {
+        if (Halves(thing, plane, part) is not var (front, back)) return null;
+        Fit(front);
+        Fit(back);
+        thing.Get<Renderer>()!.IsOn = false;
+        foreach (var component in thing.Components) if (component is Collider) component.IsOn = false;
+        if (thing.Get<Body>() is { } body) body.IsHeld = true;
+        thing.Scene!.Add(front);
+        thing.Scene.Add(back);
+        return (front, back);
+    }
+
+    /// <summary>What <see cref="Cut"/> would make, only to be looked at. The thing itself stays as it is.</summary>
+    public static (SceneObject Front, SceneObject Back)? Show(SceneObject thing, Plane plane, Area? part = null)
+    {
+        if (Halves(thing, plane, part) is not var (front, back)) return null;
+        foreach (var half in (SceneObject[])[front, back])
+        {
+            for (int i = half.Components.Count - 1; i >= 0; i--)
+                if (half.Components[i] is not Renderer) half.Components[i].DestroyNow();
+            thing.Scene!.Add(half);
+        }
+        return (front, back);
+    }
+
+    private static (SceneObject Front, SceneObject Back)? Halves(SceneObject thing, Plane plane, Area? part)
+    {
         if (thing.Get<Renderer>() is not { } seen) return null;
         bool hasTwo = seen.Inside is { Width: > 0 } inside && inside.Width == 2 * inside.Height; // across and along, side by side
         var across = part ?? new(0, 0, hasTwo ? 0.5f : 1, 1);
@@ -23,13 +49,7 @@ public static class Cutting
 
         var look = new Material(seen.LookAt(0).Name) { Image = seen.Inside };
         look.Set("_Glow", Juicy);
-        var pieces = (Piece(thing, front, look), Piece(thing, back, look));
-        seen.IsOn = false;
-        foreach (var component in thing.Components) if (component is Collider) component.IsOn = false;
-        if (thing.Get<Body>() is { } body) body.IsHeld = true;
-        thing.Scene!.Add(pieces.Item1);
-        thing.Scene.Add(pieces.Item2);
-        return pieces;
+        return (Piece(thing, front, look), Piece(thing, back, look));
     }
 
     private static Splitter.Solid Solid(Renderer seen)
@@ -60,7 +80,6 @@ public static class Cutting
         bool isFirst = !seen.Mesh.IsCut;
         seen.Mesh = new([.. solid.Vertices], [.. solid.Parts.Select(part => part.ToArray())]) { IsCut = true };
         if (isFirst) seen.SetMaterial(inside, solid.Parts.Length - 1);
-        Fit(piece);
         return piece;
     }
 

@@ -90,6 +90,30 @@ public class SwipeTests
         Assert.Equal(before, food.WorldTurn);
     }
 
+    /// <summary>The child sees it being cut, not only that it has been. Too far askew it closes again.</summary>
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(0.2f, false)]
+    public void FoodOpensBehindTheKnife(float aside, bool cuts)
+    {
+        using var child = new Child(DishesType.ChaoFan);
+        child.WaitForLine();
+        var food = child.Play.Named("CurrentIngredient");
+        var finger = child.Play.Press(child.At(-aside, 0)).MoveTo(child.At(0, 0.3f), 0.1f);
+        float first = Gap();
+        finger.MoveTo(child.At(aside, 0.6f), 0.1f);
+        Assert.True(first > 0 && Gap() > 2 * first);
+        Assert.False(food.Get<Renderer>()!.IsOn);
+
+        finger.Release();
+        child.Play.Step(2);
+        Assert.Empty(child.Play.Named("Opening").Children);
+        Assert.Equal(cuts ? null : food, food.Alive());
+        Assert.All(Scenes.Active.All<Juice>(), piece => Assert.True(piece.Object.Get<Renderer>()!.IsOn));
+
+        float Gap() => child.Play.Named("Opening").Children is [var loose, var rest] ? Vector3.Distance(loose.WorldAt, rest.WorldAt) : 0;
+    }
+
     [Fact]
     public void ASawNeedsNotLeaveTheFood()
     {

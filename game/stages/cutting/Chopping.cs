@@ -27,7 +27,9 @@ public sealed partial class CuttingBoardSubController
         {
             var point = CutPoint(cutCount + 1);
             Screen.SwitchUICollection("ChopCutStep");
-            yield return SwipeAlong(swipe, () => LineAt(point, LineParts), (tip, end) => Screen.UpdateChopCutline(tip, end, look));
+            bool isEnd = chopOffEnd && !chopOffTip;
+            var cut = DownTheScreen(point);
+            yield return SwipeAlong(swipe, () => LineAt(point, LineParts), (tip, end) => Screen.UpdateChopCutline(tip, end, look), isEnd ? new(-cut.Normal, -cut.D) : cut);
 
             PlayCutSound(chopOffTip || chopOffEnd ? 1 : 2 + slice++ % 2);
             ChopIngredient();
@@ -42,10 +44,7 @@ public sealed partial class CuttingBoardSubController
         while (cutCount < targetCutCount)
         {
             if (cutCount == 10 && currentIngredient?.Tag == FoodTag) ChangeUVMap();
-            var point = CutPoint(cutCount + 1);
-            var (tip, end) = LineAt(point, ShortLineParts);
-            Screen.SwitchUICollection("ChopStep", tip, end);
-            yield return Run(TapKnifeDown(point));
+            yield return Run(TapKnifeDown(CutPoint(cutCount + 1), ShortLineParts));
             ChopIngredient();
         }
         chopTool!.Destroy();
@@ -111,7 +110,6 @@ public sealed partial class CuttingBoardSubController
         rest?.MoveUnder(Object);
         if (rest != null && cutCount == targetCutCount - 1)
         {
-            cutCount++;
             if (currentDishName == Sandwich) SlideAside(rest);
             else
             {
@@ -119,6 +117,7 @@ public sealed partial class CuttingBoardSubController
                 Free(rest);
                 rest = null;
             }
+            cutCount++;
         }
         (currentIngredient, currentMeshCutter) = (rest, rest?.Get<MeshCutter>());
     }
@@ -139,7 +138,9 @@ public sealed partial class CuttingBoardSubController
         var way = cuttedIngredientMovingVector * (1 - (float)cutCount / targetCutCount);
         var to = middle + Vector3.Transform(slice.At - middle, turn) + way;
         float torque = currentDishName == Sandwich ? SandwichTopple : Topple;
-        slice.TurnTo(turn * slice.Turn, SlideTime);
+        var toTurn = turn * slice.Turn;
+        GoOn(slice);
+        slice.TurnTo(toTurn, SlideTime);
         slice.Add(new QPVMTweenPosition { animationXCurve = slides, animationZCurve = slides }).InitWithEndEvent(slice.At, to, SlideTime, 0, () =>
         {
             Free(slice);
@@ -147,8 +148,11 @@ public sealed partial class CuttingBoardSubController
         }, autoPlay: true);
     }
 
-    private void FlyOff(SceneObject piece, Vector3 way) => piece.Add<QPVMTweenWorldPosition>()
-        .InitAutoDestroyGO(piece.WorldAt, piece.WorldAt + Vector3.Transform(way, generalParent!.WorldTurn), EndTime, 0, autoPlay: true);
+    private void FlyOff(SceneObject piece, Vector3 way)
+    {
+        GoOn(piece);
+        piece.Add<QPVMTweenWorldPosition>().InitAutoDestroyGO(piece.WorldAt, piece.WorldAt + Vector3.Transform(way, generalParent!.WorldTurn), EndTime, 0, autoPlay: true);
+    }
 
     /// <summary>From now on cuts show another part of the food's inside, if the step says so.</summary>
     public void ChangeUVMap()

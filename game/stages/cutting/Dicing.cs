@@ -6,6 +6,7 @@ namespace Kitchen;
 public sealed partial class CuttingBoardSubController
 {
     private const int Lines = 10;                                     // of each pass
+    private const float FirstLine = 0.3f;                             // not quite at the end, or the first tap would cut nothing
     private const float FallTime = 0.1f, CutTime = 0.12f, RiseTime = 0.1f, TurnTime = 0.4f; // seconds
     private static readonly Vector3 knifeUp = new(0, 0.2f, -0.122f), knifeDown = new(0, 0.1f, -0.122f); // from the cut
     private static readonly Vector3 knifeEntrance = new(0.8f, 0.1f, -0.2f);
@@ -26,12 +27,11 @@ public sealed partial class CuttingBoardSubController
             for (int line = 0; line < Lines; line++)
             {
                 // from the right to the left, each line away from the child
-                var middle = around.Middle with { X = around.Low.X + around.Size.X * line / Lines };
+                var middle = around.Middle with { X = around.Low.X + around.Size.X * Math.Max(line, FirstLine) / Lines };
                 ingredientTipTransform.WorldAt = middle with { Z = around.High.Z };
                 ingredientEndTransform.WorldAt = middle with { Z = around.Low.Z };
+                yield return Run(TapKnifeDown(middle, LineParts));
                 var (tip, end) = LineAt(middle, LineParts);
-                Screen.SwitchUICollection("ChopStep", tip, end);
-                yield return Run(TapKnifeDown(middle));
                 CutIngredient(tip, end, kinetic: false, move: false);
             }
         }
@@ -64,8 +64,9 @@ public sealed partial class CuttingBoardSubController
         Screen.chopInputReceiver = chopTool.Get<CuttingBoardKnifeModelController>()!.tapInputReceiver;
     }
 
-    private Routine TapKnifeDown(Vector3 point)
+    private Routine TapKnifeDown(Vector3 point, int lineParts)
     {
+        ShowLine();
         var knife = chopTool!;
         knife.MoveTo(FromBoard(point, knifeUp), RiseTime);
         var taps = Screen.chopInputReceiver!;
@@ -76,6 +77,13 @@ public sealed partial class CuttingBoardSubController
         knife.MoveTo(FromBoard(point, knifeDown), FallTime, Ease.InQuad);
         yield return Wait.Seconds(CutTime);
         PlayChopSound();
+
+        void ShowLine()
+        {
+            var (tip, end) = LineAt(point, lineParts);
+            Screen.SwitchUICollection("ChopStep", tip, end);
+            Screen.LayLineAgain = ShowLine;
+        }
     }
 
     private Vector3 FromBoard(Vector3 point, Vector3 way) => point + Vector3.Transform(way, generalParent!.WorldTurn);

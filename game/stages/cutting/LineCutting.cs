@@ -24,7 +24,8 @@ public sealed partial class CuttingBoardSubController
         else
         {
             bool kinetic = !step.Has("kinetic") || step.Flag("kinetic");
-            CutIngredient(Flat(OnScreen(ingredientTipTransform)), Flat(OnScreen(ingredientEndTransform)), kinetic, move: !step.Has("noMovement"));
+            var (tip, end) = Marks();
+            CutIngredient(tip, end, kinetic, move: !step.Has("noMovement"));
         }
         if (step.Element("Effect") is { } stain) LeaveStain(stain);
     }
@@ -55,9 +56,12 @@ public sealed partial class CuttingBoardSubController
         (ingredientTipTransform.At, ingredientEndTransform.At) = (from, to);
         var look = step.Vector("cutImageScale", Vector3.One);
         Screen.RestartCutlineAnimation();
-        return SwipeAlong(Screen.cutUIInputReceiver, () => (Flat(OnScreen(ingredientTipTransform)), Flat(OnScreen(ingredientEndTransform))),
-            (tip, end) => Screen.UpdateCutline(tip, end, look));
+        var (start, stop) = Marks();
+        return SwipeAlong(Screen.cutUIInputReceiver, Marks, (tip, end) => Screen.UpdateCutline(tip, end, look), StraightDown(start, stop, ingredientTipTransform.WorldAt));
     }
+
+    /// <summary>In pixels.</summary>
+    private (Vector2 Tip, Vector2 End) Marks() => (Flat(OnScreen(ingredientTipTransform)), Flat(OnScreen(ingredientEndTransform)));
 
     private void OpenPepper()
     {
@@ -79,18 +83,17 @@ public sealed partial class CuttingBoardSubController
     public void CutIngredient(Vector2 start, Vector2 end, bool kinetic, bool move)
     {
         BringRestBack();
-        var direction = Camera.FromScreen(new(end, Camera.Near)) - Camera.FromScreen(new(start, Camera.Near));
-        var normal = Vector3.Normalize(Vector3.Cross(direction, -Vector3.UnitY));
         var (from, to) = (ingredientTipTransform.WorldAt, ingredientEndTransform.WorldAt);
         cutNow.Clear();
         for (int i = 0; i < Samples; i++)
         {
             var above = Vector3.Lerp(from, to, (float)i / Samples) + Vector3.UnitY;
             if (!Rays.First(new(above, -Vector3.UnitY), out var hit) || hit.Object.Get<MeshCutter>() is not { } cutter || cutNow.Contains(hit.Object)) continue;
-            Squirt(hit.Object, hit.Point);
+            Squirt(hit.Object, hit.Object.Get<Renderer>()!.Bounds.Middle with { Y = hit.Point.Y });
+            if (hit.Object != currentIngredient) ajar = null; // another one was opened
             var parent = hit.Object.Parent;
             hit.Object.MoveUnder(null);
-            if (cutter.IngredientSplit(new(normal, -Vector3.Dot(normal, hit.Point))) is not var (first, last))
+            if (cutter.IngredientSplit(StraightDown(start, end, hit.Point)) is not var (first, last))
             {
                 Log.Info("list is null");
                 hit.Object.MoveUnder(parent);
@@ -99,6 +102,7 @@ public sealed partial class CuttingBoardSubController
             Settle(first);
             Settle(last);
             hit.Object.DestroyNow();
+            ajar = null;
 
             void Settle(SceneObject piece)
             {
@@ -107,9 +111,20 @@ public sealed partial class CuttingBoardSubController
                 cutNow.Add(piece);
                 piece.Get<Body>()?.IsHeld = kinetic;
                 var way = piece.Get<MeshCollider>()!.Bounds.Middle - (from + to) / 2;
-                if (move && way != Vector3.Zero) piece.MoveTo(piece.WorldAt + Vector3.Normalize(way) * Apart, ApartTime);
+                if (!move || way == Vector3.Zero) return;
+                var place = piece.WorldAt + Vector3.Normalize(way) * Apart;
+                GoOn(piece);
+                piece.MoveTo(place, ApartTime);
             }
         }
+    }
+
+    /// <summary>Through the board, along a line on the screen.</summary>
+    private Plane StraightDown(Vector2 start, Vector2 end, Vector3 point)
+    {
+        var direction = Camera.FromScreen(new(end, Camera.Near)) - Camera.FromScreen(new(start, Camera.Near));
+        var normal = Vector3.Normalize(Vector3.Cross(direction, -Vector3.UnitY));
+        return new(normal, -Vector3.Dot(normal, point));
     }
 
     /// <summary>What the knife has left over lies apart from its slices.</summary>

@@ -56,8 +56,8 @@ public sealed partial class CuttingBoardSubController
         if (Prefab != Shrimps || currentStepIndex == 2) slide.Play();
         PlaySound(Slides);
         PlaceEffect(step.Element("EndEffect"));
-        (Screen.LayLineAgain = ShowWay)();
         Screen.SwitchUICollection("DragStep");
+        (Screen.LayLineAgain = ShowWay)();
         (ingredientComponentParent.At, ingredientComponentParent.Scale) = (Vector3.Zero, Vector3.One);
         if (ingredientComponentParent.Children is [var first, ..])
         {
@@ -75,7 +75,6 @@ public sealed partial class CuttingBoardSubController
             yield return null!;
         }
 
-        Screen.LayLineAgain = null;
         Screen.SwitchAllUICollection(false);
         effect.Alive()?.Destroy();
         yield return Wait.Seconds(0.5f);

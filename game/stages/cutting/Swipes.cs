@@ -6,7 +6,6 @@ namespace Kitchen;
 public sealed partial class CuttingBoardSubController
 {
     private const float MostAngle = 15, LeastRatio = 0.8f; // degrees off the line; the line's length to the swipe's
-    private const string NotSo = "TY00_05";
     private const float WobbleTime = 0.5f, WobbleAngle = 7;
 
     private Tween? wobbling;
@@ -27,21 +26,24 @@ public sealed partial class CuttingBoardSubController
         static string Text(Vector2 point) => string.Create(CultureInfo.InvariantCulture, $"({point.X:0.00}, {point.Y:0.00})");
     }
 
-    /// <summary>Over as soon as the knife has gone through. `find`: where the line is in the window as it is now; `lay` shows it there.</summary>
-    private Wait SwipeAlong(SlideInputReceiver swipe, Func<(Vector2 Tip, Vector2 End)> find, Action<Vector2, Vector2> lay)
+    /// <summary>
+    /// Over as soon as the knife has gone through. `find`: where the line is in the window as it is now; `lay` shows it there;
+    /// `cut`: with its normal to the part that comes off.
+    /// </summary>
+    private Wait SwipeAlong(SlideInputReceiver swipe, Func<(Vector2 Tip, Vector2 End)> find, Action<Vector2, Vector2> lay, Plane cut)
     {
         SwitchCuttingEffect(true);
         var (tip, end) = (Vector2.Zero, Vector2.Zero);
         (Screen.LayLineAgain = Lay)();
-        deepest = 0;
         bool hasBegun = false, hasMissed = false;
         return Wait.Until(() =>
         {
             if (Pointer.WentDown) hasMissed = true;
             if (swipe.isPointerDown)
             {
+                if (!hasBegun) BeginSawing(Along(swipe.pointerDownPosition));
                 (hasBegun, hasMissed) = (true, false);
-                Saw(Vector2.Dot(Pointer.At - tip, end - tip) / (end - tip).LengthSquared());
+                Saw(Along(Pointer.At), tip, end, cut);
                 return false;
             }
             if (!hasBegun)
@@ -49,18 +51,15 @@ public sealed partial class CuttingBoardSubController
                 if (hasMissed && Pointer.WentUp) Refuse();
                 return false;
             }
-            (hasBegun, deepest) = (false, 0);
+            hasBegun = false;
+            ajar = Opening.Close();
             bool follows = CutLineValidationCheck(tip, end, swipe.pointerDownPosition, swipe.pointerUpPosition);
-            if (follows)
-            {
-                Screen.LayLineAgain = null;
-                SwitchCuttingEffect(false);
-                StopWobbling();
-            }
+            if (follows) SwitchCuttingEffect(false);
             else if (!IsDrawnBack()) Refuse();
             return follows;
 
             // a saw goes to and fro
+            float Along(Vector2 point) => Math.Clamp(Vector2.Dot(point - tip, end - tip) / (end - tip).LengthSquared(), 0, 1);
             bool IsDrawnBack() => Pointer.IsDown && Vector2.Dot(swipe.pointerUpPosition - swipe.pointerDownPosition, end - tip) < 0;
         });
 
@@ -74,7 +73,7 @@ public sealed partial class CuttingBoardSubController
 
     private void Refuse()
     {
-        PlaySound(NotSo);
+        Sounds.Wobble();
         Screen.GlowCutline();
         Wobble();
     }

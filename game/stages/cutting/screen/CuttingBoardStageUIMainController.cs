@@ -24,7 +24,7 @@ public sealed class CuttingBoardStageUIMainController : CookingStageBaseUIMainCo
     public TapInputReceiver? chopInputReceiver { get; set; }
     public float cutlineWidth { get; set; } = 50;
 
-    /// <summary>While there is a line: it stays on the food when the window changes.</summary>
+    /// <summary>For what is shown now: it stays on the food when the window changes.</summary>
     public Action? LayLineAgain { get; set; }
 
     private ScreenAdapt watcher = null!;
@@ -56,6 +56,12 @@ public sealed class CuttingBoardStageUIMainController : CookingStageBaseUIMainCo
             part.SwitchUIRootElement(true);
             if (part.uiRootElement?.Get<BaseUIController>() is CuttingBoardCommonUIInterface line) line.SetCutline(cutlineStartPosition, cutlineEndPosition);
         }
+    }
+
+    public override void SwitchAllUICollection(bool state)
+    {
+        base.SwitchAllUICollection(state);
+        LayLineAgain = null;
     }
 
     // ---- the line

@@ -13,6 +13,9 @@ public sealed class MeshCutter : Component
         Log.Warning($"{Object.Name} has no CapRegion: nobody knows what it looks like inside.");
         return null;
     }
+
+    /// <summary>What such a cut would show. The food stays as it is.</summary>
+    public (SceneObject First, SceneObject Last)? Preview(Plane plane) => Object.Get<CapRegion>() is { } inside ? Cutting.Show(Object, plane, inside.Part) : null;
 }
 
 public static class ClosedMesh

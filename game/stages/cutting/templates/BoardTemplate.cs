@@ -55,6 +55,7 @@ public static class BoardTemplate
             }),
             Squirts = squirt,
             Pride = things.Add(new SceneObject("Pride") { Scale = new(0.6f) }).Add(Effects.Stars()),
+            Opening = things.Add(new SceneObject("Opening")).Add<Opening>(),
             Spray = things.Add(new SceneObject("Spray")).Add(spray),
         });
         return stage;

@@ -1,0 +1,43 @@
+namespace Kitchen;
+
+/// <summary>While the finger draws the knife along the line, juice sprays from it and the food opens behind it.</summary>
+public sealed partial class CuttingBoardSubController
+{
+    private const float Stroke = 0.09f; // of the line: so far the knife goes from one spray to the next
+
+    public required Particles Spray { get; init; }
+    public required Opening Opening { get; init; }
+
+    private float touched, sprayed, deepest; // along the line, 0 to 1: where the knife came in, sprayed last, and has been
+    private Pose? ajar;                      // where the part that comes off has got to
+
+    private void BeginSawing(float along)
+    {
+        StopWobbling();
+        touched = sprayed = deepest = along;
+    }
+
+    /// <summary>Each frame, while the finger is on the line.</summary>
+    private void Saw(float along, Vector2 tip, Vector2 end, Plane cut)
+    {
+        if (along <= deepest || currentIngredient.Alive() is not { } food) return;
+        deepest = along;
+        Opening.Follow(food, cut, InFood(tip), InFood(end), touched, deepest);
+        if (along < sprayed + Stroke) return;
+        sprayed = along;
+        Play(Spray, food, Knife.Object.WorldAt);
+    }
+
+    /// <summary>What comes off goes on from where the knife has pushed it.</summary>
+    private void GoOn(SceneObject piece)
+    {
+        if (ajar is { } place) piece.Place = place;
+        ajar = null;
+    }
+
+    private Vector3 InFood(Vector2 pixel)
+    {
+        var middle = generalParent!.WorldAt;
+        return Camera.Ray(pixel).Meet(new(Vector3.UnitY, -middle.Y)) ?? middle;
+    }
+}
