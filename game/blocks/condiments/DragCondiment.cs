@@ -16,7 +16,6 @@ public sealed class DragCondiment : DragCondimentBase
 
     private readonly List<Body> contents = [];
     private StirFryDragFoodIndex foodIndex = null!;
-    private bool isDragOver;
     private Vector3 startPosi;
     private Quaternion startQua;
 
@@ -31,11 +30,6 @@ public sealed class DragCondiment : DragCondimentBase
     {
         base.DragBegin(obj);
         Hold(true);
-        if (isDragOver)
-        {
-            isDrag = false;
-            return;
-        }
         ProgressBar.Instance?.SetSpeed(0);
         SetDragObjLayer(Layers.Carried);
         startPosi = Object.WorldAt;
@@ -45,7 +39,7 @@ public sealed class DragCondiment : DragCondimentBase
     {
         Object.WorldAt = posi;
         if (!FFU.DoRaycastFromMouseAll(foodIndex.foodCollider)) return;
-        (isDrag, isDragOver) = (false, true);
+        isDrag = isCanDrag = false; // nobody takes it from the air
         Run(Over());
     }
 
