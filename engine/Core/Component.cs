@@ -6,6 +6,7 @@ public abstract class Component : Living
     private List<Running>? routines;
     private bool isDying;
     private Complaint complaint;
+    private Action? whenGone;
 
     internal Hooks Traits { get; }
     internal int Born { get; private set; } // among equals, the older one comes first
@@ -83,6 +84,9 @@ public abstract class Component : Living
         Die();
     }
 
+    /// <summary>What it has to give back, whatever its own `Destroyed` does.</summary>
+    public void WhenGone(Action action) => whenGone += action;
+
     internal void Refresh()
     {
         bool active = IsOn && IsCreated && !IsDestroyed && Object.IsActive;
@@ -125,6 +129,7 @@ public abstract class Component : Living
         }
         StopRoutines();
         if (IsCreated && Traits.Destroyed) Guard(static one => one.Destroyed());
+        whenGone.Tell();
         IsDestroyed = true;
     }
 

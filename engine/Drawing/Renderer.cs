@@ -24,6 +24,9 @@ public sealed class Renderer : Component
     /// <summary>The objects that bend the mesh: whatever hangs on them moves along.</summary>
     public SceneObject[] Bones { get; set; } = [];
 
+    /// <summary>Off for what shines itself.</summary>
+    public bool HasShadow { get; set; } = true;
+
     /// <summary>What a cut through it shows. Long food has two pictures here, side by side: across and along.</summary>
     public Image? Inside { get; set; }
 

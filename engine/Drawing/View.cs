@@ -158,7 +158,7 @@ public sealed class View : IDisposable
         for (int slot = 0, first = 0; slot < mesh.Corners.Length; slot++)
         {
             int corners = mesh.Corners[slot].Length;
-            if (corners > 0) list.Add(sent.Buffer, first, corners, at, renderer.LookAt(slot), renderer.Object.Layer);
+            if (corners > 0) list.Add(sent.Buffer, first, corners, at, renderer.LookAt(slot), renderer.Object.Layer, renderer.HasShadow);
             first += corners;
         }
     }

@@ -9,8 +9,7 @@ public sealed class EffectChart : Component
 
     public required Effects[] effect { get; init; }
 
-    protected override void Created() => GNotify.GAME.Watch(GNotify.GameInfo.Gam_Effect, PlayEffects);
-    protected override void Destroyed() => GNotify.GAME.Unwatch(GNotify.GameInfo.Gam_Effect, PlayEffects);
+    protected override void Created() => this.Hear(GNotify.GameInfo.Gam_Effect, PlayEffects);
 
     private void PlayEffects(Notifier.Args args)
     {

@@ -23,6 +23,14 @@ public static class Effects
         SizeOverLife = swells, FadeIn = 0.3f, From = Colour.White.WithAlpha(0.62f),
     };
 
+    /// <summary>Somebody lets off steam, huff after huff.</summary>
+    public static Particles Huff() => new()
+    {
+        Pictures = Named("smoke"),
+        Rate = 0, Burst = 5, Duration = 1.3f, Life = (0.45f, 0.85f), Speed = (0.25f, 0.75f), Size = (0.07f, 0.11f), Spread = 9,
+        Angle = (0, 360), Spin = (-60, 60), Drag = 2.5f, SizeOverLife = swells, To = Colour.White.WithAlpha(0),
+    };
+
     /// <summary>Hot fat that hops about the food.</summary>
     public static Particles Sizzle() => new()
     {

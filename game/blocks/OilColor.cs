@@ -22,10 +22,8 @@ public sealed class OilColor : Component
         material = rend.Material;
         material.Colour = new(0, 0, 0, 0);
         isFireOn = Scene.First<StirFryFireButton>() is { IsFireOn: true };
-        GNotify.GAME.Watch(GNotify.Messages.STF_FIRE_STATE_CHANGE, OnFireStateChanged);
+        this.Hear(GNotify.Messages.STF_FIRE_STATE_CHANGE, OnFireStateChanged);
     }
-
-    protected override void Destroyed() => GNotify.GAME.Unwatch(GNotify.Messages.STF_FIRE_STATE_CHANGE, OnFireStateChanged);
 
     protected override void Update()
     {

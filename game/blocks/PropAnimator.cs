@@ -14,11 +14,9 @@ public sealed class PropAnimator : Component
     protected override void FirstFrame()
     {
         anim = Object.Get<Animator>()!;
-        GNotify.GAME.Watch(GNotify.GameInfo.Gam_Prop_Animator, OnAnimSyncNotification);
+        this.Hear(GNotify.GameInfo.Gam_Prop_Animator, OnAnimSyncNotification);
         if (deActivateOnAwake) Object.IsOn = false;
     }
-
-    protected override void Destroyed() => GNotify.GAME.Unwatch(GNotify.GameInfo.Gam_Prop_Animator, OnAnimSyncNotification);
 
     private void OnAnimSyncNotification(Notifier.Args args)
     {
@@ -31,8 +29,7 @@ public sealed class PropAnimator : Component
 /// <summary>The same for any prop: the message brings it along.</summary>
 public sealed class GlobalPropAnim : Component
 {
-    protected override void FirstFrame() => GNotify.GAME.Watch(GNotify.GameInfo.Gam_Prop_Animator, PlayObjectTAnimator);
-    protected override void Destroyed() => GNotify.GAME.Unwatch(GNotify.GameInfo.Gam_Prop_Animator, PlayObjectTAnimator);
+    protected override void FirstFrame() => this.Hear(GNotify.GameInfo.Gam_Prop_Animator, PlayObjectTAnimator);
 
     public static void PlayObjectPAnimator(Notifier.Args args) => PlayObjectTAnimator(args);
 

@@ -9,6 +9,15 @@ public static class GNotify
     public static Notifier GAME => game.Value;
     public static Notifier Process => process.Value;
 
+    /// <summary>Tells a component the game's news as long as it lives.</summary>
+    public static void Hear(this Component listener, string news, Action<Notifier.Args> handler)
+    {
+        GAME.Watch(news, handler);
+        listener.WhenGone(() => GAME.Unwatch(news, handler));
+    }
+
+    public static void Hear(this Component listener, string news, Action handler) => listener.Hear(news, _ => handler());
+
     public static void Purge()
     {
         SYS.Purge();

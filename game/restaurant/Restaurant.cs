@@ -46,7 +46,11 @@ public static class Restaurant
     {
         set["door"].Add(new RestaurantDoor { Open = set["door_open"].Turn });
         set["flags"].Add(new Drift { Way = new(0, 0, 0.01f), Seconds = 2.6f });
-        foreach (string lamp in (string[])["lamp_0", "lamp_1"]) set[lamp].Add(new Drift { Tilt = new(0, 0, 2), Seconds = 5 });
+        foreach (string lamp in (string[])["lamp_0", "lamp_1"])
+        {
+            set[lamp].Add(new Drift { Tilt = new(0, 0, 2), Seconds = 5 });
+            set[lamp].Get<Renderer>()!.HasShadow = false; // it would be a blot beside the door
+        }
         foreach (string thing in (string[])["till", "door", "shelf", "lamp_0", "lamp_1", "window_0", "window_1"])
         {
             set[thing].Add<BoxCollider>();
@@ -98,13 +102,12 @@ public static class Restaurant
     private static void AddBook(Scene scene, CanvasManager hud, SceneLoader ways)
     {
         RecipeBook? book = null;
-        var (buttons, layer) = Hud.CreateForBook(scene, () => book!);
+        var (buttons, layer) = BookButtons.Create(scene, () => book!);
         var hall = scene.Add(RecipeBookTemplate.Create(buttons, layer));
         hall.IsOn = false;
         book = hall.GetBelow<RecipeBook>(withInactive: true)!;
         var eye = hall["camera_book"].Get<Camera>()!;
-        Hud.CreateLessons(scene, hud, eye);
-        scene.Add(new SceneObject("helping hand")).Add(new HelpingHand { BookButton = hud.btn_CookBook.Object, BookView = eye });
+        Lessons.Create(scene, hud.btn_CookBook, eye);
         scene.Add(new SceneObject("recipes")).Add(new RecipeManager { book = book, bookObject = hall, Ways = ways });
     }
 

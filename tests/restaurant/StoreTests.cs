@@ -15,6 +15,17 @@ public class StoreTests
         Assert.Equal(-15, Saved.Whole("money"));
     }
 
+    [Fact]
+    public void PortionsAreInStockOnceTheyArePaid()
+    {
+        using var play = new Playthrough();
+        var store = new PFStore(Menu.Today.Food.foodList);
+        Assert.False(store.Purchase("ChaoFan") || store.SoldFood("ChaoFan"));
+        store.ChangeMoney(30);
+        Assert.True(store.Purchase("ChaoFan") && store.SoldFood("ChaoFan"));
+        Assert.Equal(2, store.GetLeftSoldTimes("ChaoFan"));
+    }
+
     /// <summary>What guests fancy: known or affordable recipes, nothing that stands there already, only what the book offers.</summary>
     [Theory]
     [InlineData("A023_1", 0, "", "chaodan quqi shousi")]

@@ -19,15 +19,8 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
     protected override void Created()
     {
         base.Created();
-        GNotify.GAME.Watch(GNotify.GameInfo.Gam_Close_Book, Close);
-        GNotify.GAME.Watch(GNotify.GameInfo.Gam_Click_Item, MatchCallBack);
-    }
-
-    protected override void Destroyed()
-    {
-        GNotify.GAME.Unwatch(GNotify.GameInfo.Gam_Close_Book, Close);
-        GNotify.GAME.Unwatch(GNotify.GameInfo.Gam_Click_Item, MatchCallBack);
-        base.Destroyed();
+        this.Hear(GNotify.GameInfo.Gam_Close_Book, Close);
+        this.Hear(GNotify.GameInfo.Gam_Click_Item, MatchCallBack);
     }
 
     public void LoadNewVegData(DishesType dish) => newVeg = dish.ToString();

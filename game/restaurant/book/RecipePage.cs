@@ -5,7 +5,7 @@ public sealed class RecipePage : Component
 {
     public const int Places = 4;
     public const string Middle = "middle";
-    public const int TEXTURE_SIZE = 1024;
+    public const int TEXTURE_SIZE = 512;
 
     public required Func<SceneObject> itemTemplate { get; init; }
     public required SceneObject parentContainer { get; init; } // with item0 to item3

@@ -25,13 +25,7 @@ public sealed class DropFAareaManage : KSingleton<DropFAareaManage>
     {
         base.Created();
         Object.Add(new KeyConfigureManager { _foodConfigure = Menu.Today.Food, _plateConfigure = Menu.Today.Plates });
-        GNotify.GAME.Watch(GNotify.GameInfo.Gam_Index_Menu, SearchEmptyArea);
-    }
-
-    protected override void Destroyed()
-    {
-        GNotify.GAME.Unwatch(GNotify.GameInfo.Gam_Index_Menu, SearchEmptyArea);
-        base.Destroyed();
+        this.Hear(GNotify.GameInfo.Gam_Index_Menu, SearchEmptyArea);
     }
 
     public void SetLoadNewVeg(string dish) => loadVeg = dish;

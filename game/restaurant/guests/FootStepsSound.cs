@@ -13,10 +13,8 @@ public sealed class FootStepsSound : Component
     protected override void Created()
     {
         aud = Object.Add<SoundSource>();
-        GNotify.GAME.Watch(GNotify.GameInfo.Gam_Close_Aud, SwitchSound);
+        this.Hear(GNotify.GameInfo.Gam_Close_Aud, SwitchSound);
     }
-
-    protected override void Destroyed() => GNotify.GAME.Unwatch(GNotify.GameInfo.Gam_Close_Aud, SwitchSound);
 
     /// <summary>The walk calls it for each foot.</summary>
     public void PlayFootStep(int foot)

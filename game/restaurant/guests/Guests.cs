@@ -7,7 +7,7 @@ public static class Guests
 
     private const float Size = 0.3f, EffectSize = 2.2f;
     private const string Step = "audio/sfx/BB00_00";
-    private static readonly Vector3 mouth = new(0, 0.62f, 0.36f), crown = new(0, 1.05f, 0.1f), cheeks = new(0, 0.8f, 0.3f);
+    private static readonly Vector3 mouth = new(0, 0.62f, 0.36f), ear = new(0.3f, 0.78f, 0), cheeks = new(0, 0.8f, 0.3f);
 
     private static readonly IReadOnlyDictionary<string, string> gestures = new Dictionary<string, string>
     {
@@ -42,9 +42,9 @@ public static class Guests
             {
                 effects =
                 [
-                    Effect("生气", crown, Effects.Steam()),
-                    Effect("残渣", mouth, Effects.Crumbs(Palette.Sun)),
-                    Effect("好吃", cheeks, Effects.Hearts()),
+                    Effect("生气", (ear with { X = -ear.X }, 65, Effects.Huff()), (ear, -65, Effects.Huff())),
+                    Effect("残渣", (mouth, 0, Effects.Crumbs(Palette.Sun))),
+                    Effect("好吃", (cheeks, 0, Effects.Hearts())),
                 ],
             }),
         });
@@ -53,11 +53,12 @@ public static class Guests
         guest.Add<Wobble>();
         return guest;
 
-        EffectPlay.Dress Effect(string name, Vector3 at, Particles particles)
+        EffectPlay.Dress Effect(string name, params (Vector3 At, float Tilt, Particles What)[] sources)
         {
-            var place = guest.Add(new SceneObject(name) { At = at, Scale = new(EffectSize), IsOn = false });
-            place.Add(particles).StartsAlone = true;
-            return new(name, place);
+            var effect = guest.Add(new SceneObject(name) { IsOn = false });
+            foreach (var (at, tilt, what) in sources)
+                effect.Add(new SceneObject("source") { At = at, Angles = new(0, 0, tilt), Scale = new(EffectSize) }).Add(what).StartsAlone = true;
+            return new(name, effect);
         }
     }
 

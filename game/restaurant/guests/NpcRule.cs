@@ -51,15 +51,9 @@ public sealed class NpcRule : Component
         }
         instance.Value = this;
         random = Saved.Has("Finsh") ? Chance.Whole(charList.Length) : Hippo - 1; // who teaches is the hippo
-        GNotify.GAME.Watch(GNotify.GameInfo.Gam_Pause, PauseTime);
-        GNotify.GAME.Watch(GNotify.GameInfo.Gam_Scene_Replace, ReplaceScene);
+        this.Hear(GNotify.GameInfo.Gam_Pause, PauseTime);
+        this.Hear(GNotify.GameInfo.Gam_Scene_Replace, ReplaceScene);
         Object.KeepAcrossScenes();
-    }
-
-    protected override void Destroyed()
-    {
-        GNotify.GAME.Unwatch(GNotify.GameInfo.Gam_Pause, PauseTime);
-        GNotify.GAME.Unwatch(GNotify.GameInfo.Gam_Scene_Replace, ReplaceScene);
     }
 
     /// <summary>The evening is over: the guests are gone and silent. The next visit to the restaurant brings new ones.</summary>

@@ -14,21 +14,11 @@ public sealed class CanvasManager : KSingleton<CanvasManager>
     protected override void Created()
     {
         base.Created();
-        GNotify.GAME.Watch(GNotify.GameInfo.Gam_Click_Veg, ClickButton);
-        GNotify.GAME.Watch(GNotify.GameInfo.Gam_NewVec_Mention, MakeUpNewVecTip);
-        GNotify.GAME.Watch(GNotify.GameInfo.Gam_Close_Book, SetLockBook);
-        GNotify.GAME.Watch(GNotify.GameInfo.Gam_Menu_Block, IsPayState);
-        GNotify.GAME.Watch(GNotify.GameInfo.Gam_Lock_Pay, LockBtnInPay);
-    }
-
-    protected override void Destroyed()
-    {
-        GNotify.GAME.Unwatch(GNotify.GameInfo.Gam_Click_Veg, ClickButton);
-        GNotify.GAME.Unwatch(GNotify.GameInfo.Gam_NewVec_Mention, MakeUpNewVecTip);
-        GNotify.GAME.Unwatch(GNotify.GameInfo.Gam_Close_Book, SetLockBook);
-        GNotify.GAME.Unwatch(GNotify.GameInfo.Gam_Menu_Block, IsPayState);
-        GNotify.GAME.Unwatch(GNotify.GameInfo.Gam_Lock_Pay, LockBtnInPay);
-        base.Destroyed();
+        this.Hear(GNotify.GameInfo.Gam_Click_Veg, ClickButton);
+        this.Hear(GNotify.GameInfo.Gam_NewVec_Mention, MakeUpNewVecTip);
+        this.Hear(GNotify.GameInfo.Gam_Close_Book, SetLockBook);
+        this.Hear(GNotify.GameInfo.Gam_Menu_Block, IsPayState);
+        this.Hear(GNotify.GameInfo.Gam_Lock_Pay, LockBtnInPay);
     }
 
     /// <summary>Until the first lesson is learnt there is nothing to press.</summary>

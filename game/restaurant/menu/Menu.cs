@@ -6,6 +6,8 @@ namespace Kitchen;
 /// </summary>
 public sealed class Menu
 {
+    private const int ChinesePortions = 3; // the others are for one
+
     public sealed record Dish(DishesType Name, int Recipe, int Earns, int Likes);
     public sealed record Page(RecipeCategory Category, params Dish[] Dishes);
 
@@ -36,7 +38,7 @@ public sealed class Menu
         FoodType Group(RecipeCategory category) => new()
         {
             foodType = [.. from page in pages where page.Category == category from dish in page.Dishes
-                           select new FoodMessage { name = dish.Name.ToString(), soldPrice = dish.Earns, isFree = dish.Recipe < 1 }],
+                           select new FoodMessage { name = dish.Name.ToString(), soldPrice = dish.Earns, soldTimes = category == RecipeCategory.ChineseFood ? ChinesePortions : 1, isFree = dish.Recipe < 1 }],
         };
     }
 }

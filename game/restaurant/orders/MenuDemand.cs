@@ -20,13 +20,7 @@ public sealed class MenuDemand : KSingleton<MenuDemand>
     protected override void Created()
     {
         base.Created();
-        GNotify.GAME.Watch(GNotify.GameInfo.Gam_Empty_Plate, SetEmptyPlateId);
-    }
-
-    protected override void Destroyed()
-    {
-        GNotify.GAME.Unwatch(GNotify.GameInfo.Gam_Empty_Plate, SetEmptyPlateId);
-        base.Destroyed();
+        this.Hear(GNotify.GameInfo.Gam_Empty_Plate, SetEmptyPlateId);
     }
 
     public void SetEmptyPlateId(Notifier.Args news)

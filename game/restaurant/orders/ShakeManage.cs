@@ -9,16 +9,9 @@ public sealed class ShakeManage : Component
 
     protected override void Created()
     {
-        GNotify.GAME.Watch(GNotify.GameInfo.Gam_Plate_Name, ShakeBaseAimProp);
-        GNotify.GAME.Watch(GNotify.GameInfo.GUILD, ShakeBaseAim);
-        GNotify.GAME.Watch(GNotify.GameInfo.Gam_Tip_Shake, ShakeAimProp);
-    }
-
-    protected override void Destroyed()
-    {
-        GNotify.GAME.Unwatch(GNotify.GameInfo.Gam_Plate_Name, ShakeBaseAimProp);
-        GNotify.GAME.Unwatch(GNotify.GameInfo.GUILD, ShakeBaseAim);
-        GNotify.GAME.Unwatch(GNotify.GameInfo.Gam_Tip_Shake, ShakeAimProp);
+        this.Hear(GNotify.GameInfo.Gam_Plate_Name, ShakeBaseAimProp);
+        this.Hear(GNotify.GameInfo.GUILD, ShakeBaseAim);
+        this.Hear(GNotify.GameInfo.Gam_Tip_Shake, ShakeAimProp);
     }
 
     public void ShakeBaseAimProp(Notifier.Args news) => Shake((news.sender as string?[])?[0]);

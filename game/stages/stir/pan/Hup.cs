@@ -8,8 +8,7 @@ public sealed class Hup : Component
 
     private float last = float.NegativeInfinity;
 
-    protected override void Created() => GNotify.GAME.Watch(GNotify.Messages.STF_PAN_ROLL, Say);
-    protected override void Destroyed() => GNotify.GAME.Unwatch(GNotify.Messages.STF_PAN_ROLL, Say);
+    protected override void Created() => this.Hear(GNotify.Messages.STF_PAN_ROLL, Say);
 
     private void Say()
     {

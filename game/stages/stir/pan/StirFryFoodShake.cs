@@ -23,10 +23,8 @@ public sealed class StirFryFoodShake : Component, IIngredientRollable
     protected override void Created()
     {
         rigidbody = Object.Get<Body>() ?? Object.Add(new Body { Mass = Weight });
-        GNotify.GAME.Watch(GNotify.Messages.STF_FIRE_STATE_CHANGE, OnFireStateChanged);
+        this.Hear(GNotify.Messages.STF_FIRE_STATE_CHANGE, OnFireStateChanged);
     }
-
-    protected override void Destroyed() => GNotify.GAME.Unwatch(GNotify.Messages.STF_FIRE_STATE_CHANGE, OnFireStateChanged);
 
     /// <summary>Tossed food takes its time: the child shall see it fly.</summary>
     protected override void FixedStep()

@@ -6,8 +6,7 @@ public sealed class SpinManager : Component, IstirFryInterface
     private SceneObject _InitObj = null!;
     private Action? _CompleteAction;
 
-    protected override void FirstFrame() => GNotify.GAME.Watch(GNotify.CookRoom._spinTenRotate, EndPanOperator);
-    protected override void Destroyed() => GNotify.GAME.Unwatch(GNotify.CookRoom._spinTenRotate, EndPanOperator);
+    protected override void FirstFrame() => this.Hear(GNotify.CookRoom._spinTenRotate, EndPanOperator);
 
     public void StartSteps(Action OnComplete)
     {

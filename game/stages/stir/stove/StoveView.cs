@@ -19,10 +19,8 @@ public sealed class StoveView : Component
     private float lastStroke = float.NegativeInfinity, lastToss = float.NegativeInfinity;
     private Vector2 finger;
 
-    protected override void Created() => GNotify.GAME.Watch(GNotify.Messages.STF_PAN_ROLL, Tossed);
+    protected override void Created() => this.Hear(GNotify.Messages.STF_PAN_ROLL, Tossed);
     protected override void FirstFrame() => strip = Scene.First<StageStrip>();
-
-    protected override void Destroyed() => GNotify.GAME.Unwatch(GNotify.Messages.STF_PAN_ROLL, Tossed);
 
     private bool IsFoodIn => Food.Children.Count > 0 || Scene.First<EggTearing>() is { IsOn: true };
 
