@@ -438,7 +438,7 @@ def station_wok(s):
     s.add('wok_eggs', bowl(CORAL), (-1.14, 0.22, 0), size=1.2, under=here)
     for i, (x, y) in enumerate(((-0.05, 0.02), (0.05, 0.03), (0, -0.055))): s.add(f'wok_egg_{i}', [pebble((0, 0, 0), (0.045, 0.045, 0.058), '#F8D9B2', 1, (20 * i, 30, 0), 'gloss')], (1.2 * x, 1.2 * y, 0.156), size=1.2, under='wok_eggs', loose=True)
     s.view('camera_wok', (0.0, -2.78, 2.05), (0.0, -0.06, 0.511), 28.2, under=here)
-    s.view('camera_wok_close', (-0.1, -1.79, 1.96), (-0.1, 0.08, 0.545), 28.2, under=here)
+    s.view('camera_wok_close', (-0.05, -1.91, 2.64), (-0.05, -0.07, 0.45), 28.2, under=here)
 
 
 def mixing_bowl():

@@ -61,7 +61,6 @@ public class DishTests
     {
         using var play = AtTheWok.Enter();
         play.CookUntil(() => play.Find<StirFryDragFoodIndex>().foodParent.Children.Count > 0);
-        play.Wait(4); // who stirs sees the pan from so near that the knob lies below the picture
         play.Tap("knob");
         var stove = play.Find<StirFryControllerWrapper>();
         stove.CleanUp();

@@ -4,26 +4,28 @@ namespace Tests.Wok;
 
 public class ViewTests
 {
-    private static float PanWidth(Playthrough play)
+    /// <summary>How much the child sees of what is in the pan.</summary>
+    private static float PanHeight(Playthrough play)
     {
         var middle = play.Named("above").WorldAt;
-        return Scenes.Active.Camera.ToScreen(middle - 0.2f * Vector3.UnitX).X - Scenes.Active.Camera.ToScreen(middle + 0.2f * Vector3.UnitX).X;
+        return MathF.Abs(Scenes.Active.Camera.ToScreen(middle - 0.2f * Vector3.UnitZ).Y - Scenes.Active.Camera.ToScreen(middle + 0.2f * Vector3.UnitZ).Y);
     }
 
-    /// <summary>It steps back for a toss, for the next dish, and when the child looks on.</summary>
+    /// <summary>The view goes back for a toss, for the next dish, and when the child looks on. The knob is always within reach.</summary>
     [Theory]
     [InlineData("stir", true)]
     [InlineData("stir; key Space; wait 0.5", false)]
     [InlineData("stir; wait 5", false)]
     [InlineData("wait 5", false)]
-    public void WhoStirsSeesThePanFromNearBy(string play, bool isNear)
+    public void WhoStirsLooksIntoThePan(string play, bool looksIn)
     {
         using var game = AtTheWok.Enter();
-        float usual = PanWidth(game);
+        float usual = PanHeight(game);
         game.CookUntil(() => !game.Find<StirFryController>().moveDisabled && game.Find<StirFryDragFoodIndex>().timer.isRunning);
         game.Wait(4);
         game.Do(play.Replace("stir", "press above; rub 1.5; release"));
-        Assert.Equal(isNear, PanWidth(game) > 1.2f * usual);
+        Assert.Equal(looksIn, PanHeight(game) > 1.5f * usual);
+        Assert.InRange(Scenes.Active.Camera.ToViewport(game.Named("knob").WorldAt).Y, 0.05f, 0.2f);
     }
 
     [Theory]

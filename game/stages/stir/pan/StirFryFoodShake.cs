@@ -5,7 +5,7 @@ public sealed class StirFryFoodShake : Component, IIngredientRollable
 {
     private const float SecondToss = 0.15f, Landing = 0.5f, BackToMiddle = 10; // seconds, seconds, force for each unit of the way
     private const float PushDelay = 0.05f, PushBack = 0.15f, BackForce = -0.5f, Gravity = 9.81f; // seconds, seconds, share of the first push
-    private const float Weight = 1.42f;                                         // a toss stays in the picture
+    private const float Weight = 1.6f;                                          // a toss stays in the picture
     private const float Lightness = 0.4f, AirTime = 0.7f;                       // share of its weight that it loses in the air, seconds
     private const float LowHop = 1, HighHop = 1.2f, ShortPause = 0.3f, LongPause = 0.7f;
 

@@ -1,12 +1,22 @@
 namespace Kitchen;
 
-/// <summary>Where the cooking bar hangs: on the right, just below the strip with the stages, whatever form the window has.</summary>
+/// <summary>Where the cooking bar hangs: on the right, beside the strip with the stages, or just below it where there is no room.</summary>
 public sealed class BarSpot : Component
 {
-    private const float Below = 133; // units of the interface, from the upper edge
+    private const float Beside = 62, Below = 133, Length = 460; // units of the interface; the first two from the upper edge
 
     private Canvas screen = null!;
+    private Element? strip;
 
-    protected override void FirstFrame() => screen = ProgressBar.Instance!.Object.GetAbove<Canvas>()!;
-    protected override void AfterUpdate() => Object.WorldAt = Camera.FromViewport(new(1, 1 - Below * screen.Scale / Window.Size.Y, 1));
+    protected override void FirstFrame()
+    {
+        screen = ProgressBar.Instance!.Object.GetAbove<Canvas>()!;
+        strip = Scene.First<StageStrip>()?.Object.Get<Element>();
+    }
+
+    protected override void AfterUpdate()
+    {
+        float room = (screen.Size.X - (strip?.Size.X ?? 0)) / 2;
+        Object.WorldAt = Camera.FromViewport(new(1, 1 - (room < Length ? Below : Beside) / screen.Size.Y, 1));
+    }
 }

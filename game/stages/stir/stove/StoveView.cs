@@ -31,7 +31,7 @@ public sealed class StoveView : Component
         if (Pan.isDrag && !Pointer.WentDown && Pointer.At != finger && IsFoodIn) lastStroke = Time.Now;
         finger = Pointer.At;
         bool flies = Time.Now - lastToss < FlyTime, comes = !flies && Time.Now - lastStroke < Patience && !Beckon.IsAnyOn;
-        if (flies) strip?.StepAside();
+        if (flies || comes) strip?.StepAside();
         near = Math.Clamp(near + Time.Delta / (comes ? ComeTime : flies ? -JumpTime : -LeaveTime), 0, 1);
         Look(Ease.InOutSine.At(near));
     }
