@@ -32,6 +32,11 @@ public class EscapeTests
         bool isBusy = true;
         back.AddExtraEscape(this, () => heard.Add("oldest"));
         back.AddExtraEscapeWithInterupt(window, () => isBusy);
+        back.AddExtraEscapeWithInterupt(heard, () =>
+        {
+            back.RemoveExtraEscape(heard); // once is enough
+            return false;
+        });
         back.AddExtraEscape(this, () => heard.Add("newest"));
 
         play.Press(Key.Escape);

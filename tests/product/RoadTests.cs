@@ -15,12 +15,18 @@ public class RoadTests
         return play;
     }
 
+    /// <summary>Before the lessons are over there is no way back.</summary>
+    private static void Learn()
+    {
+        foreach (string lesson in new[] { "FirstVeg", "Recipe", "Finsh" }) Saved.Set(lesson, 1);
+    }
+
     /// <summary>As a child does it, with the lessons already learnt: in, back, in again and out.</summary>
     [Fact]
     public void FromLaunchToTheRestaurantAndBack()
     {
         using var play = Launch();
-        foreach (string lesson in new[] { "FirstVeg", "Recipe", "Finsh" }) Saved.Set(lesson, 1);
+        Learn();
 
         play.Until(() => Scenes.Active.Name == "欢迎界面", atMost: 3);
         play.Step();
@@ -45,6 +51,22 @@ public class RoadTests
         play.Wait(1);
         play.Press(Key.Escape);
         Assert.True(Game.IsLeaving);
+    }
+
+    /// <summary>The space bar leads in at once, and the story is told again on the next visit.</summary>
+    [Fact]
+    public void TheHarbourCanBeSkipped()
+    {
+        using var play = Launch();
+        Learn();
+        play.Until(() => Scenes.Active.Name == "欢迎界面", atMost: 3);
+        play.Step(2);
+        play.Press(Key.Space);
+        play.Until(() => Scenes.Active.Name == "餐厅", atMost: 4);
+        play.Wait(1.2f);
+        play.Press(Key.Escape);
+        play.Until(() => Scenes.Active.Name == "欢迎界面", atMost: 4);
+        play.Until(() => Scenes.Active.Named("play") != null, atMost: 9);
     }
 
     /// <summary>Started again or restored, the game is as loud or as quiet as the player wanted it.</summary>

@@ -50,11 +50,12 @@ public abstract class TikoEscapeModuleBase : Component
         extraObjs.RemoveAll(extra => extra.IsDead);
         for (int i = extraObjs.Count - 1; i >= 0; i--)
         {
-            if (i >= extraObjs.Count) continue; // a handler may take itself out
+            if (i >= extraObjs.Count) continue; // others may have gone meanwhile
+            var handler = extraObjs[i].OnEscape; // it may take itself out
             try
             {
-                if (extraObjs[i].OnEscape is Func<bool> stops && stops()) return;
-                (extraObjs[i].OnEscape as Action)?.Invoke();
+                if (handler is Func<bool> stops && stops()) return;
+                (handler as Action)?.Invoke();
             }
             catch (Exception error) { Log.Error(error.ToString()); }
         }

@@ -128,6 +128,7 @@ public sealed class WelcomeStoryboard : FlowContainer
     {
         if (isLeaving) return;
         isLeaving = true;
+        AppInit.EndWelScene(); // by the space bar nobody has tapped the button, and the next visit needs a start of its own
         Scene.First<SceneLoader>()!.LoadSceneName(Restaurant);
     }
 }

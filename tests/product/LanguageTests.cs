@@ -1,0 +1,30 @@
+using Kelvo.Product;
+using Kelvo.Zanbo;
+using Kelvo.Zanbo.AssetBundleManager;
+using Kelvo.Zanbo.Internal;
+using Tarnix;
+
+namespace Tests.Product;
+
+public class LanguageTests
+{
+    /// <summary>A child from Taiwan hears Mandarin, and who speaks no language of the game hears English.</summary>
+    [Theory]
+    [InlineData("zh", "CN", "zh")]
+    [InlineData("zh", "TW", "zht")]
+    [InlineData("en", "GB", "en")]
+    [InlineData("de", "DE", "en")]
+    public void EveryChildIsSpokenTo(string language, string region, string code)
+    {
+        using var play = new Playthrough(new GameOptions
+        {
+            Settings = new Dictionary<string, string> { ["language"] = language, ["region"] = region, ["channel"] = "A000" }, // where English doesn't stand in
+        });
+        Localizer.SetLocalier(new TikoLocalizer());
+        new AudioMasterInitializer().Initialize();
+        new AssetBundleManagerInitializer().Initialize();
+        Assert.Equal(code, BasicEntryInternalExt.GetLanguage());
+        Assert.NotNull(AudioManager.GetAudioClip("audio/voice/$/00001"));
+        Assert.NotEmpty(EscapeTipManager.GetTip());
+    }
+}
