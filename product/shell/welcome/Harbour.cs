@@ -34,7 +34,7 @@ public static class Harbour
             pobbi = pobbi,
             Guest = guest,
             playBtn = button,
-            door = set["house/door"].Add(new WelcomeDoor { doorOpenRotation = set["house/door_open"].Angles }),
+            door = set["house/door"].Add(new WelcomeDoor { doorOpenRotation = -set["house/door_open"].Angles }), // inwards: outwards it would stand in his way
         });
         story.Object.Add(new AppInit { welcome = story });
     }
