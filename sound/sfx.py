@@ -307,6 +307,12 @@ def chop(crisp=1., low=1.):
     for _ in range(int(9 * crisp)): n = sec(R.uniform(.002, .006)); put(o, band(n, 1500, 6000) * env(n, .0003, .006), R.uniform(0, k), R.uniform(.1, .35))
     put(o, wood(172 * low), k, .9); n = sec(.02); return put(o, band(n, 900, 4800, -3) * env(n, .0002, .014), k, .5)
 
+def slides_in():
+    """the knife is drawn a little further through something juicy"""
+    o = silence(.16); put(o, moving(.09, [(0, 1300), (1, R.uniform(2300, 3000))], [(0, 0), (.25, 1), (1, 0)], .6), 0, .5)
+    for _ in range(2): put(o, bubble(R.uniform(700, 1400), .022, .4), R.uniform(.005, .05), .35)
+    return o
+
 def knock(): o = silence(.3); put(o, wood(205 * R.uniform(.97, 1.03), .8)); return put(o, click(900, 4200, .008), 0, .4)
 
 def rattle():

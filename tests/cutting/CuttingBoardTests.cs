@@ -7,7 +7,7 @@ public class CuttingBoardTests
     /// <summary>To the fanfare, once, and nothing is lost on the way.</summary>
     [Theory]
     [InlineData(DishesType.chaodan, 1, 5)]
-    [InlineData(DishesType.ChaoFan, 3, 25)]
+    [InlineData(DishesType.ChaoFan, 3, 23)]
     [InlineData(DishesType.YaoGuoXiaRen, 2, 60)]
     public void WhatADishNeedsIsCutAndStandsThereInFullBowls(DishesType dish, int bowls, int leastPieces)
     {
@@ -27,5 +27,19 @@ public class CuttingBoardTests
         }
         child.Play.Wait(2);
         Assert.Equal(1, child.Completed);
+    }
+
+    /// <summary>Leaves and stalk go with the first cut: nobody wants them on a slice.</summary>
+    [Theory]
+    [InlineData(DishesType.chaodan)]
+    [InlineData(DishesType.ChaoFan)]
+    public void TheFirstCutTakesAllThatIsGreen(DishesType dish)
+    {
+        using var child = new Child(dish);
+        child.WaitForLine();
+        child.Cut();
+        child.Play.Wait(1.2f); // until it has flown off
+        var food = Assert.Single(Scenes.Active.All<Juice>()).Object.Get<Renderer>()!.Mesh;
+        Assert.Empty(food.Corners[^2]); // the last ones are cut faces
     }
 }

@@ -3,7 +3,7 @@ namespace Kitchen;
 /// <summary>What is heard on the board.</summary>
 public sealed partial class CuttingBoardSubController
 {
-    private const string KnifeSound = "CJ03_02", ChopSound = "CJ03_05";
+    private const string KnifeSound = "CJ03_02", ChopSound = "CJ03_05", SlidesIn = "CJ03_06";
 
     public void PlayVoice(string voiceKey, float delay = 0) => Sounds.Say(voiceKey, delay: delay);
     public void PlaySound(string soundKey, float delay = 0) => AudioManager.Play("audio/sfx/" + soundKey, AudioPlayMode.Multiple, delay: delay);

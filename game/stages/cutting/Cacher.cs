@@ -84,6 +84,7 @@ public sealed partial class CuttingBoardSubController
     private static float SetAside(SceneObject piece, XElement? moves)
     {
         Hold(piece);
+        Tweens.Stop(piece, complete: true);
         if (moves == null) return 0;
         return Math.Max(Move<QPVMTweenPosition>(piece, moves, piece.At), Math.Max(
             Move<QPVMTweenRotation>(piece, moves, piece.Angles),

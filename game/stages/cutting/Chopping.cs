@@ -11,6 +11,7 @@ public sealed partial class CuttingBoardSubController
     private const float SlideTime = 0.5f, EndTime = 1;            // seconds; the second: for tips and ends
     private const float Twist = 28, Lean = 24;                    // degrees
     private const float Topple = 0.6f, SandwichTopple = 300;      // torque that lays a slice down
+    private const float RollsAway = 0.3f;                         // speed of what is left after the last cut
     private static readonly Vector3 leavesToTheLeft = -Vector3.UnitX;
     private static readonly Curve slides = new(new(0, 0, 0, 3), new(1, 1)); // off at once, then gently to rest
 
@@ -115,6 +116,7 @@ public sealed partial class CuttingBoardSubController
             {
                 rest.MoveUnder(ingredientComponentParent);
                 Free(rest);
+                rest.Get<Body>()?.Speed = RollsAway * generalParent!.Right;
                 rest = null;
             }
             cutCount++;

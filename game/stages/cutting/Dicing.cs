@@ -8,6 +8,7 @@ public sealed partial class CuttingBoardSubController
     private const int Lines = 10;                                     // of each pass
     private const float FirstLine = 0.3f;                             // not quite at the end, or the first tap would cut nothing
     private const float FallTime = 0.1f, CutTime = 0.12f, RiseTime = 0.1f, TurnTime = 0.4f; // seconds
+    private const float SmallRoom = 0.005f;
     private static readonly Vector3 knifeUp = new(0, 0.2f, -0.122f), knifeDown = new(0, 0.1f, -0.122f); // from the cut
     private static readonly Vector3 knifeEntrance = new(0.8f, 0.1f, -0.2f);
     private static readonly Vector3 quarterTurn = new(0, -90, 0);
@@ -19,6 +20,7 @@ public sealed partial class CuttingBoardSubController
         CuttingBoardReset();
         BringRestBack();
         yield return Run(UntilAllRest(ingredientComponentParent));
+        foreach (var piece in ingredientComponentParent.Children) Hold(piece); // no die tumbles before the last cut
         TakeTool(Step);
         for (int pass = 0; pass < 2; pass++)
         {
@@ -32,18 +34,31 @@ public sealed partial class CuttingBoardSubController
                 ingredientEndTransform.WorldAt = middle with { Z = around.Low.Z };
                 yield return Run(TapKnifeDown(middle, LineParts));
                 var (tip, end) = LineAt(middle, LineParts);
-                CutIngredient(tip, end, kinetic: false, move: false);
+                CutIngredient(tip, end, kinetic: true, move: false);
+                MakeRoom(new(-Vector3.UnitX, middle.X), SmallRoom); // for what the knife has passed
             }
         }
+        LetFall();
         chopTool!.Destroy();
+    }
+
+    /// <summary>All at once. Round skin reaches a little into the board: a small die would be thrown out, or pulled through.</summary>
+    private void LetFall()
+    {
+        float ground = cutboardCollider.Bounds.High.Y;
+        foreach (var piece in ingredientComponentParent.Children)
+        {
+            Tweens.Stop(piece, complete: true);
+            piece.WorldAt += Math.Max(ground - piece.Get<Renderer>()!.Bounds.Low.Y, 0) * Vector3.UnitY;
+            Free(piece);
+        }
     }
 
     /// <summary>What was cut across lies along now.</summary>
     private Routine TurnFood()
     {
-        foreach (var piece in ingredientComponentParent.Children) Hold(piece);
+        foreach (var piece in ingredientComponentParent.Children) Tweens.Stop(piece, complete: true);
         yield return ingredientComponentParent.TurnTo(Engine.World.Turn(quarterTurn), TurnTime, Ease.InOutSine);
-        foreach (var piece in ingredientComponentParent.Children) Free(piece);
     }
 
     /// <summary>Around all pieces, in the world.</summary>

@@ -8,6 +8,7 @@ public sealed partial class CuttingBoardSubController
     private const string GreenPepper = "QingJiaoDi", RedPepper = "HongJiao"; // come as two ready halves
     private const int Samples = 20;       // along a line: so many places are looked at for something to cut
     private const float Apart = 0.1f, ApartTime = 0.25f;
+    private const float Room = 0.012f, RoomTime = 0.15f; // between pieces that stay where they are
     private const float StainHeight = -0.063f;
 
     private readonly List<SceneObject> cutNow = []; // pieces of the running cut: they aren't cut again
@@ -23,9 +24,10 @@ public sealed partial class CuttingBoardSubController
         if (Prefab is GreenPepper or RedPepper && currentStepIndex == 1) OpenPepper();
         else
         {
-            bool kinetic = !step.Has("kinetic") || step.Flag("kinetic");
+            bool kinetic = !step.Has("kinetic") || step.Flag("kinetic"), move = !step.Has("noMovement");
             var (tip, end) = Marks();
-            CutIngredient(tip, end, kinetic, move: !step.Has("noMovement"));
+            CutIngredient(tip, end, kinetic, move);
+            if (kinetic && !move) MakeRoom(StraightDown(tip, end, ingredientTipTransform.WorldAt), Room);
         }
         if (step.Element("Effect") is { } stain) LeaveStain(stain);
     }
@@ -116,6 +118,16 @@ public sealed partial class CuttingBoardSubController
                 GoOn(piece);
                 piece.MoveTo(place, ApartTime);
             }
+        }
+    }
+
+    /// <summary>All on the plane's side moves over a little, or nobody would see the cut.</summary>
+    private void MakeRoom(Plane cut, float room)
+    {
+        foreach (var piece in ingredientComponentParent.Children)
+        {
+            Tweens.Stop(piece, complete: true);
+            if (Plane.DotCoordinate(cut, piece.Get<Renderer>()!.Bounds.Middle) > 0) piece.MoveTo(piece.WorldAt + room * cut.Normal, RoomTime, Ease.OutBack);
         }
     }
 

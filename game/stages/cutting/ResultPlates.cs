@@ -78,9 +78,10 @@ public sealed partial class CuttingBoardSubController
         Screen.SwitchAllUICollection(false);
         effect.Alive()?.Destroy();
         yield return Wait.Seconds(0.5f);
+        Praise();
         yield return Run(UntilAllRest(ingredientContainerPlate));
         foreach (var piece in ingredientContainerPlate.Children) Hold(piece); // on its way nothing slips out
-        Praise();
+        Hop();
         (slide.duration, slide.animationXCurve) = (LeaveTime, leaves);
         if (Prefab != Toast && (Prefab != Shrimps || currentStepIndex == 14)) slide.PlayReverse();
         PlaySound(Slides);
@@ -110,7 +111,6 @@ public sealed partial class CuttingBoardSubController
         PlaySound(Full);
         Pride.Object.WorldAt = ingredientContainerPlate.WorldAt;
         Pride.Play();
-        Hop();
     }
 
     private void Hop()

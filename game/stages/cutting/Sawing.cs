@@ -1,9 +1,9 @@
 namespace Kitchen;
 
-/// <summary>While the finger draws the knife along the line, juice sprays from it and the food opens behind it.</summary>
+/// <summary>While the finger draws the knife along the line, juice sprays and squelches and the food opens behind it.</summary>
 public sealed partial class CuttingBoardSubController
 {
-    private const float Stroke = 0.09f; // of the line: so far the knife goes from one spray to the next
+    private const float Stroke = 0.12f; // of the line: so far the knife goes from one spray to the next
 
     public required Particles Spray { get; init; }
     public required Opening Opening { get; init; }
@@ -20,11 +20,14 @@ public sealed partial class CuttingBoardSubController
     /// <summary>Each frame, while the finger is on the line.</summary>
     private void Saw(float along, Vector2 tip, Vector2 end, Plane cut)
     {
-        if (along <= deepest || currentIngredient.Alive() is not { } food) return;
+        if (along <= deepest) return;
         deepest = along;
-        Opening.Follow(food, cut, InFood(tip), InFood(end), touched, deepest);
-        if (along < sprayed + Stroke) return;
+        var food = currentIngredient.Alive();
+        if (food != null) Opening.Follow(food, cut, InFood(tip), InFood(end), touched, deepest);
+        else food = PieceBelow(InFood(Vector2.Lerp(tip, end, along)));
+        if (food == null || along < sprayed + Stroke) return;
         sprayed = along;
+        PlaySound(SlidesIn);
         Play(Spray, food, Knife.Object.WorldAt);
     }
 
@@ -34,6 +37,10 @@ public sealed partial class CuttingBoardSubController
         if (ajar is { } place) piece.Place = place;
         ajar = null;
     }
+
+    /// <summary>Something that can be cut, or null.</summary>
+    private static SceneObject? PieceBelow(Vector3 point) =>
+        Rays.First(new(point + Vector3.UnitY, -Vector3.UnitY), out var hit) && hit.Object.Get<MeshCutter>() != null ? hit.Object : null;
 
     private Vector3 InFood(Vector2 pixel)
     {
