@@ -52,6 +52,48 @@ public class GestureTests
         Assert.False(slide.isPointerDown);
     }
 
+    /// <summary>Its step was over before the child let go: the next time a finger is felt again, also another one.</summary>
+    [Fact]
+    public void ASlideEndsWhenItsAreaGoes()
+    {
+        using var play = new Playthrough();
+        var (slide, area) = Create<SlideInputReceiver, SlideInputDetector>(new SlideInputDetector());
+        var wrist = play.Press(new Vector2(5, 5));
+        var finger = play.Press("area");
+        area.Object.IsOn = false;
+        Assert.False(slide.isPointerDown);
+        finger.Release();
+        wrist.Release();
+        area.Object.IsOn = true;
+        play.Press("area");
+        Assert.True(slide.isPointerDown);
+    }
+
+    private sealed class Spoon : BaseDrag
+    {
+        protected override void OnDraging(Vector3 posi) => Object.WorldAt = posi;
+    }
+
+    [Fact]
+    public void WhatVanishesFromTheHandLiesStillWhenItComesBack()
+    {
+        using var play = new Playthrough();
+        SceneObject.Create("camera").Add(new Camera { IsMain = true });
+        var spoon = SceneObject.Create("spoon").Add(new Spoon()).Object;
+        spoon.At = 2 * Vector3.UnitZ;
+        spoon.Add(new BallCollider { Radius = 0.2f });
+        play.Step();
+        var finger = play.Press("spoon").MoveTo(new Vector2(700, 400), 0.1f);
+        Assert.True(spoon.At.X > 0);
+        spoon.IsOn = false;
+        finger.Release();
+        spoon.IsOn = true;
+        var place = spoon.At;
+        play.Game.Hand.Move(0, new Vector2(300, 100)); // a mouse without its button
+        play.Step();
+        Assert.Equal(place, spoon.At);
+    }
+
     /// <summary>Clockwise is negative; the way from 350 to 10 degrees is short.</summary>
     [Theory]
     [InlineData(SpinDirection.both, 350, 10, 20)]

@@ -15,6 +15,7 @@ public class BaseDrag : Component
     protected SceneObject dragTarget { get; private set; } = null!;
 
     protected override void FirstFrame() => dragTarget = meshCollider ?? Object;
+    protected override void SwitchedOff() => isDrag = false;
 
     protected override void Update()
     {

@@ -16,6 +16,12 @@ public class SlideInputDetector : Component, IPressed, IReleased, IDragged, IEnt
 
     protected override void Created() => slideInputReceiver ??= Object.Parent?.Get<SlideInputReceiver>();
 
+    /// <summary>Nobody will tell it when the finger lifts.</summary>
+    protected override void SwitchedOff()
+    {
+        if (isPointerDown) OnPointerUp(new(pointerID, new(lastPointerPosition.X, lastPointerPosition.Y), default, Object, default));
+    }
+
     public virtual void OnPointerDown(Touch touch)
     {
         if (isPointerDown) return;
@@ -35,7 +41,7 @@ public class SlideInputDetector : Component, IPressed, IReleased, IDragged, IEnt
     public virtual void OnPointerUp(Touch touch)
     {
         if (!IsMine(touch)) return;
-        slideInputReceiver?.OnTouchInputReceived(false, touch, Object, inputDetectorID);
+        slideInputReceiver.Alive()?.OnTouchInputReceived(false, touch, Object, inputDetectorID);
         isPointerDown = isCurrentlyLooseSlide = false;
     }
 
