@@ -27,6 +27,30 @@ public class ScreenTests
         Assert.Equal(Math.Min(angle, 35), camera.ViewAngle, 0.01f);
     }
 
+    /// <summary>Nothing jumps away first: the angle isn't widened twice.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ComingNearerInANarrowWindowIsOneWay(bool isStage)
+    {
+        using var play = new Playthrough();
+        Window.Size = new(1000, 800);
+        var camera = SceneObject.Create("camera").Add(new Camera { IsMain = true, ViewAngle = 31 });
+        var near = SceneObject.Create("near").Add(new Camera { ViewAngle = 25, IsOn = false });
+        camera.Object.Add<KitchenScreenAdapt>();
+        play.Step(2);
+        if (isStage) camera.Object.Add(new View { zoomInCamera = near }).TweenToZoomInCamera(0.5f, 0);
+        else CameraUtil.MoveCameraTween(camera, near, 0.5f);
+        for (float last = camera.ViewAngle, end = Time.Now + 0.6f; Time.Now < end; last = camera.ViewAngle)
+        {
+            play.Step();
+            Assert.InRange(camera.ViewAngle, 25, last);
+        }
+        Assert.Equal(25 * 1.075f, camera.ViewAngle, 0.01f);
+    }
+
+    private sealed class View : CookingStageCameraBaseController;
+
     /// <summary>Its buttons stay in the picture, and so does the food over the guests.</summary>
     [Theory]
     [InlineData(1024, 768, 0.3f, 425, 386, 5.86f)]

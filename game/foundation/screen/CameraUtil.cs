@@ -22,7 +22,7 @@ public static class CameraUtil
         var turn = target.Object.WorldTurn;
         running.Add(cam.Object.MoveTo(target.Object.WorldAt, duration));
         running.Add(useEulerAngles ? TurnByAngles(cam.Object, World.Angles(turn), duration) : cam.Object.TurnWorldTo(turn, duration));
-        running.Add(cam.ViewAngleTo(target.ViewAngle, duration));
+        running.Add(Tweens.Value(KitchenScreenAdapt.AngleOf(cam), target.ViewAngle, duration, now => cam.ViewAngle = now, owner: cam));
         return running[^1];
     }
 

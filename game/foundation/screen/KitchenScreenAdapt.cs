@@ -13,6 +13,10 @@ public sealed class KitchenScreenAdapt : Component
     private float lastRealCamView, lastCamFieldOfView; // as it is seen, as a stage has set it
     private bool wasShort, screenHasChanged = true;
 
+    /// <summary>The angle that a stage has set: there a movement begins, or it would be widened twice.</summary>
+    public static float AngleOf(Camera camera) =>
+        camera.Object.Get<KitchenScreenAdapt>() is { } adapt && camera.ViewAngle == adapt.lastRealCamView ? adapt.lastCamFieldOfView : camera.ViewAngle;
+
     protected override void Created()
     {
         cam = Object.Get<Camera>()!;

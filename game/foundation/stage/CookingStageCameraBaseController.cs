@@ -48,6 +48,6 @@ public abstract class CookingStageCameraBaseController : Component
         var angles = Object.WorldAngles;
         twp!.Init(Object.WorldAt, pose.Object.WorldAt, time, delay, autoPlay: true);
         twr!.Init(angles, angles + (pose.Object.WorldAngles - angles).ShortWay, time, delay, autoPlay: true);
-        tc!.Init(new(mCamera!.ViewAngle, 0, 0), new(pose.ViewAngle, 0, 0), time, delay, autoPlay: true);
+        tc!.Init(new(KitchenScreenAdapt.AngleOf(mCamera!), 0, 0), new(pose.ViewAngle, 0, 0), time, delay, autoPlay: true);
     }
 }
