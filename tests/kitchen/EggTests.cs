@@ -27,6 +27,27 @@ public class EggTests
         Assert.Equal(isGolden, IsDone(play));
     }
 
+    /// <summary>Wherever the child stirs, the handle stays clear of the strip with the stages.</summary>
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(1024, 768)]
+    public void NothingHidesTheWhisk(int width, int height)
+    {
+        using var play = Whisk();
+        Window.Size = new(width, height);
+        var (whisk, strip) = (play.Find<EggStirSubController>().stirTool, play.Named("strip").Get<Element>()!);
+        var finger = play.Press("detector");
+        foreach (var place in (Vector2[])[new(0.2f, 0.5f), new(0.5f, 0.9f), new(0.9f, 0.5f), new(0.6f, 0.2f)])
+        {
+            finger.MoveTo(place * Window.Size, 0.5f);
+            for (float high = 0.13f; high < 0.29f; high += 0.03f)
+            {
+                var seen = Scenes.Active.Camera.ToScreen(whisk.Object.ToWorld(new(0, high, 0)));
+                Assert.False(strip.Area.Contains(strip.FromScreen(new(seen.X, seen.Y))), $"{place}, {high}");
+            }
+        }
+    }
+
     /// <summary>The whisk is in the bowl and heard: the next visit begins with a whole egg.</summary>
     [Fact]
     public void LeavingInTheMiddleLeavesNoTrace()

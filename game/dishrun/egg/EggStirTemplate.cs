@@ -17,7 +17,7 @@ public static class EggStirTemplate
         var hints = stage.Add(new SceneObject("hints"));
         hints.Add(new Canvas { Order = 10 });
         var egg = MakeEgg(general, hints);
-        var whisk = general.Add(Art.Place("kitchen/whisk")).Add(new Whisk { Middle = bowl["whisk_stir"] });
+        var whisk = general.Add(Art.Place("kitchen/whisk")).Add(new Whisk { Middle = content });
         stage.Add(new EggStirSubController
         {
             eggShellParent = egg,

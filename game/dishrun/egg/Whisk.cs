@@ -4,11 +4,13 @@ namespace Kitchen;
 public sealed class Whisk : Component
 {
     private const float Radius = 0.075f; // of its way round the bowl
+    private const float Height = 0.01f, Surface = 0.04f; // of its wires' ends and of the egg, over the bowl's ground
     private const float Quickness = 18;  // the larger, the closer it follows the finger
-    private const float Lean = 17;       // degrees, its handle outwards
+    private const float Lean = 230;      // degrees for each unit between the egg below it and the hand
     private const float Leap = 0.16f;    // so high it flies
+    private static readonly Vector2 hand = new(-0.1f, 0.02f); // to the right, where the strip of stages doesn't hide the handle
 
-    public required SceneObject Middle { get; init; } // of the bowl, where the whisk touches the egg
+    public required SceneObject Middle { get; init; } // of the bowl's ground
 
     private Pose rest;
     private Vector2 spot; // where it is in the bowl
@@ -25,8 +27,8 @@ public sealed class Whisk : Component
     {
         var before = spot;
         var ray = Camera.Ray(finger);
-        var above = Middle.ToLocal(ray.Meet(new(Vector3.UnitY, -Middle.WorldAt.Y)) ?? Middle.WorldAt);
-        var goal = new Vector2(above.X, above.Z);
+        var way = ray.Meet(new(Vector3.UnitY, -Middle.WorldAt.Y - Surface)) - Middle.WorldAt ?? default;
+        var goal = new Vector2(way.X, way.Z);
         if (goal.Length() > Radius) goal = Vector2.Normalize(goal) * Radius;
 
         spot = Vector2.Lerp(spot, goal, 1 - MathF.Exp(-Quickness * Time.Delta));
@@ -34,8 +36,12 @@ public sealed class Whisk : Component
         Object.Place = InBowl(spot);
     }
 
-    private Pose InBowl(Vector2 at) =>
-        new(Middle.ToWorld(new(at.X, 0, at.Y)), World.Turn(new(at.Y / Radius * Lean, 0, -at.X / Radius * Lean)), rest.Scale);
+    /// <summary>As if somebody held it: the handle's end stays where it is.</summary>
+    private Pose InBowl(Vector2 at)
+    {
+        var lean = (hand - at) * Lean;
+        return new(Middle.WorldAt + new Vector3(at.X, Height, at.Y), World.Turn(new(lean.Y, 0, -lean.X)), rest.Scale);
+    }
 
     private Tween Fly(Pose from, Pose to, float seconds) => Tweens.Value(0, 1, seconds, part =>
     {
