@@ -139,6 +139,7 @@ public sealed class AudioMonitor : Component
 
     private void FadeIn()
     {
+        _fadeData?.currentMode = FadeMode.None; // who is called back while dying away doesn't fall silent after all
         if (FadeOptions == null) return;
         if (FadeOptions.FadeInTime > 0) Begin(FadeMode.FadeIn, FadeOptions.FadeInTime, FadeOptions.FadeInOption, FadeOptions.FadeInVolume);
         else _aud.Volume = FadeOptions.FadeInVolume;

@@ -6,7 +6,7 @@ public static partial class TikoAndroid
     public static void ShowAdView(ADPosition layout)
     {
         if (BasicEntryInternalExt.Channel() == TikoChannel.A018 || BasicEntryInternalExt.IsChineseInternational()) return;
-        Guard(() => CallStatic("addAd", (int)layout));
+        Safely.Do(() => CallStatic("addAd", (int)layout));
     }
 
     public static void HideAdView() => CallStatic("removeAd");
@@ -30,8 +30,8 @@ public static partial class TikoAndroid
     public static bool ExistsApk(string appkey) => CallStatic<bool>("existsApk", appkey);
 
     public static void AddKelvoWebView() => CallStatic("openWebNavigator", "", 0);
-    public static void PlayVideoMovie(string path) => Guard(() => CallStatic("playLocalVideo", path));
-    public static void PlayBoxVideo(string videoName) => Guard(() => CallStatic("playBoxMovie", $"assets/{videoName}"));
+    public static void PlayVideoMovie(string path) => Safely.Do(() => CallStatic("playLocalVideo", path));
+    public static void PlayBoxVideo(string videoName) => Safely.Do(() => CallStatic("playBoxMovie", $"assets/{videoName}"));
 
     public static void PlayVideoList(string urlList, string iqyId)
     {
@@ -47,10 +47,4 @@ public static partial class TikoAndroid
 
     public static void OpenShareWithImagePath(int[] platforms, string text, string imagePath, string title, string targeturl, object listener) =>
         CallStatic("openShareWithImagePath", platforms, text, imagePath, title, targeturl, listener);
-
-    private static void Guard(Action call)
-    {
-        try { call(); }
-        catch (Exception error) { Log.Exception(error); }
-    }
 }

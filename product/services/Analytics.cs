@@ -30,9 +30,5 @@ public static class Analytics
 
     private static string Name(string name, bool toHash) => toHash ? KVFileUtil.GetMD5Hash(System.Text.Encoding.UTF8.GetBytes(name)) : name;
 
-    private static void Send(string method, params object?[] arguments)
-    {
-        try { TikoAndroid.CallStatic(method, arguments); }
-        catch (Exception error) { Log.Exception(error); }
-    }
+    private static void Send(string method, params object?[] arguments) => Safely.Do(() => TikoAndroid.CallStatic(method, arguments));
 }

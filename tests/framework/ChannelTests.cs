@@ -143,6 +143,18 @@ public class ChannelTests
     }
 
     [Fact]
+    public void ASoundCanBeCalledBackWhileItDiesAway()
+    {
+        using var play = new Playthrough();
+        var data = Create().Play(new AudioPlayOptions { Key = "long", PlayMode = AudioPlayMode.Multiple, FadeOptions = new(outTime: 1) });
+        data.Pause();
+        play.Wait(0.5f);
+        data.UnPause();
+        play.Wait(1);
+        Assert.Equal((true, 1), (data.IsPlaying, data.Volume));
+    }
+
+    [Fact]
     public void ASoundPausedBeforeItBeginsIsntOver()
     {
         using var play = new Playthrough();

@@ -74,9 +74,7 @@ public sealed class AudioManifestManagerOld
             Log.Info("无法读取到有效的audio manifest v1内容。");
             return null;
         }
-        AudioManifest? manifest = null;
-        try { manifest = KVJson.Deserialize(Encoding.UTF8.GetString(bytes))?.To<AudioManifest>(); }
-        catch (Exception error) { Log.Exception(error); }
+        var manifest = Safely.Get(() => KVJson.Deserialize(Encoding.UTF8.GetString(bytes))?.To<AudioManifest>());
         if (manifest?.dataList.IsNullOrEmpty() != false)
         {
             Log.Error("读取到的manifest不是有效的json字符串");

@@ -14,33 +14,19 @@ public sealed class KVProductAppSettingsPersistantProvider : AppSettingsPersista
     public override bool Save(string filePath, byte[] bytes)
     {
         if (!IsPrivate(filePath)) return base.Save(filePath, bytes);
-        try
+        return Safely.Do(() =>
         {
             if (!isBroken && Read(ANDROID_PRIVATE_PATH) is { Length: > 0 } old) TikoAndroid.WriteToFilesDir(BackUp, old);
             TikoAndroid.WriteToFilesDir(ANDROID_PRIVATE_PATH, bytes);
             isBroken = Read(ANDROID_PRIVATE_PATH)?.AsSpan().SequenceEqual(bytes) != true;
-            return !isBroken;
-        }
-        catch (Exception error)
-        {
-            Log.Exception(error);
-            return false;
-        }
+        }) && !isBroken;
     }
 
     public override byte[]? Load(string filePath, bool fromBackUp = false)
     {
         if (!IsPrivate(filePath)) return base.Load(filePath, fromBackUp);
         isBroken = fromBackUp; // the backup is asked for only then, and has to stay until there is a good file again
-        try
-        {
-            return Read(fromBackUp ? BackUp : ANDROID_PRIVATE_PATH);
-        }
-        catch (Exception error)
-        {
-            Log.Exception(error);
-            return null;
-        }
+        return Safely.Get(() => Read(fromBackUp ? BackUp : ANDROID_PRIVATE_PATH));
     }
 
     private static bool IsPrivate(string filePath) => Host.Registered != null && filePath == ANDROID_PRIVATE_PATH;

@@ -11,7 +11,7 @@ public static class BinaryUtility
     public static bool CanHold(object? value) => value is null or string || NrbfWriter.KindOf(value) != null;
 
     /// <summary>Null, and an entry in the log, for what can't be written.</summary>
-    public static byte[]? SerializeBinary(IReadOnlyDictionary<string, object?> values) => Guard(() => NrbfWriter.Write(values));
+    public static byte[]? SerializeBinary(IReadOnlyDictionary<string, object?> values) => Safely.Get(() => NrbfWriter.Write(values));
 
     public static void SerializeBinary(string path, IReadOnlyDictionary<string, object?> values)
     {
@@ -19,7 +19,7 @@ public static class BinaryUtility
     }
 
     /// <summary>Null, and an entry in the log, for what can't be read or is no <typeparamref name="T"/>.</summary>
-    public static T? DeserializeBinary<T>(byte[] bytes) where T : class => Guard(() => (T)(object)Read(bytes));
+    public static T? DeserializeBinary<T>(byte[] bytes) where T : class => Safely.Get(() => (T)(object)Read(bytes));
     public static T? DeserializeBinary<T>(string path) where T : class => File.Exists(path) ? DeserializeBinary<T>(File.ReadAllBytes(path)) : null;
 
     private static Dictionary<string, object?> Read(byte[] bytes)
@@ -35,18 +35,5 @@ public static class BinaryUtility
             values[pair.GetString("key")!] = CanHold(value) ? value : throw new InvalidDataException($"The file holds a {value!.GetType().Name}.");
         }
         return values;
-    }
-
-    private static T? Guard<T>(Func<T> work) where T : class
-    {
-        try
-        {
-            return work();
-        }
-        catch (Exception error)
-        {
-            Log.Exception(error);
-            return null;
-        }
     }
 }

@@ -56,18 +56,7 @@ public sealed class KVJsonObject(object? value, KVJsonOptions? options = null)
     // ---- anything
 
     /// <summary>What can't be converted is logged and gives the default.</summary>
-    public T? To<T>()
-    {
-        try
-        {
-            return To(typeof(T)) is { } value ? (T)value : default;
-        }
-        catch (Exception error)
-        {
-            ULog.Exception(error);
-            return default;
-        }
-    }
+    public T? To<T>() => Safely.Get(() => To(typeof(T)) is { } value ? (T)value : default);
 
     /// <summary>Null where the shape doesn't fit, an error where a value doesn't.</summary>
     public object? To(Type type)
@@ -79,25 +68,12 @@ public sealed class KVJsonObject(object? value, KVJsonOptions? options = null)
         if (type == typeof(KVJsonObject)) return new KVJsonObject(_obj);
         if (type == typeof(object)) return Unwrap();
         if (type.IsArray) return AsList() is { } elements ? Fill(elements, Array.CreateInstance(type.GetElementType()!, elements.Count), type.GetElementType()!) : null;
-        if (KindOf(type, typeof(List<>), typeof(IList<>), typeof(IEnumerable<>), typeof(ArrayList), typeof(IList), typeof(IEnumerable))) return Guard(ToList, type);
-        if (KindOf(type, typeof(Dictionary<,>), typeof(IDictionary))) return Guard(ToDictionary, type);
+        if (KindOf(type, typeof(List<>), typeof(IList<>), typeof(IEnumerable<>), typeof(ArrayList), typeof(IList), typeof(IEnumerable))) return Safely.Get(() => ToList(type));
+        if (KindOf(type, typeof(Dictionary<,>), typeof(IDictionary))) return Safely.Get(() => ToDictionary(type));
         return AsDictionary() is { } members ? KVJsonSerializer.CustomFor(type)?.Deserialize(members) ?? ToRecord(members, type) : null;
     }
 
     private static bool KindOf(Type type, params ReadOnlySpan<Type> kinds) => kinds.Contains(type.IsGenericType ? type.GetGenericTypeDefinition() : type);
-
-    private static object? Guard(Func<Type, object?> convert, Type type)
-    {
-        try
-        {
-            return convert(type);
-        }
-        catch (Exception error)
-        {
-            ULog.Exception(error);
-            return null;
-        }
-    }
 
     private object? Convert(Type type) => _obj switch
     {

@@ -2,43 +2,7 @@ using Kelvo.Zanbo.Linqo;
 
 namespace Kelvo.Zanbo;
 
-// What the call facade reaches by name.
-
-[LinqoModule("Global", "全局接口，一般包含常用及杂项内容")]
-public static class GlobalModule
-{
-    [Linqo(typeof(GlobalModule), LinqoPlatform.All, "是否在主线程中")]
-    public static bool IsInMainThread() => ThreadHelper.IsMainThread();
-
-    [Linqo(typeof(GlobalModule), LinqoPlatform.All, "转换为json字符串")]
-    public static string ToJson(object? value) => KVJson.Serialize(value);
-
-    [Linqo(typeof(GlobalModule), LinqoPlatform.All, "解析json字符串")]
-    public static KVJsonObject? FromJson(string text) => KVJson.Deserialize(text);
-
-    [Linqo(typeof(GlobalModule), LinqoPlatform.All, "解析json字符串并转换为指定类型")]
-    public static T? FromJson<T>(string text) => KVJson.Deserialize(text) is { } value ? value.To<T>() : default;
-}
-
-[LinqoModule("Log", "zanbo框架提供的多功能log类，推荐直接使用ULog类，可以少打一些字，性能方面也更好一些。")]
-public static class ULogLinqo
-{
-    [Linqo(typeof(ULogLinqo), LinqoPlatform.All, "输出普通log")]
-    public static void Info(params object?[] objs) => ULog.Info(objs);
-
-    [Linqo(typeof(ULogLinqo), LinqoPlatform.All, "输出调试log")]
-    public static void Debug(params object?[] objs) => ULog.Debug(objs);
-
-    [Linqo(typeof(ULogLinqo), LinqoPlatform.All, "输出警告log")]
-    public static void Warning(params object?[] objs) => ULog.Warning(objs);
-
-    [Linqo(typeof(ULogLinqo), LinqoPlatform.All, "输出错误log")]
-    public static void Error(params object?[] objs) => ULog.Error(objs);
-
-    [Linqo(typeof(ULogLinqo), LinqoPlatform.All, "输出异常log")]
-    public static void Excepiton(params object?[] objs) => ULog.Exception(objs);
-}
-
+/// <summary>The configuration for the call facade.</summary>
 [LinqoModule("Cfg", "用于读取项目中config.ini的配置")]
 public static class ZanboCfgLinqo
 {

@@ -59,14 +59,12 @@ public static class AppSettingsLinqo
 
     [Linqo(typeof(AppSettingsLinqo), LinqoPlatform.All, "更改持久化Provider，默认文件位于持久化数据目录")]
     public static void ChangePersistantProvider(Type providerType)
-
     {
         if (!typeof(AppSettingsPersistantProvider).IsAssignableFrom(providerType))
         {
             Log.Error("providerType不是有效的AppSettingsPersistantProvider");
             return;
         }
-        try { AppSettings.PersistProvider = (AppSettingsPersistantProvider)Activator.CreateInstance(providerType)!; }
-        catch (Exception error) { Log.Exception(error); }
+        Safely.Do(() => AppSettings.PersistProvider = (AppSettingsPersistantProvider)Activator.CreateInstance(providerType)!);
     }
 }

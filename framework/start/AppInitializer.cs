@@ -38,7 +38,7 @@ public static class AppInitializer
         {
             long stepStart = Stopwatch.GetTimestamp();
             ULog.Info("项目初始化Initializer:", step.GetType().Name);
-            if (Succeeds(step.Initialize)) ULog.Info("项目初始化Initializer:", step.GetType().Name, "，消耗：", Since(stepStart));
+            if (Safely.Do(step.Initialize)) ULog.Info("项目初始化Initializer:", step.GetType().Name, "，消耗：", Since(stepStart));
         }
         ULog.Info("项目初始化Initialzing总花费：", Since(start));
 
@@ -51,7 +51,7 @@ public static class AppInitializer
     {
         long start = Stopwatch.GetTimestamp();
         float begin = Time.Real, warning = FirstWarning;
-        running.RemoveAll(step => !Succeeds(step.Initialize));
+        running.RemoveAll(step => !Safely.Do(step.Initialize));
         do
         {
             bool isLate = Time.Real - begin > warning;
@@ -59,7 +59,7 @@ public static class AppInitializer
             {
                 var step = running[i];
                 bool done = true;
-                if (Succeeds(() => done = step.Done) && !done)
+                if (Safely.Do(() => done = step.Done) && !done)
                 {
                     if (isLate) WarnAyncTime(step.GetType().FullName!, (int)Math.Min(warning, LastWarning));
                     continue;
@@ -84,18 +84,4 @@ public static class AppInitializer
     private static void WarnAyncTime(string name, int time) => ULog.Error("AppAysncIntializer:", name, "took over ", time, "and didn't finished yet!");
 
     private static string Since(long start) => $"{Stopwatch.GetElapsedTime(start).TotalMilliseconds}ms";
-
-    private static bool Succeeds(Action step)
-    {
-        try
-        {
-            step();
-            return true;
-        }
-        catch (Exception error)
-        {
-            Log.Exception(error);
-            return false;
-        }
-    }
 }

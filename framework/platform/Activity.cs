@@ -34,11 +34,7 @@ public static class Activity
     public static void BackPressed() => Ask<object>("onBackPressed");
     public static void StartActivityForResult(string intentAction, int requestCode) => Ask<object>("startActivityForResult", intentAction, requestCode);
 
-    public static void StartActivity(string intentAction)
-    {
-        try { Ask<object>("startActivity", intentAction); }
-        catch (Exception error) { Log.Exception(error); }
-    }
+    public static void StartActivity(string intentAction) => Safely.Do(() => Ask<object>("startActivity", intentAction));
 
     private static T? Ask<T>(string method, params object?[] arguments) => Host.Call<T>("Activity", method, arguments);
 }

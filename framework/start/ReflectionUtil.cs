@@ -71,8 +71,7 @@ public static class ReflectionUtil
     {
         var made = new List<T>();
         foreach (var type in FindSubTypesInAssemblies<T>(assemblies, exceptions).Where(type => !type.IsAbstract))
-            try { made.Add((T)Activator.CreateInstance(type)!); }
-            catch (Exception error) { ULog.Exception(error); }
+            Safely.Do(() => made.Add((T)Activator.CreateInstance(type)!));
         return made;
     }
 

@@ -28,15 +28,11 @@ public static class KVFileUtil
     public static void WriteAllBytes(string path, byte[] bytes)
     {
         if (string.IsNullOrEmpty(path)) return;
-        try
+        Safely.Do(() =>
         {
             CreateParentDirectory(path);
             Replace(path, draft => File.WriteAllBytes(draft, bytes));
-        }
-        catch (Exception error)
-        {
-            Log.Exception(error);
-        }
+        });
     }
 
     // ---- copy and move
@@ -218,9 +214,7 @@ public static class KVFileUtil
         {
             string target = PathUtil.Build(to, Name(file));
             if (!File.Exists(target)) action(file, target);
-            else if (overwrite)
-                try { action(file, target); }
-                catch (Exception error) { Log.Exception(error); }
+            else if (overwrite) Safely.Do(() => action(file, target));
         }
         foreach (string folder in Directory.GetDirectories(from)) ForEachFile(folder, PathUtil.Build(to, Name(folder)), overwrite, action);
     }

@@ -40,34 +40,17 @@ public class AppSettingsPersistantProvider
     public virtual IReadOnlyList<string> FilePaths => [$"{Files.Own.Root}/.appsettings"];
 
     /// <summary>The old file becomes the backup, unless it was of no use.</summary>
-    public virtual bool Save(string filePath, byte[] bytes)
+    public virtual bool Save(string filePath, byte[] bytes) => Safely.Do(() =>
     {
-        try
-        {
-            Files.Own.Write(filePath, bytes, keepOld: isBroken ? null : BackUpOf(filePath));
-            isBroken = false;
-            return true;
-        }
-        catch (Exception error)
-        {
-            Log.Exception(error);
-            return false;
-        }
-    }
+        Files.Own.Write(filePath, bytes, keepOld: isBroken ? null : BackUpOf(filePath));
+        isBroken = false;
+    });
 
     /// <summary>The backup is asked for only when the file itself is missing or broken.</summary>
     public virtual byte[]? Load(string filePath, bool fromBackUp = false)
     {
         isBroken = fromBackUp;
-        try
-        {
-            return Files.Own.Read(fromBackUp ? BackUpOf(filePath) : filePath);
-        }
-        catch (Exception error)
-        {
-            Log.Exception(error);
-            return null;
-        }
+        return Safely.Get(() => Files.Own.Read(fromBackUp ? BackUpOf(filePath) : filePath));
     }
 
     private static string BackUpOf(string filePath) => $"{filePath}.bak";

@@ -142,10 +142,6 @@ public sealed class KVJsonSerializer
         foreach (var property in isAnonymous ? type.GetProperties() : KVJsonMembers.Properties(type)) Add(property.Name, () => property.GetValue(record));
         return members;
 
-        void Add(string name, Func<object?> read)
-        {
-            try { members.Add(name, read()); }
-            catch (Exception error) { ULog.Exception(error); }
-        }
+        void Add(string name, Func<object?> read) => Safely.Do(() => members.Add(name, read()));
     }
 }

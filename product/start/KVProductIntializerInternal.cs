@@ -9,9 +9,7 @@ public sealed class KVProductIntializerInternal : IAppInitializer
     public void Initialize()
     {
         Log.Info("KVProductIntializerInternal 被执行到了!");
-        foreach (var step in Steps)
-            try { step(); }
-            catch (Exception error) { Log.Exception(error); }
+        foreach (var step in Steps) Safely.Do(step);
         Log.Info("KVProductIntializerInternal 执行完成!");
     }
 

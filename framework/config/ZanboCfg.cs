@@ -9,21 +9,12 @@ public sealed class ZanboCfg
 
     private static readonly PerGame<ZanboCfg> _instance = new(() => new());
 
-    private readonly IniFile _ini = new();
+    private readonly IniFile _ini;
     private readonly AppClass _app;
 
     private ZanboCfg()
     {
-        try
-        {
-            string text = FindLoader().Load() ?? "";
-            Log.Info($"config.ini:\n{text}");
-            _ini = IniFile.Parse(text);
-        }
-        catch (Exception error)
-        {
-            Log.Exception(error);
-        }
+        _ini = Safely.Get(Read) ?? new();
         _app = new(_ini);
         Log.Info($"sections:{_ini.Sections.Count}");
         Log.Info(_app.Raw == null ? "no entries" : $"entries:{_app.Raw.Count}");
@@ -35,6 +26,13 @@ public sealed class ZanboCfg
 
     /// <summary>Sections that somebody still holds keep their old values.</summary>
     public static void Reload() => _instance.Value = new();
+
+    private static IniFile Read()
+    {
+        string text = FindLoader().Load() ?? "";
+        Log.Info($"config.ini:\n{text}");
+        return IniFile.Parse(text);
+    }
 
     /// <summary>Any other one goes before the default. The framework knows them all: a wider search would hold up every start.</summary>
     private static IZanboCfgLoader FindLoader()

@@ -1,0 +1,20 @@
+using Kelvo.Zanbo.Linqo;
+
+namespace Kelvo.Zanbo;
+
+/// <summary>What belongs to no other family.</summary>
+[LinqoModule("Global", "全局接口，一般包含常用及杂项内容")]
+public static class GlobalModule
+{
+    [Linqo(typeof(GlobalModule), LinqoPlatform.All, "是否在主线程中")]
+    public static bool IsInMainThread() => ThreadHelper.IsMainThread();
+
+    [Linqo(typeof(GlobalModule), LinqoPlatform.All, "转换为json字符串")]
+    public static string ToJson(object? value) => KVJson.Serialize(value);
+
+    [Linqo(typeof(GlobalModule), LinqoPlatform.All, "解析json字符串")]
+    public static KVJsonObject? FromJson(string text) => KVJson.Deserialize(text);
+
+    [Linqo(typeof(GlobalModule), LinqoPlatform.All, "解析json字符串并转换为指定类型")]
+    public static T? FromJson<T>(string text) => KVJson.Deserialize(text) is { } value ? value.To<T>() : default;
+}
