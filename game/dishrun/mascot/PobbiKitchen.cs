@@ -4,16 +4,16 @@ namespace Kitchen;
 public sealed class PobbiKitchen : Component
 {
     private const string Greeting = "audio/voice/$/00002", Running = "running", Opening = "kaichang";
-    private const float TurnRate = 5, TurnTime = 0.3f, Breath = 0.5f; // seconds before he speaks
-    private const float Pause = 1; // seconds beyond his line's length
+    private const float TurnRate = 5, TurnTime = 0.3f;
+    private const float Breath = 0.5f;              // seconds before he speaks
+    private const float Pause = 1;                  // seconds beyond his line's length
+    private const float Leap = 0.45f, Far = 0.55f;  // up behind the dish's card, and so small that it hides him
 
     private static readonly PerGame<bool> played = new();
 
     public required BezierCurve wayCurve { get; init; }
     public float movementTime { get; init; } = 2;
     public required SceneObject Stand { get; init; } // looks at the child
-
-    private const float Leap = 0.45f, Far = 0.55f; // up behind the dish's card, and so small that it hides him
 
     private List<Animator> anims = [];
 
