@@ -21,8 +21,8 @@ public sealed class ProgressBar : Component
     private Element place = null!;
     private ScreenAdapt watcher = null!;
     private Running? run;
-    private Vector3 barIniPos;
-    private bool hasChanged;
+    private Vector3 _barIniPos;
+    private bool _hasChanged;
 
     public static ProgressBar? Instance => instance.Value.Alive() ?? (instance.Value = Scenes.Active.First<ProgressBar>());
 
@@ -82,7 +82,7 @@ public sealed class ProgressBar : Component
         var seen = (cam ?? Camera).ToViewport(point);
         place.Place = (new Vector2(seen.X, seen.Y) - place.AnchorLow) * place.Canvas!.Size;
         Object.Scale = new(scale);
-        barIniPos = Object.At;
+        _barIniPos = Object.At;
         AdjustPos();
     }
 
@@ -91,15 +91,15 @@ public sealed class ProgressBar : Component
     {
         if (child.Children[0].Get<Element>() is not { IsActive: true } bar) return;
         float half = place.Canvas!.Size.X / 2, reach = bar.Area.Size.X * bar.Object.Scale.X / 2;
-        if (MathF.Abs(barIniPos.X) + reach > half)
+        if (MathF.Abs(_barIniPos.X) + reach > half)
         {
             Object.At = new(MathF.CopySign(half - reach, Object.At.X), Object.At.Y, 0);
-            hasChanged = true;
+            _hasChanged = true;
         }
-        else if (hasChanged)
+        else if (_hasChanged)
         {
-            Object.At = barIniPos;
-            hasChanged = false;
+            Object.At = _barIniPos;
+            _hasChanged = false;
         }
     }
 }

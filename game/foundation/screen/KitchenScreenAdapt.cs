@@ -9,42 +9,42 @@ public sealed class KitchenScreenAdapt : Component
     private const float Widening = 0.9f, Widest = 40, WidestAgain = 35; // degrees; the last one back in a wide window
 
     private ScreenAdapt watcher = null!;
-    private Camera cam = null!;
-    private float lastRealCamView, lastCamFieldOfView; // as it is seen, as a stage has set it
-    private bool wasShort, screenHasChanged = true;
+    private Camera _cam = null!;
+    private float _lastRealCamView, _lastCamFieldOfView; // as it is seen, as a stage has set it
+    private bool _lastIsShortScreen, _screenHasChanged = true;
 
     /// <summary>The angle that a stage has set: there a movement begins, or it would be widened twice.</summary>
     public static float AngleOf(Camera camera) =>
-        camera.Object.Get<KitchenScreenAdapt>() is { } adapt && camera.ViewAngle == adapt.lastRealCamView ? adapt.lastCamFieldOfView : camera.ViewAngle;
+        camera.Object.Get<KitchenScreenAdapt>() is { } adapt && camera.ViewAngle == adapt._lastRealCamView ? adapt._lastCamFieldOfView : camera.ViewAngle;
 
     protected override void Created()
     {
-        cam = Object.Get<Camera>()!;
+        _cam = Object.Get<Camera>()!;
         watcher = ScreenAdapt.Instance;
         watcher.ScreenChangeAction += ScreenChange;
-        wasShort = ScreenAdapt.IsShort;
-        lastRealCamView = lastCamFieldOfView = cam.ViewAngle;
+        _lastIsShortScreen = ScreenAdapt.IsShort;
+        _lastRealCamView = _lastCamFieldOfView = _cam.ViewAngle;
     }
 
     protected override void Destroyed() => watcher.ScreenChangeAction -= ScreenChange;
 
-    private void ScreenChange() => screenHasChanged = true;
+    private void ScreenChange() => _screenHasChanged = true;
 
     protected override void AfterUpdate() // when all have moved the camera
     {
-        if (wasShort && !ScreenAdapt.IsShort) cam.ViewAngle = Math.Min(lastCamFieldOfView, WidestAgain);
-        wasShort = ScreenAdapt.IsShort;
+        if (_lastIsShortScreen && !ScreenAdapt.IsShort) _cam.ViewAngle = Math.Min(_lastCamFieldOfView, WidestAgain);
+        _lastIsShortScreen = ScreenAdapt.IsShort;
 
-        bool isMoved = cam.ViewAngle != lastRealCamView;
-        if (isMoved) lastCamFieldOfView = lastRealCamView = cam.ViewAngle;
-        if (!wasShort || !(isMoved || screenHasChanged)) return;
-        screenHasChanged = false;
-        cam.ViewAngle = lastRealCamView = Widened();
+        bool isMoved = _cam.ViewAngle != _lastRealCamView;
+        if (isMoved) _lastCamFieldOfView = _lastRealCamView = _cam.ViewAngle;
+        if (!_lastIsShortScreen || !(isMoved || _screenHasChanged)) return;
+        _screenHasChanged = false;
+        _cam.ViewAngle = _lastRealCamView = Widened();
     }
 
     private float Widened()
     {
-        float ratio = Math.Max(ScreenAdapt.Ratio, 1), angle = Math.Min(lastCamFieldOfView * (1 + (ScreenAdapt.FourToThree - ratio) * Widening), Widest);
+        float ratio = Math.Max(ScreenAdapt.Ratio, 1), angle = Math.Min(_lastCamFieldOfView * (1 + (ScreenAdapt.FourToThree - ratio) * Widening), Widest);
         if (ScreenAdapt.Ratio >= 1) return angle;
         return 2 * MathF.Atan(MathF.Tan(angle / 2 * MathF.PI / 180) / ScreenAdapt.Ratio) * 180 / MathF.PI; // from side to side as much as in a square
     }
