@@ -42,6 +42,20 @@ public class ServingTests
         Assert.Equal(0, portion.Layer);
     }
 
+    /// <summary>Where only one portion is left, most of the plate is empty: a finger there takes it all the same.</summary>
+    [Fact]
+    public void AFingerOnThePlateTakesThePortionThatIsLeft()
+    {
+        using var dinner = new Dinner(dishes: "chaodan");
+        foreach (string served in new[] { "1chaodan0", "1chaodan1" }) Saved.Set(served, -1);
+        dinner.Enter();
+        var guest = dinner.AwaitOrder();
+        var plate = Dinner.Portion("chaodan").Parent!;
+        var rim = Scenes.Active.Camera.ToScreen(plate.WorldAt - new Vector3(0, 0, 0.04f));
+        dinner.Play.Drag(new Vector2(rim.X, rim.Y), guest.Object);
+        Assert.False(guest.IsWaiting);
+    }
+
     /// <summary>It glides back slowly enough to be caught again.</summary>
     [Fact]
     public void APortionOnItsWayBackCanBeCaught()

@@ -25,6 +25,8 @@ public static class Plate
         var plate = Whole(dish);
         plate.Scale = new(CounterSize);
         plate.Add(new FoodList());
+        plate.Add(new BoxCollider());
+        plate.Add(new PlateRim());
         for (int i = 0; i < plate.Children.Count; i++)
         {
             var portion = plate.Children[i];
