@@ -6,7 +6,7 @@ public sealed class Celebration : Component
     private const string Yippee = "audio/sfx/BB00_02";
     private const float Distance = 0.3f;        // from the camera, nearer than all that is cooked
     private const float PobbiSize = 0.66f, RiseTime = 0.35f;
-    private const float Beside = 0.285f, Below = 0.13f; // shares of the picture's height: how far he stands from its right edge and its lower one
+    private const float Beside = 0.33f, Below = 0.13f; // shares of the picture's height: how far he stands from its right edge and its lower one
     private const float TurnTime = 0.35f, Smile = 65; // seconds; how far his mouth is open at least, in percent
     private static readonly Vector2 party = new(0.5f, 0.35f); // in the picture, from 0 to 1
     private static readonly Quaternion toChild = World.Turn(new(0, 197, 0)), toDish = World.Turn(new(0, 232, 0));
@@ -38,7 +38,7 @@ public sealed class Celebration : Component
         var view = Camera;
         float height = 2 * Distance * MathF.Tan(view.ViewAngle / 2 * MathF.PI / 180);
         Place(Party, party, height / 0.3f); // as large as over a bowl
-        Place(Pobbi, new(1 - Beside * view.Size.Y / view.Size.X, -Below), height * PobbiSize);
+        Place(Pobbi, new(Math.Max(0.5f, 1 - Beside * view.Size.Y / view.Size.X), -Below), height * PobbiSize);
         Pobbi.Turn = toChild;
         var stand = Pobbi.At;
         Pobbi.At -= new Vector3(0, height * PobbiSize, 0);
@@ -54,6 +54,10 @@ public sealed class Celebration : Component
             thing.Pose = new(Object.ToLocal(view.FromViewport(new(place, Distance))), Quaternion.Identity, new(size));
         }
     }
+
+    /// <summary>He ducks before the dish's card would lie over his face.</summary>
+    public void MakeRoom() =>
+        Pobbi.MoveLocalTo(Pobbi.At - new Vector3(0, Pobbi.Scale.Y, 0), RiseTime, Ease.InBack).With(ended: () => Pobbi.IsOn = false); // with his shadow
 
     /// <summary>He is happy about the child and about what it has made, as long as one looks at him.</summary>
     protected override void Update()

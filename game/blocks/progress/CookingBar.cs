@@ -20,7 +20,7 @@ public sealed class CookingBar : Component
         room.Add(new Element { Size = new(Width + DishSize, Height) });
         Piece("bar", "ui/bar", new(Width, Height), 0);
         var fill = Piece("fill", "ui/bar_fill", new(Width, Height), 0);
-        fill.Fill = Engine.Fill.Right;
+        (fill.Fill, fill.Filled) = (Engine.Fill.Right, 0);
         var dish = Piece("dish", "ui/blank", new(DishSize), Width / 2 - 18);
         var flame = Piece("flame", "fx/flame", new(FlameSize), 0);
         whole.Add(new CookingBar { Flame = flame, Fill = fill, Dish = dish });

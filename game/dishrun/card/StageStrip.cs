@@ -13,6 +13,7 @@ public sealed class StageStrip : Component
     private SceneObject[] checks = [];
     private SceneObject disc = null!;
     private float risen, away; // 0 to 1, seconds left
+    private bool isAsked;      // to step aside, since the last frame: on slow computers that is long ago
 
     public static SceneObject Create(string[] stages)
     {
@@ -41,11 +42,12 @@ public sealed class StageStrip : Component
     }
 
     /// <summary>Makes room for something that is as high up. Called as long as it is there.</summary>
-    public void StepAside() => away = Away;
+    public void StepAside() => isAsked = true;
 
     protected override void Update()
     {
-        away -= Time.Delta;
+        away = isAsked ? Away : away - Time.Delta;
+        isAsked = false;
         float next = Math.Clamp(risen + (away > 0 ? Time.Delta : -Time.Delta) / RiseTime, 0, 1);
         if (next == risen) return;
         risen = next;
