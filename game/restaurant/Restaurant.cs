@@ -56,7 +56,8 @@ public static class Restaurant
             set[thing].Add<BoxCollider>();
             set[thing].Add<Wobble>();
         }
-        foreach (string thing in (string[])["wall", "panelling", "table", "counter"]) set[thing].Add<MeshCollider>();
+        set["till"].Add(new Till { Drawer = set["till/drawer"], Open = set["till/drawer_open"].At });
+        foreach (string thing in (string[])["wall", "panelling", "table", "counter", "doorway", "outside"]) set[thing].Add<MeshCollider>();
         set.Add(new Twinkle { Sparkles = set.Add(new SceneObject("twinkle") { Scale = new(TwinkleSize) }).Add(Effects.Sparkles()) });
     }
 

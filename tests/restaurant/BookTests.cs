@@ -40,6 +40,24 @@ public class BookTests
         Assert.True(NpcRule.Instance!.IsBlock); // nobody has woken the guests on the way
     }
 
+    /// <summary>Whoever buys a recipe soon gets to cook it: the hand shows it, and until then no guest asks for anything else that is new.</summary>
+    [Fact]
+    public void ANewRecipeIsWantedUntilItIsCooked()
+    {
+        using var dinner = new Dinner();
+        GlobalIns.store.ChangeMoney(30);
+        Open(dinner);
+        dinner.Play.Tap("box5");
+        Assert.Equal("ChaoFan", RecipeManager.Instance.Wanted);
+        Assert.Equal(["ChaoFan"], Wishes());
+
+        dinner.Play.Wait(1.2f);
+        dinner.Play.Tap("box5");
+        Assert.Equal(["ChaoFan", "chaodan"], Wishes());
+
+        static IEnumerable<string> Wishes() => Enumerable.Range(0, 40).Select(_ => GlobalIns.store.GetFoodName(1)).Distinct().Order(StringComparer.Ordinal);
+    }
+
     /// <summary>Where the book opens, and where arrows lead.</summary>
     [Theory]
     [InlineData(DishesType.none, 0, false, true)]

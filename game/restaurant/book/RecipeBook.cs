@@ -190,7 +190,7 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
     // ---- recipes
 
     void IPressed.Pressed(Touch touch) => (held[touch.Finger] = ItemBelow(touch))?.Dip(true);
-    void IReleased.Released(Touch touch) => held[touch.Finger]?.Dip(false);
+    void IReleased.Released(Touch touch) => held.GetValueOrDefault(touch.Finger)?.Dip(false);
 
     void IClicked.Clicked(Touch touch)
     {

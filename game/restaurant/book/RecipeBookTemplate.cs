@@ -3,7 +3,7 @@ namespace Kitchen;
 /// <summary>The recipe book, far from the room, before a camera of its own that draws it over the picture.</summary>
 public static class RecipeBookTemplate
 {
-    private const float OpenTime = 0.5f, TurnTime = 0.6f;
+    private const float OpenTime = 0.5f, TurnTime = 0.6f, TwinkleSize = 0.5f;
     private static readonly Vector3 hall = new(0, -20, 0), pages = new(40, -20, 0);
     private static readonly Vector3 button = new(0.95f, 0, 0.6f), halfway = new(0.6f, 0, 0.04f);
 
@@ -18,6 +18,9 @@ public static class RecipeBookTemplate
         var places = book.Add(new SceneObject("places") { IsOn = false });
         SceneObject[] boxes = [.. Enumerable.Range(0, 2 * RecipePage.Places).Select(i => places.Add(book[$"box{i}"]))];
         foreach (var box in boxes) box.Add(new BoxCollider { Size = new(0.32f, 0.02f, 0.43f) }); // no gap between them: a large card is hit in its middle
+
+        book.Add(new SceneObject("paper") { At = new(-0.03f, 0.07f, 0) }).Add(new BoxCollider { Size = new(1.43f, 0.005f, 0.95f) }); // below the dishes
+        book.Add(new Twinkle { Sparkles = hall.Add(new SceneObject("twinkle") { Scale = new(TwinkleSize) }).Add(Effects.Sparkles()) });
 
         book.Add(new Animator
         {

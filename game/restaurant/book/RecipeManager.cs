@@ -12,9 +12,10 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
 
     private bool isOpen, _hasCreatedMenu, isDirect = true;
     private string? newVeg; // the dish that somebody waits for
+    private string? bought; // since the book was opened
 
-    /// <summary>Where a hand would point: the dish that somebody waits for, else the first one.</summary>
-    public string Wanted => newVeg is null or NoDish ? RecipeBook.Config.pages[0].items[0].dishName : newVeg;
+    /// <summary>Where a hand would point: the new recipe, the dish that somebody waits for, else the first one.</summary>
+    public string Wanted => bought ?? (newVeg is null or NoDish ? RecipeBook.Config.pages[0].items[0].dishName : newVeg);
 
     protected override void Created()
     {
@@ -36,7 +37,7 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
     {
         if (dish is not (null or NoDish)) newVeg = dish;
         if (isOpen) return;
-        isOpen = true;
+        (isOpen, bought) = (true, null);
         bookObject.IsOn = true;
         if (!_hasCreatedMenu) book.Init();
         _hasCreatedMenu = true;
@@ -89,6 +90,7 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
         if (item is { Price: >= 1, IsLocked: true })
         {
             if (!item.Afforable || !RecipeBook.Unlock(item)) return;
+            bought = item.DishName;
             book.PlayUnlockFx(book.GetGuildPos(item.DishName, out _));
             book.UpdateItems();
         }
@@ -101,6 +103,7 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
         StaticManager.flyId = DropFAareaManage.Instance.GetSpawnPosition(KeyConfigureManager.Instance.GetKeyByName(dish));
         DropFAareaManage.Instance.SetLoadNewVeg(dish);
         Saved.Set(GProgressManager.HandedOver, dish);
+        RecipeBook.Try(dish);
         book.Interactable = false;
         UMaskControl.Instance.HideMask();
         Ways.LoadSceneName(nameof(SceneType.厨房));

@@ -3,13 +3,14 @@ namespace Kitchen;
 public static class CoinTemplate
 {
     private const float Size = 0.8f, Patience = 6, Reach = 0.06f; // it flies off by itself after so many seconds
+    private static readonly Vector3 middle = new(0, 0.05f * Size, 0);
 
     public static SceneObject Create()
     {
         var coin = new SceneObject("coin");
         var resting = coin.Add(Spinning(3));
         var flying = coin.Add(Spinning(0.7f));
-        flying.IsOn = false;
+        (flying.At, flying.Children[0].At, flying.IsOn) = (middle, -middle, false); // it is the coin's middle that reaches the counter
         flying.Add(new SceneObject("sparkles")).Add(Trail());
         coin.Add(new Coins
         {

@@ -86,13 +86,14 @@ public sealed class PFStore
 
     // ---- what guests fancy
 
-    /// <summary>Any dish that the child can cook or could buy the recipe of, but for those that stand on the counter.</summary>
+    /// <summary>The new recipe, else any dish that the child can cook or could buy, but for those that stand on the counter.</summary>
     public string GetFoodName(int menuType)
     {
         var wishes = new List<string>();
         foreach (var page in Menu.Today.Recipes.Offered())
             foreach (var (dish, price, _) in page.items)
                 if ((RecipeBook.CheckUnlock(dish) || price <= Money) && !GlobalIns.matchList.Match(dish)) wishes.Add(dish);
+        if (RecipeBook.Untried is { } treat && wishes.Contains(treat)) return treat;
         return wishes.Count > 0 ? Chance.Of(wishes) : EverybodysDish;
     }
 

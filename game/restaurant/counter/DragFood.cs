@@ -18,7 +18,13 @@ public sealed class DragFood : Component, IPressed, IDragged, IReleased
 
     void IPressed.Pressed(Touch touch)
     {
-        if (finger != null || isSold || GCameraControl.Instance.IsStopped || NpcRule.Instance is { IsBlock: true }) return;
+        if (finger != null || isSold) return;
+        if (GCameraControl.Instance.IsStopped || NpcRule.Instance is { IsBlock: true })
+        {
+            Sounds.Wobble();
+            PropAttr.ShakeFood();
+            return;
+        }
         finger = touch.Finger;
         Attraction.Now = Object;
         Sounds.Tap();

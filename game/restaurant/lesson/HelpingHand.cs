@@ -39,7 +39,7 @@ public sealed class HelpingHand : Component
         Object.Add(hint);
     }
 
-    private bool IsNew => task.Guest == null ? !TipsControl.Instance.IsEndGuild() : task.IsReady && !Saved.Has(HasServed);
+    private bool IsNew => task.Guest == null ? !TipsControl.Instance.IsEndGuild() || task.Dish == RecipeBook.Untried : task.IsReady && !Saved.Has(HasServed);
 
     private static Task FindTask()
     {
