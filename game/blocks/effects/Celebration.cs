@@ -36,12 +36,13 @@ public sealed class Celebration : Component
     protected override void SwitchedOn()
     {
         var view = Camera;
-        float height = 2 * Distance * MathF.Tan(view.ViewAngle / 2 * MathF.PI / 180);
+        float height = 2 * Distance * MathF.Tan(view.ViewAngle / 2 * MathF.PI / 180), ratio = view.Size.X / view.Size.Y;
+        float share = Math.Min(1, ratio / ScreenAdapt.FourToThree); // in a narrow window he would hide the food
         Place(Party, party, height / 0.3f); // as large as over a bowl
-        Place(Pobbi, new(Math.Max(0.5f, 1 - Beside * view.Size.Y / view.Size.X), -Below), height * PobbiSize);
+        Place(Pobbi, new(1 - Beside * share / ratio, -Below * share), height * PobbiSize * share);
         Pobbi.Turn = toChild;
         var stand = Pobbi.At;
-        Pobbi.At -= new Vector3(0, height * PobbiSize, 0);
+        Pobbi.At -= new Vector3(0, height * PobbiSize * share, 0);
         Pobbi.MoveLocalTo(stand, RiseTime, Ease.OutBack);
         acts = Pobbi.Get<Animator>()!;
         face = Pobbi["pobbi_face"].Get<Renderer>()!;
