@@ -27,6 +27,22 @@ public class EggTests
         Assert.Equal(isGolden, IsDone(play));
     }
 
+    /// <summary>Some children go on tapping: the whisk comes and splashes, but only stirring gets on.</summary>
+    [Fact]
+    public void EachTapIntoTheBowlIsAnswered()
+    {
+        using var play = Whisk();
+        for (int i = 0; i < 10; i++)
+        {
+            play.Tap(new Vector2(640, 360));
+            play.Step(2);
+            Assert.Contains(Cook.Sounds, sound => sound.Loop);
+            play.Wait(0.5f);
+            Assert.DoesNotContain(Cook.Sounds, sound => sound.Loop);
+        }
+        Assert.False(IsDone(play));
+    }
+
     /// <summary>Wherever the child stirs, the handle stays clear of the strip with the stages.</summary>
     [Theory]
     [InlineData(1280, 720)]

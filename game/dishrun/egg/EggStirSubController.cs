@@ -72,7 +72,9 @@ public sealed class EggStirSubController : CookingStageBaseController
         indicationUISetController.DisplayIndicationUI(0);
         indicationUISetController.SwitchIndicationUISetController(true);
 
-        var last = stirInputDetector.currentPointerPosition;
+        Vector2 finger = default, last = default;
+        stirInputDetector.onSlideInputReceivedCallBack = () => finger = stirInputDetector.currentPointerPosition;
+        stirInputDetector.onPointerDownInputRecievedCallBack = () => (finger, last) = (stirInputDetector.pointerDownPosition, default); // a tap is answered, too
         float idle = Patience;
         bool isHeard = false;
         try
@@ -80,7 +82,6 @@ public sealed class EggStirSubController : CookingStageBaseController
             for (float stirred = 0; stirred < StirTime;)
             {
                 yield return null!;
-                var finger = stirInputDetector.currentPointerPosition;
                 idle = finger == last ? idle + Time.Delta : 0;
                 last = finger;
                 if (idle == 0) stirred += Time.Delta;
