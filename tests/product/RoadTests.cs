@@ -69,6 +69,30 @@ public class RoadTests
         play.Until(() => Scenes.Active.Named("play") != null, atMost: 9);
     }
 
+    /// <summary>Taps anywhere, keys, a window that comes and goes: the way in stays open, and nothing fails.</summary>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void WildHandsFindTheWayIn(int seed)
+    {
+        var random = new Random(seed);
+        using var play = Launch();
+        Learn();
+        for (int i = 0; i < 60; i++)
+        {
+            play.Wait(0.6f * random.NextSingle());
+            var anywhere = new Vector2(random.Next(1280), random.Next(720));
+            switch (random.Next(8))
+            {
+                case 0: play.Press(Key.Space); break;
+                case 1: play.Press(Key.Escape); break;
+                case 2: play.Game.Pause(true); play.Step(); play.Game.Pause(false); break;
+                default: play.Swipe(anywhere, anywhere, 0); break;
+            }
+        }
+        play.Until(() => Scenes.Active.Name is "餐厅" or "厨房" || Scenes.Active.Named("play") != null, atMost: 12);
+    }
+
     /// <summary>Started again or restored, the game is as loud or as quiet as the player wanted it.</summary>
     [Theory]
     [InlineData(false)]
