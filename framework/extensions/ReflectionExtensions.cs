@@ -22,18 +22,18 @@ public static class ReflectionExtensions
 
     // ---- methods
 
-    public static object? Invoke(this ReflectionExtensionsObject o, string methodName, params object?[] args) => o.InvokeEx(methodName, false, args);
+    public static object? Invoke(this ReflectionExtensionsObject o, string methodName, params object?[]? args) => o.InvokeEx(methodName, false, args);
     public static object? Invoke(this ReflectionExtensionsObject o, string methodName, Type?[] types, object?[] args) => o.InvokeEx(methodName, types, false, args);
-    public static T? Invoke<T>(this ReflectionExtensionsObject o, string methodName, params object?[] args) => o.InvokeEx<T>(methodName, false, args);
+    public static T? Invoke<T>(this ReflectionExtensionsObject o, string methodName, params object?[]? args) => o.InvokeEx<T>(methodName, false, args);
     public static T? Invoke<T>(this ReflectionExtensionsObject o, string methodName, Type?[] types, object?[] args) => o.InvokeEx<T>(methodName, types, false, args);
 
-    public static object? InvokeEx(this ReflectionExtensionsObject o, string methodName, bool throwExceptionIfNull, params object?[] args) =>
-        o.InvokeEx(methodName, [.. args.Select(value => value?.GetType())], throwExceptionIfNull, args);
+    public static object? InvokeEx(this ReflectionExtensionsObject o, string methodName, bool throwExceptionIfNull, params object?[]? args) =>
+        o.InvokeEx(methodName, [.. (args ?? []).Select(value => value?.GetType())], throwExceptionIfNull, args);
 
-    public static object? InvokeEx(this ReflectionExtensionsObject o, string methodName, Type?[] types, bool throwExceptionIfNull, object?[] args) =>
+    public static object? InvokeEx(this ReflectionExtensionsObject o, string methodName, Type?[] types, bool throwExceptionIfNull, object?[]? args) =>
         Known(o.Type.GetMethod(methodName, types, o.Kind), throwExceptionIfNull)?.Invoke(o.Instance, args);
 
-    public static T? InvokeEx<T>(this ReflectionExtensionsObject o, string methodName, bool throwExceptionIfNull, params object?[] args) =>
+    public static T? InvokeEx<T>(this ReflectionExtensionsObject o, string methodName, bool throwExceptionIfNull, params object?[]? args) =>
         As<T>(o.Invoke(methodName, args), throwExceptionIfNull);
 
     public static T? InvokeEx<T>(this ReflectionExtensionsObject o, string methodName, Type?[] types, bool throwExceptionIfNull, object?[] args) =>

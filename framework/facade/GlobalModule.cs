@@ -2,7 +2,7 @@ using Kelvo.Zanbo.Linqo;
 
 namespace Kelvo.Zanbo;
 
-/// <summary>What belongs to no other family.</summary>
+/// <summary>The call facade reaches services by the names of module, type and method. Here is what belongs to no other family.</summary>
 [LinqoModule("Global", "全局接口，一般包含常用及杂项内容")]
 public static class GlobalModule
 {

@@ -13,6 +13,7 @@ public static class LNQO
         public static void SetMuteAll(bool mute, bool exceptKVAudio) => Linqo.ReflectInvoke("game-main", Audio, nameof(SetMuteAll), [mute, exceptKVAudio], [typeof(bool), typeof(bool)]);
     }
 
+    /// <summary>This game has none, so each call gives its default.</summary>
     public static class Ads
     {
         private const string Entry = "Kelvo.Product.AdsLinqo";

@@ -1,3 +1,5 @@
+using Kelvo.Zanbo.Linqo;
+
 namespace Kelvo.Product;
 
 /// <summary>Tells the native program when the welcome scene comes and goes.</summary>
@@ -72,11 +74,21 @@ public sealed class KVProductAppControl : LazyEasyAccess<KVProductAppControl>
 }
 
 /// <summary>The same for code that reaches it by name.</summary>
+[LinqoModule("Welcome", "欢迎界面的接口")]
 public static class WelcomeSceneLinqo
 {
+    [Linqo(typeof(WelcomeSceneLinqo), LinqoPlatform.All, "进入欢迎界面")]
     public static void Enter() => KVProductAppControl.Ins.StartWelcomeScene();
+
+    [Linqo(typeof(WelcomeSceneLinqo), LinqoPlatform.All, "离开欢迎界面")]
     public static void Leave() => KVProductAppControl.Ins.EndWelcomeScene();
+
+    [Linqo(typeof(WelcomeSceneLinqo), LinqoPlatform.All, "关闭启动画面")]
     public static void CloseSplashScreen() => KVProductAppControl.Ins.CloseSplashScreen();
+
+    [Linqo(typeof(WelcomeSceneLinqo), LinqoPlatform.All, "显示启动画面")]
     public static void StartSplashScreen() => TikoAndroid.CallStatic("startSplash");
+
+    [Linqo(typeof(WelcomeSceneLinqo), LinqoPlatform.All, "跳过欢迎界面")]
     public static void Skip() => KVProductAppControl.Ins.Skip();
 }

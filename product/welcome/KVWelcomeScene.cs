@@ -1,7 +1,7 @@
 namespace Kelvo.Product;
 
 /// <summary>Takes the splash away once the harbour has been drawn.</summary>
-[Order(-1000)]
+[ScriptExecutionOrder(-1000)]
 public sealed class KVWelcomeScene : Component
 {
     protected override void Created()

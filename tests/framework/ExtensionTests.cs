@@ -28,6 +28,7 @@ public class ExtensionTests
         Assert.Throws<AmbiguousMatchException>(() => members.Invoke("Greet", [null]));
         Assert.Equal((8, "shared"), (typeof(Child).Reflection().Invoke<int>("Twice", 4), typeof(Parent).Reflection().GetPropertyValue("Shared")));
 
+        Assert.Equal(child.ToString(), members.Invoke("ToString", null));
         Assert.Null(members.Invoke("None"));
         Assert.Throws<NullReferenceException>(() => members.InvokeEx("None", true));
         Assert.Throws<NullReferenceException>(() => members.GetFieldValue("none", throwExceptionIfNull: true));

@@ -1,3 +1,5 @@
+using Kelvo.Zanbo.Linqo;
+
 namespace Kelvo.Product;
 
 /// <summary>A few texts about the player that the native program keeps. Without one there are none.</summary>
@@ -19,7 +21,12 @@ public static class KeyChainPrefs
 /// <summary>The same for the call facade.</summary>
 public static class GlobalLinqo
 {
+    [Linqo(typeof(GlobalModule), LinqoPlatform.All, "保存到钥匙串")]
     public static void KeyChainSet(string key, string value) => KeyChainPrefs.SetKeyChain(key, value);
+
+    [Linqo(typeof(GlobalModule), LinqoPlatform.All, "从钥匙串读取")]
     public static string KeyChainGet(string key) => KeyChainPrefs.GetKeyChain(key);
+
+    [Linqo(typeof(GlobalModule), LinqoPlatform.All, "从钥匙串删除")]
     public static void KeyChainDel(string key) => KeyChainPrefs.DeleteKeyChain(key);
 }
