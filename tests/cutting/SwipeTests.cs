@@ -128,4 +128,23 @@ public class SwipeTests
         finger.Release();
         Assert.Equal(3, child.Pieces.Count); // the first stroke took off the leaves
     }
+
+    /// <summary>One hand holds the board.</summary>
+    [Theory]
+    [InlineData(0, 0.5f)]
+    [InlineData(-0.8f, 1.2f)]
+    public void TheOtherHandCuts(float aside, float along)
+    {
+        using var child = new Child(DishesType.ChaoFan);
+        child.WaitForLine();
+        int first = Carrots();
+        var thumb = child.Play.Press(child.At(aside, along)).Rest(0.5f);
+        child.Cut(0.2f);
+        child.Play.Wait(0.5f);
+        Assert.Equal(first + 1, Carrots());
+        child.Cut(0.2f);
+        thumb.Release();
+        child.Play.Step(2);
+        Assert.Equal(first + 2, Carrots());
+    }
 }

@@ -35,7 +35,7 @@ public sealed class Knife : Component
 
     protected override void Update()
     {
-        idle = IsWanted && Pointer.IsDown ? 0 : idle + Time.Delta;
+        idle = IsWanted && KnifeHand.IsDown ? 0 : idle + Time.Delta;
         if (idle == 0) Approach(InHand(), Swift);
         else if (idle > Patience) Approach(IsWanted ? InSight() : Away, Calm);
     }
@@ -50,10 +50,10 @@ public sealed class Knife : Component
     private Pose InHand()
     {
         var line = end - tip;
-        float sunk = line == Vector2.Zero ? 0 : Math.Clamp(Vector2.Dot(Pointer.At - tip, line) / line.LengthSquared(), 0, 1);
+        float sunk = line == Vector2.Zero ? 0 : Math.Clamp(Vector2.Dot(KnifeHand.At - tip, line) / line.LengthSquared(), 0, 1);
         float height = Board + (top + Above - Board) * (1 - sunk);
         var ground = new Plane(Vector3.UnitY, -Object.Parent!.ToWorld(new(0, height, 0)).Y);
-        var at = Camera.Ray(Pointer.At).Meet(ground) ?? Object.WorldAt;
+        var at = Camera.Ray(KnifeHand.At).Meet(ground) ?? Object.WorldAt;
         return new(Object.Parent.ToLocal(at), along * Quaternion.Slerp(Raised, Flat, sunk), Beside.Scale);
     }
 

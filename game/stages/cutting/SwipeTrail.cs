@@ -45,8 +45,8 @@ public sealed partial class CuttingBoardSubController
     protected override void Update()
     {
         if (!canCuttingEffectMove || cuttingEffectTrail == null) return;
-        if (Pointer.WentDown) JumpCuttingEffect(Pointer.At);
-        else SetCuttingEffectPosition2(Pointer.At);
-        cuttingEffectTrail.IsEmitting = Pointer.IsDown;
+        if (KnifeHand.WentDown) JumpCuttingEffect(KnifeHand.At);
+        else SetCuttingEffectPosition2(KnifeHand.At);
+        cuttingEffectTrail.IsEmitting = KnifeHand.IsDown;
     }
 }

@@ -38,17 +38,17 @@ public sealed partial class CuttingBoardSubController
         bool hasBegun = false, hasMissed = false;
         return Wait.Until(() =>
         {
-            if (Pointer.WentDown) hasMissed = true;
+            if (KnifeHand.WentDown) hasMissed = true;
             if (swipe.isPointerDown)
             {
                 if (!hasBegun) BeginSawing(Along(swipe.pointerDownPosition));
                 (hasBegun, hasMissed) = (true, false);
-                Saw(Along(Pointer.At), tip, end, cut);
+                Saw(Along(KnifeHand.At), tip, end, cut);
                 return false;
             }
             if (!hasBegun)
             {
-                if (hasMissed && Pointer.WentUp) Refuse();
+                if (hasMissed && KnifeHand.WentUp) Refuse();
                 return false;
             }
             hasBegun = false;
@@ -60,7 +60,7 @@ public sealed partial class CuttingBoardSubController
 
             // a saw goes to and fro
             float Along(Vector2 point) => Math.Clamp(Vector2.Dot(point - tip, end - tip) / (end - tip).LengthSquared(), 0, 1);
-            bool IsDrawnBack() => Pointer.IsDown && Vector2.Dot(swipe.pointerUpPosition - swipe.pointerDownPosition, end - tip) < 0;
+            bool IsDrawnBack() => KnifeHand.IsDown && Vector2.Dot(swipe.pointerUpPosition - swipe.pointerDownPosition, end - tip) < 0;
         });
 
         void Lay()

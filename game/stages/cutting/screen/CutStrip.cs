@@ -15,7 +15,7 @@ public sealed class CutStrip : Component
 
     protected override void Created() => strip = Object.Get<Element>()!;
 
-    protected override void SwitchedOn() => (last, leftAt) = (Pointer.At, null);
+    protected override void SwitchedOn() => (last, leftAt) = (KnifeHand.At, null);
 
     protected override void SwitchedOff()
     {
@@ -29,9 +29,9 @@ public sealed class CutStrip : Component
             Tell(isDown: false, end);
             leftAt = null;
         }
-        if (Pointer.WentDown) last = Pointer.At;
-        if (Pointer.IsDown || Pointer.WentUp) Follow(last, Pointer.At);
-        last = Pointer.At;
+        if (KnifeHand.WentDown) last = KnifeHand.At;
+        if (KnifeHand.IsDown || KnifeHand.WentUp) Follow(last, KnifeHand.At);
+        last = KnifeHand.At;
         if (Receiver.isPointerDown) Line.Show(Math.Clamp((strip.FromScreen(last) - strip.Area.Corner).Y / strip.Area.Size.Y, 0, 1));
     }
 
@@ -40,11 +40,11 @@ public sealed class CutStrip : Component
         bool isOn = Crosses(strip.FromScreen(from), strip.FromScreen(to), out float enters, out float leaves);
         if (!Receiver.isPointerDown)
         {
-            if (!isOn || Pointer.WentUp && from == to) return;
+            if (!isOn || KnifeHand.WentUp && from == to) return;
             Tell(isDown: true, Vector2.Lerp(from, to, enters));
-            if (leaves < 1 || Pointer.WentUp) leftAt = Vector2.Lerp(from, to, leaves);
+            if (leaves < 1 || KnifeHand.WentUp) leftAt = Vector2.Lerp(from, to, leaves);
         }
-        else if (!isOn || leaves < 1 || Pointer.WentUp) Tell(isDown: false, Vector2.Lerp(from, to, isOn ? leaves : 0));
+        else if (!isOn || leaves < 1 || KnifeHand.WentUp) Tell(isDown: false, Vector2.Lerp(from, to, isOn ? leaves : 0));
     }
 
     /// <summary>Between which parts of a way it lies on the strip.</summary>

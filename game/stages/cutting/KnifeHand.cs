@@ -1,0 +1,88 @@
+namespace Kitchen;
+
+/// <summary>
+/// The finger that cuts, as <see cref="Pointer"/> tells of the first one. Children hold the board with one hand and cut with
+/// the other: a finger that rests leaves the knife to the next one.
+/// </summary>
+public static class KnifeHand
+{
+    private const float Rest = 0.25f; // seconds without a move
+
+    private static readonly PerGame<Grip> grip = new(() => new());
+
+    public static bool IsDown => Now.Finger != null;
+    public static bool WentDown => Now.WentDown;
+    public static bool WentUp => Now.WentUp;
+    public static Vector2 At => Now.At;
+
+    private static Grip Now
+    {
+        get
+        {
+            var now = grip.Value;
+            now.Follow();
+            return now;
+        }
+    }
+
+    private sealed class Grip
+    {
+        public int? Finger;
+        public bool WentDown, WentUp;
+        public Vector2 At;
+
+        private int frame, fingers;
+        private int? next;     // takes over
+        private Vector2 rests; // the finger that cuts, since...
+        private float since;
+
+        /// <summary>Once a frame.</summary>
+        public void Follow()
+        {
+            if (frame == Time.Frame) return;
+            frame = Time.Frame;
+            WentDown = WentUp = false;
+            if (Finger is { } cutting) Go(On(cutting));
+            else if ((On(next) ?? Moving()) is { } one) Take(one);
+            else At = Pointer.At;
+            fingers = Pointer.Count;
+        }
+
+        private void Go(Finger? cutting)
+        {
+            if (cutting is not { } finger)
+            {
+                if (Pointer.WentUp) At = Pointer.At;
+                LetGo();
+                return;
+            }
+            At = finger.At;
+            if (Vector2.Distance(At, rests) > Pointer.DragThreshold) (rests, since) = (At, Time.Real);
+            if (Pointer.Count <= fingers || Time.Real - since < Rest) return;
+            next = Pointer.Fingers[^1].Id;
+            LetGo();
+        }
+
+        private void Take(Finger one)
+        {
+            (Finger, At, rests, since, next) = (one.Id, one.At, one.At, Time.Real, null);
+            WentDown = true;
+        }
+
+        private void LetGo() => (Finger, WentUp) = (null, true);
+
+        private static Finger? On(int? id)
+        {
+            foreach (var finger in Pointer.Fingers) if (finger.Id == id) return finger;
+            return null;
+        }
+
+        /// <summary>Or one that has just come.</summary>
+        private Finger? Moving()
+        {
+            for (int i = Pointer.Count - 1; i >= 0; i--)
+                if (Pointer.Fingers[i].Way != Vector2.Zero || Pointer.Count > fingers && i == Pointer.Count - 1) return Pointer.Fingers[i];
+            return null;
+        }
+    }
+}
