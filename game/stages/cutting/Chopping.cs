@@ -48,7 +48,7 @@ public sealed partial class CuttingBoardSubController
             yield return Run(TapKnifeDown(CutPoint(cutCount + 1), ShortLineParts));
             ChopIngredient();
         }
-        chopTool!.Destroy();
+        PutToolAway();
         yield return Wait.Seconds(0.5f);
     }
 

@@ -11,7 +11,8 @@ public sealed partial class CuttingBoardSubController : CookingStageBaseControll
     public const string resourcesParentDirPath = "Kitchen/CuttingBoardStage";
     private const string RoastDuck = "BeiJingKaoYa1", Sandwich = "SanMingZhi1"; // they need something of their own
 
-    private const float EmptyBoard = 1; // seconds before the first food comes; meanwhile the steps are read
+    private const float Tumbling = 1.5f; // seconds until what has fallen lies still
+    private const float EmptyBoard = 1;  // seconds before the first food comes; meanwhile the steps are read
 
     private static readonly Vector3 containerOutside = new(0.8f, -0.017f, 0.082f), containerInside = new(0.313f, -0.017f, 0.082f);
     private static readonly Pose duckCamera = new(new(0.673f, 1.078f, 0.67f), Engine.World.Turn(new(24.649f, -270.57f, 0)), Vector3.One);
@@ -135,4 +136,17 @@ public sealed partial class CuttingBoardSubController : CookingStageBaseControll
 
     private static void Free(SceneObject piece) => piece.Get<Body>()?.IsHeld = false;
     private static void Hold(SceneObject piece) => piece.Get<Body>()?.IsHeld = true;
+
+    /// <summary>Or nearly: nobody waits for a pea that rolls and rolls.</summary>
+    private Routine UntilAllRest(SceneObject parent)
+    {
+        for (float patience = Tumbling; patience > 0 && !AllRest(); patience -= Time.Delta) yield return null!;
+
+        bool AllRest()
+        {
+            foreach (var piece in parent.Children)
+                if (piece.Get<Body>() is { IsResting: false }) return false;
+            return true;
+        }
+    }
 }

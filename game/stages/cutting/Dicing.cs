@@ -6,8 +6,7 @@ namespace Kitchen;
 public sealed partial class CuttingBoardSubController
 {
     private const int Lines = 10;                                     // of each pass
-    private const float FirstLine = 0.3f;                             // not quite at the end, or the first tap would cut nothing
-    private const float FallTime = 0.1f, CutTime = 0.12f, RiseTime = 0.1f, TurnTime = 0.4f; // seconds
+    private const float FallTime = 0.1f, CutTime = 0.12f, RiseTime = 0.1f, TurnTime = 0.4f, LeaveBoardTime = 0.4f; // seconds
     private const float SmallRoom = 0.005f;
     private static readonly Vector3 knifeUp = new(0, 0.2f, -0.122f), knifeDown = new(0, 0.1f, -0.122f); // from the cut
     private static readonly Vector3 knifeEntrance = new(0.8f, 0.1f, -0.2f);
@@ -29,9 +28,10 @@ public sealed partial class CuttingBoardSubController
             for (int line = 0; line < Lines; line++)
             {
                 // from the right to the left, each line away from the child
-                var middle = around.Middle with { X = around.Low.X + around.Size.X * Math.Max(line, FirstLine) / Lines };
+                var middle = around.Middle with { X = around.Low.X + around.Size.X * line / Lines };
                 ingredientTipTransform.WorldAt = middle with { Z = around.High.Z };
                 ingredientEndTransform.WorldAt = middle with { Z = around.Low.Z };
+                if (!IsFoodBelowLine()) continue; // each tap cuts something
                 yield return Run(TapKnifeDown(middle, LineParts));
                 var (tip, end) = LineAt(middle, LineParts);
                 CutIngredient(tip, end, kinetic: true, move: false);
@@ -39,7 +39,7 @@ public sealed partial class CuttingBoardSubController
             }
         }
         LetFall();
-        chopTool!.Destroy();
+        PutToolAway();
     }
 
     /// <summary>All at once. Round skin reaches a little into the board: a small die would be thrown out, or pulled through.</summary>
@@ -77,6 +77,14 @@ public sealed partial class CuttingBoardSubController
         (chopTool.Scale, chopTool.Angles) = (tool.Vector("localScale"), tool.Vector("localRotation"));
         chopTool.At = knifeEntrance;
         Screen.chopInputReceiver = chopTool.Get<CuttingBoardKnifeModelController>()!.tapInputReceiver;
+    }
+
+    private void PutToolAway()
+    {
+        Screen.SwitchAllUICollection(false);
+        chopTool!["TapInputReceiver"].IsOn = false;
+        chopTool.MoveLocalTo(knifeEntrance, LeaveBoardTime, Ease.InQuad);
+        chopTool.Destroy(after: LeaveBoardTime);
     }
 
     private Routine TapKnifeDown(Vector3 point, int lineParts)

@@ -89,8 +89,7 @@ public sealed partial class CuttingBoardSubController
         cutNow.Clear();
         for (int i = 0; i < Samples; i++)
         {
-            var above = Vector3.Lerp(from, to, (float)i / Samples) + Vector3.UnitY;
-            if (!Rays.First(new(above, -Vector3.UnitY), out var hit) || hit.Object.Get<MeshCutter>() is not { } cutter || cutNow.Contains(hit.Object)) continue;
+            if (FoodBelow(Vector3.Lerp(from, to, (float)i / Samples), out var hit) is not { } cutter || cutNow.Contains(hit.Object)) continue;
             Squirt(hit.Object, hit.Object.Get<Renderer>()!.Bounds.Middle with { Y = hit.Point.Y });
             if (hit.Object != currentIngredient) ajar = null; // another one was opened
             var parent = hit.Object.Parent;
@@ -120,6 +119,16 @@ public sealed partial class CuttingBoardSubController
             }
         }
     }
+
+    private bool IsFoodBelowLine()
+    {
+        for (int i = 0; i < Samples; i++)
+            if (FoodBelow(Vector3.Lerp(ingredientTipTransform.WorldAt, ingredientEndTransform.WorldAt, (float)i / Samples), out _) != null) return true;
+        return false;
+    }
+
+    private static MeshCutter? FoodBelow(Vector3 point, out Hit hit) =>
+        Rays.First(new(point + Vector3.UnitY, -Vector3.UnitY), out hit) ? hit.Object.Get<MeshCutter>() : null;
 
     /// <summary>All on the plane's side moves over a little, or nobody would see the cut.</summary>
     private void MakeRoom(Plane cut, float room)

@@ -24,7 +24,7 @@ public sealed partial class CuttingBoardSubController
         deepest = along;
         var food = currentIngredient.Alive();
         if (food != null) Opening.Follow(food, cut, InFood(tip), InFood(end), touched, deepest);
-        else food = PieceBelow(InFood(Vector2.Lerp(tip, end, along)));
+        else food = FoodBelow(InFood(Vector2.Lerp(tip, end, along)), out _)?.Object;
         if (food == null || along < sprayed + Stroke) return;
         sprayed = along;
         PlaySound(SlidesIn);
@@ -37,10 +37,6 @@ public sealed partial class CuttingBoardSubController
         if (ajar is { } place) piece.Place = place;
         ajar = null;
     }
-
-    /// <summary>Something that can be cut, or null.</summary>
-    private static SceneObject? PieceBelow(Vector3 point) =>
-        Rays.First(new(point + Vector3.UnitY, -Vector3.UnitY), out var hit) && hit.Object.Get<MeshCutter>() != null ? hit.Object : null;
 
     private Vector3 InFood(Vector2 pixel)
     {
