@@ -77,6 +77,18 @@ public class StepTests
         Assert.Equal(1, Degree(), 0.01f);
     }
 
+    /// <summary>It comes wherever the finger gets into the pan, but not along with a bottle.</summary>
+    [Theory]
+    [InlineData("press 440,520; move above", true)]
+    [InlineData("wait 2; press bottle; rub 1; move 560,400; release; press bottle; rub 0.3", false)]
+    public void TheSpatulaFollowsTheFinger(string moves, bool comes)
+    {
+        using var play = AtTheWok.Enter();
+        play.Tap("knob");
+        play.Do(moves);
+        Assert.Equal(comes, play.Find<DragPan>().colliderObj.IsOn);
+    }
+
     /// <summary>With the fire out nothing but the knob is shown; then the dish asks again.</summary>
     [Fact]
     public void ThereIsOneHandAtATime()
@@ -92,7 +104,7 @@ public class StepTests
         Assert.Equal(["dish(Clone)"], Asking());
     }
 
-    /// <summary>Nine pieces of egg go into the rice one by one, the last one when all is mixed.</summary>
+    /// <summary>Nine pieces of egg go into the rice one by one, the last one when all is mixed. A finger beside the rice will do.</summary>
     [Fact]
     public void RubbedRiceTakesInTheEgg()
     {
@@ -104,9 +116,9 @@ public class StepTests
         play.Press(AtTheWok.Pan).Rest(3).Release();
         Assert.Equal(9, Left());
 
-        while (rice.Progress < 1)
+        for (int i = 0; i < 14; i++)
         {
-            play.Press(AtTheWok.Pan).Rub(0.3f).Release();
+            play.Press(AtTheWok.Pan + new Vector2(100, 0)).Rub(0.3f).Release();
             Assert.Equal(9 - MathF.Floor(9 * rice.Progress + 1e-4f), Left());
         }
         play.Wait(0.5f);

@@ -1,6 +1,6 @@
 namespace Kitchen;
 
-/// <summary>A finger in the pan: it leads the stirring tool, and a stroke upwards pushes the pan.</summary>
+/// <summary>A finger in the pan: it leads the stirring tool, and a stroke upwards pushes the pan. On its outside it knocks.</summary>
 public sealed class DragPan : BaseDragDirection
 {
     private const float TossTilt = 0.3f, Depth = 0.05f; // the tool dips in so far
@@ -28,9 +28,10 @@ public sealed class DragPan : BaseDragDirection
     {
         base.DragBegin(obj);
         startPosi = Pointer.At;
-        if (!Follow()) return;
-        colliderObj.IsOn = true;
-        colliderObj.WorldAt -= Depth * Vector3.UnitY;
+        isDrag = !IsForAnother();
+        if (!isDrag) return;
+        if (Follow()) colliderObj.WorldAt -= Depth * Vector3.UnitY;
+        else stove?.Knock();
     }
 
     protected override void OnDraging(Vector3 posi)
@@ -46,11 +47,19 @@ public sealed class DragPan : BaseDragDirection
         if (baseDragDiretionEnum == BaseDragDiretionEnum.up) stove?.MovePan();
     }
 
+    /// <summary>A bottle may hang over the pan: then the finger means that.</summary>
+    private bool IsForAnother()
+    {
+        FFU.DoRaycastFromMouseAll(Object, out var hits);
+        foreach (var hit in hits) if (hit.Object != Object && hit.Object.Get<BaseDrag>() is { isCanDrag: true }) return true;
+        return false;
+    }
+
     /// <summary>Where the finger meets the pan; beside it the tool waits.</summary>
     private bool Follow()
     {
         if (!FFU.DoRaycastFromMouseAll(Object, out var hits)) return false;
         foreach (var hit in hits) if (hit.Object == Object) colliderObj.WorldAt = hit.Point;
-        return true;
+        return colliderObj.IsOn = true;
     }
 }

@@ -44,6 +44,13 @@ public sealed partial class StirFryController
         AudioManager.Play(Pushed, AudioPlayMode.Multiple);
     }
 
+    /// <summary>The pan rattles on its stand.</summary>
+    public void Knock()
+    {
+        Object.Get<Animator>()!.Trigger("Knock");
+        AudioManager.Play(Pushed, AudioPlayMode.Multiple);
+    }
+
     private void CountToss()
     {
         if (isCounted) return;

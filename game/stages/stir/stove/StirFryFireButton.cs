@@ -35,6 +35,7 @@ public sealed class StirFryFireButton : Component
     protected override void Update()
     {
         if (!Pointer.WentDown || !FFU.DoRaycastFromMouseAll(collider)) return;
+        AudioManager.Play(Click, AudioPlayMode.Multiple);
         if (Time.Now - lastTap > Pause) Turn();
         lastTap = Time.Now;
     }
@@ -55,7 +56,6 @@ public sealed class StirFryFireButton : Component
         FireStateChanged?.Invoke(this, EventArgs.Empty);
         GNotify.GAME.Send(GNotify.Messages.STF_FIRE_STATE_CHANGE, this, IsFireOn);
 
-        AudioManager.Play(Click, AudioPlayMode.Multiple);
         Highlight(IsFireOn);
         if (IsFireOn)
         {

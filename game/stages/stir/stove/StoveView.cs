@@ -9,7 +9,7 @@ public sealed class StoveView : Component
 {
     private const float ComeTime = 1.1f, LeaveTime = 1.4f, JumpTime = 0.25f; // seconds; the last when the food flies
     private const float Patience = 2.5f, FlyTime = 0.9f;                     // seconds after the last stroke, after a toss
-    private const float Room = 1.66f, RoomNear = 1.2f;                       // width of the picture for each height, at least
+    private const float Room = 1.66f;                                        // width of the picture for each height, at least
 
     public required DragPan Pan { get; init; }
     public required SceneObject Food { get; init; }
@@ -41,7 +41,7 @@ public sealed class StoveView : Component
         var (from, to) = (StoveSpots.View, StoveSpots.NearView);
         var place = Pose.Blend(from.Object.Place, to.Object.Place, part);
         var ahead = Vector3.Transform(Vector3.UnitZ, place.Turn);
-        float wide = MathF.Tan(from.ViewAngle * MathF.PI / 360) * float.Lerp(Room, RoomNear, part);
+        float wide = MathF.Tan(from.ViewAngle * MathF.PI / 360) * Room;
         float seen = MathF.Tan(Camera.ViewAngle * MathF.PI / 360) * ScreenAdapt.Ratio;
         float back = Math.Max(wide / seen - 1, 0) * Vector3.Dot(StoveSpots.Pan - place.At, ahead);
         Camera.Object.Place = place with { At = place.At - ahead * back };

@@ -39,7 +39,7 @@ internal static class CondimentSteps
         bottle.Add(new SceneObject("content") { At = opening }).Add(content);
         var pouring = bottle.Add(new DragCondiment { effect = content, angel = tilt });
         pouring.OnPour += (_, _) => model.Find(name + "_cap")?.IsOn = false;
-        pouring.HeardWhenLifted();
+        bottle.Add<Wobble>();
 
         var pour = StoveSpots.AbovePan + PourHeight * Vector3.UnitY - Vector3.Transform(opening, World.Turn(new(0, 0, tilt)));
         tray.Add(new CondimentControl { endPoint = tray.Add(new SceneObject("pour") { At = pour - tray.At }) });

@@ -3,7 +3,7 @@ namespace Kitchen;
 /// <summary>Dishes with cut food, as it comes from the cutting board.</summary>
 internal static class DishSteps
 {
-    private const string PutInTheTomatoes = "02013", PutInTheVegetables = "02018", Lifted = "audio/sfx/CJ04_02";
+    private const string PutInTheTomatoes = "02013", PutInTheVegetables = "02018";
     private const float CutSize = 1.6f;  // the pieces shine out between egg and rice
     private const float Roundness = 0.034f;
 
@@ -27,11 +27,9 @@ internal static class DishSteps
         food.Add(new BallCollider { Radius = 0.18f, IsZone = true });
         step.Add(Prompt.Create(Glove.Carry(dish, StoveSpots.AbovePan, new(0, 0.05f, 0)), voice)).Add(new Beckon { Thing = dish });
         step.Add(new StirFryDragFoodControl());
-        food.Get<DragCondimentBase>()!.HeardWhenLifted();
+        food.Add<Wobble>();
         return step;
     }
-
-    public static void HeardWhenLifted(this DragCondimentBase thing) => thing.OnDragStart += (_, _) => AudioManager.Play(Lifted, AudioPlayMode.Multiple);
 
     /// <summary>It can be cooked, and rolls and hops about. As balls dozens of pieces cost little.</summary>
     public static SceneObject AsFood(this SceneObject piece, string kind)

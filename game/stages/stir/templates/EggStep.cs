@@ -71,6 +71,7 @@ internal static class EggStep
 
         bowl.Add(new BallCollider { Radius = 0.22f, Middle = new(0, 0.08f, 0), IsZone = true });
         bowl.Add(new Overhead { Height = 0.1f });
+        bowl.Add<Wobble>();
         bowl.Add(new Animator { States = new BowlActs(bowl, stream).States() });
         var prompt = bowl.Add(Prompt.Create(Glove.Carry(bowl, StoveSpots.AbovePan, new(0, 0.12f, 0)), PourInTheEgg));
         prompt.Add(new Beckon { Thing = model });

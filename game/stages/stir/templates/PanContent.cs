@@ -39,7 +39,6 @@ internal static class PanContent
         var wok = Art.Place("kitchen/wok")["wok"];
         var grip = content.Add(new SceneObject("grip") { Turn = wok.Turn, Scale = new(1.08f) });
         grip.Add(new MeshCollider { Mesh = wok.Get<Renderer>()!.Mesh, IsZone = true });
-        grip.Add<Knock>();
         return grip;
     }
 

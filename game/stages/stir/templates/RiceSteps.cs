@@ -7,6 +7,7 @@ internal static class RiceSteps
     private const int Times = 3;            // egg, vegetables, soy sauce
     private const float RubTime = 4;        // seconds for each
     private const float Height = 0.11f, Radius = 0.11f;
+    private const float Reach = 0.2f;       // rubbing anywhere in the pan will do: small hands needn't aim
     private static readonly Colour white = Colour.Hex(0xFFFBEE);
 
     public static SceneObject Ball()
@@ -28,7 +29,8 @@ internal static class RiceSteps
         var seen = models[0].Get<Renderer>()!;
         seen.SetLook("rice");
 
-        var touch = ball.Add(new BallCollider { Radius = Radius });
+        ball.Add(new BallCollider { Radius = Radius });
+        var touch = middle.Add(new BallCollider { Radius = Reach, IsZone = true });
         rice.Add(new Animator { States = new RiceActs(ball).States() });
         rice.Add(new FantuanRollAndStir());
         rice.Add(new FantuanMerge { collider = touch, rend = seen, stages = Times - 1, mergeSpeed = 1 / RubTime });
