@@ -70,9 +70,9 @@ internal sealed class Looks(Painter painter, Pictures pictures)
         string name = material.Name;
         float alpha = material.Colour.A * (material.Has("_alpha") ? Math.Clamp(material.GetNumber("_alpha"), 0, 1) : 1);
         bool glows = name.StartsWith("glow");
-        look.Shader = Shader("clay", preparation, look.Picture != null);
         look.Colour = material.Colour.WithAlpha(alpha);
         look.Finish = new(name.StartsWith("gl") ? 0.25f : name.StartsWith("metal") ? 0.35f : name.StartsWith("matte") ? 0.9f : 0.6f, glows ? 1 : 0, 0, 0);
+        look.Shader = Shader("clay", preparation ?? (painter.IsPlain && look.Finish.X > 0.5f ? "CORNERS" : null), look.Picture != null);
         look.IsClear = alpha < 1;
         look.HasShadow = alpha == 1 && !glows;
         look.IsPrepared = preparation != null;
@@ -96,7 +96,7 @@ internal sealed class Looks(Painter painter, Pictures pictures)
     public Shader Shader(string text, string? kind = null, bool hasPicture = false)
     {
         if (shaders.TryGetValue((text, kind, hasPicture), out var shader)) return shader;
-        bool isPrepared = text == "clay" && kind != null;
+        bool isPrepared = kind is "FOOD" or "RICE" or "LIQUID";
         List<string> options = [];
         if (kind != null) options.Add(kind);
         if (isPrepared) options.Add("PREPARED");
