@@ -54,7 +54,8 @@ public static class Pieces
         return whole;
     }
 
-    private static SceneObject Icon(string path, Vector2 size)
+    /// <summary>Any picture, by its path.</summary>
+    public static SceneObject Icon(string path, Vector2 size)
     {
         var icon = new SceneObject(path[(path.LastIndexOf('/') + 1)..]);
         icon.Add(new Picture { Image = Assets.Image(path), Size = size });

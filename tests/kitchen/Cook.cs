@@ -42,16 +42,17 @@ internal static class Cook
     /// <summary>All that the game plays now.</summary>
     public static IEnumerable<SoundSource> Sounds => Tarnix.AudioManager.Instance.Object.AllBelow<SoundSource>().Where(sound => sound.IsPlaying);
 
+    public static void Move(Playthrough play, string stage) => moves.GetValueOrDefault(stage, play => play.Tap(new Vector2(640, 300)))(play);
+
     /// <summary>Once the round window has opened on the stage the child goes on in its own rhythm, until it is done.</summary>
     public static void DoStage(this Playthrough play, string id, Func<bool> isDone)
     {
         const float Beat = 0.4f; // a swipe and a breath, however long the frames are
         play.Wait(1.1f);
-        var move = moves.GetValueOrDefault(id, play => play.Tap(new Vector2(640, 300)));
         for (float end = play.Game.Time.Now + 90; !isDone();)
         {
             float start = play.Game.Time.Now;
-            move(play);
+            Move(play, id);
             play.Wait(Beat - (play.Game.Time.Now - start) % Beat);
             if (play.Game.Time.Now > end) throw new TimeoutException($"The stage \"{id}\" has no end.");
         }

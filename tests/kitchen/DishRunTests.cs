@@ -64,6 +64,35 @@ public class DishRunTests
         }
     }
 
+    /// <summary>From wherever a child goes home: the next visit finds the kitchen as the first one did.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void LeavingInTheMiddleLeavesNoTrace(int stage)
+    {
+        using var play = Cook.Enter("chaodan", stage);
+        string[] first = Look();
+        for (int i = 0; i < 6; i++) Cook.Move(play, GProcessDict.Release().Find(DishesType.chaodan)!.stepIdList[stage - 1]);
+        play.Tap("home");
+        play.Until(() => Scenes.Active.Name == "餐厅", atMost: 5);
+        Assert.Null(StaticManager.vegName);
+
+        Saved.Set(GProgressManager.HandedOver, "chaodan");
+        play.Find<SceneLoader>().LoadSceneName("厨房");
+        play.Until(() => Scenes.Active.Name == "厨房", atMost: 8);
+        play.Step(2);
+        Assert.Equal(first, Look());
+
+        string[] Look()
+        {
+            play.Wait(1.5f);
+            var seen = new List<Component>();
+            foreach (var thing in Scenes.Active.Objects) thing.AllBelow(seen);
+            return [.. seen.Select(one => $"{one.Object.Name} {one.GetType().Name}").Concat(Cook.Sounds.Select(one => one.Clip!.Name)).Order()];
+        }
+    }
+
     /// <summary>Whatever stands in the file: no child is left in a silent kitchen.</summary>
     [Theory]
     [InlineData("soup")]

@@ -66,7 +66,7 @@ public class EggTests
 
     /// <summary>The whisk is in the bowl and heard: the next visit begins with a whole egg.</summary>
     [Fact]
-    public void LeavingInTheMiddleLeavesNoTrace()
+    public void LeavingWhileWhiskingEndsIt()
     {
         using var play = Whisk();
         var finger = play.Press("detector").Rub(1);

@@ -15,7 +15,7 @@ public static class DishCard
         int count = dish.stepIdList.Length;
         float apart = Row / Math.Max(count, 3), size = Math.Min(Largest, 0.92f * apart);
         card.Add(new Panel { Size = new(count * apart + 2 * Margin, Height), Radius = 120 }).PutAt(Align.Middle, new(0, -40));
-        var picture = card.Add(Icon($"icons/dishes/{dish.dishType}", DishSize));
+        var picture = card.Add(Pieces.Icon($"icons/dishes/{dish.dishType}", new Vector2(DishSize)));
         picture.Get<Element>()!.PutAt(Align.Top, new(0, 26));
 
         var container = card.Add(new SceneObject("stages"));
@@ -36,19 +36,12 @@ public static class DishCard
     {
         var ring = container.Add(Pieces.Ring(size, Palette.Sun));
         ring.Get<Element>()!.PutAt(Align.Middle, new(x, 0));
-        var icon = ring.Add(Icon(picture, size * 0.82f));
+        var icon = ring.Add(Pieces.Icon(picture, new Vector2(size * 0.82f)));
         var check = icon.Add(Pieces.Icon("check", size * 0.5f));
         check.Get<Element>()!.PutAt(Align.BottomRight, new(-4, 4));
         var checkIcon = check.Get<Picture>()!;
         (checkIcon.Fill, checkIcon.IsOn) = (Fill.Round, false);
         return icon.Add(new IconAttribute { checkIcon = checkIcon, circle = ring["fill"].Get<Picture>()! });
-    }
-
-    internal static SceneObject Icon(string picture, float size)
-    {
-        var icon = new SceneObject(picture[(picture.LastIndexOf('/') + 1)..]);
-        icon.Add(new Picture { Image = Assets.Image(picture), Size = new(size) });
-        return icon;
     }
 
     /// <summary>Some stages share a picture.</summary>

@@ -24,7 +24,7 @@ public sealed class StageStrip : Component
         strip.Add(Pieces.Icon("blank", Current * 1.22f)).Name = "disc";
         for (int i = 0; i <= stages.Length; i++)
         {
-            var icon = strip.Add(DishCard.Icon(i < stages.Length ? DishCard.StageIcon(stages[i]) : "icons/stages/serve", IconSize));
+            var icon = strip.Add(Pieces.Icon(i < stages.Length ? DishCard.StageIcon(stages[i]) : "icons/stages/serve", new Vector2(IconSize)));
             icon.Name = "stage";
             icon.Get<Element>()!.PutAt(Align.Middle, new((i - stages.Length / 2f) * apart, 0));
             var check = icon.Add(Pieces.Icon("check", 34));

@@ -45,7 +45,6 @@ public sealed class KitchenScreenAdapt : Component
     private float Widened()
     {
         float ratio = Math.Max(ScreenAdapt.Ratio, 1), angle = Math.Min(_lastCamFieldOfView * (1 + (ScreenAdapt.FourToThree - ratio) * Widening), Widest);
-        if (ScreenAdapt.Ratio >= 1) return angle;
-        return 2 * MathF.Atan(MathF.Tan(angle / 2 * MathF.PI / 180) / ScreenAdapt.Ratio) * 180 / MathF.PI; // from side to side as much as in a square
+        return ScreenAdapt.Widened(angle, ratio / ScreenAdapt.Ratio); // from side to side at least as much as in a square
     }
 }

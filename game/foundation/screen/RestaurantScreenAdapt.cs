@@ -43,8 +43,7 @@ public sealed class RestaurantScreenAdapt : Component
 
     public void AdaptScreen()
     {
-        for (int i = 0; i < Cameras.Length; i++)
-            Cameras[i].ViewAngle = MathF.Atan(Growth * MathF.Tan(angles[i] * MathF.PI / 360)) * 360 / MathF.PI;
+        for (int i = 0; i < Cameras.Length; i++) Cameras[i].ViewAngle = ScreenAdapt.Widened(angles[i], Growth);
 
         float missing = Math.Max(ScreenAdapt.FourToThree - ScreenAdapt.Ratio, 0);
         MenuCam?.HalfHeight = MenuHalfHeight * (1 + missing);

@@ -18,6 +18,9 @@ public sealed class ScreenAdapt : Component
     public static float Ratio => Window.Size.X / Window.Size.Y;
     public static bool IsShort => Ratio < FourToThree;
 
+    /// <summary>The angle of a camera that sees so many times as much.</summary>
+    public static float Widened(float angle, float times) => MathF.Atan(times * MathF.Tan(angle * MathF.PI / 360)) * 360 / MathF.PI;
+
     public void UpdateScreenWH() => lastScreen = Window.Size;
 
     protected override void Update()

@@ -37,9 +37,7 @@ public abstract class CookingStageCameraBaseController : Component
 
     private void Jump(Camera? pose)
     {
-        if (pose == null) return;
-        (Object.WorldAt, Object.WorldTurn) = (pose.Object.WorldAt, pose.Object.WorldTurn);
-        mCamera!.ViewAngle = pose.ViewAngle;
+        if (pose != null) CameraUtil.SetCamera(mCamera!, pose);
     }
 
     private void Move(Camera? pose, float time, float delay)
