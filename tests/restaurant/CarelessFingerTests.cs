@@ -12,7 +12,7 @@ public class CarelessFingerTests
     private const double NewSounds = 1.15; // some are heard, and kept, for the first time
     private const float Minute = 60, FirstLook = 4 * Minute, Whole = 20 * Minute;
 
-    /// <summary>Small children tap, swipe and press Escape anywhere: no error, no guest that stays for ever, no coin lost, memory at rest.</summary>
+    /// <summary>Small children tap, swipe and press Escape anywhere, the other hand on the screen: no error, no guest that stays for ever, no coin lost, memory at rest.</summary>
     [Fact]
     public void NothingBreaksInTwentyMinutes()
     {
@@ -33,9 +33,11 @@ public class CarelessFingerTests
     private sealed class Child(int seed) : IDisposable
     {
         private const float SlowFrame = 0.1f;
+        private const int Hand = 5; // fingers
 
         private readonly Random random = new(seed);
         private readonly Dinner dinner = new(seed, isFirst: true);
+        private readonly List<ScriptedFinger> resting = []; // the other hand
         private int coins;
 
         public void Play(float seconds)
@@ -45,18 +47,28 @@ public class CarelessFingerTests
             play.FrameTime = SlowFrame;
             for (double end = play.Game.Time.RealSeconds + seconds; play.Game.Time.RealSeconds < end;)
             {
-                switch (random.Next(14))
+                switch (random.Next(18))
                 {
                     case < 8: play.Tap(Anywhere()); break;
                     case < 13: play.Swipe(Anywhere(), Anywhere(), random.NextSingle()); break;
-                    default: play.Press(Key.Escape); break;
+                    case 13: play.Press(Key.Escape); break;
+                    case < 16 when resting.Count < Hand: resting.Add(play.Press(Anywhere())); break;
+                    default: LiftOne(); break;
                 }
                 play.Wait(random.NextSingle());
                 if (Scenes.Active.Name == "欢迎界面") dinner.Enter();
                 if (Scenes.Active.Name == "厨房" && random.Next(5) == 0 && ProcessManager.Instance is { IsComplete: false } card) card.OnCompleteBack();
                 CountCoins();
             }
+            while (resting.Count > 0) LiftOne();
             LookOn();
+        }
+
+        private void LiftOne()
+        {
+            if (resting.Count == 0) return;
+            resting[0].MoveTo(Anywhere()).Release();
+            resting.RemoveAt(0);
         }
 
         /// <summary>They only become more, but for what the recipe costs.</summary>
