@@ -10,23 +10,17 @@ public class MainLoopTests
 {
     private const string Second = "ChaoFan";
 
-    /// <summary>The whole road from the launch of a fresh game: three guests pay for the second recipe, the next one for that dish.</summary>
+    /// <summary>The whole road from the launch of a fresh game: the first guests pay for the second recipe, the next ones for that dish.</summary>
     [Fact]
     public void FromLaunchToThePaidSecondRecipe()
     {
         using var play = RoadTests.Launch();
         play.FrameTime = 0.1f;
-        var child = SceneObject.Create("child").Add(new Copycat());
-        play.Until(() => Dinner.Coins == 30 && !Pointer.IsDown, atMost: 600);
-
-        child.IsOn = false; // the next guest may want the first dish again
-        play.Tap("book_button");
-        play.Wait(2);
-        play.Tap("box5"); // bought
-        play.Wait(1);
-        play.Tap("box5");
-        child.IsOn = true;
-        play.Until(() => Dinner.Coins == GlobalIns.store.GetSoldPrice(Second), atMost: 1200);
+        SceneObject.Create("child").Add(new Copycat());
+        play.Until(() => RecipeBook.CheckUnlock(Second), atMost: 1800);
+        int coins = Dinner.Coins;
+        play.Until(() => GlobalIns.matchList.Match(Second), atMost: 900);
+        play.Until(() => Dinner.Coins > coins, atMost: 100);
     }
 
     /// <summary>The first two minutes of the program itself: in its window, with the system's mouse and all pictures.</summary>

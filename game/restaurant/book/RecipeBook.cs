@@ -213,6 +213,9 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
     /// <summary>Does the book lie open at the dish?</summary>
     public bool Shows(string dish) => !isTurning && Find(dish)?.Page / 2 == PageIndex;
 
+    /// <summary>Its recipe must be bought first.</summary>
+    public bool Sells(string dish) => Find(dish) is var (page, item) && GetPage(page)?.GetItem(item) is { IsLocked: true };
+
     /// <summary>Where a dish lies on its page, in the world, and how large.</summary>
     public Vector3 GetGuildPos(string? dish, out float size)
     {

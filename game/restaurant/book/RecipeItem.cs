@@ -73,6 +73,7 @@ public sealed class RecipeItem : Component
     {
         islockClick = false;
         Sounds.Say("1018");
+        CanvasManager.Instance.txt_Money.Wave();
         foreach (var (angle, seconds) in ((float, float)[])[(25, 0.1f), (-25, 0.2f), (25, 0.2f), (0, 0.1f)])
             yield return image.Object.TurnTo(World.Turn(new(0, 0, angle)), seconds);
         islockClick = true;

@@ -4,7 +4,8 @@ namespace Kitchen;
 public sealed class RecipeManager : KSingleton<RecipeManager>
 {
     private const string NoDish = nameof(DishesType.none);
-    private const float LightDelay = 1.2f, LightSize = 0.9f;
+    private const float LightDelay = 1.2f, LightSize = 0.9f, DimTime = 0.4f;
+    private const float Darkness = 0.4f; // the room behind the book is dim already
 
     public required RecipeBook book { get; init; }
     public required SceneObject bookObject { get; init; }
@@ -72,7 +73,9 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
         yield return Wait.Until(() => book.IsReady || !isOpen || !book.Interactable); // a slow computer still opens it
         if (!book.IsReady) yield break; // closed again, or chosen already
         var place = book.GetGuildPos(newVeg, out float size);
-        UMaskControl.Instance.MaskVector3Pos(place, LightSize * size / RestaurantScreenAdapt.Growth);
+        var light = UMaskControl.Instance;
+        light.MaskVector3Pos(place, LightSize * size / RestaurantScreenAdapt.Growth);
+        yield return Tweens.Value(0, Darkness, DimTime, light.SetAlpha, owner: light);
     }
 
     public void Close()

@@ -16,6 +16,9 @@ public sealed class ShowMoney : Component
 
     public void ShowMoneyTxt() => money_Txt.Text = $"{GlobalIns.store.ChangeMoney(0)}";
 
+    /// <summary>"This is what you have."</summary>
+    public void Wave() => Tweens.Sequence(Object).Then(Object.ScaleTo(1.2f, 0.2f, Ease.OutQuad)).Then(Object.ScaleTo(1, 0.4f, Ease.OutBack));
+
     public void ShowTweenNum(int amount, bool gained)
     {
         flash?.Stop();

@@ -10,7 +10,7 @@ public sealed class HelpingHand : Component
     private const float Patience = 5, Moment = 0.4f; // seconds without a touch
     private const int Order = 30;                    // above the light of the first lesson
 
-    private static readonly Vector3 arms = new(0, 0.14f, 0.1f), go = new(0, 0, 0.18f); // of a guest; the green button of a recipe
+    private static readonly Vector3 arms = new(0, 0.14f, 0.1f), go = new(0, 0, 0.18f), price = new(0, 0, 0.12f); // of a guest; of a recipe
 
     public required SceneObject BookButton { get; init; }
     public required Camera BookView { get; init; }
@@ -61,7 +61,7 @@ public sealed class HelpingHand : Component
         if (task.Guest is not { } guest)
         {
             var book = RecipeManager.Instance.book;
-            var button = book.GetGuildPos(dish, out float size) + size * go;
+            var button = book.GetGuildPos(dish, out float size) + size * (book.Sells(dish) ? price : go);
             return Prompt.Create(Glove.Tap(book.Object, book.Object.ToLocal(button), BookView), "00012", speaks: false);
         }
         if (task.IsReady)
