@@ -69,6 +69,17 @@ public class GestureTests
         Assert.True(slide.isPointerDown);
     }
 
+    [Fact]
+    public void ATurnEndsWhenItsAreaGoes()
+    {
+        using var play = new Playthrough();
+        var (turn, area) = Create<Spins, SpinInputDetector>(new SpinInputDetector());
+        play.Press("area");
+        Assert.True(turn.IsDown);
+        area.Object.IsOn = false;
+        Assert.False(turn.IsDown);
+    }
+
     private sealed class Spoon : BaseDrag
     {
         protected override void OnDraging(Vector3 posi) => Object.WorldAt = posi;

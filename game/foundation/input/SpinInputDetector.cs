@@ -26,6 +26,12 @@ public class SpinInputDetector : BaseInputDetector
         pivotCenterPositionScreenPoint = new(pivot.X, pivot.Y);
     }
 
+    /// <summary>Nobody will tell it when the finger lifts.</summary>
+    protected override void SwitchedOff()
+    {
+        if (isPointerDown) OnPointerUp(default);
+    }
+
     public override void OnPointerDown(Touch touch)
     {
         if (inputReceiver == null) return;
