@@ -147,4 +147,20 @@ public class SwipeTests
         child.Play.Step(2);
         Assert.Equal(first + 2, Carrots());
     }
+
+    /// <summary>Or its next slice would be askew.</summary>
+    [Fact]
+    public void HalfATomatoRollsOverAndStandsUprightBelowTheKnife()
+    {
+        using var child = new Child(DishesType.chaodan);
+        child.WaitForLine();
+        child.Play.Wait(0.6f);
+        var upright = child.Play.Named("CurrentIngredient").WorldTurn;
+        child.Cut();
+        child.Play.Wait(1.2f);
+        var half = Assert.Single(Scenes.Active.All<Juice>()).Object;
+        Assert.NotEqual(upright, half.WorldTurn);
+        child.Play.Press(child.At(0, 0.1f)).MoveTo(child.At(0, 0.3f), 0.1f);
+        Assert.Equal(upright, half.WorldTurn);
+    }
 }

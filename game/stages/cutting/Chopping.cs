@@ -9,9 +9,9 @@ public sealed partial class CuttingBoardSubController
 {
     private const int LineParts = 5, ShortLineParts = 10;         // half a line is such a part of the screen's shorter side
     private const float SlideTime = 0.5f, EndTime = 1;            // seconds; the second: for tips and ends
-    private const float Twist = 28, Lean = 24;                    // degrees
-    private const float Topple = 0.6f, SandwichTopple = 300;      // torque that lays a slice down
-    private const float RollsAway = 0.3f;                         // speed of what is left after the last cut
+    private const float Twist = 28, Lean = 40;                    // degrees
+    private const float Topple = 0.35f, SandwichTopple = 300;     // torque that lays a slice down
+    private const float RollsAway = 0.12f;                        // speed of what is left after the last cut
     private static readonly Vector3 leavesToTheLeft = -Vector3.UnitX;
     private static readonly Curve slides = new(new(0, 0, 0, 3), new(1, 1)); // off at once, then gently to rest
 
@@ -61,6 +61,7 @@ public sealed partial class CuttingBoardSubController
         (chopOffTip, chopOffEnd) = (step.Flag("chopTip"), step.Flag("chopEnd"));
         (ingredientTipTransform.At, ingredientEndTransform.At) = (step.Vector("tipPosition"), step.Vector("endPosition"));
         cutCount = 0;
+        LearnShape();
         return step;
     }
 

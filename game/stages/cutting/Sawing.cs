@@ -14,6 +14,7 @@ public sealed partial class CuttingBoardSubController
     private void BeginSawing(float along)
     {
         StopWobbling();
+        StandUp();
         touched = sprayed = deepest = along;
     }
 

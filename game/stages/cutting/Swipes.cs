@@ -48,6 +48,7 @@ public sealed partial class CuttingBoardSubController
             }
             if (!hasBegun)
             {
+                RollOver();
                 if (hasMissed && KnifeHand.WentUp) Refuse();
                 return false;
             }

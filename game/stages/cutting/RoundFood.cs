@@ -1,0 +1,35 @@
+namespace Kitchen;
+
+/// <summary>Half a tomato rolls over a little and shows what is inside. As soon as a finger comes it stands upright again.</summary>
+public sealed partial class CuttingBoardSubController
+{
+    private const float Round = 1.3f;              // not longer than so many times its height
+    private const float RollAngle = 24;            // degrees
+    private const float Alert = 45, Drowsy = 7;    // how fast it gets up, and rolls over: shares of the way in a second
+
+    private SceneObject? whole;                    // nothing is to be seen in it yet
+    private Quaternion? upright;                   // of round food
+    private float rolled;                          // 0 to 1
+
+    private void LearnShape()
+    {
+        whole = currentIngredient!;
+        var size = whole.Get<Renderer>()!.Bounds.Size;
+        (upright, rolled) = (size.X < Round * size.Y && size.Z < Round * size.Y ? whole.WorldTurn : null, 0);
+    }
+
+    /// <summary>Each frame, while nothing cuts.</summary>
+    private void RollOver()
+    {
+        if (upright is not { } turn || wobbling is { HasEnded: false } || currentIngredient.Alive() is not { } food || food == whole) return;
+        var (goal, swiftness) = KnifeHand.IsDown ? (0, Alert) : (1, Drowsy);
+        rolled += (goal - rolled) * (1 - MathF.Exp(-swiftness * Time.Delta));
+        food.WorldTurn = Quaternion.CreateFromAxisAngle(generalParent!.Forward, -rolled * RollAngle * MathF.PI / 180) * turn;
+    }
+
+    private void StandUp()
+    {
+        rolled = 0;
+        if (upright is { } turn) currentIngredient.Alive()?.WorldTurn = turn;
+    }
+}
