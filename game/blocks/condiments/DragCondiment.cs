@@ -16,7 +16,7 @@ public sealed class DragCondiment : DragCondimentBase
 
     private readonly List<Body> contents = [];
     private StirFryDragFoodIndex foodIndex = null!;
-    private Vector3 startPosi;
+    private Vector3 startPosi; // on its tray, which may still come
     private Quaternion startQua;
 
     protected override void FirstFrame()
@@ -32,7 +32,7 @@ public sealed class DragCondiment : DragCondimentBase
         Hold(true);
         ProgressBar.Instance?.SetSpeed(0);
         SetDragObjLayer(Layers.Carried);
-        startPosi = Object.WorldAt;
+        startPosi = Object.At;
     }
 
     protected override void OnDraging(Vector3 posi)
@@ -46,7 +46,7 @@ public sealed class DragCondiment : DragCondimentBase
     protected override void DragOver()
     {
         SetDragObjLayer(Standing);
-        Object.WorldAt = startPosi;
+        Object.At = startPosi;
     }
 
     private Routine Over()

@@ -55,11 +55,11 @@ public sealed class DragPan : BaseDragDirection
         return false;
     }
 
-    /// <summary>Where the finger meets the pan; beside it the tool waits.</summary>
+    /// <summary>The tool comes as soon as the finger is in the pan.</summary>
     private bool Follow()
     {
-        if (!FFU.DoRaycastFromMouseAll(Object, out var hits)) return false;
-        foreach (var hit in hits) if (hit.Object == Object) colliderObj.WorldAt = hit.Point;
-        return colliderObj.IsOn = true;
+        if (!colliderObj.FollowFinger(over: Object)) return false;
+        colliderObj.IsOn = true;
+        return true;
     }
 }

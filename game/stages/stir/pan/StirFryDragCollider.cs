@@ -18,22 +18,15 @@ public sealed class StirFryDragCollider : Component
     protected override void Update()
     {
         if (!isDrag) return;
-        Follow();
+        colliderObj.FollowFinger(over: Object);
         if (Pointer.WentUp) isDrag = false;
     }
 
     private void Press()
     {
         startPosi = Pointer.At;
-        if (!Follow()) return;
+        if (!colliderObj.FollowFinger(over: Object)) return;
         isDrag = true;
         colliderObj.WorldAt -= Depth * Vector3.UnitY;
-    }
-
-    private bool Follow()
-    {
-        if (!FFU.DoRaycastFromMouseAll(Object, out var hits)) return false;
-        foreach (var hit in hits) if (hit.Object == Object) colliderObj.WorldAt = hit.Point;
-        return true;
     }
 }

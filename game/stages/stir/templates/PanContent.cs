@@ -3,6 +3,8 @@ namespace Kitchen;
 /// <summary>What is in the pan, made anew for each dish.</summary>
 internal static class PanContent
 {
+    private static readonly Colour hotFat = Colour.Hex(0xFFE08A);
+
     public static SceneObject Create()
     {
         var content = new SceneObject("pan content") { At = StoveSpots.Pan };
@@ -19,6 +21,7 @@ internal static class PanContent
         surface.Add(new PanShake { Pan = finger });
         surface.Add(new StoveView { Pan = finger, Food = food });
 
+        content.Add(new SceneObject("fat") { At = new(0, 0.06f, 0) }).Add(Fat()).Object.Add(new Splutter { Food = food });
         content.Add(TossButton.Create());
         content.Add(new Hup());
         var timer = content.Add(new StirFryTimeControl());
@@ -47,6 +50,13 @@ internal static class PanContent
         var steam = Effects.Steam();
         (steam.StartsAlone, steam.Picture) = (false, Assets.Image("icons/fx/steam")); // no clouds: food must be seen
         return steam;
+    }
+
+    private static Particles Fat()
+    {
+        var fat = Effects.Splash(hotFat);
+        (fat.Burst, fat.Speed, fat.Spread, fat.Size, fat.Source) = (22, (0.7f, 1.2f), 50, (0.01f, 0.024f), new(0.1f, 0, 0.1f));
+        return fat;
     }
 
     private static SceneObject StirHint(SceneObject content, SceneObject above)

@@ -1,0 +1,32 @@
+namespace Kitchen;
+
+/// <summary>On hot fat: it leaps up when food lands in it, fresh from a dish or back from the air.</summary>
+public sealed class Splutter : Component
+{
+    private const float FlyTime = 0.5f, FallTime = 0.25f; // seconds; after a toss, after the finger has let go
+
+    public required SceneObject Food { get; init; }
+
+    private StirFryFireButton knob = null!;
+    private Particles fat = null!;
+    private int pieces;
+
+    protected override void Created() => this.Hear(GNotify.Messages.STF_PAN_ROLL, () => After(FlyTime, Leap));
+
+    protected override void FirstFrame()
+    {
+        knob = Scene.First<StirFryFireButton>()!;
+        fat = Object.Get<Particles>()!;
+    }
+
+    protected override void Update()
+    {
+        if (Food.Children.Count > pieces) After(FallTime, Leap);
+        pieces = Food.Children.Count;
+    }
+
+    private void Leap()
+    {
+        if (knob.IsFireOn && pieces > 0) fat.Play();
+    }
+}
