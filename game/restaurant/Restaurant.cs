@@ -4,6 +4,7 @@ namespace Kitchen;
 public static class Restaurant
 {
     private const float PuffSize = 0.5f, TwinkleSize = 0.5f;
+    private const int Garlands = 3; // more of them, for tall windows
 
     /// <summary>What guests bring along is found by its path.</summary>
     public static void Register()
@@ -45,7 +46,9 @@ public static class Restaurant
     private static void MakeAlive(SceneObject set)
     {
         set["door"].Add(new RestaurantDoor { Open = set["door_open"].Turn });
-        set["flags"].Add(new Drift { Way = new(0, 0, 0.01f), Seconds = 2.6f });
+        var flags = set["flags"];
+        for (int i = 1; i <= Garlands; i++) set.Add(flags.Copy()).Pose = new(new(0, i * 0.31f, 0), Quaternion.Identity, new(i % 2 == 0 ? 1 : -1, 1, 1));
+        flags.Add(new Drift { Way = new(0, 0, 0.01f), Seconds = 2.6f });
         foreach (string lamp in (string[])["lamp_0", "lamp_1"])
         {
             set[lamp].Add(new Drift { Tilt = new(0, 0, 2), Seconds = 5 });

@@ -14,7 +14,7 @@ public sealed partial class RecipeBook
     /// <summary>The last recipe that was bought, until it is cooked: a hand points at it, and guests fancy it.</summary>
     public static string? Untried => Saved.Has(New) ? Saved.Text(New) : null;
 
-    public static void Try(string dish)
+    public static void Tried(string dish)
     {
         if (dish == Untried) Saved.Remove(New);
     }

@@ -106,7 +106,7 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
         StaticManager.flyId = DropFAareaManage.Instance.GetSpawnPosition(KeyConfigureManager.Instance.GetKeyByName(dish));
         DropFAareaManage.Instance.SetLoadNewVeg(dish);
         Saved.Set(GProgressManager.HandedOver, dish);
-        RecipeBook.Try(dish);
+        RecipeBook.Tried(dish);
         book.Interactable = false;
         UMaskControl.Instance.HideMask();
         Ways.LoadSceneName(nameof(SceneType.厨房));
