@@ -4,12 +4,14 @@ namespace Kitchen;
 public sealed class Splutter : Component
 {
     private const float FlyTime = 0.5f, FallTime = 0.25f; // seconds; after a toss, after the finger has let go
+    private const float Pause = 0.5f;                     // pieces often come one by one
 
     public required SceneObject Food { get; init; }
 
     private StirFryFireButton knob = null!;
     private Particles fat = null!;
     private int pieces;
+    private float last = float.NegativeInfinity;
 
     protected override void Created() => this.Hear(GNotify.Messages.STF_PAN_ROLL, () => After(FlyTime, Leap));
 
@@ -27,6 +29,8 @@ public sealed class Splutter : Component
 
     private void Leap()
     {
-        if (knob.IsFireOn && pieces > 0) fat.Play();
+        if (!knob.IsFireOn || pieces == 0 || Time.Now - last < Pause) return;
+        last = Time.Now;
+        fat.Play();
     }
 }

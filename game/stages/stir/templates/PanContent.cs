@@ -3,6 +3,7 @@ namespace Kitchen;
 /// <summary>What is in the pan, made anew for each dish.</summary>
 internal static class PanContent
 {
+    private const float Generous = 1.2f; // so much larger than it looks is the pan for a finger
     private static readonly Colour hotFat = Colour.Hex(0xFFE08A);
 
     public static SceneObject Create()
@@ -40,7 +41,7 @@ internal static class PanContent
     private static SceneObject Grip(SceneObject content)
     {
         var wok = Art.Place("kitchen/wok")["wok"];
-        var grip = content.Add(new SceneObject("grip") { Turn = wok.Turn, Scale = new(1.08f) });
+        var grip = content.Add(new SceneObject("grip") { Turn = wok.Turn, Scale = new(Generous) });
         grip.Add(new MeshCollider { Mesh = wok.Get<Renderer>()!.Mesh, IsZone = true });
         return grip;
     }

@@ -5,7 +5,7 @@ internal static class PanShape
 {
     private const int Around = 12;
     private const float Thick = 0.06f, Overlap = 1.2f, Beyond = 0.05f; // slabs that only touch would let food through
-    private const float Sky = 0.9f; // nobody sees the walls above the rim: no toss is too high or too far
+    private static readonly Vector2 sky = new(0.16f, 0.9f); // nobody sees the walls above the rim: they lead back whatever flies
 
     private static readonly Vector2[] profile = [new(0, 0.012f), new(0.08f, 0.014f), new(0.17f, 0.06f), new(0.25f, 0.155f)]; // radius, height
 
@@ -21,7 +21,7 @@ internal static class PanShape
         {
             var side = walls.Add(new SceneObject("side") { Turn = World.Turn(new(0, i * 360f / Around, 0)) });
             for (int part = 2; part < profile.Length; part++) AddSlab(side, profile[part - 1], profile[part]);
-            AddSlab(side, rim, rim with { Y = Sky });
+            AddSlab(side, rim, sky);
         }
         return walls;
     }
@@ -32,7 +32,7 @@ internal static class PanShape
         var outside = new Vector2(way.Y, -way.X) / way.Length();
         var middle = (low + high) / 2 + outside * Thick / 2;
         var slab = side.Add(new SceneObject("slab") { At = new(0, middle.Y, middle.X), Turn = World.Facing(new(0, way.Y, way.X)), Layer = side.Parent!.Layer });
-        slab.Add(new BoxCollider { Size = new(2 * MathF.Tan(MathF.PI / Around) * high.X * Overlap, Thick, way.Length() + Beyond) });
+        slab.Add(new BoxCollider { Size = new(2 * MathF.Tan(MathF.PI / Around) * Math.Max(low.X, high.X) * Overlap, Thick, way.Length() + Beyond) });
     }
 
     private static Mesh Lathe(Vector2[] profile)
