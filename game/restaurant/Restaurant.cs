@@ -47,7 +47,7 @@ public static class Restaurant
     {
         set["door"].Add(new RestaurantDoor { Open = set["door_open"].Turn });
         var flags = set["flags"];
-        for (int i = 1; i <= Garlands; i++) set.Add(flags.Copy()).Pose = new(new(0, i * 0.31f, 0), Quaternion.Identity, new(i % 2 == 0 ? 1 : -1, 1, 1));
+        for (int i = 1; i <= Garlands; i++) flags.Copy().Pose = new(new(0, i * 0.31f, 0), Quaternion.Identity, new(i % 2 == 0 ? 1 : -1, 1, 1));
         flags.Add(new Drift { Way = new(0, 0, 0.01f), Seconds = 2.6f });
         foreach (string lamp in (string[])["lamp_0", "lamp_1"])
         {
