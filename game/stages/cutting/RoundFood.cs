@@ -5,7 +5,7 @@ public sealed partial class CuttingBoardSubController
 {
     private const float Round = 1.3f;              // not longer than so many times its height
     private const float RollAngle = 24;            // degrees
-    private const float Alert = 45, Drowsy = 7;    // how fast it gets up, and rolls over: shares of the way in a second
+    private const float Alert = 60, Drowsy = 7;    // how fast it gets up, and rolls over: shares of the way in a second
 
     private SceneObject? whole;                    // nothing is to be seen in it yet
     private Quaternion? upright;                   // of round food
@@ -18,7 +18,7 @@ public sealed partial class CuttingBoardSubController
         (upright, rolled) = (size.X < Round * size.Y && size.Z < Round * size.Y ? whole.WorldTurn : null, 0);
     }
 
-    /// <summary>Each frame, while nothing cuts.</summary>
+    /// <summary>Each frame.</summary>
     private void RollOver()
     {
         if (upright is not { } turn || wobbling is { HasEnded: false } || currentIngredient.Alive() is not { } food || food == whole) return;
@@ -27,9 +27,20 @@ public sealed partial class CuttingBoardSubController
         food.WorldTurn = Quaternion.CreateFromAxisAngle(generalParent!.Forward, -rolled * RollAngle * MathF.PI / 180) * turn;
     }
 
+    /// <summary>It gets up without a jerk, and only then opens.</summary>
+    private bool IsStanding()
+    {
+        if (rolled == 0) return true;
+        RollOver();
+        if (rolled > 0.02f) return false;
+        StandUp();
+        return true;
+    }
+
     private void StandUp()
     {
+        if (rolled == 0) return;
         rolled = 0;
-        if (upright is { } turn) currentIngredient.Alive()?.WorldTurn = turn;
+        currentIngredient.Alive()?.WorldTurn = upright!.Value;
     }
 }

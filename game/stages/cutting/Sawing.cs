@@ -14,14 +14,13 @@ public sealed partial class CuttingBoardSubController
     private void BeginSawing(float along)
     {
         StopWobbling();
-        StandUp();
         touched = sprayed = deepest = along;
     }
 
     /// <summary>Each frame, while the finger is on the line.</summary>
     private void Saw(float along, Vector2 tip, Vector2 end, Plane cut)
     {
-        if (along <= deepest) return;
+        if (!IsStanding() || along <= deepest) return;
         deepest = along;
         var food = currentIngredient.Alive();
         if (food != null) Opening.Follow(food, cut, InFood(tip), InFood(end), touched, deepest);

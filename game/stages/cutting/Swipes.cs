@@ -55,9 +55,11 @@ public sealed partial class CuttingBoardSubController
             hasBegun = false;
             ajar = Opening.Close();
             bool follows = CutLineValidationCheck(tip, end, swipe.pointerDownPosition, swipe.pointerUpPosition);
-            if (follows) SwitchCuttingEffect(false);
-            else if (!IsDrawnBack()) Refuse();
-            return follows;
+            if (!follows && !IsDrawnBack()) Refuse();
+            if (!follows) return false;
+            StandUp();
+            SwitchCuttingEffect(false);
+            return true;
 
             // a saw goes to and fro
             float Along(Vector2 point) => Math.Clamp(Vector2.Dot(point - tip, end - tip) / (end - tip).LengthSquared(), 0, 1);
