@@ -104,9 +104,7 @@ public class SoundTests
         play.Step();
         float[] block = new float[1024];
         play.Game.Mixer.Mix(block, waits: true);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 100; i++) play.Game.Mixer.Mix(block);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Memory.Cost(100, () => play.Game.Mixer.Mix(block)));
     }
 
     private static void ExpectNoCrack(float[] heard)

@@ -1,3 +1,4 @@
+using Engine.Tests;
 using Kitchen;
 
 namespace Tests.Cooking;
@@ -106,15 +107,8 @@ public class EggTests
     {
         using var play = Whisk();
         var finger = play.Press("detector").Rub(1);
-        Assert.InRange(Cost(() => finger.Rub(1)), 0, 100); // the scripted finger itself
+        Assert.InRange(Memory.Cost(1, () => finger.Rub(1)), 0, 100); // the scripted finger itself
         play.Wait(1);
-        Assert.InRange(Cost(() => play.Step(60)), 0, 100);
-
-        static long Cost(Action action)
-        {
-            long before = GC.GetAllocatedBytesForCurrentThread();
-            action();
-            return GC.GetAllocatedBytesForCurrentThread() - before;
-        }
+        Assert.Equal(0, Memory.Cost(60, () => play.Step()));
     }
 }
