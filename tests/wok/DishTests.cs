@@ -38,6 +38,16 @@ public class DishTests
     }
 
     [Fact]
+    public void OneHandStirsAndTheOtherOneTurnsTheKnob()
+    {
+        using var play = AtTheWok.Enter();
+        play.Press(AtTheWok.Pan);
+        play.Tap("knob");
+        Assert.True(play.Find<StirFryFireButton>().IsFireOn);
+        Assert.True(play.Find<DragPan>().isDrag);
+    }
+
+    [Fact]
     public void WithoutFireNothingGoesOn()
     {
         using var play = AtTheWok.Enter();

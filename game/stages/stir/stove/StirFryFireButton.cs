@@ -1,7 +1,7 @@
 namespace Kitchen;
 
 /// <summary>The knob of the stove. A tap lights the fire, the next one puts it out.</summary>
-public sealed class StirFryFireButton : Component
+public sealed class StirFryFireButton : Component, IPressed
 {
     private const string LightIt = "00009", LightItAgain = "00010", PutItOut = "00011";
     private const string Click = "audio/sfx/CJ04_01", Whoosh = "audio/sfx/CJ04_13";
@@ -34,7 +34,17 @@ public sealed class StirFryFireButton : Component
 
     protected override void Update()
     {
-        if (!Pointer.WentDown || !FFU.DoRaycastFromMouseAll(collider)) return;
+        if (Pointer.WentDown && FFU.DoRaycastFromMouseAll(collider)) Tap();
+    }
+
+    /// <summary>One hand stirs, another one turns the knob.</summary>
+    void IPressed.Pressed(Touch touch)
+    {
+        if (!Pointer.WentDown) Tap();
+    }
+
+    private void Tap()
+    {
         AudioManager.Play(Click, AudioPlayMode.Multiple);
         if (Time.Now - lastTap > Pause) Turn();
         lastTap = Time.Now;
