@@ -72,7 +72,7 @@ internal sealed class Looks(Painter painter, Pictures pictures)
         bool glows = name.StartsWith("glow");
         look.Colour = material.Colour.WithAlpha(alpha);
         look.Finish = new(name.StartsWith("gl") ? 0.25f : name.StartsWith("metal") ? 0.35f : name.StartsWith("matte") ? 0.9f : 0.6f, glows ? 1 : 0, 0, 0);
-        look.Shader = Shader("clay", preparation ?? (painter.IsPlain && look.Finish.X > 0.5f ? "CORNERS" : null), look.Picture != null);
+        look.Shader = Shader("clay", preparation ?? (painter.IsPlain && (glows || look.Finish.X > 0.5f) ? "CORNERS" : null), look.Picture != null);
         look.IsClear = alpha < 1;
         look.HasShadow = alpha == 1 && !glows;
         look.IsPrepared = preparation != null;

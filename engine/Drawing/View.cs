@@ -60,7 +60,7 @@ public sealed class View : IDisposable
     private void DrawWorld(Sight sight)
     {
         var scale = MathF.Min(1, MathF.Sqrt(MostPixels / (painter.Window.X * painter.Window.Y)));
-        Prepare(ref world, painter.Window * scale, hasTexture: scale < 1);
+        Prepare(ref world, painter.Window * scale);
 
         frame++;
         standing = 0;
@@ -124,19 +124,19 @@ public sealed class View : IDisposable
         }
     }
 
-    private void Prepare([System.Diagnostics.CodeAnalysis.NotNull] ref Surface? surface, Vector2 size, bool hasTexture)
+    private void Prepare([System.Diagnostics.CodeAnalysis.NotNull] ref Surface? surface, Vector2 size)
     {
         size = new(MathF.Round(size.X), MathF.Round(size.Y));
         if (surface?.Size == size) return;
         surface?.Dispose();
         painter.Tidy(); // no card has room for both
-        surface = new(painter, size, hasTexture);
+        surface = new(painter, size);
     }
 
     private Surface SurfaceOf(PictureTarget target)
     {
         if (targets.TryGetValue(target, out var surface)) return surface;
-        targets.Add(target, surface = new(painter, target.Size, hasTexture: true));
+        targets.Add(target, surface = new(painter, target.Size));
         return surface;
     }
 
@@ -200,24 +200,19 @@ public sealed class View : IDisposable
     }
 
     /// <summary>What cameras draw into: with several samples a pixel where the card can afford them.</summary>
-    private sealed class Surface : IDisposable
+    private sealed class Surface(Painter painter, Vector2 size) : IDisposable
     {
-        private readonly Target? smooth;
+        private Target? smooth; // only for those that are shown as a picture
 
-        public Surface(Painter painter, Vector2 size, bool hasTexture)
-        {
-            Size = size;
-            Drawn = new(painter, (int)size.X, (int)size.Y, painter.IsPlain ? 1 : 4);
-            if (hasTexture && Drawn.Texture == null) smooth = new(painter, (int)size.X, (int)size.Y);
-        }
+        public Vector2 Size => size;
+        public Target Drawn { get; } = new(painter, (int)size.X, (int)size.Y, painter.IsPlain ? 1 : 4);
+        public Texture Texture => Drawn.Texture ?? Smooth.Texture!;
+        private Target Smooth => smooth ??= new(painter, (int)size.X, (int)size.Y);
 
-        public Vector2 Size { get; }
-        public Target Drawn { get; }
-        public Texture Texture => (smooth ?? Drawn).Texture!;
-
+        /// <summary>Brings what was drawn into the texture.</summary>
         public void Finish()
         {
-            if (smooth != null) Drawn.CopyTo(smooth);
+            if (Drawn.Texture == null) Drawn.CopyTo(Smooth);
         }
 
         public void Dispose()

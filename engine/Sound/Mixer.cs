@@ -26,6 +26,12 @@ public sealed class Mixer
         return voice;
     }
 
+    /// <summary>Someone listens from now on: what plays already is decoded, too.</summary>
+    internal void Prepare()
+    {
+        foreach (var voice in voices) voice.Clip.Samples.Prepare();
+    }
+
     /// <summary>At the end of a frame.</summary>
     internal void Follow()
     {

@@ -5,22 +5,20 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// <summary>Lets one game be heard. Only a real window opens it; when the device vanishes, the game doesn't notice.</summary>
+/// <summary>Lets one game be heard. Only a real window opens it; when the device vanishes or comes, the game doesn't notice.</summary>
 public static unsafe class SoundDevice
 {
     private static volatile Game? heard;
+    private static volatile bool isOpen;
     private static readonly HashSet<SDL_AudioDeviceID> known = [];
     private static Samples[] ahead = []; // effects stay decoded: a tap never waits for a file
 
-    public static bool IsOpen => heard != null;
+    public static bool IsOpen => isOpen && heard != null;
 
-    /// <summary>False without a device: all but the sound stays the same.</summary>
-    public static bool Open(Game game)
+    /// <summary>Without a device all but the sound stays the same, and the first one that is plugged in is heard.</summary>
+    public static void Open(Game game)
     {
-        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return false;
-        var form = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Samples.Rate };
-        var stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, &Fill, 0);
-        if (stream == null) return false;
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return;
         heard = game;
         Game.Paused += () => game.Mixer.IsSilent = true;
         Game.Resumed += () => game.Mixer.IsSilent = false;
@@ -28,8 +26,19 @@ public static unsafe class SoundDevice
         using (var devices = SDL_GetAudioPlaybackDevices())
             for (int i = 0; i < devices?.Count; i++) known.Add(devices[i]);
         SDL_AddEventWatch(&Watch, 0);
+        Start();
+    }
+
+    private static void Start()
+    {
+        if (isOpen || heard is not { } game) return;
+        var form = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Samples.Rate };
+        var stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, &Fill, 0);
+        if (stream == null) return;
+        isOpen = true;
+        game.Mixer.Prepare();
         Task.Run(static () => ahead = Assets.Effects());
-        return SDL_ResumeAudioStreamDevice(stream);
+        SDL_ResumeAudioStreamDevice(stream);
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
@@ -52,7 +61,13 @@ public static unsafe class SoundDevice
         var device = happened->adevice;
         bool isNew = happened->Type == SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED && !device.recording && known.Add(device.which);
         bool isGone = happened->Type == SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED && known.Remove(device.which);
-        if (isNew || isGone) heard?.Queue(Sound.TellOfDevice);
+        if (isNew || isGone) heard?.Queue(Change);
         return true;
+    }
+
+    private static void Change()
+    {
+        Start();
+        Sound.TellOfDevice();
     }
 }

@@ -52,6 +52,27 @@ public class ViewTests
         Colour At(int x, int fromTop) => new(pixels[4 * (64 * fromTop + x)] / 255, pixels[4 * (64 * fromTop + x) + 1] / 255, pixels[4 * (64 * fromTop + x) + 2] / 255);
     }
 
+    /// <summary>Between two places no camera is on, and just then somebody changes to the full screen.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WithoutACameraTheLastPictureStaysAlsoInAWindowOfAnotherSize(bool isPlain)
+    {
+        var scene = new SceneObject("scene");
+        var eye = scene.Add(new SceneObject("eye")).Add(new Camera { HalfHeight = 1, IsMain = true, Background = green });
+        using var desktop = new Desktop("test", new(64, 64), isPlain, isHidden: true);
+        desktop.Painter.Show(new(64, 64));
+        using var view = new View(desktop.Painter);
+        using var play = new Playthrough(scene);
+        play.Game.Frame(0, view.Draw);
+
+        eye.IsOn = false;
+        desktop.Painter.Show(new(96, 80));
+        play.Game.Frame(0, view.Draw);
+
+        Assert.Equal([0, 255, 0, 255], desktop.Painter.Read()[..4]);
+    }
+
     [Fact]
     public void AFrameInWhichFoodCooksAndABearEatsAllocatesNothing()
     {
@@ -110,5 +131,25 @@ public class ViewTests
             desktop.Present();
         }
         Assert.Equal(1, clicks);
+    }
+
+    [Fact]
+    public void AMouseThatIsUnpluggedInADragLetsGo()
+    {
+        using var desktop = new Desktop("test", new(320, 240), isHidden: true);
+        using var play = new Playthrough();
+        SystemMouse.Push(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, new(160, 120));
+        Frame();
+        Assert.True(Pointer.IsDown);
+
+        SystemMouse.Push(SDL_EventType.SDL_EVENT_MOUSE_REMOVED, default);
+        Frame();
+        Assert.False(Pointer.IsDown);
+
+        void Frame()
+        {
+            desktop.ReadEvents(play.Game);
+            play.Game.Frame(1 / 60f);
+        }
     }
 }
