@@ -102,7 +102,7 @@ public sealed partial class CuttingBoardSubController
             StopMoving(pieces[i]);
             Hold(pieces[i]);
             lying.Add(pieces[i].Pose);
-            middles[i] = ingredientComponentParent.ToLocal(pieces[i].Get<Renderer>()?.Bounds.Middle ?? pieces[i].WorldAt);
+            middles[i] = ingredientComponentParent.ToLocal(MiddleOf(pieces[i]));
         }
         lift();
         float layer = Math.Clamp(Highest / Math.Max(pieces.Count, 1), Thinnest, Layer);

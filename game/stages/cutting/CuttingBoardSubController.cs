@@ -134,6 +134,7 @@ public sealed partial class CuttingBoardSubController : CookingStageBaseControll
 
     private Vector3 OnScreen(SceneObject mark) => Camera.ToScreen(mark.WorldAt);
 
+    private static Vector3 MiddleOf(SceneObject piece) => piece.Get<Renderer>()?.Bounds.Middle ?? piece.WorldAt;
     private static void Free(SceneObject piece) => piece.Get<Body>()?.IsHeld = false;
     private static void Hold(SceneObject piece) => piece.Get<Body>()?.IsHeld = true;
 

@@ -49,7 +49,7 @@ public sealed partial class CuttingBoardSubController
         foreach (var piece in ingredientComponentParent.Children)
         {
             Tweens.Stop(piece, complete: true);
-            piece.WorldAt += Math.Max(ground - piece.Get<Renderer>()!.Bounds.Low.Y, 0) * Vector3.UnitY;
+            piece.WorldAt += Math.Max(ground - (piece.Get<Renderer>()?.Bounds.Low.Y ?? ground), 0) * Vector3.UnitY;
             Free(piece);
         }
     }

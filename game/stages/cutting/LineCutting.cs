@@ -90,11 +90,13 @@ public sealed partial class CuttingBoardSubController
         for (int i = 0; i < Samples; i++)
         {
             if (FoodBelow(Vector3.Lerp(from, to, (float)i / Samples), out var hit) is not { } cutter || cutNow.Contains(hit.Object)) continue;
-            Squirt(hit.Object, hit.Object.Get<Renderer>()!.Bounds.Middle with { Y = hit.Point.Y });
+            var cut = StraightDown(start, end, hit.Point);
+            var middle = hit.Object.Get<Renderer>()!.Bounds.Middle with { Y = hit.Point.Y };
+            Squirt(hit.Object, middle - Plane.DotCoordinate(cut, middle) * cut.Normal); // where the knife is
             if (hit.Object != currentIngredient) ajar = null; // another one was opened
             var parent = hit.Object.Parent;
             hit.Object.MoveUnder(null);
-            if (cutter.IngredientSplit(StraightDown(start, end, hit.Point)) is not var (first, last))
+            if (cutter.IngredientSplit(cut) is not var (first, last))
             {
                 Log.Info("list is null");
                 hit.Object.MoveUnder(parent);
@@ -136,7 +138,7 @@ public sealed partial class CuttingBoardSubController
         foreach (var piece in ingredientComponentParent.Children)
         {
             Tweens.Stop(piece, complete: true);
-            if (Plane.DotCoordinate(cut, piece.Get<Renderer>()!.Bounds.Middle) > 0) piece.MoveTo(piece.WorldAt + room * cut.Normal, RoomTime, Ease.OutBack);
+            if (Plane.DotCoordinate(cut, MiddleOf(piece)) > 0) piece.MoveTo(piece.WorldAt + room * cut.Normal, RoomTime, Ease.OutBack);
         }
     }
 
