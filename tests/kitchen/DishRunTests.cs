@@ -93,6 +93,27 @@ public class DishRunTests
         }
     }
 
+    /// <summary>One touch of the wrong button costs nobody what is cut already; the finished dish begins anew.</summary>
+    [Fact]
+    public void ADishGoesOnWhereTheChildLeftIt()
+    {
+        using var play = Cook.Enter("chaodan");
+        for (int done = 0; done < 3; done++)
+        {
+            var run = play.Find<GProgressManager>();
+            play.Until(() => run.processId == done && Scenes.Active.Named("strip")?.Scale.X > 0, atMost: 12);
+            play.DoStage(GProcessDict.Release().Find(DishesType.chaodan)!.stepIdList[done], isDone: () => run.Engineer.GetMakeProcess("chaodan") > done);
+            play.Tap("home");
+            play.Until(() => Scenes.Active.Name == "餐厅", atMost: 5);
+
+            Saved.Set(GProgressManager.HandedOver, "chaodan");
+            play.Find<SceneLoader>().LoadSceneName("厨房");
+            play.Until(() => Scenes.Active.Name == "厨房", atMost: 8);
+        }
+        play.Step(2);
+        Assert.Equal(0, play.Find<GProgressManager>().processId);
+    }
+
     /// <summary>Whatever stands in the file: no child is left in a silent kitchen.</summary>
     [Theory]
     [InlineData("soup")]
