@@ -131,15 +131,16 @@ public class SwipeTests
 
     /// <summary>One hand holds the board.</summary>
     [Theory]
-    [InlineData(0, 0.5f)]
-    [InlineData(-0.8f, 1.2f)]
-    public void TheOtherHandCuts(float aside, float along)
+    [InlineData(0, 0.5f, 0.5f, 0.2f)]
+    [InlineData(-0.8f, 1.2f, 0.5f, 0.2f)]
+    [InlineData(-0.8f, 1.2f, 0.05f, 0.6f)] // both come at once
+    public void TheOtherHandCuts(float aside, float along, float alone, float seconds)
     {
         using var child = new Child(DishesType.ChaoFan);
         child.WaitForLine();
         int first = Carrots();
-        var thumb = child.Play.Press(child.At(aside, along)).Rest(0.5f);
-        child.Cut(0.2f);
+        var thumb = child.Play.Press(child.At(aside, along)).Rest(alone);
+        child.Cut(seconds);
         child.Play.Wait(0.5f);
         Assert.Equal(first + 1, Carrots());
         child.Cut(0.2f);

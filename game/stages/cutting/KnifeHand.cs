@@ -58,8 +58,8 @@ public static class KnifeHand
             }
             At = finger.At;
             if (Vector2.Distance(At, rests) > Pointer.DragThreshold) (rests, since) = (At, Time.Real);
-            if (Pointer.Count <= fingers || Time.Real - since < Rest) return;
-            next = Pointer.Fingers[^1].Id;
+            if (Time.Real - since < Rest || Moving(except: finger.Id) is not { } other) return;
+            next = other.Id;
             LetGo();
         }
 
@@ -78,10 +78,14 @@ public static class KnifeHand
         }
 
         /// <summary>Or one that has just come.</summary>
-        private Finger? Moving()
+        private Finger? Moving(int? except = null)
         {
             for (int i = Pointer.Count - 1; i >= 0; i--)
-                if (Pointer.Fingers[i].Way != Vector2.Zero || Pointer.Count > fingers && i == Pointer.Count - 1) return Pointer.Fingers[i];
+            {
+                var finger = Pointer.Fingers[i];
+                bool hasJustCome = i == Pointer.Count - 1 && Pointer.Count > fingers;
+                if (finger.Id != except && (hasJustCome || finger.Way != Vector2.Zero)) return finger;
+            }
             return null;
         }
     }
