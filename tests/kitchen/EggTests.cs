@@ -107,7 +107,7 @@ public class EggTests
     {
         using var play = Whisk();
         var finger = play.Press("detector").Rub(1);
-        Assert.InRange(Memory.Cost(1, () => finger.Rub(1)), 0, 100); // the scripted finger itself
+        Assert.InRange(Memory.Cost(1, () => finger.Rub(0.25f)), 0, 100); // the scripted finger itself
         play.Wait(1);
         Assert.Equal(0, Memory.Cost(60, () => play.Step()));
     }
