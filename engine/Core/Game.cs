@@ -172,8 +172,7 @@ public sealed partial class Game : IDisposable
         {
             Action action;
             lock (later) action = later.Dequeue();
-            try { action(); }
-            catch (Exception error) { Log.Exception(error); }
+            Safely.Do(action);
         }
     }
 

@@ -5,9 +5,7 @@ internal static class Listeners
 {
     public static void Tell(this Action? listeners)
     {
-        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
-            try { listener(); }
-            catch (Exception error) { Log.Exception(error); }
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners)) Safely.Do(listener);
     }
 
     public static void Tell<T>(this Action<T>? listeners, T news)

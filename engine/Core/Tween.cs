@@ -56,7 +56,7 @@ public class Tween : Wait
         HasEnded = true;
         if (!complete || IsTargetGone) return;
         Begin();
-        if (!HasFailed(() => Apply(LastShare))) Call(ended);
+        if (Safely.Do(() => Apply(LastShare))) ended.Tell();
     }
 
     internal virtual void Each(Func<Tween, bool> choice, Action<Tween> action)
@@ -101,7 +101,7 @@ public class Tween : Wait
         }
         if (!isDone || HasEnded) return;
         HasEnded = true;
-        Call(ended);
+        ended.Tell();
     }
 
     private protected virtual void Apply(float share) => apply?.Invoke(Curve.At(share));
@@ -119,27 +119,8 @@ public class Tween : Wait
     {
         if (hasBegun) return;
         hasBegun = true;
-        if (HasFailed(() => begin?.Invoke())) HasEnded = true;
-        else Call(started);
-    }
-
-    private static void Call(Action? action)
-    {
-        if (action != null) HasFailed(action);
-    }
-
-    private static bool HasFailed(Action action)
-    {
-        try
-        {
-            action();
-            return false;
-        }
-        catch (Exception error)
-        {
-            Log.Exception(error);
-            return true;
-        }
+        if (Safely.Do(() => begin?.Invoke())) started.Tell();
+        else HasEnded = true;
     }
 }
 

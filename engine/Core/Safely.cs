@@ -1,4 +1,4 @@
-namespace Kelvo.Zanbo;
+namespace Engine;
 
 /// <summary>For work that must hold up nobody else: what goes wrong is logged, and the caller goes on.</summary>
 public static class Safely
