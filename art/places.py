@@ -3,14 +3,14 @@ import os
 import sys
 
 ART = os.path.dirname(os.path.abspath(__file__))
-RESOURCES = os.path.join(os.path.dirname(ART), 'resources')
-MODELS = os.path.join(RESOURCES, 'art')
-ICONS = os.path.join(RESOURCES, 'icons')
-LATIN = os.path.join(RESOURCES, 'fonts', 'fredoka-latin-600-normal.ttf')
-CHINESE = os.path.join(RESOURCES, 'fonts', 'noto-sans-sc-bold.otf')
-TRIALS = os.path.join(os.path.dirname(ART), 'out', 'art')          # quick looks, never committed
+RESOURCES = os.path.join(os.path.dirname(ART), "resources")
+MODELS = os.path.join(RESOURCES, "art")
+ICONS = os.path.join(RESOURCES, "icons")
+LATIN = os.path.join(RESOURCES, "fonts", "fredoka-latin-600-normal.ttf")
+CHINESE = os.path.join(RESOURCES, "fonts", "noto-sans-sc-bold.otf")
+TRIALS = os.path.join(os.path.dirname(ART), "out", "art")  # quick looks, never committed
 
 
 def asked_for(everything):
     """The names behind "--" on the command line, or all."""
-    return sys.argv[sys.argv.index('--') + 1:] if '--' in sys.argv[:-1] else list(everything)
+    return sys.argv[sys.argv.index("--") + 1 :] if "--" in sys.argv[:-1] else list(everything)

@@ -2,54 +2,97 @@
 from props import *
 from stage import dice
 
-GOLDEN = ['#FFF4C2', '#FFEDA4', '#FFF8D6']              # rice that has taken in egg
+GOLDEN = ["#FFF4C2", "#FFEDA4", "#FFF8D6"]  # rice that has taken in egg
 
 
-def carrot_dice(size=0.05): return [dice(size, size * 0.17, '#FF8A2B', top='#FFA94E')]
+def carrot_dice(size=0.05):
+    return [dice(size, size * 0.17, "#FF8A2B", top="#FFA94E")]
 
 
 def sausage_slice(size=0.037):
-    return [lathe([(0, 0), (size * 0.9, 0), (size, size * 0.12), (size, size * 0.6), (size * 0.88, size * 0.72), (0, size * 0.74)], ['#F7866A', '#F7866A', '#D8452B', '#E8553A', '#FF9C80', '#FF9C80'], 10, 'gloss')]
+    return [
+        lathe(
+            [
+                (0, 0),
+                (size * 0.9, 0),
+                (size, size * 0.12),
+                (size, size * 0.6),
+                (size * 0.88, size * 0.72),
+                (0, size * 0.74),
+            ],
+            ["#F7866A", "#F7866A", "#D8452B", "#E8553A", "#FF9C80", "#FF9C80"],
+            10,
+            "gloss",
+        )
+    ]
 
 
 def onion_ring(size=0.033):
     """A slice of spring onion."""
-    return [lathe([(size * 0.5, 0.0), (size, 0), (size, size * 0.95), (size * 0.5, size * 0.95), (size * 0.5, 0)], ['#8CCB55', '#4FAE3A', '#5DBB40', '#D6F2A6', '#8CCB55'], 8, 'gloss')]
+    return [
+        lathe(
+            [(size * 0.5, 0.0), (size, 0), (size, size * 0.95), (size * 0.5, size * 0.95), (size * 0.5, 0)],
+            ["#8CCB55", "#4FAE3A", "#5DBB40", "#D6F2A6", "#8CCB55"],
+            8,
+            "gloss",
+        )
+    ]
 
 
 def grain(at, out, spin, size, top, side):
     """The outside of a thick grain of rice that lies on a lump; darker where it touches its neighbours."""
     around, rows = 6, ((-0.95, 0.4), (-0.45, 0.95), (0.45, 0.95), (0.95, 0.4))
     out = np.asarray(out, float) / np.linalg.norm(out)
-    ahead = np.cross(out, [math.cos(spin), math.sin(spin), 0.3]); ahead /= np.linalg.norm(ahead)
+    ahead = np.cross(out, [math.cos(spin), math.sin(spin), 0.3])
+    ahead /= np.linalg.norm(ahead)
     across, turns = np.cross(out, ahead), np.linspace(0, 2 * math.pi, around, endpoint=False) - math.pi / 6
-    points = np.array([at + size * (1.9 * x * ahead + r * (math.cos(a) * across + math.sin(a) * out)) for x, r in rows for a in turns])
-    faces = [[k * around + i, k * around + i + 1, (k + 1) * around + i + 1, (k + 1) * around + i] for k in range(3) for i in range(4)]
+    points = np.array(
+        [at + size * (1.9 * x * ahead + r * (math.cos(a) * across + math.sin(a) * out)) for x, r in rows for a in turns]
+    )
+    faces = [
+        [k * around + i, k * around + i + 1, (k + 1) * around + i + 1, (k + 1) * around + i]
+        for k in range(3)
+        for i in range(4)
+    ]
     faces += [list(range(5))[::-1], list(range(3 * around, 3 * around + 5))]
-    return Piece(points, faces, mix(side, top, smooth_step(0.5 + (points - at) @ out / size * 0.7)), 'soft')
+    return Piece(points, faces, mix(side, top, smooth_step(0.5 + (points - at) @ out / size * 0.7)), "soft")
 
 
 def lump(radii, count, tones, side, bits=(), seed=4, mess=0.0, size=0.0175, lowest=-1.0):
     """Grains all over a lump; every third one of the `bits` instead, functions that answer pieces."""
     rng, radii = np.random.default_rng(seed), np.asarray(radii, float)
     inner = mix(side, tones[0], 0.45)
-    if lowest < 0: pieces = [pebble((0, 0, 0), radii * 0.985, inner, 1)]
-    else:                                                                   # a scoop on a plate has no underside
-        pieces = [lathe([(radii[0] * math.cos(a) * 0.985, radii[2] * math.sin(a) * 0.985) for a in (0, 0.5, 1.0, math.pi / 2)], inner, 9)]
+    if lowest < 0:
+        pieces = [pebble((0, 0, 0), radii * 0.985, inner, 1)]
+    else:  # a scoop on a plate has no underside
+        pieces = [
+            lathe(
+                [(radii[0] * math.cos(a) * 0.985, radii[2] * math.sin(a) * 0.985) for a in (0, 0.5, 1.0, math.pi / 2)],
+                inner,
+                9,
+            )
+        ]
         pieces[0].faces = [face for face in pieces[0].faces if len(face) < 5]
     for i in range(count):
         z = 1 - (1 - lowest) * (i + 0.5) / count
         way = np.array([math.sqrt(1 - z * z) * math.cos(i * 2.39996), math.sqrt(1 - z * z) * math.sin(i * 2.39996), z])
-        out = way / radii; out /= np.linalg.norm(out)
+        out = way / radii
+        out /= np.linalg.norm(out)
         at = way * radii * (1 + mess * rng.uniform(-0.3, 1))
         if bits and i % 3 == 1:
-            tilt = np.array(Vector(out).to_track_quat('Z', 'Y').to_euler()) * 180 / math.pi
+            tilt = np.array(Vector(out).to_track_quat("Z", "Y").to_euler()) * 180 / math.pi
             pieces += moved(bits[i // 3 % len(bits)](), at - out * 0.008, tilt)
-        else: pieces.append(grain(at, out, rng.uniform(0, 6.28), size, tones[i % len(tones)], side))
+        else:
+            pieces.append(grain(at, out, rng.uniform(0, 6.28), size, tones[i % len(tones)], side))
     return pieces
 
 
 def egg_bit(size=0.029):
-    bit = lathe([(size, -0.006), (size * 0.86, 0.011), (size * 0.42, 0.021), (0, 0.022)], ['#F5A81A', '#FFC21F', '#FFCF3E', '#FFD75A'], 9, 'gloss')
+    bit = lathe(
+        [(size, -0.006), (size * 0.86, 0.011), (size * 0.42, 0.021), (0, 0.022)],
+        ["#F5A81A", "#FFC21F", "#FFCF3E", "#FFD75A"],
+        9,
+        "gloss",
+    )
     bit.points *= [1.2, 0.9, 1]
     return [bit]

@@ -22,40 +22,51 @@ public sealed class Notifier
 
     /// <summary>The very same handler again only changes its `autoRemove`.</summary>
     public void Watch(string key, Action handler, bool autoRemove = false) => InternalWatch(key, handler, autoRemove);
-    public void Watch(string key, Action<Args> handler, bool autoRemove = false) => InternalWatch(key, handler, autoRemove);
+
+    public void Watch(string key, Action<Args> handler, bool autoRemove = false) =>
+        InternalWatch(key, handler, autoRemove);
 
     public void Unwatch(string key, Action handler) => InternalUnwatch(key, handler);
+
     public void Unwatch(string key, Action<Args> handler) => InternalUnwatch(key, handler);
 
     public void Send(string key, object? sender, object? data = null)
     {
         Check(key);
-        if (!itemsDict.TryGetValue(key, out var items)) return;
+        if (!itemsDict.TryGetValue(key, out var items))
+            return;
         var args = new Args(key, sender, data);
         int last = count; // who joins from now on has to wait for the next time
         for (int i = items.Count - 1; i >= 0; i--)
         {
-            if (i >= items.Count || items[i].number >= last) continue; // handlers left, so this place holds one who has been told
+            if (i >= items.Count || items[i].number >= last)
+                continue; // handlers left, so this place holds one who has been told
             var item = items[i];
             last = item.number;
-            if (item.handler is Action plain) plain();
-            else ((Action<Args>)item.handler)(args);
-            if (item.autoRemove) items.Remove(item);
+            if (item.handler is Action plain)
+                plain();
+            else
+                ((Action<Args>)item.handler)(args);
+            if (item.autoRemove)
+                items.Remove(item);
         }
     }
 
     public void Purge()
     {
-        foreach (var items in itemsDict.Values) items.Clear();
+        foreach (var items in itemsDict.Values)
+            items.Clear();
     }
 
     private void InternalWatch(string key, Delegate handler, bool autoRemove)
     {
         Check(key);
         ArgumentNullException.ThrowIfNull(handler);
-        if (!itemsDict.TryGetValue(key, out var items)) itemsDict[key] = items = [];
+        if (!itemsDict.TryGetValue(key, out var items))
+            itemsDict[key] = items = [];
         var item = items.Find(one => ReferenceEquals(one.handler, handler));
-        if (item == null) items.Add(item = new(handler, count++));
+        if (item == null)
+            items.Add(item = new(handler, count++));
         item.autoRemove = autoRemove;
     }
 
@@ -63,11 +74,13 @@ public sealed class Notifier
     {
         Check(key);
         ArgumentNullException.ThrowIfNull(handler);
-        if (itemsDict.TryGetValue(key, out var items)) items.RemoveAll(one => one.handler.Equals(handler));
+        if (itemsDict.TryGetValue(key, out var items))
+            items.RemoveAll(one => one.handler.Equals(handler));
     }
 
     private static void Check(string key)
     {
-        if (string.IsNullOrEmpty(key)) throw new ArgumentNullException(nameof(key));
+        if (string.IsNullOrEmpty(key))
+            throw new ArgumentNullException(nameof(key));
     }
 }

@@ -8,7 +8,8 @@ public interface IObjectPool<T> : IDisposable
 }
 
 /// <summary>Keeps idle things for later, first in, first out.</summary>
-public class ObjectPool<T>(int capacity = 20, int maxCapacity = 500) : IObjectPool<T> where T : class
+public class ObjectPool<T>(int capacity = 20, int maxCapacity = 500) : IObjectPool<T>
+    where T : class
 {
     private readonly Queue<T> pool = new();
     private bool disposed;
@@ -25,7 +26,8 @@ public class ObjectPool<T>(int capacity = 20, int maxCapacity = 500) : IObjectPo
     public virtual T? Get()
     {
         ObjectDisposedException.ThrowIf(disposed, this);
-        if (!pool.TryDequeue(out var item)) return instantiateFn?.Invoke();
+        if (!pool.TryDequeue(out var item))
+            return instantiateFn?.Invoke();
         outPoolFn?.Invoke(item);
         return item;
     }
@@ -51,12 +53,14 @@ public class ObjectPool<T>(int capacity = 20, int maxCapacity = 500) : IObjectPo
     public virtual void Purge()
     {
         ObjectDisposedException.ThrowIf(disposed, this);
-        while (pool.TryDequeue(out var item)) DisposeObject(item);
+        while (pool.TryDequeue(out var item))
+            DisposeObject(item);
     }
 
     public void Dispose()
     {
-        if (disposed) return;
+        if (disposed)
+            return;
         Purge();
         disposed = true;
         GC.SuppressFinalize(this);
@@ -66,9 +70,17 @@ public class ObjectPool<T>(int capacity = 20, int maxCapacity = 500) : IObjectPo
 }
 
 /// <summary>Components that all live on one object.</summary>
-public sealed class MonoBehaviourPool<T> : ObjectPool<T> where T : Component, new()
+public sealed class MonoBehaviourPool<T> : ObjectPool<T>
+    where T : Component, new()
 {
-    public MonoBehaviourPool(SceneObject container, Action<T>? inPoolFn = null, Action<T>? outPoolFn = null, int capacity = 20, int maxCapacity = 50) : base(capacity, maxCapacity)
+    public MonoBehaviourPool(
+        SceneObject container,
+        Action<T>? inPoolFn = null,
+        Action<T>? outPoolFn = null,
+        int capacity = 20,
+        int maxCapacity = 50
+    )
+        : base(capacity, maxCapacity)
     {
         instantiateFn = container.Add<T>;
         disposeFn = item => item.Destroy();
@@ -83,7 +95,8 @@ public class GameObjectPool : ObjectPool<SceneObject>
     private readonly string? _name;
     private SceneObject? _containerObj;
 
-    public GameObjectPool(bool crossScenePool, string? name = null, int capacity = 20, int maxCapacity = 500) : base(capacity, maxCapacity)
+    public GameObjectPool(bool crossScenePool, string? name = null, int capacity = 20, int maxCapacity = 500)
+        : base(capacity, maxCapacity)
     {
         CrossScenePool = crossScenePool;
         _name = name;
@@ -95,12 +108,14 @@ public class GameObjectPool : ObjectPool<SceneObject>
 
     public void SetContainer(SceneObject container)
     {
-        if (CrossScenePool) _containerObj = container;
+        if (CrossScenePool)
+            _containerObj = container;
     }
 
     public override bool Set(SceneObject item)
     {
-        if (!base.Set(item)) return false;
+        if (!base.Set(item))
+            return false;
         item.IsOn = false;
         item.MoveUnder(Container());
         return true;
@@ -108,18 +123,22 @@ public class GameObjectPool : ObjectPool<SceneObject>
 
     public override SceneObject? Get()
     {
-        if (base.Get() is not { } item) return null;
+        if (base.Get() is not { } item)
+            return null;
         item.IsOn = true;
-        if (CrossScenePool) Scenes.Active.Add(item);
+        if (CrossScenePool)
+            Scenes.Active.Add(item);
         return item;
     }
 
     protected virtual SceneObject CreateGameObject() => SceneObject.Create("");
+
     protected virtual void DestroyGameObject(SceneObject item) => item.Destroy();
 
     private SceneObject? Container()
     {
-        if (!CrossScenePool || _containerObj != null) return _containerObj;
+        if (!CrossScenePool || _containerObj != null)
+            return _containerObj;
         _containerObj = SceneObject.Create(_name ?? "[GameObjectPool]");
         _containerObj.KeepAcrossScenes();
         return _containerObj;

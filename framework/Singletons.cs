@@ -1,7 +1,8 @@
 namespace Kelvo.Zanbo;
 
 /// <summary>One plain object for each running game, made when it is first needed.</summary>
-public abstract class LazyEasyAccess<T> where T : new()
+public abstract class LazyEasyAccess<T>
+    where T : new()
 {
     private static readonly PerGame<T> _ins = new(() => new T());
 
@@ -9,7 +10,8 @@ public abstract class LazyEasyAccess<T> where T : new()
 }
 
 /// <summary>One component for each running game. It registers itself when it is created; a second one has to go.</summary>
-public abstract class LegitSingletonBase<T> : Component where T : LegitSingletonBase<T>
+public abstract class LegitSingletonBase<T> : Component
+    where T : LegitSingletonBase<T>
 {
     private static readonly PerGame<T?> _instance = new();
 
@@ -22,6 +24,7 @@ public abstract class LegitSingletonBase<T> : Component where T : LegitSingleton
     protected virtual bool OverrideWhenMultiple => false;
 
     protected virtual void OnAwake() { }
+
     protected virtual void OnDestroying() { }
 
     protected override void Created()
@@ -31,7 +34,8 @@ public abstract class LegitSingletonBase<T> : Component where T : LegitSingleton
             if (!OverrideWhenMultiple)
             {
                 Log.Error($"There's already an instance of Singleton \"{GetType().FullName}\" present!");
-                if (DestroyWhenMultiple) Object.Destroy();
+                if (DestroyWhenMultiple)
+                    Object.Destroy();
                 return;
             }
             Log.Info($"A new instance is replacing the old one: {GetType().FullName}");
@@ -44,18 +48,21 @@ public abstract class LegitSingletonBase<T> : Component where T : LegitSingleton
     protected override void Destroyed()
     {
         OnDestroying();
-        if (ReferenceEquals(_instance.Value, this)) _instance.Value = null;
+        if (ReferenceEquals(_instance.Value, this))
+            _instance.Value = null;
     }
 }
 
 /// <summary>Makes itself on an object of its own when it is first needed.</summary>
-public abstract class LazyMonoSingleton<T> : LegitSingletonBase<T> where T : LazyMonoSingleton<T>, new()
+public abstract class LazyMonoSingleton<T> : LegitSingletonBase<T>
+    where T : LazyMonoSingleton<T>, new()
 {
     public static T Ins => Registered ?? SceneObject.Create($"{typeof(T).Name}(LazyMonoSingleton)").Add<T>();
 }
 
 /// <summary>Stands in a scene; null while there is none.</summary>
-public abstract class MonoSingleton<T> : LegitSingletonBase<T> where T : MonoSingleton<T>
+public abstract class MonoSingleton<T> : LegitSingletonBase<T>
+    where T : MonoSingleton<T>
 {
     public static T? Ins => Registered;
 }

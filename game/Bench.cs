@@ -5,13 +5,16 @@ namespace Kitchen;
 /// <summary>How long things take, one row each, to compare two versions on the same machine.</summary>
 public sealed class Bench(TextWriter table)
 {
-    private const int Starts = 5, Frames = 240, Cuts = 60;
+    private const int Starts = 5;
+    private const int Frames = 240;
+    private const int Cuts = 60;
     private const string FullHouse = "guests"; // the fullest picture of the game: four guests, five dishes
 
     public static int Run(string[] scenes)
     {
         var bench = new Bench(Console.Out);
-        if (scenes.Length == 0) scenes = [FullHouse, .. Scenes.Names.Where(name => name != "").Order()];
+        if (scenes.Length == 0)
+            scenes = [FullHouse, .. Scenes.Names.Where(name => name != "").Order()];
         Console.SetOut(TextWriter.Null); // the games say much
         Console.SetError(TextWriter.Null);
         bench.MeasureStarts();
@@ -19,7 +22,8 @@ public sealed class Bench(TextWriter table)
         {
             desktop.Painter.Show(new(1280, 720));
             using var view = new View(desktop.Painter);
-            foreach (string scene in scenes) bench.Measure(scene, desktop.Painter, view);
+            foreach (string scene in scenes)
+                bench.Measure(scene, desktop.Painter, view);
         }
         bench.MeasureCuts();
         bench.MeasureFall();
@@ -51,10 +55,18 @@ public sealed class Bench(TextWriter table)
 
         double Start(string words)
         {
-            using var game = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, $"--window 1280x720 --folder {folder} {words}") { RedirectStandardOutput = true, RedirectStandardError = true })!;
+            using var game = Process.Start(
+                new ProcessStartInfo(Environment.ProcessPath!, $"--window 1280x720 --folder {folder} {words}")
+                {
+                    RedirectStandardOutput = true,
+                    RedirectStandardError = true,
+                }
+            )!;
             game.BeginErrorReadLine(); // it says much about missing sound devices
             string last = game.StandardOutput.ReadToEnd().TrimEnd().Split('\n')[^1];
-            return double.TryParse(last, out double time) ? time : throw new InvalidOperationException($"The game didn't start: {last}");
+            return double.TryParse(last, out double time)
+                ? time
+                : throw new InvalidOperationException($"The game didn't start: {last}");
         }
     }
 
@@ -63,10 +75,14 @@ public sealed class Bench(TextWriter table)
     private void Measure(string scene, Painter painter, View view)
     {
         using var game = new Game(new() { IsVirtual = true, Seed = 1 });
-        if (scene == FullHouse) Fill(Scenes.Active);
-        else Scenes.Load(scene);
+        if (scene == FullHouse)
+            Fill(Scenes.Active);
+        else
+            Scenes.Load(scene);
 
-        List<double> updates = new(Frames), draws = new(Frames), bytes = new(Frames);
+        List<double> updates = new(Frames),
+            draws = new(Frames),
+            bytes = new(Frames);
         long middle = 0;
         Action draw = () =>
         {
@@ -76,10 +92,12 @@ public sealed class Bench(TextWriter table)
         };
         for (int i = 0; i < Frames; i++)
         {
-            long allocated = GC.GetAllocatedBytesForCurrentThread(), start = Stopwatch.GetTimestamp();
+            long allocated = GC.GetAllocatedBytesForCurrentThread(),
+                start = Stopwatch.GetTimestamp();
             game.Frame(1 / 60f, draw);
             var end = Stopwatch.GetTimestamp();
-            if (i < Frames / 4) continue; // everything has been sent and compiled by then
+            if (i < Frames / 4)
+                continue; // everything has been sent and compiled by then
             updates.Add(Stopwatch.GetElapsedTime(start, middle).TotalMilliseconds);
             draws.Add(Stopwatch.GetElapsedTime(middle, end).TotalMilliseconds);
             bytes.Add(GC.GetAllocatedBytesForCurrentThread() - allocated);
@@ -95,7 +113,13 @@ public sealed class Bench(TextWriter table)
         var lens = set["camera_restaurant"].Get<Camera>()!;
         lens.IsOn = lens.IsMain = true;
         set.Add(new Daylight { ShadowMiddle = new(0, 0.3f, 0) });
-        (string Guest, string Action, string Mark)[] guests = [("bear", "eat", "seat_0"), ("hippo", "order", "seat_1"), ("hedgehog", "idle", "seat_2"), ("nuka", "walk", "walk_1_2")];
+        (string Guest, string Action, string Mark)[] guests =
+        [
+            ("bear", "eat", "seat_0"),
+            ("hippo", "order", "seat_1"),
+            ("hedgehog", "idle", "seat_2"),
+            ("nuka", "walk", "walk_1_2"),
+        ];
         foreach (var (name, action, mark) in guests)
         {
             var guest = scene.Add(Cast.Place(name));
@@ -103,7 +127,8 @@ public sealed class Bench(TextWriter table)
             guest.Get<Animator>()!.Trigger(action);
         }
         string[] dishes = ["TianTianQuan", "chaodan", "shaokao", "ChaoFan", "yidalimian"];
-        for (int i = 0; i < dishes.Length; i++) scene.Add(Art.Place("dishes/" + dishes[i])).Pose = set[$"plate_{i}"].Place with { Scale = new(0.3f) };
+        for (int i = 0; i < dishes.Length; i++)
+            scene.Add(Art.Place("dishes/" + dishes[i])).Pose = set[$"plate_{i}"].Place with { Scale = new(0.3f) };
     }
 
     // ---- food
@@ -117,7 +142,8 @@ public sealed class Bench(TextWriter table)
             var tomato = Scenes.Active.Add(Art.Place("tomato/tomato"));
             long start = Stopwatch.GetTimestamp();
             Cutting.Cut(tomato, new(Vector3.UnitX, 0.0001f * i));
-            if (i >= Cuts / 4) times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            if (i >= Cuts / 4)
+                times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
         Row("cut", times);
     }
@@ -156,12 +182,15 @@ public sealed class Bench(TextWriter table)
             piece.At = new(0.1f * MathF.Sin(i), 0.1f + 0.01f * i, 0.1f * MathF.Cos(i));
             piece.Add<StirFryFoodShake>().stirfryRandomForceSwitch = true;
         }
-        List<double> times = [], bytes = [];
+        List<double> times = [],
+            bytes = [];
         for (int i = 0; i < Frames; i++)
         {
-            long allocated = GC.GetAllocatedBytesForCurrentThread(), start = Stopwatch.GetTimestamp();
+            long allocated = GC.GetAllocatedBytesForCurrentThread(),
+                start = Stopwatch.GetTimestamp();
             game.Frame(GameTime.FixedStep);
-            if (i < Frames / 2) continue; // they have come to lie on each other
+            if (i < Frames / 2)
+                continue; // they have come to lie on each other
             times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             bytes.Add(GC.GetAllocatedBytesForCurrentThread() - allocated);
         }

@@ -8,17 +8,26 @@ MUSIC = dict(harbour="the sea, a playful tune", restaurant="warm and bustling", 
 Effect = namedtuple("Effect", "key kind takes most recipe heard")
 Line = namedtuple("Line", "key who en zh pinyin heard")
 
+
 def rows(name, sections=False):
     for l in open(os.path.join(HERE, name), encoding="utf8").read().splitlines()[1:]:
         if l.startswith("# "):
-            if sections: yield l[2:]
-        elif l.strip(): yield l.split("\t")
+            if sections:
+                yield l[2:]
+        elif l.strip():
+            yield l.split("\t")
+
 
 def effects(sections=False):
-    return [r if isinstance(r, str) else Effect(r[0], r[1], int(r[2]), float(r[3]), *r[4:]) for r in rows("effects.tsv", sections)]
+    return [
+        r if isinstance(r, str) else Effect(r[0], r[1], int(r[2]), float(r[3]), *r[4:])
+        for r in rows("effects.tsv", sections)
+    ]
+
 
 def lines(sections=False):
     return [r if isinstance(r, str) else Line(*r) for r in rows("lines.tsv", sections)]
+
 
 def files(e):
     """an effect's takes: KEY.ogg, KEY~2.ogg, KEY~3.ogg"""

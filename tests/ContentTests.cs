@@ -7,8 +7,10 @@ public class ContentTests
     public void EveryTemplateAndEverySceneCanBeMade()
     {
         var broken = new List<string>();
-        foreach (string name in Templates.Names) Try(name, () => Templates.Make(name)); // awake they may need their scene
-        foreach (string name in Scenes.Names) Try($"scene \"{name}\"", () => Scenes.Load(name));
+        foreach (string name in Templates.Names)
+            Try(name, () => Templates.Make(name)); // awake they may need their scene
+        foreach (string name in Scenes.Names)
+            Try($"scene \"{name}\"", () => Scenes.Load(name));
         Assert.True(broken.Count == 0, string.Join("\n", broken));
 
         void Try(string name, Action make)
@@ -19,7 +21,10 @@ public class ContentTests
                 make();
                 play.Step(3);
             }
-            catch (Exception error) { broken.Add($"{name}: {error.Message}"); }
+            catch (Exception error)
+            {
+                broken.Add($"{name}: {error.Message}");
+            }
         }
     }
 }

@@ -16,8 +16,9 @@ internal sealed class Acts
 
     private readonly string model;
     private readonly Glb file;
-    private readonly int[] moving;      // the nodes that any action moves
-    private readonly string[] faces, props;
+    private readonly int[] moving; // the nodes that any action moves
+    private readonly string[] faces,
+        props;
     private readonly Dictionary<string, Act> acts = [];
     private readonly ConditionalWeakTable<SceneObject, Body> bodies = [];
 
@@ -28,8 +29,10 @@ internal sealed class Acts
         using var all = JsonDocument.Parse(Assets.Text("art/acting") ?? "{}");
         if (all.RootElement.TryGetProperty(model, out var role) || all.RootElement.TryGetProperty("customer", out role))
             foreach (var act in role.EnumerateObject())
-                if (file.Actions.TryGetValue(act.Name, out var action)) acts[act.Name] = new(action, act.Value);
-        foreach (var (name, action) in file.Actions) acts.TryAdd(name, new(action, default));
+                if (file.Actions.TryGetValue(act.Name, out var action))
+                    acts[act.Name] = new(action, act.Value);
+        foreach (var (name, action) in file.Actions)
+            acts.TryAdd(name, new(action, default));
         faces = [.. acts.Values.SelectMany(act => act.Face.Keys).Append("blink").Distinct()];
         props = [.. acts.Values.SelectMany(act => act.Props.Keys).Distinct()];
     }
@@ -41,10 +44,12 @@ internal sealed class Acts
     /// <summary>Its moment "order" calls the operation `OnOrder`, unless `moments` has another one.</summary>
     public Clip Clip(string name, IReadOnlyDictionary<string, string>? moments = null)
     {
-        if (!acts.TryGetValue(name, out var act)) throw new ArgumentException($"{model} can't \"{name}\". It can: {string.Join(", ", acts.Keys)}.");
+        if (!acts.TryGetValue(name, out var act))
+            throw new ArgumentException($"{model} can't \"{name}\". It can: {string.Join(", ", acts.Keys)}.");
         var part = new Part(this, act, blinks: name is "idle" or "walk");
         var clip = new Clip(name, act.Action.Length, part.Pose) { Loops = act.Loops, Switch = part.Hold };
-        foreach (var (moment, time) in act.Moments) clip.At(time, moments?.GetValueOrDefault(moment) ?? $"On{char.ToUpperInvariant(moment[0])}{moment[1..]}");
+        foreach (var (moment, time) in act.Moments)
+            clip.At(time, moments?.GetValueOrDefault(moment) ?? $"On{char.ToUpperInvariant(moment[0])}{moment[1..]}");
         return clip;
     }
 
@@ -60,7 +65,11 @@ internal sealed class Acts
                 for (int node = 1; node < poses.Length; node++)
                 {
                     var rest = file.Nodes[node].Rest;
-                    if (!poses[node].At.IsNear(rest.At) || MathF.Abs(Quaternion.Dot(poses[node].Turn, rest.Turn)) < 0.999999f) moves.Add(node);
+                    if (
+                        !poses[node].At.IsNear(rest.At)
+                        || MathF.Abs(Quaternion.Dot(poses[node].Turn, rest.Turn)) < 0.999999f
+                    )
+                        moves.Add(node);
                 }
             }
         return [.. moves];
@@ -74,24 +83,30 @@ internal sealed class Acts
             var body = acts.BodyOf(target);
             Span<Pose> poses = stackalloc Pose[acts.file.Nodes.Length];
             act.Action.Sample(time, poses);
-            for (int i = 0; i < acts.moving.Length; i++) body.Bones[i]?.Pose = poses[acts.moving[i]];
-            if (body.Face is not { } face) return;
-            foreach (string expression in acts.faces) face.SetShape(expression, act.Face.TryGetValue(expression, out var curve) ? curve.At(time) * Share : 0);
-            if (blinks) face.SetShape("blink", Blinking.At(Game.Running?.Time.Now ?? time, body.Blink) * Share);
+            for (int i = 0; i < acts.moving.Length; i++)
+                body.Bones[i]?.Pose = poses[acts.moving[i]];
+            if (body.Face is not { } face)
+                return;
+            foreach (string expression in acts.faces)
+                face.SetShape(expression, act.Face.TryGetValue(expression, out var curve) ? curve.At(time) * Share : 0);
+            if (blinks)
+                face.SetShape("blink", Blinking.At(Game.Running?.Time.Now ?? time, body.Blink) * Share);
         }
 
         public void Hold(SceneObject target, float time)
         {
             var body = acts.BodyOf(target);
             for (int i = 0; i < acts.props.Length; i++)
-                body.Props[i]?.IsOn = act.Props.TryGetValue(acts.props[i], out var shown) && time >= shown.From && time < shown.To;
+                body.Props[i]?.IsOn =
+                    act.Props.TryGetValue(acts.props[i], out var shown) && time >= shown.From && time < shown.To;
         }
     }
 
     /// <summary>The parts of one living character, found once.</summary>
     private sealed record Body(SceneObject?[] Bones, Renderer? Face, SceneObject?[] Props, int Blink);
 
-    private Body BodyOf(SceneObject target) => bodies.TryGetValue(target, out var body) ? body : bodies.GetValue(target, Find);
+    private Body BodyOf(SceneObject target) =>
+        bodies.TryGetValue(target, out var body) ? body : bodies.GetValue(target, Find);
 
     private Body Find(SceneObject target)
     {
@@ -99,10 +114,17 @@ internal sealed class Acts
         var root = target.Find(first) != null ? target : target.FindBelow(first)?.Parent ?? target;
         var all = new SceneObject?[file.Nodes.Length];
         all[0] = root;
-        for (int i = 1; i < all.Length; i++) all[i] = all[file.Nodes[i].Parent]?.Find(file.Nodes[i].Name);
+        for (int i = 1; i < all.Length; i++)
+            all[i] = all[file.Nodes[i].Parent]?.Find(file.Nodes[i].Name);
         int number = 0;
-        foreach (char letter in target.Name) number = number * 31 + letter;
-        return new([.. moving.Select(node => all[node])], root.Find(model + "_face")?.Get<Renderer>(), [.. props.Select(prop => root.Find($"{model}_{prop}"))], number);
+        foreach (char letter in target.Name)
+            number = number * 31 + letter;
+        return new(
+            [.. moving.Select(node => all[node])],
+            root.Find(model + "_face")?.Get<Renderer>(),
+            [.. props.Select(prop => root.Find($"{model}_{prop}"))],
+            number
+        );
     }
 
     /// <summary>One entry of `acting.json`.</summary>
@@ -117,16 +139,23 @@ internal sealed class Acts
         public Act(Glb.Action action, JsonElement entry)
         {
             Action = action;
-            if (entry.ValueKind != JsonValueKind.Object) return;
+            if (entry.ValueKind != JsonValueKind.Object)
+                return;
             Loops = entry.GetProperty("loop").GetBoolean();
             foreach (var face in entry.GetProperty("face").EnumerateObject())
             {
-                var keys = face.Value.EnumerateArray().Select(key => new Curve.Key(key[0].GetSingle(), key[1].GetSingle())).ToList();
-                if (Loops) keys.Add(new(action.Length, keys[0].Value));
+                var keys = face
+                    .Value.EnumerateArray()
+                    .Select(key => new Curve.Key(key[0].GetSingle(), key[1].GetSingle()))
+                    .ToList();
+                if (Loops)
+                    keys.Add(new(action.Length, keys[0].Value));
                 Face[face.Name] = new([.. keys]);
             }
-            foreach (var prop in entry.GetProperty("props").EnumerateObject()) Props[prop.Name] = (prop.Value[0].GetSingle(), prop.Value[1].GetSingle());
-            foreach (var moment in entry.GetProperty("moments").EnumerateObject()) Moments[moment.Name] = moment.Value.GetSingle();
+            foreach (var prop in entry.GetProperty("props").EnumerateObject())
+                Props[prop.Name] = (prop.Value[0].GetSingle(), prop.Value[1].GetSingle());
+            foreach (var moment in entry.GetProperty("moments").EnumerateObject())
+                Moments[moment.Name] = moment.Value.GetSingle();
         }
     }
 }
@@ -134,7 +163,10 @@ internal sealed class Acts
 /// <summary>Eyes that close for a moment every 2 to 5 seconds, everybody's in their own time.</summary>
 internal static class Blinking
 {
-    private const float Every = 3.5f, Sooner = 1.5f, Shut = 0.12f, Lid = 0.03f;
+    private const float Every = 3.5f;
+    private const float Sooner = 1.5f;
+    private const float Shut = 0.12f;
+    private const float Lid = 0.03f;
 
     public static float At(float time, int who)
     {

@@ -12,7 +12,8 @@ public sealed class Animator : Component
     private static readonly ConcurrentDictionary<int, string> numbered = new();
 
     private readonly Dictionary<string, float> values = [];
-    private readonly List<string> triggers = [], used = [];
+    private readonly List<string> triggers = [],
+        used = [];
     private readonly Remembered scratch = new();
     private Layer[] layers = [];
     private bool startsAnew;
@@ -42,24 +43,36 @@ public sealed class Animator : Component
 
     public void Trigger(string name)
     {
-        if (!triggers.Contains(name) && States.Ways.Exists(way => way.Trigger == name)) triggers.Add(name);
+        if (!triggers.Contains(name) && States.Ways.Exists(way => way.Trigger == name))
+            triggers.Add(name);
     }
 
     public void Forget(string trigger) => triggers.Remove(trigger);
+
     public void Set(string name, bool value) => values[name] = value ? 1 : 0;
+
     public void Set(string name, int value) => values[name] = value;
+
     public void Set(string name, float value) => values[name] = value;
+
     public bool IsSet(string name) => Real(name) != 0;
+
     public int Whole(string name) => (int)Real(name);
+
     public float Real(string name) => values.GetValueOrDefault(name);
 
     /// <summary>At once, at a part of the state (0 to 1). May be called each frame to scrub.</summary>
     public void Play(string state, int layer = 0, float at = 0) => Go(state, layer, at, 0);
-    public void PlaySeconds(string state, int layer = 0, float at = 0) => Go(state, layer, at / Find(state, layer)?.Length ?? 0, 0);
+
+    public void PlaySeconds(string state, int layer = 0, float at = 0) =>
+        Go(state, layer, at / Find(state, layer)?.Length ?? 0, 0);
 
     /// <summary>`part` of the new state's length, or seconds.</summary>
-    public void CrossFade(string state, float part, int layer = 0, float at = 0) => Go(state, layer, at, part * Find(state, layer)?.Length ?? 0);
-    public void CrossFadeSeconds(string state, float seconds, int layer = 0, float at = 0) => Go(state, layer, at, seconds);
+    public void CrossFade(string state, float part, int layer = 0, float at = 0) =>
+        Go(state, layer, at, part * Find(state, layer)?.Length ?? 0);
+
+    public void CrossFadeSeconds(string state, float seconds, int layer = 0, float at = 0) =>
+        Go(state, layer, at, seconds);
 
     /// <summary>Name and time, counted in lengths and not clamped: backwards from 1 it passes below 0.</summary>
     public (string Name, float Time) State(int layer = 0) =>
@@ -69,7 +82,8 @@ public sealed class Animator : Component
 
     protected override void SwitchedOn()
     {
-        if (!startsAnew) return;
+        if (!startsAnew)
+            return;
         startsAnew = false;
         foreach (var layer in layers)
         {
@@ -82,18 +96,21 @@ public sealed class Animator : Component
 
     protected override void FirstFrame() // or it would be seen with its arms stretched out
     {
-        foreach (var layer in layers) Pose(layer);
+        foreach (var layer in layers)
+            Pose(layer);
     }
 
     private protected override void Act()
     {
         foreach (var layer in layers)
         {
-            if (layer.Now == null) continue;
+            if (layer.Now == null)
+                continue;
             Advance(layer);
             if (layer.Fade <= 0 && FindWay(layer) is { } way)
             {
-                if (way.Trigger != null && !used.Contains(way.Trigger)) used.Add(way.Trigger);
+                if (way.Trigger != null && !used.Contains(way.Trigger))
+                    used.Add(way.Trigger);
                 Enter(layer, layer.Find(way.To)!, 0, way.Fade, isAnew: true);
                 layer.Now.Clip?.Pass(Object, 0, 0, layer.Now.GoesRound, isFirst: true);
             }
@@ -101,16 +118,19 @@ public sealed class Animator : Component
             Pose(layer);
             Tell(layer);
         }
-        foreach (string trigger in used) triggers.Remove(trigger); // every layer has seen it
+        foreach (string trigger in used)
+            triggers.Remove(trigger); // every layer has seen it
         used.Clear();
     }
 
     private void Advance(Layer layer)
     {
         var state = layer.Now!;
-        float from = layer.Time, length = state.Length;
+        float from = layer.Time,
+            length = state.Length;
         layer.Fade -= Time.Delta;
-        if (!layer.IsFresh) layer.Time += Time.Delta * SpeedOf(state) / length;
+        if (!layer.IsFresh)
+            layer.Time += Time.Delta * SpeedOf(state) / length;
         if (!layer.IsFresh || layer.ShownTime != from || layer.Told != state)
             state.Clip?.Pass(Object, from * length, layer.Time * length, state.GoesRound, layer.IsFresh);
         layer.ShownTime = layer.Time;
@@ -120,26 +140,34 @@ public sealed class Animator : Component
     {
         foreach (var way in States.Ways)
         {
-            if (way.From != null && way.From != layer.Now!.Name) continue;
-            if (way.Trigger != null ? !triggers.Contains(way.Trigger) : way.To == layer.Now!.Name) continue;
-            if (way.WaitsForEnd && (SpeedOf(layer.Now!) < 0 ? layer.Time > Layer.Hair : layer.Time < 1 - Layer.Hair)) continue;
-            if (layer.Find(way.To) != null && way.When?.Invoke(this) != false) return way;
+            if (way.From != null && way.From != layer.Now!.Name)
+                continue;
+            if (way.Trigger != null ? !triggers.Contains(way.Trigger) : way.To == layer.Now!.Name)
+                continue;
+            if (way.WaitsForEnd && (SpeedOf(layer.Now!) < 0 ? layer.Time > Layer.Hair : layer.Time < 1 - Layer.Hair))
+                continue;
+            if (layer.Find(way.To) != null && way.When?.Invoke(this) != false)
+                return way;
         }
         return null;
     }
 
-    private float SpeedOf(AnimatorStates.State state) => Speed * state.Speed * (state.SpeedFrom == null ? 1 : Real(state.SpeedFrom));
+    private float SpeedOf(AnimatorStates.State state) =>
+        Speed * state.Speed * (state.SpeedFrom == null ? 1 : Real(state.SpeedFrom));
 
     private void Go(string name, int layer, float at, float fade)
     {
-        if (Find(name, layer) is { } state) Enter(layers[layer], state, at, fade, isAnew: false);
+        if (Find(name, layer) is { } state)
+            Enter(layers[layer], state, at, fade, isAnew: false);
     }
 
-    private AnimatorStates.State? Find(string name, int layer) => layer >= 0 && layer < layers.Length ? layers[layer].Find(name) : null;
+    private AnimatorStates.State? Find(string name, int layer) =>
+        layer >= 0 && layer < layers.Length ? layers[layer].Find(name) : null;
 
     private void Enter(Layer layer, AnimatorStates.State state, float at, float fade, bool isAnew)
     {
-        if (fade > 0) layer.From.Take(Object);
+        if (fade > 0)
+            layer.From.Take(Object);
         layer.Fade = layer.FadeLength = fade;
         layer.IsEntered |= isAnew || state != layer.Now;
         (layer.Now, layer.Time, layer.IsFresh) = (state, at, true);
@@ -149,13 +177,18 @@ public sealed class Animator : Component
 
     private void Pose(Layer layer)
     {
-        if (layer.Now is not { } state) return;
+        if (layer.Now is not { } state)
+            return;
         bool fades = layer.Fade > 0;
-        if (fades) layer.From.Mark();
+        if (fades)
+            layer.From.Mark();
         float part = state.GoesRound ? layer.Time - MathF.Floor(layer.Time) : Math.Clamp(layer.Time, 0, 1);
-        if (state.Mix.Length > 0) Mix(state, part);
-        else state.Clip?.Pose(Object, part * state.Clip.Seconds);
-        if (!fades) return;
+        if (state.Mix.Length > 0)
+            Mix(state, part);
+        else
+            state.Clip?.Pose(Object, part * state.Clip.Seconds);
+        if (!fades)
+            return;
         float share = 1 - layer.Fade / layer.FadeLength;
         layer.From.Blend(share * share * (3 - 2 * share));
     }
@@ -169,8 +202,10 @@ public sealed class Animator : Component
         {
             float weight = 1;
             foreach (var (_, other) in state.Mix)
-                if (other != at) weight = Math.Min(weight, 1 - Vector2.Dot(wish - at, other - at) / (other - at).LengthSquared());
-            if (weight <= 0) continue;
+                if (other != at)
+                    weight = Math.Min(weight, 1 - Vector2.Dot(wish - at, other - at) / (other - at).LengthSquared());
+            if (weight <= 0)
+                continue;
             sum += weight;
             if (sum == weight)
             {
@@ -190,10 +225,20 @@ public sealed class Animator : Component
         var now = layer.Now!;
         if (layer.IsEntered)
         {
-            if (layer.Told?.Left is { } left) Game.Current.Tell(new Moment { Plain = left, Target = Object });
-            if (now.Entered is { } entered) Game.Current.Tell(new Moment { Plain = entered, Target = Object });
+            if (layer.Told?.Left is { } left)
+                Game.Current.Tell(new Moment { Plain = left, Target = Object });
+            if (now.Entered is { } entered)
+                Game.Current.Tell(new Moment { Plain = entered, Target = Object });
         }
-        else if (now.GoesOn is { } goesOn) Game.Current.Tell(new Moment { WithTime = goesOn, Time = layer.Time, Target = Object });
+        else if (now.GoesOn is { } goesOn)
+            Game.Current.Tell(
+                new Moment
+                {
+                    WithTime = goesOn,
+                    Time = layer.Time,
+                    Target = Object,
+                }
+            );
         (layer.Told, layer.IsEntered) = (now, false);
     }
 
@@ -205,9 +250,14 @@ public sealed class Animator : Component
         private readonly List<AnimatorStates.State> states;
         public readonly Remembered From = new(); // what a fade comes from
 
-        public AnimatorStates.State? Now, Told;  // Told: whose Entered was called last
-        public float Time, ShownTime, Fade, FadeLength;
-        public bool IsFresh, IsEntered;          // fresh: it hasn't been seen yet, so no time has passed
+        public AnimatorStates.State? Now,
+            Told; // Told: whose Entered was called last
+        public float Time,
+            ShownTime,
+            Fade,
+            FadeLength;
+        public bool IsFresh,
+            IsEntered; // fresh: it hasn't been seen yet, so no time has passed
 
         public Layer(List<AnimatorStates.State> states)
         {
@@ -215,11 +265,14 @@ public sealed class Animator : Component
             Begin();
         }
 
-        public void Begin() => (Now, Time, Fade, IsFresh, IsEntered) = (states.Count > 0 ? states[0] : null, 0, 0, true, true);
+        public void Begin() =>
+            (Now, Time, Fade, IsFresh, IsEntered) = (states.Count > 0 ? states[0] : null, 0, 0, true, true);
 
         public AnimatorStates.State? Find(string name)
         {
-            foreach (var state in states) if (state.Name == name) return state;
+            foreach (var state in states)
+                if (state.Name == name)
+                    return state;
             return null;
         }
     }

@@ -6,8 +6,8 @@ public sealed class AnimatorStates : IBound
     public sealed record State(string Name, Clip? Clip)
     {
         public float Speed { get; init; } = 1;
-        public string? SpeedFrom { get; init; }     // a float parameter, negative too
-        public bool Loops { get; init; }            // or the clip does
+        public string? SpeedFrom { get; init; } // a float parameter, negative too
+        public bool Loops { get; init; } // or the clip does
         public Action? Entered { get; init; }
         public Action<float>? GoesOn { get; init; } // with its time in lengths
         public Action? Left { get; init; }
@@ -17,7 +17,8 @@ public sealed class AnimatorStates : IBound
         public string MixX { get; init; } = "";
         public string MixY { get; init; } = "";
 
-        internal float Length => (Clip ?? (Mix.Length > 0 ? Mix[0].Clip : null)) is { Seconds: > 0 } clip ? clip.Seconds : 1;
+        internal float Length =>
+            (Clip ?? (Mix.Length > 0 ? Mix[0].Clip : null)) is { Seconds: > 0 } clip ? clip.Seconds : 1;
         internal bool GoesRound => Loops || Clip is { Loops: true };
     }
 
@@ -32,13 +33,17 @@ public sealed class AnimatorStates : IBound
         internal bool WaitsForEnd => AtEnd || (Trigger == null && When == null);
     }
 
-    public List<List<State>> Layers { get; } = [[]];
+    public List<List<State>> Layers { get; } =
+    [
+        [],
+    ];
     public List<Way> Ways { get; } = [];
 
     /// <summary>The first state of a layer is the one it starts in.</summary>
     public AnimatorStates Add(State state, int layer = 0)
     {
-        while (Layers.Count <= layer) Layers.Add([]);
+        while (Layers.Count <= layer)
+            Layers.Add([]);
         Layers[layer].Add(state);
         return this;
     }
@@ -53,14 +58,19 @@ public sealed class AnimatorStates : IBound
     {
         var copy = new AnimatorStates();
         copy.Layers.Clear();
-        foreach (var layer in Layers) copy.Layers.Add([.. layer.Select(state => state with
-        {
-            Clip = copier.Follow(state.Clip),
-            Mix = [.. state.Mix.Select(part => (copier.Follow(part.Clip)!, part.At))],
-            Entered = copier.Follow(state.Entered),
-            GoesOn = copier.Follow(state.GoesOn),
-            Left = copier.Follow(state.Left),
-        })]);
+        foreach (var layer in Layers)
+            copy.Layers.Add([
+                .. layer.Select(state =>
+                    state with
+                    {
+                        Clip = copier.Follow(state.Clip),
+                        Mix = [.. state.Mix.Select(part => (copier.Follow(part.Clip)!, part.At))],
+                        Entered = copier.Follow(state.Entered),
+                        GoesOn = copier.Follow(state.GoesOn),
+                        Left = copier.Follow(state.Left),
+                    }
+                ),
+            ]);
         copy.Ways.AddRange(Ways.Select(way => way with { When = copier.Follow(way.When) }));
         return copy;
     }

@@ -10,14 +10,22 @@ public static class Cast
     /// "idle". `names`: further names for actions, as the game calls them. A moment calls an operation of the character's
     /// components: `OnOrder`, `OnBite`, `OnPay`; for Pobbi `OnOff`, `OnLand`, `OnPose`. `moments` gives them other names.
     /// </summary>
-    public static SceneObject Place(string model, IReadOnlyDictionary<string, string>? names = null, IReadOnlyDictionary<string, string>? moments = null)
+    public static SceneObject Place(
+        string model,
+        IReadOnlyDictionary<string, string>? names = null,
+        IReadOnlyDictionary<string, string>? moments = null
+    )
     {
         var character = Art.Place(model);
         var acts = Acts.Of(model);
         var states = new AnimatorStates();
         Add(Idle, Idle);
-        foreach (string action in acts.Names) if (action != Idle) Add(action, action);
-        if (names != null) foreach (var (name, action) in names) Add(name, action);
+        foreach (string action in acts.Names)
+            if (action != Idle)
+                Add(action, action);
+        if (names != null)
+            foreach (var (name, action) in names)
+                Add(name, action);
         character.Add(new Animator { States = states });
         return character;
 
@@ -25,7 +33,8 @@ public static class Cast
         {
             var clip = acts.Clip(action, moments);
             states.Add(new(name, clip)).Go(new(null, name) { Trigger = name });
-            if (!clip.Loops && action != "opening") states.Go(new(name, Idle) { Fade = 0 }); // they end as idle begins
+            if (!clip.Loops && action != "opening")
+                states.Go(new(name, Idle) { Fade = 0 }); // they end as idle begins
         }
     }
 
@@ -33,7 +42,9 @@ public static class Cast
     public static void Wear(SceneObject character, string piece, bool isOn = true)
     {
         foreach (var part in character.Children)
-            if (part.Name.EndsWith("_own_" + piece)) part.IsOn = !isOn;
-            else if (part.Name.EndsWith("_" + piece)) part.IsOn = isOn;
+            if (part.Name.EndsWith("_own_" + piece))
+                part.IsOn = !isOn;
+            else if (part.Name.EndsWith("_" + piece))
+                part.IsOn = isOn;
     }
 }

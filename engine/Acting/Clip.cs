@@ -26,7 +26,8 @@ public sealed class Clip(string name, float seconds, Action<SceneObject, float> 
     internal void PoseOnly(SceneObject target, float time) => pose(target, time);
 
     /// <summary>Calls an operation of the object's components by name, as <see cref="SceneObject.Tell"/> does.</summary>
-    public Clip At(float time, string operation, object? argument = null) => At(time, target => target.Tell(operation, argument));
+    public Clip At(float time, string operation, object? argument = null) =>
+        At(time, target => target.Tell(operation, argument));
 
     public Clip At(float time, Action<SceneObject> call)
     {
@@ -38,27 +39,35 @@ public sealed class Clip(string name, float seconds, Action<SceneObject, float> 
     /// <summary>Announces the moments on the way, forwards or backwards; in a loop times go on past the end. `isFirst`: also one right at `from`.</summary>
     internal void Pass(SceneObject target, float from, float to, bool loops, bool isFirst)
     {
-        if (Moments.Count == 0 || seconds <= 0) return;
+        if (Moments.Count == 0 || seconds <= 0)
+            return;
         float start = from - MathF.Floor(from / seconds) * seconds;
         for (int round = 0; round < (loops ? 2 : 1); round++) // what lies before the start comes after the end
             foreach (var (time, call) in Moments)
-                if ((!loops || time >= start == (round == 0)) && IsPassed((from - time) / seconds, (to - time) / seconds, loops, isFirst))
+                if (
+                    (!loops || time >= start == (round == 0))
+                    && IsPassed((from - time) / seconds, (to - time) / seconds, loops, isFirst)
+                )
                     Game.Current.Tell(new Moment { Call = call, Target = target });
     }
 
     /// <summary>Counted in rounds since the moment: a whole number lies on the way.</summary>
     private static bool IsPassed(float from, float to, bool loops, bool isFirst)
     {
-        float last = !loops ? 0 : to >= from ? MathF.Floor(to) : MathF.Ceiling(to);
+        float last =
+            !loops ? 0
+            : to >= from ? MathF.Floor(to)
+            : MathF.Ceiling(to);
         return to >= from ? last <= to && (last > from || (isFirst && last == from)) : last >= to && last < from;
     }
 
-    object IBound.CopyFor(Copier copier) => new Clip(name, seconds, copier.Follow(pose)!)
-    {
-        Loops = Loops,
-        Switch = copier.Follow(Switch),
-        Moments = [.. Moments.Select(moment => (moment.Time, copier.Follow(moment.Call)!))],
-    };
+    object IBound.CopyFor(Copier copier) =>
+        new Clip(name, seconds, copier.Follow(pose)!)
+        {
+            Loops = Loops,
+            Switch = copier.Follow(Switch),
+            Moments = [.. Moments.Select(moment => (moment.Time, copier.Follow(moment.Call)!))],
+        };
 }
 
 /// <summary>Plays a single clip, once or round.</summary>
@@ -81,7 +90,8 @@ public sealed class ClipPlayer : Component
         {
             field = value;
             isFirst = true;
-            if (Object is { IsActive: true }) Show();
+            if (Object is { IsActive: true })
+                Show();
         }
     }
 
@@ -98,24 +108,34 @@ public sealed class ClipPlayer : Component
 
     protected override void SwitchedOn()
     {
-        if (StartsAlone) Play();
+        if (StartsAlone)
+            Play();
     }
 
     private protected override void Act()
     {
-        if (!IsPlaying || Clip == null) return;
-        bool loops = Loops || Clip.Loops, starts = isFirst;
-        float from = At, to = starts ? from : from + Time.Delta * Speed;
-        if (!loops) to = Math.Clamp(to, 0, Clip.Seconds);
+        if (!IsPlaying || Clip == null)
+            return;
+        bool loops = Loops || Clip.Loops,
+            starts = isFirst;
+        float from = At,
+            to = starts ? from : from + Time.Delta * Speed;
+        if (!loops)
+            to = Math.Clamp(to, 0, Clip.Seconds);
         At = to;
         isFirst = false;
         Clip.Pass(Object, from, to, loops, starts);
-        if (!loops && !starts && to == (Speed < 0 ? 0 : Clip.Seconds)) IsPlaying = false;
+        if (!loops && !starts && to == (Speed < 0 ? 0 : Clip.Seconds))
+            IsPlaying = false;
     }
 
     private void Show()
     {
-        if (Clip is not { Seconds: > 0 } clip) return;
-        clip.Pose(Object, Loops || clip.Loops ? At - MathF.Floor(At / clip.Seconds) * clip.Seconds : Math.Clamp(At, 0, clip.Seconds));
+        if (Clip is not { Seconds: > 0 } clip)
+            return;
+        clip.Pose(
+            Object,
+            Loops || clip.Loops ? At - MathF.Floor(At / clip.Seconds) * clip.Seconds : Math.Clamp(At, 0, clip.Seconds)
+        );
     }
 }

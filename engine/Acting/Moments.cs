@@ -21,14 +21,18 @@ public sealed partial class Game
         for (int i = 0; i < moments.Count; i++)
         {
             var one = moments[i];
-            if (one.Target.IsDestroyed) continue;
+            if (one.Target.IsDestroyed)
+                continue;
             try
             {
                 one.Call?.Invoke(one.Target);
                 one.Plain?.Invoke();
                 one.WithTime?.Invoke(one.Time);
             }
-            catch (Exception error) { Log.Exception(error); }
+            catch (Exception error)
+            {
+                Log.Exception(error);
+            }
         }
         moments.Clear();
     }

@@ -9,6 +9,7 @@ namespace Engine;
 internal sealed class Remembered
 {
     private record struct Thing(SceneObject Object, Pose From, Pose Now);
+
     private record struct Face(Renderer Renderer, int Shape, float From, float Now);
 
     private readonly List<Thing> things = [];
@@ -24,17 +25,21 @@ internal sealed class Remembered
     /// <summary>Before the clip.</summary>
     public void Mark()
     {
-        foreach (ref var one in CollectionsMarshal.AsSpan(things)) one.Now = one.Object.Pose;
-        foreach (ref var one in CollectionsMarshal.AsSpan(faces)) one.Now = one.Renderer.Shape(one.Shape);
+        foreach (ref var one in CollectionsMarshal.AsSpan(things))
+            one.Now = one.Object.Pose;
+        foreach (ref var one in CollectionsMarshal.AsSpan(faces))
+            one.Now = one.Renderer.Shape(one.Shape);
     }
 
     /// <summary>After it: 0 is what was remembered, 1 the clip.</summary>
     public void Blend(float share)
     {
         foreach (ref var one in CollectionsMarshal.AsSpan(things))
-            if (one.Object.Pose != one.Now) one.Object.Pose = Pose.Blend(one.From, one.Object.Pose, share);
+            if (one.Object.Pose != one.Now)
+                one.Object.Pose = Pose.Blend(one.From, one.Object.Pose, share);
         foreach (ref var one in CollectionsMarshal.AsSpan(faces))
-            if (one.Renderer.Shape(one.Shape) is var to && to != one.Now) one.Renderer.SetShape(one.Shape, one.From + (to - one.From) * share);
+            if (one.Renderer.Shape(one.Shape) is var to && to != one.Now)
+                one.Renderer.SetShape(one.Shape, one.From + (to - one.From) * share);
     }
 
     private void Add(SceneObject thing)
@@ -43,6 +48,7 @@ internal sealed class Remembered
         if (thing.Get<Renderer>() is { } renderer)
             for (int shape = 0; shape < renderer.Mesh.Shapes.Length; shape++)
                 faces.Add(new(renderer, shape, renderer.Shape(shape), 0));
-        foreach (var child in thing.Children) Add(child);
+        foreach (var child in thing.Children)
+            Add(child);
     }
 }

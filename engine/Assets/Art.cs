@@ -14,12 +14,15 @@ public static class Art
     public static SceneObject Place(string path)
     {
         var (file, node) = Find(path);
-        if (node >= 0) return Build(file, node, new SceneObject?[file.Nodes.Length]);
+        if (node >= 0)
+            return Build(file, node, new SceneObject?[file.Nodes.Length]);
         var made = new SceneObject?[file.Nodes.Length];
         var roots = Enumerable.Range(0, made.Length).Where(i => file.Nodes[i].Parent < 0).ToArray();
-        if (roots.Length == 1 && file.Nodes.All(one => one.Inside == null)) return Build(file, roots[0], made);
+        if (roots.Length == 1 && file.Nodes.All(one => one.Inside == null))
+            return Build(file, roots[0], made);
         var whole = new SceneObject(path[(path.LastIndexOf('/') + 1)..]);
-        foreach (int root in roots) whole.Add(Build(file, root, made));
+        foreach (int root in roots)
+            whole.Add(Build(file, root, made));
         return whole;
     }
 
@@ -31,13 +34,16 @@ public static class Art
     {
         var (file, node) = Find(path);
         var found = node >= 0 ? file.Nodes[node] : file.Nodes.FirstOrDefault(one => one.Mesh != null);
-        return found?.Mesh == null ? throw new ArgumentException($"{path} has no mesh.") : (found.Mesh, found.Materials);
+        return found?.Mesh == null
+            ? throw new ArgumentException($"{path} has no mesh.")
+            : (found.Mesh, found.Materials);
     }
 
     /// <summary>Reads files on other threads, so that nobody waits for them later: while the window opens, say.</summary>
     public static void Prepare(params ReadOnlySpan<string> models)
     {
-        foreach (string model in models) Task.Run(() => File(model));
+        foreach (string model in models)
+            Task.Run(() => File(model));
     }
 
     /// <summary>Read once for all games of the process, from any thread.</summary>
@@ -46,20 +52,29 @@ public static class Art
     private static Glb Read(string name)
     {
         string path = Files.Packaged.PathOf($"art/{name}.glb");
-        if (!System.IO.File.Exists(path)) throw new FileNotFoundException($"There is no model \"{name}\" in resources/art.");
-        try { return Glb.Load(path); }
-        catch (Exception error) { throw new InvalidDataException($"The model \"{name}\" can't be read: {error.Message}", error); }
+        if (!System.IO.File.Exists(path))
+            throw new FileNotFoundException($"There is no model \"{name}\" in resources/art.");
+        try
+        {
+            return Glb.Load(path);
+        }
+        catch (Exception error)
+        {
+            throw new InvalidDataException($"The model \"{name}\" can't be read: {error.Message}", error);
+        }
     }
 
     /// <summary>The file and one of its nodes, or -1 for all of it. Files may lie in folders: "dishes/chaodan/plate".</summary>
     private static (Glb File, int Node) Find(string path)
     {
         int slash = path.LastIndexOf('/');
-        if (slash < 0 || System.IO.File.Exists(Files.Packaged.PathOf($"art/{path}.glb"))) return (File(path), -1);
+        if (slash < 0 || System.IO.File.Exists(Files.Packaged.PathOf($"art/{path}.glb")))
+            return (File(path), -1);
         var file = File(path[..slash]);
         string name = path[(slash + 1)..];
         int node = Array.FindIndex(file.Nodes, one => one.Name == "station_" + name); // "kitchen/wok" is the whole group, not its pan
-        if (node < 0) node = Array.FindIndex(file.Nodes, one => one.Name == name);
+        if (node < 0)
+            node = Array.FindIndex(file.Nodes, one => one.Name == name);
         return node >= 0 ? (file, node) : throw new ArgumentException($"{path[..slash]}.glb has no \"{name}\".");
     }
 
@@ -69,22 +84,35 @@ public static class Art
         {
             var node = file.Nodes[i];
             var parent = i == first || node.Parent < 0 ? null : made[node.Parent];
-            if (i != first && parent is null) break; // the next tree begins
+            if (i != first && parent is null)
+                break; // the next tree begins
             var thing = made[i] = new(node.Name) { Pose = node.Rest };
             parent?.Add(thing);
-            if (node.ViewAngle is { } angle) thing.Add(new Camera { ViewAngle = angle, IsOn = false });
+            if (node.ViewAngle is { } angle)
+                thing.Add(new Camera { ViewAngle = angle, IsOn = false });
         }
         for (int i = first; i < made.Length; i++)
         {
             var node = file.Nodes[i];
-            if (made[i] is not { } thing || node.Mesh == null) continue;
-            var renderer = thing.Add(new Renderer { Mesh = node.Mesh, Bones = [.. node.Bones.Select(bone => made[bone]!)], Inside = node.Inside });
-            for (int slot = 0; slot < node.Materials.Length; slot++) renderer.SetMaterial(node.Materials[slot], slot);
-            if (node.Bones.Length > 0 && IsWorn(node.Name)) thing.IsOn = false;
+            if (made[i] is not { } thing || node.Mesh == null)
+                continue;
+            var renderer = thing.Add(
+                new Renderer
+                {
+                    Mesh = node.Mesh,
+                    Bones = [.. node.Bones.Select(bone => made[bone]!)],
+                    Inside = node.Inside,
+                }
+            );
+            for (int slot = 0; slot < node.Materials.Length; slot++)
+                renderer.SetMaterial(node.Materials[slot], slot);
+            if (node.Bones.Length > 0 && IsWorn(node.Name))
+                thing.IsOn = false;
         }
         return made[first]!;
     }
 
     /// <summary>Of a character's parts, the body, the face and its own clothes are there from the start; the rest is put on.</summary>
-    private static bool IsWorn(string name) => !name.EndsWith("_body") && !name.EndsWith("_face") && !name.Contains("_own_");
+    private static bool IsWorn(string name) =>
+        !name.EndsWith("_body") && !name.EndsWith("_face") && !name.Contains("_own_");
 }

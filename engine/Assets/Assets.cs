@@ -13,35 +13,57 @@ public static class Assets
     private static readonly Lazy<Shelf> shelf = new(() => new(NamesBelow(Files.Packaged.Root)));
     private static readonly ConcurrentDictionary<(string Path, Type Kind), Func<object>> tables = new();
 
-    public static string? Text(string path) => shelf.Value.Get(path, Shelf.Others, static file => Encoding.UTF8.GetString(Read(file)));
+    public static string? Text(string path) =>
+        shelf.Value.Get(path, Shelf.Others, static file => Encoding.UTF8.GetString(Read(file)));
+
     public static byte[]? Bytes(string path) => shelf.Value.Get(path, Shelf.Others, Read);
-    public static Image? Image(string path) => shelf.Value.Get(path, Shelf.Pictures, static file => ToImage(file, Read(file)));
+
+    public static Image? Image(string path) =>
+        shelf.Value.Get(path, Shelf.Pictures, static file => ToImage(file, Read(file)));
 
     /// <summary>Each time a clip of its own, over shared samples.</summary>
     public static SoundClip? Clip(string path) =>
-        shelf.Value.Get(path, Shelf.Sounds, static file => new Samples(Read(file))) is { } samples ? new(NameOf(path), samples, SoundClip.KindOf(path)) : null;
+        shelf.Value.Get(path, Shelf.Sounds, static file => new Samples(Read(file))) is { } samples
+            ? new(NameOf(path), samples, SoundClip.KindOf(path))
+            : null;
 
     /// <summary>Whatever is no speech and no music, decoded.</summary>
     internal static Samples[] Effects()
     {
-        Samples[] all = [.. shelf.Value.Files.Where(file => Shelf.IsOne(file, Shelf.Sounds) && SoundClip.KindOf(file) == SoundKind.Effect).Select(file => Clip(file)?.Samples).OfType<Samples>()];
-        foreach (var samples in all) _ = samples.Data;
+        Samples[] all =
+        [
+            .. shelf
+                .Value.Files.Where(file =>
+                    Shelf.IsOne(file, Shelf.Sounds) && SoundClip.KindOf(file) == SoundKind.Effect
+                )
+                .Select(file => Clip(file)?.Samples)
+                .OfType<Samples>(),
+        ];
+        foreach (var samples in all)
+            _ = samples.Data;
         return all;
     }
 
     /// <summary>A table written in C#: `make` runs once for each game that asks.</summary>
-    public static void Add<T>(string path, Func<T> make) where T : class => tables[(path, typeof(T))] = make;
-    public static T? Data<T>(string path) where T : class => (T?)Game.Current.Table((path, typeof(T)));
+    public static void Add<T>(string path, Func<T> make)
+        where T : class => tables[(path, typeof(T))] = make;
+
+    public static T? Data<T>(string path)
+        where T : class => (T?)Game.Current.Table((path, typeof(T)));
 
     /// <summary>The same for looks. Before a game runs, each call makes a new one.</summary>
     public static void Add(string path, Func<Material> make) => Add<Material>(path, make);
+
     public static Material? Material(string path) =>
-        Game.Running != null ? Data<Material>(path) : tables.GetValueOrDefault((path, typeof(Material)))?.Invoke() as Material;
+        Game.Running != null
+            ? Data<Material>(path)
+            : tables.GetValueOrDefault((path, typeof(Material)))?.Invoke() as Material;
 
     /// <summary>Lets go of what nobody uses, without a stall.</summary>
     public static void Sweep() => shelf.Value.Sweep();
 
     internal static object? Make((string, Type) table) => tables.TryGetValue(table, out var make) ? make() : null;
+
     internal static string NameOf(string path) => Path.GetFileNameWithoutExtension(path);
 
     internal static Image ToImage(string file, byte[] content)
@@ -50,8 +72,12 @@ public static class Assets
         return new(NameOf(file), content) { Width = size.Width, Height = size.Height };
     }
 
-    internal static IEnumerable<string> NamesBelow(string folder) => !Directory.Exists(folder) ? [] :
-        Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(folder, file).Replace('\\', '/'));
+    internal static IEnumerable<string> NamesBelow(string folder) =>
+        !Directory.Exists(folder)
+            ? []
+            : Directory
+                .EnumerateFiles(folder, "*", SearchOption.AllDirectories)
+                .Select(file => Path.GetRelativePath(folder, file).Replace('\\', '/'));
 
     private static byte[] Read(string file) => File.ReadAllBytes(Files.Packaged.PathOf(file));
 }
@@ -60,5 +86,6 @@ public sealed partial class Game
 {
     private readonly ConcurrentDictionary<(string, Type), Lazy<object?>> madeTables = new(); // also for scenes that other threads build
 
-    internal object? Table((string, Type) table) => madeTables.GetOrAdd(table, static table => new(() => Assets.Make(table))).Value;
+    internal object? Table((string, Type) table) =>
+        madeTables.GetOrAdd(table, static table => new(() => Assets.Make(table))).Value;
 }

@@ -18,9 +18,16 @@ public sealed class Bundle
     private Bundle(string path)
     {
         Name = Path.GetFileNameWithoutExtension(path);
-        if (Directory.Exists(path)) folder = new(path, isReadOnly: true);
-        else zip = ZipFile.OpenRead(path);
-        string[] names = [.. folder != null ? Assets.NamesBelow(path) : zip!.Entries.Where(entry => entry.Name != "").Select(entry => entry.FullName)];
+        if (Directory.Exists(path))
+            folder = new(path, isReadOnly: true);
+        else
+            zip = ZipFile.OpenRead(path);
+        string[] names =
+        [
+            .. folder != null
+                ? Assets.NamesBelow(path)
+                : zip!.Entries.Where(entry => entry.Name != "").Select(entry => entry.FullName),
+        ];
         shelf = new(names);
         Names = [.. names.Select(name => name.ToLowerInvariant()).Order(StringComparer.Ordinal)];
     }
@@ -44,39 +51,53 @@ public sealed class Bundle
     }
 
     public bool Has(string path) => !IsClosed && shelf.Find(path, Shelf.Others) != null;
+
     public byte[]? Bytes(string path) => Get(path, Shelf.Others, Read);
+
     public string? Text(string path) => Get(path, Shelf.Others, file => Encoding.UTF8.GetString(Read(file)));
+
     public Image? Image(string path) => Get(path, Shelf.Pictures, file => Assets.ToImage(file, Read(file)));
-    public SoundClip? Clip(string path) => Get(path, Shelf.Sounds, file => new Samples(Read(file))) is { } samples ? new(Assets.NameOf(path), samples, SoundClip.KindOf(path)) : null;
+
+    public SoundClip? Clip(string path) =>
+        Get(path, Shelf.Sounds, file => new Samples(Read(file))) is { } samples
+            ? new(Assets.NameOf(path), samples, SoundClip.KindOf(path))
+            : null;
 
     /// <summary>Gives nothing more. What was taken stays good, unless `withTaken`: then its sounds fall silent and free their memory.</summary>
     public void Close(bool withTaken)
     {
         lock (gate)
         {
-            if (IsClosed) return;
+            if (IsClosed)
+                return;
             IsClosed = true;
             shelf.Sweep();
-            if (withTaken) foreach (var sound in taken) sound.Empty();
+            if (withTaken)
+                foreach (var sound in taken)
+                    sound.Empty();
             taken.Clear();
             zip?.Dispose();
         }
     }
 
-    private T? Get<T>(string path, string[] endings, Func<string, T> make) where T : class
+    private T? Get<T>(string path, string[] endings, Func<string, T> make)
+        where T : class
     {
         lock (gate)
         {
-            if (IsClosed) return null;
+            if (IsClosed)
+                return null;
             var thing = shelf.Get(path, endings, make);
-            if (thing is Samples sound) taken.Add(sound);
+            if (thing is Samples sound)
+                taken.Add(sound);
             return thing;
         }
     }
 
     private byte[] Read(string file)
     {
-        if (folder != null) return folder.Read(file)!;
+        if (folder != null)
+            return folder.Read(file)!;
         using var from = zip!.GetEntry(file)!.Open();
         using var to = new MemoryStream();
         from.CopyTo(to);

@@ -14,8 +14,13 @@ public static class Files
     /// <summary>A published game brings its resources along; one that is being made finds them further up.</summary>
     private static string FindResources()
     {
-        for (string? at = Path.TrimEndingDirectorySeparator(AppContext.BaseDirectory); at != null; at = Path.GetDirectoryName(at))
-            if (Directory.Exists(Path.Combine(at, "resources", "art"))) return Path.Combine(at, "resources");
+        for (
+            string? at = Path.TrimEndingDirectorySeparator(AppContext.BaseDirectory);
+            at != null;
+            at = Path.GetDirectoryName(at)
+        )
+            if (Directory.Exists(Path.Combine(at, "resources", "art")))
+                return Path.Combine(at, "resources");
         return Path.Combine(AppContext.BaseDirectory, "resources");
     }
 }
@@ -33,23 +38,31 @@ public sealed class Folder(string root, bool isReadOnly)
 
     /// <summary>The full path on the disk; an error for one that leads out of the folder.</summary>
     public string PathOf(string path) =>
-        memory == null ? Inside(path) : throw new InvalidOperationException($"\"{path}\" is only in memory: give the game a folder, in GameOptions.");
+        memory == null
+            ? Inside(path)
+            : throw new InvalidOperationException(
+                $"\"{path}\" is only in memory: give the game a folder, in GameOptions."
+            );
 
     public bool Exists(string path) => memory?.ContainsKey(Inside(path)) ?? File.Exists(Inside(path));
 
     /// <summary>Null if there is no such file.</summary>
     public byte[]? Read(string path)
     {
-        if (!Exists(path)) return null;
-        if (memory != null) return memory.GetValueOrDefault(Inside(path));
-        if (!isReadOnly && new FileInfo(Inside(path)).Length > Largest) throw new IOException("It is far too large.");
+        if (!Exists(path))
+            return null;
+        if (memory != null)
+            return memory.GetValueOrDefault(Inside(path));
+        if (!isReadOnly && new FileInfo(Inside(path)).Length > Largest)
+            throw new IOException("It is far too large.");
         return File.ReadAllBytes(Inside(path));
     }
 
     /// <summary>Beside the old file first, then in its place: nobody ever finds half a file. `keepOld` names the one before.</summary>
     public void Write(string path, ReadOnlySpan<byte> content, string? keepOld = null)
     {
-        if (isReadOnly) throw new InvalidOperationException($"{Root} belongs to the game: write to Files.Own.");
+        if (isReadOnly)
+            throw new InvalidOperationException($"{Root} belongs to the game: write to Files.Own.");
         string full = Inside(path);
         if (memory != null)
         {
@@ -61,9 +74,13 @@ public sealed class Folder(string root, bool isReadOnly)
         try
         {
             File.WriteAllBytes(beside, content);
-            foreach (string name in (ReadOnlySpan<string>)[path, keepOld ?? path]) if (Directory.Exists(Inside(name))) SetAside(name);
-            if (keepOld != null && File.Exists(full)) File.Replace(beside, full, Inside(keepOld));
-            else File.Move(beside, full, overwrite: true);
+            foreach (string name in (ReadOnlySpan<string>)[path, keepOld ?? path])
+                if (Directory.Exists(Inside(name)))
+                    SetAside(name);
+            if (keepOld != null && File.Exists(full))
+                File.Replace(beside, full, Inside(keepOld));
+            else
+                File.Move(beside, full, overwrite: true);
         }
         catch
         {
@@ -79,18 +96,24 @@ public sealed class Folder(string root, bool isReadOnly)
     /// </summary>
     public string? SetAside(string path)
     {
-        if (memory != null || !Path.Exists(Inside(path))) return null;
-        string ending = Path.GetExtension(path), aside = Path.ChangeExtension(path, ".damaged" + ending);
-        for (int i = 2; Path.Exists(Inside(aside)); i++) aside = Path.ChangeExtension(path, $".damaged{i}{ending}");
+        if (memory != null || !Path.Exists(Inside(path)))
+            return null;
+        string ending = Path.GetExtension(path),
+            aside = Path.ChangeExtension(path, ".damaged" + ending);
+        for (int i = 2; Path.Exists(Inside(aside)); i++)
+            aside = Path.ChangeExtension(path, $".damaged{i}{ending}");
         Directory.Move(Inside(path), Inside(aside)); // files, too
         return aside;
     }
 
     public void Delete(string path)
     {
-        if (isReadOnly) throw new InvalidOperationException($"{Root} belongs to the game: nothing is deleted there.");
-        if (memory != null) memory.TryRemove(Inside(path), out _);
-        else if (Exists(path)) File.Delete(Inside(path));
+        if (isReadOnly)
+            throw new InvalidOperationException($"{Root} belongs to the game: nothing is deleted there.");
+        if (memory != null)
+            memory.TryRemove(Inside(path), out _);
+        else if (Exists(path))
+            File.Delete(Inside(path));
     }
 
     /// <summary>The system writes to the disk when it likes; if the power fails before, the file would be empty.</summary>
@@ -98,7 +121,11 @@ public sealed class Folder(string root, bool isReadOnly)
     {
         try
         {
-            using var written = File.OpenHandle(file, access: FileAccess.ReadWrite, share: FileShare.ReadWrite | FileShare.Delete);
+            using var written = File.OpenHandle(
+                file,
+                access: FileAccess.ReadWrite,
+                share: FileShare.ReadWrite | FileShare.Delete
+            );
             RandomAccess.FlushToDisk(written);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { } // gone by now, or on a disk that can't

@@ -11,13 +11,21 @@ public static class Saved
     private static readonly PerGame<SavedValues> values = new(() => new(Files.Own));
 
     public static bool Has(string key) => values.Value.Has(key);
+
     public static int Whole(string key, int otherwise = 0) => values.Value.Whole.GetValueOrDefault(key, otherwise);
+
     public static float Real(string key, float otherwise = 0) => values.Value.Real.GetValueOrDefault(key, otherwise);
+
     public static string Text(string key, string otherwise = "") => values.Value.Text.GetValueOrDefault(key, otherwise);
+
     public static void Set(string key, int value) => values.Value.Set(values.Value.Whole, key, value);
+
     public static void Set(string key, float value) => values.Value.Set(values.Value.Real, key, value);
+
     public static void Set(string key, string value) => values.Value.Set(values.Value.Text, key, value);
+
     public static void Remove(string key) => values.Value.Remove(key);
+
     public static void Clear() => values.Value.Clear();
 
     internal static void Write() => values.Value.Write();
@@ -26,12 +34,14 @@ public static class Saved
 /// <summary>One game's values and their file, a list for each kind.</summary>
 internal sealed class SavedValues
 {
-    private const string File = "saved.json", Before = "saved.before.json";
+    private const string File = "saved.json";
+    private const string Before = "saved.before.json";
     private const float Pause = 1; // seconds until it is tried again
 
     private readonly Folder folder;
-    private bool hasChanged, isOurs; // ours: the file holds what these values were
-    private float? nextTry;          // the disk is full, or the folder closed
+    private bool hasChanged,
+        isOurs; // ours: the file holds what these values were
+    private float? nextTry; // the disk is full, or the folder closed
 
     public readonly Dictionary<string, int> Whole = [];
     public readonly Dictionary<string, float> Real = [];
@@ -41,7 +51,8 @@ internal sealed class SavedValues
     {
         this.folder = folder;
         isOurs = Read(File);
-        if (!isOurs) Read(Before);
+        if (!isOurs)
+            Read(Before);
         Game.Quitting += () => nextTry = nextTry == null ? null : 0;
     }
 
@@ -49,7 +60,8 @@ internal sealed class SavedValues
 
     public void Set<T>(Dictionary<string, T> kind, string key, T value)
     {
-        if (kind.TryGetValue(key, out var old) && EqualityComparer<T>.Default.Equals(old, value)) return;
+        if (kind.TryGetValue(key, out var old) && EqualityComparer<T>.Default.Equals(old, value))
+            return;
         Remove(key); // it may have been of another kind
         kind[key] = value;
         hasChanged = true;
@@ -67,26 +79,41 @@ internal sealed class SavedValues
 
     public void Write()
     {
-        if (!hasChanged || Time.Real < nextTry) return;
+        if (!hasChanged || Time.Real < nextTry)
+            return;
         using var content = new MemoryStream();
         using (var json = new Utf8JsonWriter(content, new() { Indented = true }))
         {
             json.WriteStartObject();
             Write(json, "whole", Whole, json.WriteNumberValue);
-            Write(json, "real", Real, value => { if (float.IsFinite(value)) json.WriteNumberValue(value); else json.WriteNullValue(); });
+            Write(
+                json,
+                "real",
+                Real,
+                value =>
+                {
+                    if (float.IsFinite(value))
+                        json.WriteNumberValue(value);
+                    else
+                        json.WriteNullValue();
+                }
+            );
             Write(json, "text", Text, json.WriteStringValue);
             json.WriteEndObject();
         }
         try
         {
-            if (!isOurs && folder.SetAside(File) is { } aside) Log.Error($"{File} wasn't the player's progress; it is kept as {aside}.");
+            if (!isOurs && folder.SetAside(File) is { } aside)
+                Log.Error($"{File} wasn't the player's progress; it is kept as {aside}.");
             folder.Write(File, content.GetBuffer().AsSpan(0, (int)content.Length), keepOld: Before);
-            if (nextTry != null) Log.Info("The player's progress is written again.");
+            if (nextTry != null)
+                Log.Info("The player's progress is written again.");
             (isOurs, hasChanged, nextTry) = (true, false, null);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            if (nextTry == null) Log.Error($"The player's progress can't be written, until this is mended: {error.Message}");
+            if (nextTry == null)
+                Log.Error($"The player's progress can't be written, until this is mended: {error.Message}");
             nextTry = Time.Real + Pause;
         }
     }
@@ -107,7 +134,8 @@ internal sealed class SavedValues
     {
         try
         {
-            if (folder.Read(file) is not { } content) return false;
+            if (folder.Read(file) is not { } content)
+                return false;
             using var json = JsonDocument.Parse(new MemoryStream(content)); // as a stream it may begin with a byte-order mark
             Read("whole", Whole, value => value.GetInt32());
             Read("real", Real, value => value.ValueKind == JsonValueKind.Null ? 0 : value.GetSingle());
@@ -116,7 +144,8 @@ internal sealed class SavedValues
 
             void Read<T>(string kind, Dictionary<string, T> into, Func<JsonElement, T> read)
             {
-                foreach (var one in json.RootElement.GetProperty(kind).EnumerateObject()) into[one.Name] = read(one.Value);
+                foreach (var one in json.RootElement.GetProperty(kind).EnumerateObject())
+                    into[one.Name] = read(one.Value);
             }
         }
         catch (Exception error) // whatever it holds, the game begins
@@ -129,8 +158,14 @@ internal sealed class SavedValues
 
     private string Keep(string file)
     {
-        try { return folder.SetAside(file) is { } aside ? $"; it is kept as {aside}" : ""; }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return ""; } // it is tried again before the next one is written
+        try
+        {
+            return folder.SetAside(file) is { } aside ? $"; it is kept as {aside}" : "";
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return "";
+        } // it is tried again before the next one is written
     }
 }
 

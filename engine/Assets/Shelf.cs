@@ -8,7 +8,10 @@ namespace Engine;
 /// </summary>
 internal sealed class Shelf
 {
-    public static readonly string[] Pictures = [".png", ".jpg"], Sounds = [".ogg"], Models = [".glb"], Others = [];
+    public static readonly string[] Pictures = [".png", ".jpg"],
+        Sounds = [".ogg"],
+        Models = [".glb"],
+        Others = [];
 
     private readonly Dictionary<string, List<string>> files = new(StringComparer.OrdinalIgnoreCase);
     private readonly ConcurrentDictionary<(string File, Type Kind), Place> places = new();
@@ -18,12 +21,14 @@ internal sealed class Shelf
         foreach (string name in names.Order(StringComparer.Ordinal))
         {
             Add(name, name);
-            if (Path.GetExtension(name) is { Length: > 0 } ending) Add(name[..^ending.Length], name);
+            if (Path.GetExtension(name) is { Length: > 0 } ending)
+                Add(name[..^ending.Length], name);
         }
 
         void Add(string path, string name)
         {
-            if (!files.TryGetValue(path, out var found)) files[path] = found = [];
+            if (!files.TryGetValue(path, out var found))
+                files[path] = found = [];
             found.Add(name);
         }
     }
@@ -33,22 +38,31 @@ internal sealed class Shelf
     /// <summary>The file's full name. <see cref="Others"/>: whatever has none of the known endings comes first.</summary>
     public string? Find(string path, string[] endings)
     {
-        if (!files.TryGetValue(path, out var found)) return null;
+        if (!files.TryGetValue(path, out var found))
+            return null;
         foreach (string file in found)
-            if (endings.Length > 0 ? IsOne(file, endings) : !IsOne(file, Pictures) && !IsOne(file, Sounds) && !IsOne(file, Models)) return file;
+            if (
+                endings.Length > 0
+                    ? IsOne(file, endings)
+                    : !IsOne(file, Pictures) && !IsOne(file, Sounds) && !IsOne(file, Models)
+            )
+                return file;
         return endings.Length == 0 ? found[0] : null;
     }
 
-    public T? Get<T>(string path, string[] endings, Func<string, T> make) where T : class
+    public T? Get<T>(string path, string[] endings, Func<string, T> make)
+        where T : class
     {
-        if (Find(path, endings) is not { } file) return null;
+        if (Find(path, endings) is not { } file)
+            return null;
         var place = places.GetOrAdd((file, typeof(T)), static _ => new());
         lock (place)
         {
             try
             {
                 object thing = place.Kept ?? place.Seen?.Target ?? make(file);
-                if (place.Seen?.Target != thing) place.Seen = new(thing);
+                if (place.Seen?.Target != thing)
+                    place.Seen = new(thing);
                 place.Kept = thing;
                 return (T)thing;
             }
@@ -62,12 +76,15 @@ internal sealed class Shelf
 
     public void Sweep()
     {
-        foreach (var place in places.Values) place.Kept = null;
+        foreach (var place in places.Values)
+            place.Kept = null;
     }
 
     public static bool IsOne(string file, string[] endings)
     {
-        foreach (string ending in endings) if (file.EndsWith(ending, StringComparison.OrdinalIgnoreCase)) return true;
+        foreach (string ending in endings)
+            if (file.EndsWith(ending, StringComparison.OrdinalIgnoreCase))
+                return true;
         return false;
     }
 

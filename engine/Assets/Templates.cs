@@ -8,22 +8,28 @@ public static class Templates
     private static readonly ConcurrentDictionary<string, Func<SceneObject>> known = new();
 
     public static IEnumerable<string> Names => known.Keys;
+
     public static void Add(string path, Func<SceneObject> make) => known[path] = make;
+
     public static bool Exists(string path) => known.ContainsKey(path);
 
     /// <summary>Under the parent, or at the top of the active scene; named like the last part of the path + "(Clone)". Null if nobody knows it.</summary>
     public static SceneObject? Create(string path, SceneObject? parent = null)
     {
-        if (Make(path) is not { } thing) return null;
-        if (parent is null) Scenes.Active.Add(thing);
-        else thing.MoveUnder(parent, keepPlace: false);
+        if (Make(path) is not { } thing)
+            return null;
+        if (parent is null)
+            Scenes.Active.Add(thing);
+        else
+            thing.MoveUnder(parent, keepPlace: false);
         return thing;
     }
 
     /// <summary>The same, still asleep.</summary>
     internal static SceneObject? Make(string path)
     {
-        if (!known.TryGetValue(path, out var make)) return null;
+        if (!known.TryGetValue(path, out var make))
+            return null;
         var thing = make();
         thing.Name = path[(path.LastIndexOf('/') + 1)..] + "(Clone)";
         return thing;
@@ -34,8 +40,10 @@ public static class Templates
     {
         var thing = make();
         thing.Name += "(Clone)";
-        if (parent is null) Scenes.Active.Add(thing);
-        else thing.MoveUnder(parent, keepPlace: false);
+        if (parent is null)
+            Scenes.Active.Add(thing);
+        else
+            thing.MoveUnder(parent, keepPlace: false);
         return thing;
     }
 }

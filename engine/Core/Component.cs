@@ -16,7 +16,9 @@ public abstract class Component : Living
     protected Component() => Traits = Hooks.Of(GetType());
 
     public SceneObject Object { get; internal set; } = null!;
-    public Scene Scene => Object.Scene ?? throw new InvalidOperationException($"{Object.Name} isn't in a scene yet: use it from Created on.");
+    public Scene Scene =>
+        Object.Scene
+        ?? throw new InvalidOperationException($"{Object.Name} isn't in a scene yet: use it from Created on.");
 
     /// <summary>Its own flag. Off: its hooks rest, its operations and routines go on.</summary>
     public bool IsOn
@@ -24,7 +26,8 @@ public abstract class Component : Living
         get;
         set
         {
-            if (field == value) return;
+            if (field == value)
+                return;
             field = value;
             Refresh();
         }
@@ -37,12 +40,19 @@ public abstract class Component : Living
     protected Camera Camera => Scene.Camera;
 
     protected virtual void Created() { }
+
     protected virtual void SwitchedOn() { }
+
     protected virtual void SwitchedOff() { }
+
     protected virtual void FirstFrame() { }
+
     protected virtual void FixedStep() { }
+
     protected virtual void Update() { }
+
     protected virtual void AfterUpdate() { }
+
     protected virtual void Destroyed() { }
 
     /// <summary>Animators, clips, then particles move here, between tweens and <see cref="AfterUpdate"/>.</summary>
@@ -72,6 +82,7 @@ public abstract class Component : Living
 
     /// <summary>A call on scaled time that ends like a routine.</summary>
     public Running After(float seconds, Action action) => Run(Delayed(seconds, action, again: false));
+
     public Running Every(float seconds, Action action) => Run(Delayed(seconds, action, again: true));
 
     /// <summary>At the end of the frame, or after some seconds of scaled time. The object stays.</summary>
@@ -79,7 +90,8 @@ public abstract class Component : Living
 
     public void DestroyNow()
     {
-        if (IsDestroyed) return;
+        if (IsDestroyed)
+            return;
         Object.Release(this);
         Die();
     }
@@ -90,23 +102,30 @@ public abstract class Component : Living
     internal void Refresh()
     {
         bool active = IsOn && IsCreated && !IsDestroyed && Object.IsActive;
-        if (active == IsActive) return;
+        if (active == IsActive)
+            return;
         IsActive = active;
-        if (Traits.IsSeen) Game.Current.Sight.Change(this, active);
+        if (Traits.IsSeen)
+            Game.Current.Sight.Change(this, active);
         if (active)
         {
-            if (!HasStarted) Game.Current.Welcome(this);
-            if (Traits.SwitchedOn) Guard(static one => one.SwitchedOn());
+            if (!HasStarted)
+                Game.Current.Welcome(this);
+            if (Traits.SwitchedOn)
+                Guard(static one => one.SwitchedOn());
         }
-        else if (Traits.SwitchedOff) Guard(static one => one.SwitchedOff());
+        else if (Traits.SwitchedOff)
+            Guard(static one => one.SwitchedOff());
     }
 
     internal void Create()
     {
-        if (IsCreated || IsDestroyed) return;
+        if (IsCreated || IsDestroyed)
+            return;
         IsCreated = true;
         Born = Game.Current.NextBirth();
-        if (Traits.Created) Guard(static one => one.Created());
+        if (Traits.Created)
+            Guard(static one => one.Created());
     }
 
     internal void ObjectWentOff() => StopRoutines(alsoPausing: false);
@@ -114,21 +133,26 @@ public abstract class Component : Living
     private void StopRoutines(bool alsoPausing)
     {
         for (int i = (routines?.Count ?? 0) - 1; i >= 0; i--)
-            if (i < routines!.Count && (alsoPausing || !routines[i].Pauses)) routines[i].Stop(); // its clean-up may start others
+            if (i < routines!.Count && (alsoPausing || !routines[i].Pauses))
+                routines[i].Stop(); // its clean-up may start others
     }
 
     internal void Die()
     {
-        if (IsDestroyed || isDying) return;
+        if (IsDestroyed || isDying)
+            return;
         isDying = true; // its own hooks may ask for it again
         if (IsActive)
         {
             IsActive = false;
-            if (Traits.IsSeen) Game.Current.Sight.Change(this, false);
-            if (Traits.SwitchedOff) Guard(static one => one.SwitchedOff());
+            if (Traits.IsSeen)
+                Game.Current.Sight.Change(this, false);
+            if (Traits.SwitchedOff)
+                Guard(static one => one.SwitchedOff());
         }
         StopRoutines();
-        if (IsCreated && Traits.Destroyed) Guard(static one => one.Destroyed());
+        if (IsCreated && Traits.Destroyed)
+            Guard(static one => one.Destroyed());
         whenGone.Tell();
         IsDestroyed = true;
     }
@@ -136,21 +160,31 @@ public abstract class Component : Living
     internal void Start()
     {
         HasStarted = true;
-        if (Traits.FirstFrame) Guard(static one => one.FirstFrame());
+        if (Traits.FirstFrame)
+            Guard(static one => one.FirstFrame());
     }
 
     /// <summary>An error in something that is done each frame.</summary>
     internal void Report(Exception error) => complaint.Write(error);
 
     internal void RunFixedStep() => FixedStep();
+
     internal void RunUpdate() => Update();
+
     internal void RunAfterUpdate() => AfterUpdate();
+
     internal void RunAct() => Act();
 
     private void Guard(Action<Component> hook)
     {
-        try { hook(this); }
-        catch (Exception error) { Log.Exception(error); }
+        try
+        {
+            hook(this);
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+        }
     }
 
     private static Routine Delayed(float seconds, Action action, bool again)
@@ -159,8 +193,7 @@ public abstract class Component : Living
         {
             yield return Wait.Seconds(seconds);
             action();
-        }
-        while (again);
+        } while (again);
     }
 
     /// <summary>Which hooks a class has, found once. Nobody calls the empty ones.</summary>
@@ -169,12 +202,22 @@ public abstract class Component : Living
         private static readonly System.Collections.Concurrent.ConcurrentDictionary<Type, Hooks> known = new();
 
         public readonly int Order;
-        public readonly bool Created, SwitchedOn, SwitchedOff, FirstFrame, FixedStep, Update, AfterUpdate, Act, Destroyed;
+        public readonly bool Created,
+            SwitchedOn,
+            SwitchedOff,
+            FirstFrame,
+            FixedStep,
+            Update,
+            AfterUpdate,
+            Act,
+            Destroyed;
         public readonly bool IsSeen; // a part of the picture
 
         private Hooks(Type type)
         {
-            Order = type.GetCustomAttributes(typeof(OrderAttribute), inherit: true) is [OrderAttribute order, ..] ? order.Order : 0;
+            Order = type.GetCustomAttributes(typeof(OrderAttribute), inherit: true) is [OrderAttribute order, ..]
+                ? order.Order
+                : 0;
             Created = Has(nameof(Created));
             SwitchedOn = Has(nameof(SwitchedOn));
             SwitchedOff = Has(nameof(SwitchedOff));
@@ -190,8 +233,16 @@ public abstract class Component : Living
             bool Has(string hook)
             {
                 for (var at = type; at != null && at != typeof(Component); at = at.BaseType)
-                    foreach (var method in at.GetMethods(System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.Public | System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.DeclaredOnly))
-                        if (method.Name == hook && method.GetBaseDefinition().DeclaringType == typeof(Component)) return true;
+                    foreach (
+                        var method in at.GetMethods(
+                            System.Reflection.BindingFlags.Instance
+                                | System.Reflection.BindingFlags.Public
+                                | System.Reflection.BindingFlags.NonPublic
+                                | System.Reflection.BindingFlags.DeclaredOnly
+                        )
+                    )
+                        if (method.Name == hook && method.GetBaseDefinition().DeclaringType == typeof(Component))
+                            return true;
                 return false;
             }
         }

@@ -3,7 +3,22 @@ namespace Engine;
 /// <summary>How a movement gathers and loses speed. Left out, it is <see cref="OutQuad"/> everywhere.</summary>
 public readonly struct Ease
 {
-    private enum Kind { OutQuad, Linear, InQuad, InOutQuad, InSine, OutSine, InOutSine, InExpo, OutExpo, InOutExpo, InBack, OutBack, InOutBack }
+    private enum Kind
+    {
+        OutQuad,
+        Linear,
+        InQuad,
+        InOutQuad,
+        InSine,
+        OutSine,
+        InOutSine,
+        InExpo,
+        OutExpo,
+        InOutExpo,
+        InBack,
+        OutBack,
+        InOutBack,
+    }
 
     private const float Overshoot = 1.70158f;
 
@@ -33,7 +48,8 @@ public readonly struct Ease
 
     public float At(float t)
     {
-        if (curve != null) return curve.At(t);
+        if (curve != null)
+            return curve.At(t);
         t = Math.Clamp(t, 0, 1);
         return kind switch
         {
@@ -53,5 +69,6 @@ public readonly struct Ease
         };
     }
 
-    private static float Both(float t, Kind half) => t < 0.5f ? new Ease(half).At(2 * t) / 2 : 1 - new Ease(half).At(2 - 2 * t) / 2;
+    private static float Both(float t, Kind half) =>
+        t < 0.5f ? new Ease(half).At(2 * t) / 2 : 1 - new Ease(half).At(2 - 2 * t) / 2;
 }

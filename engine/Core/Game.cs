@@ -7,7 +7,7 @@ public sealed record GameOptions
 {
     public bool IsVirtual { get; init; }
     public int Seed { get; init; } = Environment.TickCount;
-    public string Folder { get; init; } = "";    // the player's own files; empty: kept in memory
+    public string Folder { get; init; } = ""; // the player's own files; empty: kept in memory
     public bool IsForDevelopers { get; init; }
     public IReadOnlyDictionary<string, string> Settings { get; init; } = new Dictionary<string, string>(); // language, region, channel ...
 }
@@ -24,7 +24,10 @@ public sealed partial class Game : IDisposable
     private readonly Queue<Action> later = [];
     private readonly List<Running> routines = [];
     private readonly List<Component> newcomers = [];
-    private readonly HookList updates = new(), afterUpdates = new(), fixedSteps = new(), acts = new();
+    private readonly HookList updates = new(),
+        afterUpdates = new(),
+        fixedSteps = new(),
+        acts = new();
     private readonly List<(Living Thing, double At)> leaving = [];
     private readonly Stack<List<Component>> spares = [];
     private readonly object?[]?[] values = new object?[128][]; // in pages: no value moves while another thread, which builds a scene, needs more room
@@ -48,7 +51,10 @@ public sealed partial class Game : IDisposable
     internal Sight Sight { get; } = new();
 
     public static Game Current =>
-        current.Value ?? throw new InvalidOperationException("No game runs on this thread: start one, or start the thread from a game.");
+        current.Value
+        ?? throw new InvalidOperationException(
+            "No game runs on this thread: start one, or start the thread from a game."
+        );
 
     internal static Game? Running => current.Value;
     internal bool IsOnItsThread => thread == Environment.CurrentManagedThreadId;
@@ -59,7 +65,8 @@ public sealed partial class Game : IDisposable
     /// <summary>Before each frame, so that one test may step two games in turn.</summary>
     public void Enter()
     {
-        if (current.Value != this) current.Value = this;
+        if (current.Value != this)
+            current.Value = this;
         thread = Environment.CurrentManagedThreadId;
     }
 
@@ -94,7 +101,8 @@ public sealed partial class Game : IDisposable
 
         BeginWithNewcomers();
         Try(static game => game.Sight.Look());
-        if (draw != null) Show(draw);
+        if (draw != null)
+            Show(draw);
         Scenes.Step();
     }
 
@@ -104,7 +112,8 @@ public sealed partial class Game : IDisposable
         Quit();
         Scenes.End();
         Bodies.End();
-        for (int i = 0; i < routines.Count; i++) routines[i].Stop(); // a clean-up may start others
+        for (int i = 0; i < routines.Count; i++)
+            routines[i].Stop(); // a clean-up may start others
         EndFrame();
         current.Value = null;
     }
@@ -112,10 +121,15 @@ public sealed partial class Game : IDisposable
     // ---- what the parts of the engine join in; each stands with its part
 
     partial void StepBodies();
+
     partial void ReadInput();
+
     partial void TellMoments();
+
     partial void FlyOn();
+
     partial void EndFrame();
+
     partial void Quit();
 
     // ---- inside
@@ -125,16 +139,19 @@ public sealed partial class Game : IDisposable
     internal ref object? Slot(int slot)
     {
         ref var page = ref values[slot / PageSize];
-        if (page == null) Interlocked.CompareExchange(ref page, new object?[PageSize], null);
+        if (page == null)
+            Interlocked.CompareExchange(ref page, new object?[PageSize], null);
         return ref page[slot % PageSize];
     }
 
     internal int NextBirth() => births++;
+
     internal void Welcome(Component component) => newcomers.Add(component);
 
     internal void Queue(Action action)
     {
-        lock (later) later.Enqueue(action);
+        lock (later)
+            later.Enqueue(action);
     }
 
     internal void Start(Running routine)
@@ -145,7 +162,8 @@ public sealed partial class Game : IDisposable
 
     internal void Remove(Living thing, float after)
     {
-        if (after <= 0 && thing is SceneObject leaver) leaver.IsLeaving = true;
+        if (after <= 0 && thing is SceneObject leaver)
+            leaver.IsLeaving = true;
         leaving.Add((thing, Time.ScaledSeconds + after - 1e-6));
     }
 
@@ -160,18 +178,26 @@ public sealed partial class Game : IDisposable
     /// <summary>Hooks and calls of the game are caught one by one; whatever else goes wrong costs a step, never the game.</summary>
     private void Try(Action<Game> step)
     {
-        try { step(this); }
-        catch (Exception error) { complaint.Write(error); }
+        try
+        {
+            step(this);
+        }
+        catch (Exception error)
+        {
+            complaint.Write(error);
+        }
     }
 
     private void RunLater()
     {
         int count;
-        lock (later) count = later.Count;
+        lock (later)
+            count = later.Count;
         for (; count > 0; count--)
         {
             Action action;
-            lock (later) action = later.Dequeue();
+            lock (later)
+                action = later.Dequeue();
             Safely.Do(action);
         }
     }
@@ -179,17 +205,24 @@ public sealed partial class Game : IDisposable
     /// <summary>FirstFrame of whatever is new. Who is off again by now comes back when switched on.</summary>
     private void BeginWithNewcomers()
     {
-        if (newcomers.Count == 0) return;
+        if (newcomers.Count == 0)
+            return;
         for (int i = 0; i < newcomers.Count; i++)
         {
             var one = newcomers[i];
-            if (one.HasStarted || !one.IsActive) continue;
+            if (one.HasStarted || !one.IsActive)
+                continue;
             one.Start();
-            if (one.IsDestroyed) continue;
-            if (one.Traits.Update) updates.Add(one);
-            if (one.Traits.FixedStep) fixedSteps.Add(one);
-            if (one.Traits.AfterUpdate) afterUpdates.Add(one);
-            if (one.Traits.Act) acts.Add(one);
+            if (one.IsDestroyed)
+                continue;
+            if (one.Traits.Update)
+                updates.Add(one);
+            if (one.Traits.FixedStep)
+                fixedSteps.Add(one);
+            if (one.Traits.AfterUpdate)
+                afterUpdates.Add(one);
+            if (one.Traits.Act)
+                acts.Add(one);
         }
         newcomers.Clear();
     }
@@ -197,24 +230,34 @@ public sealed partial class Game : IDisposable
     private void StepRoutines(Wait? moment)
     {
         int count = routines.Count; // what starts here has run up to its first wait already
-        for (int i = 0; i < count; i++) routines[i].Step(this, moment);
-        if (moment != null) return;
+        for (int i = 0; i < count; i++)
+            routines[i].Step(this, moment);
+        if (moment != null)
+            return;
         int kept = 0;
-        for (int i = 0; i < routines.Count; i++) if (!routines[i].HasEnded) routines[kept++] = routines[i];
+        for (int i = 0; i < routines.Count; i++)
+            if (!routines[i].HasEnded)
+                routines[kept++] = routines[i];
         routines.RemoveRange(kept, routines.Count - kept);
     }
 
     private void Bury()
     {
-        if (leaving.Count == 0) return;
-        int kept = 0, count = leaving.Count; // what goes may ask for more to go: that comes at the end of the next frame
+        if (leaving.Count == 0)
+            return;
+        int kept = 0,
+            count = leaving.Count; // what goes may ask for more to go: that comes at the end of the next frame
         for (int i = 0; i < count; i++)
         {
             var (thing, at) = leaving[i];
-            if (thing.IsDestroyed) continue;
-            if (at > Time.ScaledSeconds) leaving[kept++] = leaving[i];
-            else if (thing is SceneObject whole) whole.DestroyNow();
-            else ((Component)thing).DestroyNow();
+            if (thing.IsDestroyed)
+                continue;
+            if (at > Time.ScaledSeconds)
+                leaving[kept++] = leaving[i];
+            else if (thing is SceneObject whole)
+                whole.DestroyNow();
+            else
+                ((Component)thing).DestroyNow();
         }
         leaving.RemoveRange(kept, count - kept);
     }
@@ -222,13 +265,16 @@ public sealed partial class Game : IDisposable
     /// <summary>Components with the same hook: lower orders first, then older ones.</summary>
     private sealed class HookList
     {
-        private readonly List<Component> all = [], added = [];
+        private readonly List<Component> all = [],
+            added = [];
         private bool isRunning;
 
         public void Add(Component component)
         {
-            if (isRunning) added.Add(component);
-            else Insert(component);
+            if (isRunning)
+                added.Add(component);
+            else
+                Insert(component);
         }
 
         public void Run(Action<Component> hook)
@@ -238,22 +284,32 @@ public sealed partial class Game : IDisposable
             for (int i = 0; i < all.Count; i++)
             {
                 var one = all[i];
-                if (one.IsDestroyed) continue;
+                if (one.IsDestroyed)
+                    continue;
                 all[kept++] = one;
-                if (!one.IsActive) continue;
-                try { hook(one); }
-                catch (Exception error) { one.Report(error); }
+                if (!one.IsActive)
+                    continue;
+                try
+                {
+                    hook(one);
+                }
+                catch (Exception error)
+                {
+                    one.Report(error);
+                }
             }
             all.RemoveRange(kept, all.Count - kept);
             isRunning = false;
-            foreach (var component in added) Insert(component);
+            foreach (var component in added)
+                Insert(component);
             added.Clear();
         }
 
         private void Insert(Component component)
         {
             int at = all.Count;
-            while (at > 0 && Compare(all[at - 1], component) > 0) at--;
+            while (at > 0 && Compare(all[at - 1], component) > 0)
+                at--;
             all.Insert(at, component);
         }
 
@@ -271,13 +327,17 @@ public sealed partial class Game
     public readonly struct Hop(Game game, bool toWorker) : INotifyCompletion
     {
         public Hop GetAwaiter() => this;
+
         public bool IsCompleted => !toWorker && game.IsOnItsThread;
+
         public void GetResult() { }
 
         public void OnCompleted(Action continuation)
         {
-            if (toWorker) Task.Run(continuation);
-            else game.Queue(continuation);
+            if (toWorker)
+                Task.Run(continuation);
+            else
+                game.Queue(continuation);
         }
     }
 }

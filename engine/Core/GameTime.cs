@@ -6,16 +6,17 @@ public sealed class GameTime
     public const float FixedStep = 0.02f;
     public const float LongestFrame = 0.25f; // after a hitch the game goes on slowly, so no patience runs out
 
-    internal double ScaledSeconds, RealSeconds; // exact: a float loses the milliseconds after some hours
+    internal double ScaledSeconds,
+        RealSeconds; // exact: a float loses the milliseconds after some hours
     internal DateTime Start = DateTime.Now;
-    internal float Due;                         // scaled time that no fixed step has covered yet
-    internal double Since;                      // scaled; when the running routine's last pause was over: mostly a little before this frame
+    internal float Due; // scaled time that no fixed step has covered yet
+    internal double Since; // scaled; when the running routine's last pause was over: mostly a little before this frame
 
     public float Delta { get; internal set; }
     public float RealDelta { get; internal set; }
     public float Now => (float)ScaledSeconds;
     public float Real => (float)RealSeconds;
-    public float Scale { get; set; } = 1;       // 0: timers, waits, tweens, bodies and animators stand still
+    public float Scale { get; set; } = 1; // 0: timers, waits, tweens, bodies and animators stand still
     public int Frame { get; internal set; }
 
     /// <summary>The calendar. It moves with the game's own clock; tests may set it.</summary>
@@ -45,5 +46,9 @@ public static class Time
     public static float Real => Game.Current.Time.Real;
     public static int Frame => Game.Current.Time.Frame;
     public static DateTime Date => Game.Current.Time.Date;
-    public static float Scale { get => Game.Current.Time.Scale; set => Game.Current.Time.Scale = value; }
+    public static float Scale
+    {
+        get => Game.Current.Time.Scale;
+        set => Game.Current.Time.Scale = value;
+    }
 }

@@ -11,7 +11,11 @@ public static class Host
 {
     private static readonly PerGame<IHost?> host = new();
 
-    public static IHost? Registered { get => host.Value; set => host.Value = value; }
+    public static IHost? Registered
+    {
+        get => host.Value;
+        set => host.Value = value;
+    }
 
     public static T? Call<T>(string type, string method, params object?[] arguments) =>
         Registered?.Call(type, method, arguments) is T answer ? answer : default;

@@ -9,9 +9,18 @@ public static class Layers
     public const int Default = -5; // all but layer 2, which rays pass
 
     /// <summary>Cameras of their own draw them over all else: what is in the child's hand, and a finished dish.</summary>
-    public const string Carried = "食物层", Shown = "show";
+    public const string Carried = "食物层";
+    public const string Shown = "show";
 
-    private static readonly FrozenDictionary<string, int> names = new Dictionary<string, int> { ["Default"] = 0, ["Ignore Raycast"] = 2, ["Water"] = 4, ["UI"] = 5, [Carried] = 8, [Shown] = 9 }.ToFrozenDictionary();
+    private static readonly FrozenDictionary<string, int> names = new Dictionary<string, int>
+    {
+        ["Default"] = 0,
+        ["Ignore Raycast"] = 2,
+        ["Water"] = 4,
+        ["UI"] = 5,
+        [Carried] = 8,
+        [Shown] = 9,
+    }.ToFrozenDictionary();
 
     /// <summary>-1 for an unknown name.</summary>
     public static int Number(string name) => names.GetValueOrDefault(name, -1);
@@ -19,7 +28,9 @@ public static class Layers
     public static int Of(params ReadOnlySpan<string> layers)
     {
         int bits = 0;
-        foreach (string layer in layers) if (Number(layer) is >= 0 and var number) bits |= 1 << number;
+        foreach (string layer in layers)
+            if (Number(layer) is >= 0 and var number)
+                bits |= 1 << number;
         return bits;
     }
 

@@ -5,13 +5,20 @@ internal static class Listeners
 {
     public static void Tell(this Action? listeners)
     {
-        foreach (var listener in Delegate.EnumerateInvocationList(listeners)) Safely.Do(listener);
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+            Safely.Do(listener);
     }
 
     public static void Tell<T>(this Action<T>? listeners, T news)
     {
         foreach (var listener in Delegate.EnumerateInvocationList(listeners))
-            try { listener(news); }
-            catch (Exception error) { Log.Exception(error); }
+            try
+            {
+                listener(news);
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error);
+            }
     }
 }

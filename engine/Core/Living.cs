@@ -9,12 +9,15 @@ public abstract class Living
         ReferenceEquals(a, b) || (a is null ? b!.IsDestroyed : b is null && a.IsDestroyed);
 
     public static bool operator !=(Living? a, Living? b) => !(a == b);
+
     public override bool Equals(object? other) => ReferenceEquals(this, other);
+
     public override int GetHashCode() => System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(this);
 }
 
 public static class LivingExtensions
 {
     /// <summary>For `?.` and `??`: a true null once the thing is destroyed, as in `bell.Alive()?.Ring()`.</summary>
-    public static T? Alive<T>(this T? thing) where T : Living => thing is null || thing.IsDestroyed ? null : thing;
+    public static T? Alive<T>(this T? thing)
+        where T : Living => thing is null || thing.IsDestroyed ? null : thing;
 }

@@ -1,6 +1,13 @@
 namespace Engine;
 
-public enum LogKind { Error = 0, Assert = 1, Warning = 2, Information = 3, Exception = 4 }
+public enum LogKind
+{
+    Error = 0,
+    Assert = 1,
+    Warning = 2,
+    Information = 3,
+    Exception = 4,
+}
 
 public readonly record struct LogEntry(string Text, string Trace, LogKind Kind);
 
@@ -18,27 +25,44 @@ public static class Log
     }
 
     public static void Info(string text) => Write(text, LogKind.Information);
+
     public static void Warning(string text) => Write(text, LogKind.Warning);
+
     public static void Error(string text) => Write(text, LogKind.Error);
-    public static void Exception(Exception error) => Write($"{error.GetType().Name}: {error.Message}", LogKind.Exception, error.ToString());
+
+    public static void Exception(Exception error) =>
+        Write($"{error.GetType().Name}: {error.Message}", LogKind.Exception, error.ToString());
 
     public static void Write(string text, LogKind kind, string trace = "")
     {
-        if (kind == LogKind.Exception) Console.Error.WriteLine(trace == "" ? text : trace);
-        else if (kind == LogKind.Information) Console.Out.WriteLine(text);
-        else Console.Error.WriteLine($"{kind}: {text}");
+        if (kind == LogKind.Exception)
+            Console.Error.WriteLine(trace == "" ? text : trace);
+        else if (kind == LogKind.Information)
+            Console.Out.WriteLine(text);
+        else
+            Console.Error.WriteLine($"{kind}: {text}");
 
-        if (Game.Running is not { } game) return;
+        if (Game.Running is not { } game)
+            return;
         var entry = new LogEntry(text, trace, kind);
-        if (game.IsOnItsThread) Tell(game, entry);
-        else game.Queue(() => Tell(game, entry));
+        if (game.IsOnItsThread)
+            Tell(game, entry);
+        else
+            game.Queue(() => Tell(game, entry));
     }
 
     private static void Tell(Game game, LogEntry entry)
     {
-        if (entry.Kind == LogKind.Exception) game.Exceptions.Add(entry);
-        try { listeners.Value?.Invoke(entry); }
-        catch (Exception error) { Console.Error.WriteLine(error); }
+        if (entry.Kind == LogKind.Exception)
+            game.Exceptions.Add(entry);
+        try
+        {
+            listeners.Value?.Invoke(entry);
+        }
+        catch (Exception error)
+        {
+            Console.Error.WriteLine(error);
+        }
     }
 }
 
@@ -50,7 +74,8 @@ internal struct Complaint
     public void Write(Exception error)
     {
         float now = Time.Real;
-        if (now - last < 1) return;
+        if (now - last < 1)
+            return;
         last = now;
         Log.Exception(error);
     }

@@ -13,14 +13,16 @@ public sealed class PerGame<T>(Func<T>? first = null)
         get
         {
             ref object? place = ref Game.Current.Slot(slot);
-            if (place is Box box) return box.Value;
+            if (place is Box box)
+                return box.Value;
             Interlocked.CompareExchange(ref place, new Box { Value = first == null ? default! : first() }, null);
             return ((Box)place).Value;
         }
         set
         {
             ref object? place = ref Game.Current.Slot(slot);
-            if (place == null) Interlocked.CompareExchange(ref place, new Box(), null);
+            if (place == null)
+                Interlocked.CompareExchange(ref place, new Box(), null);
             ((Box)place).Value = value;
         }
     }

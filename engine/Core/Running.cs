@@ -11,7 +11,8 @@ public sealed class Running : Wait
     private bool isMoving;
     private double? over;
 
-    internal Running(Routine steps, Component? owner, bool pauses) => (this.steps, this.owner, this.pauses) = (steps, owner, pauses);
+    internal Running(Routine steps, Component? owner, bool pauses) =>
+        (this.steps, this.owner, this.pauses) = (steps, owner, pauses);
 
     public bool HasEnded { get; private set; }
     internal override double? End => over;
@@ -21,27 +22,37 @@ public sealed class Running : Wait
     /// <summary>Ends it here; what its `using` and `finally` hold is cleaned up. Twice is harmless.</summary>
     public void Stop()
     {
-        if (HasEnded) return;
+        if (HasEnded)
+            return;
         HasEnded = true;
-        if (!isMoving) CleanUp(); // else it runs on to its next wait first
+        if (!isMoving)
+            CleanUp(); // else it runs on to its next wait first
     }
 
     /// <summary>At one of the three moments of a frame: null, FixedStep or EndOfFrame.</summary>
     internal void Step(Game game, Wait? moment)
     {
-        if (HasEnded) return;
-        if (owner is { IsDestroyed: true }) { Stop(); return; }
+        if (HasEnded)
+            return;
+        if (owner is { IsDestroyed: true })
+        {
+            Stop();
+            return;
+        }
         bool waitsForMoment = ReferenceEquals(awaited, FixedStep) || ReferenceEquals(awaited, EndOfFrame);
-        if (waitsForMoment ? !ReferenceEquals(awaited, moment) : moment != null) return;
+        if (waitsForMoment ? !ReferenceEquals(awaited, moment) : moment != null)
+            return;
         if (pauses && owner is { IsActive: false })
         {
             awaited?.Postpone(game.Time.Delta);
             return;
         }
-        if (moment == null && since == game.Time.Frame) return; // every wait lasts until the next frame
+        if (moment == null && since == game.Time.Frame)
+            return; // every wait lasts until the next frame
         try
         {
-            if (awaited != null && !awaited.IsOver) return;
+            if (awaited != null && !awaited.IsOver)
+                return;
         }
         catch (Exception error)
         {
@@ -64,22 +75,31 @@ public sealed class Running : Wait
                 awaited = steps.Current;
                 since = game.Time.Frame;
             }
-            else HasEnded = true;
+            else
+                HasEnded = true;
         }
         catch (Exception error)
         {
             HasEnded = true;
             Log.Exception(error);
         }
-        if (HasEnded) over = game.Time.Since;
+        if (HasEnded)
+            over = game.Time.Since;
         game.Time.Since = before;
         isMoving = false;
-        if (HasEnded) CleanUp();
+        if (HasEnded)
+            CleanUp();
     }
 
     private void CleanUp()
     {
-        try { steps.Dispose(); }
-        catch (Exception error) { Log.Exception(error); }
+        try
+        {
+            steps.Dispose();
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+        }
     }
 }

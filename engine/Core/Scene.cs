@@ -19,11 +19,14 @@ public sealed class Scene
     {
         get
         {
-            if (camera is { IsDestroyed: false }) return camera;
+            if (camera is { IsDestroyed: false })
+                return camera;
             camera = null;
             foreach (var one in All<Camera>(withInactive: true))
-                if (camera is null || (one.IsMain && !camera.IsMain)) camera = one;
-            if (camera is null && !ReferenceEquals(Scenes.Active, this)) return Scenes.Active.Camera;
+                if (camera is null || (one.IsMain && !camera.IsMain))
+                    camera = one;
+            if (camera is null && !ReferenceEquals(Scenes.Active, this))
+                return Scenes.Active.Camera;
             return camera ?? throw new InvalidOperationException($"The scene {Name} has no camera.");
         }
     }
@@ -33,24 +36,31 @@ public sealed class Scene
     /// <summary>To the top of this scene; wakes it if the scene runs.</summary>
     public SceneObject Add(SceneObject thing)
     {
-        if (thing.IsDestroyed) return thing;
-        if (thing.Parent is not null) thing.MoveUnder(null);
+        if (thing.IsDestroyed)
+            return thing;
+        if (thing.Parent is not null)
+            thing.MoveUnder(null);
         thing.Scene?.Things.Remove(thing);
         Things.Add(thing);
         thing.Enter(this);
         return thing;
     }
 
-    public T? First<T>(bool withInactive = false) where T : class
+    public T? First<T>(bool withInactive = false)
+        where T : class
     {
-        foreach (var thing in Things) if (thing.GetBelow<T>(withInactive) is { } found) return found;
+        foreach (var thing in Things)
+            if (thing.GetBelow<T>(withInactive) is { } found)
+                return found;
         return null;
     }
 
-    public List<T> All<T>(bool withInactive = false) where T : class
+    public List<T> All<T>(bool withInactive = false)
+        where T : class
     {
         var found = new List<T>();
-        foreach (var thing in Things) thing.AllBelow(found, withInactive);
+        foreach (var thing in Things)
+            thing.AllBelow(found, withInactive);
         return found;
     }
 
@@ -58,7 +68,8 @@ public sealed class Scene
     public SceneObject? Named(string name, bool withInactive = false)
     {
         foreach (var thing in Things)
-            if (thing.FindBelow(name, withInactive) is { } found) return found;
+            if (thing.FindBelow(name, withInactive) is { } found)
+                return found;
         return null;
     }
 
@@ -70,7 +81,8 @@ public sealed class Scene
 
     internal void End()
     {
-        while (Things.Count > 0) Things[^1].DestroyNow();
+        while (Things.Count > 0)
+            Things[^1].DestroyNow();
         IsAwake = false;
     }
 }

@@ -3,7 +3,16 @@ namespace Engine;
 /// <summary>How it wakes, rests and ends, with all that belongs to it.</summary>
 public sealed partial class SceneObject
 {
-    internal SceneObject Bare() => new(Name) { Tag = Tag, Layer = Layer, pose = pose, isStale = true, IsOn = IsOn };
+    internal SceneObject Bare() =>
+        new(Name)
+        {
+            Tag = Tag,
+            Layer = Layer,
+            pose = pose,
+            isStale = true,
+            IsOn = IsOn,
+        };
+
     internal void Release(Component component) => components.Remove(component);
 
     /// <summary>Into a scene with all below; wakes what has slept so far.</summary>
@@ -15,16 +24,20 @@ public sealed partial class SceneObject
 
     private void SetScene(Scene? scene)
     {
-        if (ReferenceEquals(Scene, scene)) return;
+        if (ReferenceEquals(Scene, scene))
+            return;
         Scene = scene;
-        foreach (var child in children) child.SetScene(scene);
+        foreach (var child in children)
+            child.SetScene(scene);
     }
 
     internal void Refresh()
     {
-        if (IsDestroyed) return;
+        if (IsDestroyed)
+            return;
         bool active = IsOn && Scene is { IsAwake: true } && (Parent is null || Parent.IsActive);
-        if (active == IsActive) return;
+        if (active == IsActive)
+            return;
         var touched = Game.Current.Borrow();
         SetActive(active, touched);
         Switch(touched, active);
@@ -34,7 +47,9 @@ public sealed partial class SceneObject
     internal static void Wake(List<SceneObject> things)
     {
         var touched = Game.Current.Borrow();
-        foreach (var thing in things) if (thing.IsOn) thing.SetActive(true, touched);
+        foreach (var thing in things)
+            if (thing.IsOn)
+                thing.SetActive(true, touched);
         Switch(touched, active: true);
     }
 
@@ -45,11 +60,13 @@ public sealed partial class SceneObject
         {
             Sort(touched);
             for (int i = 0; i < touched.Count; i++)
-                if (touched[i].Object.IsActive) touched[i].Create();
+                if (touched[i].Object.IsActive)
+                    touched[i].Create();
         }
         for (int i = 0; i < touched.Count; i++)
         {
-            if (!active) touched[i].ObjectWentOff();
+            if (!active)
+                touched[i].ObjectWentOff();
             touched[i].Refresh();
         }
         Game.Current.Return(touched);
@@ -60,7 +77,8 @@ public sealed partial class SceneObject
         IsActive = active;
         touched.AddRange(components);
         foreach (var child in children)
-            if (child.IsOn && child.IsActive != active) child.SetActive(active, touched);
+            if (child.IsOn && child.IsActive != active)
+                child.SetActive(active, touched);
     }
 
     private static void Sort(List<Component> components)
@@ -69,17 +87,20 @@ public sealed partial class SceneObject
         {
             var one = components[i];
             int at = i;
-            for (; at > 0 && components[at - 1].Traits.Order > one.Traits.Order; at--) components[at] = components[at - 1];
+            for (; at > 0 && components[at - 1].Traits.Order > one.Traits.Order; at--)
+                components[at] = components[at - 1];
             components[at] = one;
         }
     }
 
     internal void Die()
     {
-        if (IsDestroyed) return;
+        if (IsDestroyed)
+            return;
         var all = Game.Current.Borrow();
         Collect(all);
-        for (int i = 0; i < all.Count; i++) all[i].Die();
+        for (int i = 0; i < all.Count; i++)
+            all[i].Die();
         Game.Current.Return(all);
         Bury();
     }
@@ -87,13 +108,15 @@ public sealed partial class SceneObject
     private void Collect(List<Component> into)
     {
         into.AddRange(components);
-        foreach (var child in children) child.Collect(into);
+        foreach (var child in children)
+            child.Collect(into);
     }
 
     private void Bury()
     {
         IsActive = false;
         IsDestroyed = true;
-        foreach (var child in children) child.Bury();
+        foreach (var child in children)
+            child.Bury();
     }
 }

@@ -25,7 +25,8 @@ public sealed partial class SceneObject : Living
         get;
         set
         {
-            if (field == value) return;
+            if (field == value)
+                return;
             field = value;
             Refresh();
         }
@@ -43,8 +44,10 @@ public sealed partial class SceneObject : Living
     public static SceneObject Create(string name, SceneObject? parent = null)
     {
         var thing = new SceneObject(name);
-        if (parent != null) thing.MoveUnder(parent, keepPlace: false);
-        else Scenes.Active.Add(thing);
+        if (parent != null)
+            thing.MoveUnder(parent, keepPlace: false);
+        else
+            Scenes.Active.Add(thing);
         return thing;
     }
 
@@ -52,7 +55,10 @@ public sealed partial class SceneObject : Living
 
     /// <summary>A child by name or path, also if it is off.</summary>
     public SceneObject this[string path] =>
-        Find(path) ?? throw new ArgumentException($"{Name} has no \"{path}\". It has: {string.Join(", ", children.Select(child => child.Name))}.");
+        Find(path)
+        ?? throw new ArgumentException(
+            $"{Name} has no \"{path}\". It has: {string.Join(", ", children.Select(child => child.Name))}."
+        );
 
     public SceneObject? Find(string path)
     {
@@ -60,9 +66,12 @@ public sealed partial class SceneObject : Living
         var name = end < 0 ? path.AsSpan() : path.AsSpan(0, end);
         foreach (var child in children)
         {
-            if (child.IsDestroyed || !name.SequenceEqual(child.Name)) continue;
-            if (end < 0) return child;
-            if (child.Find(path[(end + 1)..]) is { } found) return found;
+            if (child.IsDestroyed || !name.SequenceEqual(child.Name))
+                continue;
+            if (end < 0)
+                return child;
+            if (child.Find(path[(end + 1)..]) is { } found)
+                return found;
         }
         return null;
     }
@@ -70,10 +79,13 @@ public sealed partial class SceneObject : Living
     /// <summary>The first one below with this name, however deep; self first.</summary>
     public SceneObject? FindBelow(string name, bool withInactive = true)
     {
-        if (!withInactive && !IsOn) return null;
-        if (Name == name) return this;
+        if (!withInactive && !IsOn)
+            return null;
+        if (Name == name)
+            return this;
         foreach (var child in children)
-            if (child.FindBelow(name, withInactive) is { } found) return found;
+            if (child.FindBelow(name, withInactive) is { } found)
+                return found;
         return null;
     }
 
@@ -84,7 +96,8 @@ public sealed partial class SceneObject : Living
         set
         {
             var row = Parent?.children ?? Scene?.Things;
-            if (row == null || IsDestroyed) return;
+            if (row == null || IsDestroyed)
+                return;
             row.Remove(this);
             row.Insert(Math.Clamp(value, 0, row.Count), this);
         }
@@ -93,17 +106,22 @@ public sealed partial class SceneObject : Living
     /// <summary>Null: to the top of its scene. Keeps the place in the world, or the values within the parent.</summary>
     public void MoveUnder(SceneObject? parent, bool keepPlace = true)
     {
-        if (IsDestroyed || parent is { IsDestroyed: true }) return;
+        if (IsDestroyed || parent is { IsDestroyed: true })
+            return;
         for (var up = parent; up is not null; up = up.Parent)
-            if (ReferenceEquals(up, this)) throw new ArgumentException($"{Name} can't hang below itself.");
+            if (ReferenceEquals(up, this))
+                throw new ArgumentException($"{Name} can't hang below itself.");
         var place = Place;
         var scene = parent is null ? Scene : parent.Scene;
         (Parent?.children ?? Scene?.Things)?.Remove(this);
         Parent = parent;
         (parent is null ? scene?.Things : parent.children)?.Add(this);
-        if (keepPlace) Place = place;
-        else Moved();
-        foreach (var component in components) component.Hung(keepPlace);
+        if (keepPlace)
+            Place = place;
+        else
+            Moved();
+        foreach (var component in components)
+            component.Hung(keepPlace);
         Enter(scene);
     }
 
@@ -116,16 +134,21 @@ public sealed partial class SceneObject : Living
     /// <summary>Stays when the scene changes, with all below it.</summary>
     public void KeepAcrossScenes()
     {
-        if (Parent is not null) MoveUnder(null);
+        if (Parent is not null)
+            MoveUnder(null);
         Game.Current.Scenes.Keeper.Add(this);
     }
 
     // ---- components
 
     /// <summary>Answers the component; in a running scene its Created has run by then.</summary>
-    public T Add<T>(T component) where T : Component
+    public T Add<T>(T component)
+        where T : Component
     {
-        if (component.Object is not null) throw new ArgumentException($"{typeof(T).Name} already belongs to {component.Object.Name}: make another one.");
+        if (component.Object is not null)
+            throw new ArgumentException(
+                $"{typeof(T).Name} already belongs to {component.Object.Name}: make another one."
+            );
         component.Object = this;
         components.Add(component);
         component.Hung(keptPlace: false);
@@ -137,35 +160,52 @@ public sealed partial class SceneObject : Living
         return component;
     }
 
-    public T Add<T>() where T : Component, new() => Add(new T());
+    public T Add<T>()
+        where T : Component, new() => Add(new T());
+
     public Component Add(Type type) => Add((Component)Activator.CreateInstance(type, nonPublic: true)!);
 
     /// <summary>By class, base class or interface.</summary>
-    public T? Get<T>() where T : class
+    public T? Get<T>()
+        where T : class
     {
-        foreach (var component in components) if (component is T wanted) return wanted;
+        foreach (var component in components)
+            if (component is T wanted)
+                return wanted;
         return null;
     }
 
-    public T? GetAbove<T>() where T : class => Get<T>() ?? Parent?.GetAbove<T>();
+    public T? GetAbove<T>()
+        where T : class => Get<T>() ?? Parent?.GetAbove<T>();
 
     /// <summary>Self first, depth first.</summary>
-    public T? GetBelow<T>(bool withInactive = false) where T : class
+    public T? GetBelow<T>(bool withInactive = false)
+        where T : class
     {
-        if (!withInactive && !IsOn) return null;
-        if (Get<T>() is { } own) return own;
-        foreach (var child in children) if (child.GetBelow<T>(withInactive) is { } found) return found;
+        if (!withInactive && !IsOn)
+            return null;
+        if (Get<T>() is { } own)
+            return own;
+        foreach (var child in children)
+            if (child.GetBelow<T>(withInactive) is { } found)
+                return found;
         return null;
     }
 
-    public void AllBelow<T>(List<T> into, bool withInactive = false) where T : class
+    public void AllBelow<T>(List<T> into, bool withInactive = false)
+        where T : class
     {
-        if (!withInactive && !IsOn) return;
-        foreach (var component in components) if (component is T wanted) into.Add(wanted);
-        foreach (var child in children) child.AllBelow(into, withInactive);
+        if (!withInactive && !IsOn)
+            return;
+        foreach (var component in components)
+            if (component is T wanted)
+                into.Add(wanted);
+        foreach (var child in children)
+            child.AllBelow(into, withInactive);
     }
 
-    public List<T> AllBelow<T>(bool withInactive = false) where T : class
+    public List<T> AllBelow<T>(bool withInactive = false)
+        where T : class
     {
         var found = new List<T>();
         AllBelow(found, withInactive);
@@ -175,13 +215,16 @@ public sealed partial class SceneObject : Living
     /// <summary>Calls an operation by name on all components; none at all is fine. Only for names in our own code and data.</summary>
     public void Tell(string operation, object? argument = null)
     {
-        for (int i = 0; i < components.Count; i++) Messages.Call(components[i], operation, argument);
+        for (int i = 0; i < components.Count; i++)
+            Messages.Call(components[i], operation, argument);
     }
 
     public void SetLayer(int layer, bool below = false)
     {
         Layer = layer;
-        if (below) foreach (var child in children) child.SetLayer(layer, true);
+        if (below)
+            foreach (var child in children)
+                child.SetLayer(layer, true);
     }
 
     public void SetLayer(string name, bool below = false) => SetLayer(Layers.Number(name), below);
@@ -193,7 +236,8 @@ public sealed partial class SceneObject : Living
 
     public void DestroyNow()
     {
-        if (IsDestroyed) return;
+        if (IsDestroyed)
+            return;
         (Parent?.children ?? Scene?.Things)?.Remove(this);
         Die();
     }
@@ -203,8 +247,10 @@ public sealed partial class SceneObject : Living
     {
         var copy = CopyAsleep();
         var target = parent ?? Parent;
-        if (target is not null) copy.MoveUnder(target, keepPlace: false);
-        else (Scene ?? Scenes.Active).Add(copy);
+        if (target is not null)
+            copy.MoveUnder(target, keepPlace: false);
+        else
+            (Scene ?? Scenes.Active).Add(copy);
         return copy;
     }
 

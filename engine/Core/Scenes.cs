@@ -12,6 +12,7 @@ public static class Scenes
 
     public static Scene Active => Game.Current.Scenes.Active;
     public static IEnumerable<string> Names => known.Keys;
+
     public static bool Exists(string name) => known.ContainsKey(name);
 
     /// <summary>After the change: the old scene, the new one.</summary>
@@ -22,26 +23,35 @@ public static class Scenes
     }
 
     /// <summary>The least time in seconds that passes between <see cref="LoadLater(string)"/> and the new scene.</summary>
-    public static float LoadingTime { get => Game.Current.Scenes.LoadingTime; set => Game.Current.Scenes.LoadingTime = value; }
+    public static float LoadingTime
+    {
+        get => Game.Current.Scenes.LoadingTime;
+        set => Game.Current.Scenes.LoadingTime = value;
+    }
 
     /// <summary>At the end of this frame; of two the later wins.</summary>
     public static void Load(string name)
     {
-        if (Find(name) is { } scene) Game.Current.Scenes.Next = scene;
+        if (Find(name) is { } scene)
+            Game.Current.Scenes.Next = scene;
     }
 
     /// <summary>In addition to what is there.</summary>
     public static void LoadOnTop(string name)
     {
-        if (Find(name) is { } scene) Game.Current.Scenes.OnTop.Add(scene);
+        if (Find(name) is { } scene)
+            Game.Current.Scenes.OnTop.Add(scene);
     }
 
     /// <summary>Builds the scene on another thread. Null, and an entry in the log, if nobody knows it.</summary>
-    public static SceneLoad? LoadLater(string name) => Find(name) is { } scene ? Game.Current.Scenes.Begin(scene) : null;
+    public static SceneLoad? LoadLater(string name) =>
+        Find(name) is { } scene ? Game.Current.Scenes.Begin(scene) : null;
 
     public static SceneLoad? LoadLater(int number)
     {
-        foreach (var (name, scene) in known) if (scene.Number == number) return LoadLater(name);
+        foreach (var (name, scene) in known)
+            if (scene.Number == number)
+                return LoadLater(name);
         Log.Error($"There is no scene number {number}.");
         return null;
     }
@@ -56,7 +66,8 @@ public static class Scenes
 
     private static string? Find(string name)
     {
-        if (known.ContainsKey(name)) return name;
+        if (known.ContainsKey(name))
+            return name;
         Log.Error($"There is no scene \"{name}\".");
         return null;
     }
@@ -75,17 +86,23 @@ public sealed class SceneLoad : Wait
         Name = name;
         from = Game.Current.Time.Real;
         task = Task.Run(() => Scenes.Build(name));
-        if (isAlone) ((IAsyncResult)task).AsyncWaitHandle.WaitOne(); // with a clock of its own a game can't tell how long it took
+        if (isAlone)
+            ((IAsyncResult)task).AsyncWaitHandle.WaitOne(); // with a clock of its own a game can't tell how long it took
     }
 
     public string Name { get; }
     public bool IsHeldBack { get; set; }
     public bool HasEnded { get; internal set; }
     public bool HasFailed => task.IsFaulted; // there is no such place now: the old one goes on
-    public float Progress => HasEnded ? 1 : task.IsCompleted ? Ready : Math.Min(0.1f + (Game.Current.Time.Real - from) * 0.5f, 0.8f);
+    public float Progress =>
+        HasEnded ? 1
+        : task.IsCompleted ? Ready
+        : Math.Min(0.1f + (Game.Current.Time.Real - from) * 0.5f, 0.8f);
     protected internal override bool IsOver => HasEnded;
 
-    internal bool CanEnter(float leastTime) => task.IsCompleted && !IsHeldBack && Game.Current.Time.Real - from >= leastTime;
+    internal bool CanEnter(float leastTime) =>
+        task.IsCompleted && !IsHeldBack && Game.Current.Time.Real - from >= leastTime;
+
     internal Scene Result => task.GetAwaiter().GetResult();
 }
 
@@ -94,7 +111,8 @@ internal sealed class SceneStage(Game game)
 {
     public readonly Scene Keeper = new("kept", -1) { IsKeeper = true };
     public readonly List<string> OnTop = [];
-    private readonly List<Scene> others = [], running = []; // others: loaded on top
+    private readonly List<Scene> others = [],
+        running = []; // others: loaded on top
     private SceneLoad? load;
     private bool hasBegun;
 
@@ -131,7 +149,8 @@ internal sealed class SceneStage(Game game)
     /// <summary>Step 12 of the frame.</summary>
     public void Step()
     {
-        if (Next != null || load != null || OnTop.Count > 0) Change(); // apart, or each frame would make room for its lambdas
+        if (Next != null || load != null || OnTop.Count > 0)
+            Change(); // apart, or each frame would make room for its lambdas
     }
 
     private void Change()
@@ -152,12 +171,15 @@ internal sealed class SceneStage(Game game)
         for (int i = 0; i < OnTop.Count; i++) // also what a Created asks for
         {
             string top = OnTop[i];
-            Try(top, () =>
-            {
-                var scene = Scenes.Build(top);
-                others.Add(scene);
-                scene.Wake();
-            });
+            Try(
+                top,
+                () =>
+                {
+                    var scene = Scenes.Build(top);
+                    others.Add(scene);
+                    scene.Wake();
+                }
+            );
         }
         OnTop.Clear();
     }
@@ -165,7 +187,8 @@ internal sealed class SceneStage(Game game)
     public void End()
     {
         Drop();
-        foreach (var scene in others) scene.End();
+        foreach (var scene in others)
+            scene.End();
         Active.End();
         Keeper.End();
     }
@@ -178,25 +201,36 @@ internal sealed class SceneStage(Game game)
             Game.TellBeforeFirstScene();
         }
         var old = Active;
-        foreach (var other in others) other.End();
+        foreach (var other in others)
+            other.End();
         others.Clear();
         old.End();
         Active = scene;
         scene.Wake();
         foreach (var listener in Delegate.EnumerateInvocationList(Changed))
-            try { listener(old, scene); }
-            catch (Exception error) { Log.Exception(error); }
+            try
+            {
+                listener(old, scene);
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error);
+            }
     }
 
     private void Drop()
     {
-        if (load != null) load.HasEnded = true;
+        if (load != null)
+            load.HasEnded = true;
         load = null;
     }
 
     private static void Try(string name, Action action)
     {
-        try { action(); }
+        try
+        {
+            action();
+        }
         catch (Exception error)
         {
             Log.Error($"The scene \"{name}\" can't be shown.");

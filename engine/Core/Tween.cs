@@ -1,6 +1,11 @@
 namespace Engine;
 
-public enum Again { Never, FromStart, ThereAndBack }
+public enum Again
+{
+    Never,
+    FromStart,
+    ThereAndBack,
+}
 
 /// <summary>
 /// A movement on its way. It reads its start value when it starts, after its delay. A routine may wait for it: it goes on
@@ -10,11 +15,16 @@ public class Tween : Wait
 {
     private readonly Action? begin;
     private readonly Action<float>? apply;
-    private float elapsed, delay;
-    private bool hasBegun, isUnscaled, isPaused;
+    private float elapsed,
+        delay;
+    private bool hasBegun,
+        isUnscaled,
+        isPaused;
     private int rounds = 1;
     private Again again;
-    private Action? started, updated, ended;
+    private Action? started,
+        updated,
+        ended;
     private double clock;
 
     /// <summary>`apply` gets the eased share of the way.</summary>
@@ -29,7 +39,11 @@ public class Tween : Wait
     public int? Id { get; private set; }
     public bool HasEnded { get; private set; }
     protected internal override bool IsOver => HasEnded;
-    internal bool IsPaused { get => isPaused; set => isPaused = value; }
+    internal bool IsPaused
+    {
+        get => isPaused;
+        set => isPaused = value;
+    }
     internal bool IsPart { get; set; } // a sequence moves it on
     internal Ease Curve { get; }
     private protected float Way => elapsed - delay; // seconds since it began
@@ -37,13 +51,26 @@ public class Tween : Wait
     private protected virtual bool IsTargetGone => Target is { IsDestroyed: true };
 
     /// <summary>`rounds`: how often in all where `loop` is set, 0 for ever.</summary>
-    public Tween With(float delay = 0, int? id = null, Again loop = Again.Never, int rounds = 0, bool unscaled = false, Action? started = null, Action? updated = null, Action? ended = null)
+    public Tween With(
+        float delay = 0,
+        int? id = null,
+        Again loop = Again.Never,
+        int rounds = 0,
+        bool unscaled = false,
+        Action? started = null,
+        Action? updated = null,
+        Action? ended = null
+    )
     {
         this.delay = delay;
         Id = id;
         again = loop;
-        this.rounds = loop == Again.Never ? 1 : rounds == 0 ? int.MaxValue : rounds;
-        if (unscaled != isUnscaled) clock = unscaled ? Game.Current.Time.RealSeconds : Game.Current.Time.ScaledSeconds;
+        this.rounds =
+            loop == Again.Never ? 1
+            : rounds == 0 ? int.MaxValue
+            : rounds;
+        if (unscaled != isUnscaled)
+            clock = unscaled ? Game.Current.Time.RealSeconds : Game.Current.Time.ScaledSeconds;
         isUnscaled = unscaled;
         (this.started, this.updated, this.ended) = (started, updated, ended);
         return this;
@@ -52,16 +79,20 @@ public class Tween : Wait
     /// <summary>Leaves things where they are, without `ended`; `complete` jumps to the end with it.</summary>
     public void Stop(bool complete = false)
     {
-        if (HasEnded) return;
+        if (HasEnded)
+            return;
         HasEnded = true;
-        if (!complete || IsTargetGone) return;
+        if (!complete || IsTargetGone)
+            return;
         Begin();
-        if (Safely.Do(() => Apply(LastShare))) ended.Tell();
+        if (Safely.Do(() => Apply(LastShare)))
+            ended.Tell();
     }
 
     internal virtual void Each(Func<Tween, bool> choice, Action<Tween> action)
     {
-        if (!HasEnded && choice(this)) action(this);
+        if (!HasEnded && choice(this))
+            action(this);
     }
 
     internal void Step(GameTime time)
@@ -69,13 +100,15 @@ public class Tween : Wait
         double now = isUnscaled ? time.RealSeconds : time.ScaledSeconds;
         float passed = (float)(now - clock);
         clock = now;
-        if (!isPaused) GoTo(elapsed + passed);
+        if (!isPaused)
+            GoTo(elapsed + passed);
     }
 
     /// <summary>`seconds` since it was started, its delay included.</summary>
     internal void GoTo(float seconds)
     {
-        if (HasEnded) return;
+        if (HasEnded)
+            return;
         if (IsTargetGone)
         {
             HasEnded = true;
@@ -83,9 +116,11 @@ public class Tween : Wait
         }
         elapsed = seconds;
         float way = elapsed - delay + 1e-6f; // sums of frames fall short by a hair
-        if (way < 0) return;
+        if (way < 0)
+            return;
         Begin();
-        if (HasEnded) return;
+        if (HasEnded)
+            return;
         bool isDone = Length == 0 || (rounds != int.MaxValue && way >= Length * rounds);
         float share = isDone ? LastShare : Share(way / Length);
         try
@@ -99,7 +134,8 @@ public class Tween : Wait
             Log.Exception(error);
             return;
         }
-        if (!isDone || HasEnded) return;
+        if (!isDone || HasEnded)
+            return;
         HasEnded = true;
         ended.Tell();
     }
@@ -117,10 +153,13 @@ public class Tween : Wait
 
     private void Begin()
     {
-        if (hasBegun) return;
+        if (hasBegun)
+            return;
         hasBegun = true;
-        if (Safely.Do(() => begin?.Invoke())) started.Tell();
-        else HasEnded = true;
+        if (Safely.Do(() => begin?.Invoke()))
+            started.Tell();
+        else
+            HasEnded = true;
     }
 }
 
@@ -130,10 +169,13 @@ public sealed class Sequence : Tween
     private readonly List<(float Start, Tween Part)> parts = [];
     private float last;
 
-    internal Sequence(Living? owner) : base(owner, 0, Ease.Linear, null, null) { }
+    internal Sequence(Living? owner)
+        : base(owner, 0, Ease.Linear, null, null) { }
 
     public Sequence Then(Tween part) => Add(part, Length);
+
     public Sequence Together(Tween part) => Add(part, last);
+
     public Sequence Call(Action action) => Add(new Tween(null, 0, Ease.Linear, action, null), Length);
 
     public Sequence Pause(float seconds)
@@ -154,14 +196,17 @@ public sealed class Sequence : Tween
     internal override void Each(Func<Tween, bool> choice, Action<Tween> action)
     {
         base.Each(choice, action);
-        if (HasEnded) return;
-        foreach (var (_, part) in parts) part.Each(choice, action);
+        if (HasEnded)
+            return;
+        foreach (var (_, part) in parts)
+            part.Each(choice, action);
     }
 
     private protected override void Apply(float share)
     {
         float time = share == 1 ? float.PositiveInfinity : Way; // at the end nothing falls short by a hair
         foreach (var (start, part) in parts)
-            if (time >= start) part.GoTo(time - start);
+            if (time >= start)
+                part.GoTo(time - start);
     }
 }

@@ -10,7 +10,9 @@ public abstract class Wait
 
     /// <summary>On scaled time; 0 or less is one frame. One pause after the other: slow frames don't add up.</summary>
     public static Wait Seconds(float seconds) => new Pause(seconds);
+
     public static Wait RealSeconds(float seconds) => new RealPause(seconds);
+
     public static Wait Until(Func<bool> condition) => new Condition(condition);
 
     /// <summary>The routine that waits stood still for this long.</summary>
@@ -36,6 +38,7 @@ public abstract class Wait
 
         internal override double? End => end;
         protected internal override bool IsOver => time.ScaledSeconds >= end - 1e-6; // sums of frames fall short by a hair
+
         internal override void Postpone(float seconds) => end += seconds;
     }
 

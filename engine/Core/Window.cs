@@ -13,33 +13,70 @@ public static class Window
         get => size.Value;
         set
         {
-            if (size.Value == value) return;
+            if (size.Value == value)
+                return;
             size.Value = value;
             resized.Value.Tell();
         }
     }
 
-    public static event Action Resized { add => resized.Value += value; remove => resized.Value -= value; }
+    public static event Action Resized
+    {
+        add => resized.Value += value;
+        remove => resized.Value -= value;
+    }
 
     /// <summary>Pixels for one unit of a normal screen.</summary>
-    public static float Density { get => density.Value; set => density.Value = value; }
+    public static float Density
+    {
+        get => density.Value;
+        set => density.Value = value;
+    }
     public static Area Safe => new(Vector2.Zero, Size);
 }
 
 /// <summary>The world around the game: settings, pauses, the end.</summary>
 public sealed partial class Game
 {
-    private static readonly PerGame<Action?> paused = new(), resumed = new(), quitting = new(), lowMemory = new(), beforeFirstScene = new();
+    private static readonly PerGame<Action?> paused = new(),
+        resumed = new(),
+        quitting = new(),
+        lowMemory = new(),
+        beforeFirstScene = new();
     private static readonly PerGame<Action<bool>?> focus = new();
     private static readonly PerGame<bool> wantsToQuit = new();
     private static readonly PerGame<(string Language, string Region)> home = new(Desktop.Home);
 
-    public static event Action Paused { add => paused.Value += value; remove => paused.Value -= value; }       // minimised
-    public static event Action Resumed { add => resumed.Value += value; remove => resumed.Value -= value; }    // restored
-    public static event Action Quitting { add => quitting.Value += value; remove => quitting.Value -= value; } // after a last Paused
-    public static event Action BeforeFirstScene { add => beforeFirstScene.Value += value; remove => beforeFirstScene.Value -= value; } // once
-    public static event Action LowMemory { add => lowMemory.Value += value; remove => lowMemory.Value -= value; }
-    public static event Action<bool> FocusChanged { add => focus.Value += value; remove => focus.Value -= value; } // pauses nothing
+    public static event Action Paused
+    {
+        add => paused.Value += value;
+        remove => paused.Value -= value;
+    } // minimised
+    public static event Action Resumed
+    {
+        add => resumed.Value += value;
+        remove => resumed.Value -= value;
+    } // restored
+    public static event Action Quitting
+    {
+        add => quitting.Value += value;
+        remove => quitting.Value -= value;
+    } // after a last Paused
+    public static event Action BeforeFirstScene
+    {
+        add => beforeFirstScene.Value += value;
+        remove => beforeFirstScene.Value -= value;
+    } // once
+    public static event Action LowMemory
+    {
+        add => lowMemory.Value += value;
+        remove => lowMemory.Value -= value;
+    }
+    public static event Action<bool> FocusChanged
+    {
+        add => focus.Value += value;
+        remove => focus.Value -= value;
+    } // pauses nothing
 
     public static bool IsForDevelopers => Current.Options.IsForDevelopers;
     public static string Language => Setting("language") ?? home.Value.Language;
@@ -50,6 +87,7 @@ public sealed partial class Game
 
     /// <summary>Closes the game after this frame.</summary>
     public static void Leave() => wantsToQuit.Value = true;
+
     public static bool IsLeaving => wantsToQuit.Value;
 
     /// <summary>The window was minimised or restored: no frame runs meanwhile.</summary>

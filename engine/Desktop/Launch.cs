@@ -17,18 +17,30 @@ public sealed class Launch
     public Launch(string[] words)
     {
         for (int i = 0; i < words.Length; i++)
-            if (!words[i].StartsWith("--")) Others.Add(words[i]);
-            else if (i + 1 < words.Length && !words[i + 1].StartsWith("--")) settings[words[i][2..]] = words[++i];
-            else settings[words[i][2..]] = "yes";
+            if (!words[i].StartsWith("--"))
+                Others.Add(words[i]);
+            else if (i + 1 < words.Length && !words[i + 1].StartsWith("--"))
+                settings[words[i][2..]] = words[++i];
+            else
+                settings[words[i][2..]] = "yes";
     }
 
     public List<string> Others { get; } = [];
     public IReadOnlyDictionary<string, string> Settings => settings;
     public string? this[string name] => settings.GetValueOrDefault(name);
-    public bool? IsPlain => this["plain"] != null ? true : this["full"] != null ? false : null;
+    public bool? IsPlain =>
+        this["plain"] != null ? true
+        : this["full"] != null ? false
+        : null;
 
     public static Vector2? Size(string? text) =>
-        text?.Split('x') is [var width, var height] && int.TryParse(width, out int w) && int.TryParse(height, out int h) && w > 0 && h > 0 ? new(w, h) : null;
+        text?.Split('x') is [var width, var height]
+        && int.TryParse(width, out int w)
+        && int.TryParse(height, out int h)
+        && w > 0
+        && h > 0
+            ? new(w, h)
+            : null;
 
     /// <summary>Runs the game in its window until it is left. `start` loads the first scene. Answers the exit code.</summary>
     public static int Run(string title, string[] words, Action start)
@@ -36,7 +48,8 @@ public sealed class Launch
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         try
         {
-            if (words is ["shot", .. var wish]) return QuickShot.Run(new(wish));
+            if (words is ["shot", .. var wish])
+                return QuickShot.Run(new(wish));
             new Launch(words).Play(title, start);
             return 0;
         }
@@ -49,34 +62,64 @@ public sealed class Launch
 
     private void Play(string title, Action start)
     {
-        if (!Directory.Exists(Files.Packaged.Root)) throw new NoWindowException($"The game's pictures, models and sounds are missing. Please install it anew ({Files.Packaged.Root}).");
-        string folder = this["folder"] ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), title);
+        if (!Directory.Exists(Files.Packaged.Root))
+            throw new NoWindowException(
+                $"The game's pictures, models and sounds are missing. Please install it anew ({Files.Packaged.Root})."
+            );
+        string folder =
+            this["folder"]
+            ?? Path.Combine(
+                Environment.GetFolderPath(
+                    Environment.SpecialFolder.LocalApplicationData,
+                    Environment.SpecialFolderOption.DoNotVerify
+                ),
+                title
+            );
         using var turn = new Turn(folder);
         if (!turn.Take())
         {
-            Console.Error.WriteLine($"{title} runs already: its window comes to the front. Another player needs a --folder of their own.");
+            Console.Error.WriteLine(
+                $"{title} runs already: its window comes to the front. Another player needs a --folder of their own."
+            );
             return;
         }
         float? hurry = float.TryParse(this["hurry"], out float frames) ? 1 / frames : null;
-        using var game = new Game(new() { Folder = folder, Settings = Settings, IsForDevelopers = this["developer"] != null, IsVirtual = hurry != null });
-        using var desktop = new Desktop(title, Size(this["window"]) ?? (Saved.Has(InWindow) ? Desktop.Usual : null), IsPlain);
+        using var game = new Game(
+            new()
+            {
+                Folder = folder,
+                Settings = Settings,
+                IsForDevelopers = this["developer"] != null,
+                IsVirtual = hurry != null,
+            }
+        );
+        using var desktop = new Desktop(
+            title,
+            Size(this["window"]) ?? (Saved.Has(InWindow) ? Desktop.Usual : null),
+            IsPlain
+        );
         desktop.FullScreenChanged += full =>
         {
-            if (full) Saved.Remove(InWindow);
-            else Saved.Set(InWindow, 1);
+            if (full)
+                Saved.Remove(InWindow);
+            else
+                Saved.Set(InWindow, 1);
         };
         using var view = new View(desktop.Painter);
         desktop.Tell();
-        if (hurry == null) SoundDevice.Open(game);
+        if (hurry == null)
+            SoundDevice.Open(game);
         start();
-        if (this["scene"] is { } scene) Scenes.Load(scene);
+        if (this["scene"] is { } scene)
+            Scenes.Load(scene);
 
         Action draw = view.Draw;
         var pace = new Pace();
         while (!Game.IsLeaving)
         {
             desktop.ReadEvents(game);
-            if (turn.IsCalled(pace.Now)) desktop.ComeForward();
+            if (turn.IsCalled(pace.Now))
+                desktop.ComeForward();
             if (desktop.IsMinimised)
             {
                 desktop.Rest();
@@ -85,26 +128,33 @@ public sealed class Launch
             }
             game.Frame(hurry ?? pace.Step(), draw);
             desktop.Present();
-            if (this["stopwatch"] is { } picture && (picture == "empty" || view.HasWorld)) break;
+            if (this["stopwatch"] is { } picture && (picture == "empty" || view.HasWorld))
+                break;
         }
-        if (this["stopwatch"] != null) Console.WriteLine((DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds);
+        if (this["stopwatch"] != null)
+            Console.WriteLine((DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds);
     }
 
     /// <summary>At most 60 frames a second, also on faster screens: some steps of the game count frames.</summary>
     private sealed class Pace
     {
-        private const double Shortest = 1 / 60.0, Slack = 0.002; // a screen of 60 pictures a second sets the pace itself
+        // a screen of 60 pictures a second sets the pace itself
+        private const double Shortest = 1 / 60.0;
+        private const double Slack = 0.002;
 
         private readonly Stopwatch clock = Stopwatch.StartNew();
-        private double last, due;
+        private double last,
+            due;
 
         public double Now => clock.Elapsed.TotalSeconds;
 
         public float Step()
         {
             double wait = due - Slack - clock.Elapsed.TotalSeconds;
-            if (wait > 0) SDL.SDL3.SDL_DelayPrecise((ulong)(wait * 1e9));
-            double now = clock.Elapsed.TotalSeconds, passed = now - last;
+            if (wait > 0)
+                SDL.SDL3.SDL_DelayPrecise((ulong)(wait * 1e9));
+            double now = clock.Elapsed.TotalSeconds,
+                passed = now - last;
             last = now;
             due = Math.Max(due + Shortest, now);
             return (float)passed;

@@ -19,7 +19,8 @@ internal static class QuickShot
         {
             return Shoot(wish);
         }
-        catch (Exception problem) when (problem is ScriptException or IOException or UnauthorizedAccessException or InvalidDataException)
+        catch (Exception problem)
+            when (problem is ScriptException or IOException or UnauthorizedAccessException or InvalidDataException)
         {
             Console.Error.WriteLine(problem.Message);
             return 1;
@@ -31,20 +32,33 @@ internal static class QuickShot
         if (wish["also"] is { } library) // its module initializer adds what is to be seen
             RuntimeHelpers.RunModuleConstructor(Assembly.LoadFrom(Path.GetFullPath(library)).ManifestModule.ModuleHandle);
         if (wish.Others is not [var name, ..])
-            throw new ScriptException($"Which scene or template? There are: {string.Join(", ", Scenes.Names.Concat(Templates.Names).Where(one => one != "").Order())}");
+            throw new ScriptException(
+                $"Which scene or template? There are: {string.Join(", ", Scenes.Names.Concat(Templates.Names).Where(one => one != "").Order())}"
+            );
         string file = wish["out"] ?? "shot.png";
         float[] times = [.. (wish["at"] ?? "1").Split(',').Select(ReadTime).Order()];
-        var size = wish["size"] is not { } text ? Desktop.Usual : Launch.Size(text) ?? throw new ScriptException($"\"{text}\" is no size: write 1280x720.");
+        var size = wish["size"] is not { } text
+            ? Desktop.Usual
+            : Launch.Size(text) ?? throw new ScriptException($"\"{text}\" is no size: write 1280x720.");
         var script = new Script(wish["do"] ?? "");
 
         using var desktop = new Desktop("shot", size, isPlain: wish["plain"] != null, isHidden: true);
         var painter = desktop.Painter;
         painter.Show(size);
         using var view = new View(painter);
-        using var game = new Game(new() { IsVirtual = true, Seed = 1, IsForDevelopers = true, Settings = wish.Settings });
+        using var game = new Game(
+            new()
+            {
+                IsVirtual = true,
+                Seed = 1,
+                IsForDevelopers = true,
+                Settings = wish.Settings,
+            }
+        );
         Window.Size = size;
 
-        if (Scenes.Exists(name)) Scenes.Load(name);
+        if (Scenes.Exists(name))
+            Scenes.Load(name);
         else
         {
             var thing = Templates.Make(name) ?? Model(name);
@@ -53,13 +67,15 @@ internal static class QuickShot
         }
         game.Frame(0);
 
-        for (int shot = 0; shot < times.Length;)
+        for (int shot = 0; shot < times.Length; )
         {
             bool isTime = game.Time.RealSeconds + Frame >= times[shot] - 1e-4;
             script.Step();
             game.Frame(Frame, isTime ? view.Draw : null);
-            if (!isTime) continue;
-            string path = times.Length == 1 ? file : $"{Path.ChangeExtension(file, null)}-{shot + 1}{Path.GetExtension(file)}";
+            if (!isTime)
+                continue;
+            string path =
+                times.Length == 1 ? file : $"{Path.ChangeExtension(file, null)}-{shot + 1}{Path.GetExtension(file)}";
             Save(painter, path);
             Console.WriteLine($"{path}: {name} after {times[shot++]} s");
         }
@@ -68,7 +84,10 @@ internal static class QuickShot
 
     private static SceneObject Model(string name)
     {
-        try { return Art.Place(name); }
+        try
+        {
+            return Art.Place(name);
+        }
         catch (Exception problem) when (problem is FileNotFoundException or ArgumentException)
         {
             throw new ScriptException($"There is no scene, template or model \"{name}\".");
@@ -76,14 +95,20 @@ internal static class QuickShot
     }
 
     private static float ReadTime(string text) =>
-        float.TryParse(text, out float seconds) ? seconds : throw new ScriptException($"\"{text}\" is no time: write seconds, as in --at 0.5,3.");
+        float.TryParse(text, out float seconds)
+            ? seconds
+            : throw new ScriptException($"\"{text}\" is no time: write seconds, as in --at 0.5,3.");
 
     private static void Save(Painter painter, string path)
     {
         byte[] pixels = painter.Read();
-        using var image = SKImage.FromPixelCopy(new SKImageInfo((int)painter.Window.X, (int)painter.Window.Y, SKColorType.Rgba8888, SKAlphaType.Opaque), pixels);
+        using var image = SKImage.FromPixelCopy(
+            new SKImageInfo((int)painter.Window.X, (int)painter.Window.Y, SKColorType.Rgba8888, SKAlphaType.Opaque),
+            pixels
+        );
         using var data = image.Encode(SKEncodedImageFormat.Png, 100);
-        if (Path.GetDirectoryName(Path.GetFullPath(path)) is { } folder) Directory.CreateDirectory(folder);
+        if (Path.GetDirectoryName(Path.GetFullPath(path)) is { } folder)
+            Directory.CreateDirectory(folder);
         File.WriteAllBytes(path, data.ToArray());
     }
 }

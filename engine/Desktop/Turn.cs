@@ -8,7 +8,8 @@ internal sealed class Turn(string folder) : IDisposable
 {
     private const double Pause = 0.5; // seconds between two looks
 
-    private readonly string mark = Path.Combine(folder, "running"), call = Path.Combine(folder, "called");
+    private readonly string mark = Path.Combine(folder, "running"),
+        call = Path.Combine(folder, "called");
     private FileStream? held;
     private double nextLook;
 
@@ -23,7 +24,8 @@ internal sealed class Turn(string folder) : IDisposable
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            if (!IsHeld(error)) return true;
+            if (!IsHeld(error))
+                return true;
             Try(() => File.WriteAllBytes(call, []));
             return false;
         }
@@ -33,7 +35,8 @@ internal sealed class Turn(string folder) : IDisposable
     /// <summary>Once after each call. `now` in seconds.</summary>
     public bool IsCalled(double now)
     {
-        if (held == null || now < nextLook) return false;
+        if (held == null || now < nextLook)
+            return false;
         nextLook = now + Pause;
         return File.Exists(call) && Try(() => File.Delete(call));
     }

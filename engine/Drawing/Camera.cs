@@ -4,34 +4,38 @@ namespace Engine;
 public sealed class Camera : Component
 {
     public bool IsMain { get; set; }
-    public float ViewAngle { get; set; } = 30;      // vertical, in degrees
-    public float? HalfHeight { get; set; }          // flat: half the picture's height in world units
+    public float ViewAngle { get; set; } = 30; // vertical, in degrees
+    public float? HalfHeight { get; set; } // flat: half the picture's height in world units
     public float Near { get; set; } = 0.01f;
     public float Far { get; set; } = 100;
     public int Layers { get; set; } = Engine.Layers.All;
-    public int Order { get; set; }                  // higher ones draw over lower ones
+    public int Order { get; set; } // higher ones draw over lower ones
     public Area Area { get; set; } = new(0, 0, 1, 1); // of the window
-    public PictureTarget? Target { get; set; }      // instead of the window
-    public Colour? Background { get; set; }         // null: only the depth is cleared
-    public bool Casts { get; set; }                 // fingers reach things through it; through the main one always
+    public PictureTarget? Target { get; set; } // instead of the window
+    public Colour? Background { get; set; } // null: only the depth is cleared
+    public bool Casts { get; set; } // fingers reach things through it; through the main one always
 
     public Vector2 Size => (Target?.Size ?? Window.Size) * Area.Size; // in pixels
     public Matrix4x4 View => World.View(Object.WorldAt, Object.WorldTurn);
-    public Matrix4x4 Projection => HalfHeight is { } half
-        ? World.Orthographic(half, Size.X / Size.Y, Near, Far)
-        : World.Perspective(ViewAngle, Size.X / Size.Y, Near, Far);
+    public Matrix4x4 Projection =>
+        HalfHeight is { } half
+            ? World.Orthographic(half, Size.X / Size.Y, Near, Far)
+            : World.Perspective(ViewAngle, Size.X / Size.Y, Near, Far);
 
     /// <summary>From the world to what the graphics card draws: pictures lie there with the top row first.</summary>
-    internal Matrix4x4 ToPicture => Target == null ? View * Projection : View * Projection * Matrix4x4.CreateScale(1, -1, 1);
+    internal Matrix4x4 ToPicture =>
+        Target == null ? View * Projection : View * Projection * Matrix4x4.CreateScale(1, -1, 1);
 
     private Vector3 Corner => new((Target == null ? Window.Size : Target.Size) * Area.Corner, 0);
 
     /// <summary>Pixels from the bottom left; z is the depth along the view direction.</summary>
     public Vector3 ToScreen(Vector3 point) => World.ToScreen(point, View, Projection, Size) + Corner;
+
     public Vector3 FromScreen(Vector3 pixel) => World.FromScreen(pixel - Corner, View, Projection, Size);
 
     /// <summary>The same from 0 to 1.</summary>
     public Vector3 ToViewport(Vector3 point) => World.ToScreen(point, View, Projection, Vector2.One);
+
     public Vector3 FromViewport(Vector3 place) => World.FromScreen(place, View, Projection, Vector2.One);
 
     public Ray Ray(Vector2 pixel)
@@ -44,7 +48,13 @@ public sealed class Camera : Component
     public Tween MoveTo(Pose place, float seconds, Ease ease = default)
     {
         Pose from = default;
-        return Tweens.Move(this, seconds, ease, () => from = Object.Place, t => Object.Place = Pose.Blend(from, place, t) with { Scale = from.Scale });
+        return Tweens.Move(
+            this,
+            seconds,
+            ease,
+            () => from = Object.Place,
+            t => Object.Place = Pose.Blend(from, place, t) with { Scale = from.Scale }
+        );
     }
 
     public Tween ViewAngleTo(float angle, float seconds, Ease ease = default)

@@ -4,10 +4,13 @@ namespace Engine;
 public sealed class Image
 {
     public Image(string name, byte[] file) => (Name, File) = (name, file);
-    public Image(string name, int width, int height, byte[] pixels) => (Name, Width, Height, Pixels) = (name, width, height, pixels);
+
+    public Image(string name, int width, int height, byte[] pixels) =>
+        (Name, Width, Height, Pixels) = (name, width, height, pixels);
 
     /// <summary>What a camera draws into.</summary>
-    public Image(PictureTarget target) => (Name, Target, Width, Height) = ("target", target, (int)target.Size.X, (int)target.Size.Y);
+    public Image(PictureTarget target) =>
+        (Name, Target, Width, Height) = ("target", target, (int)target.Size.X, (int)target.Size.Y);
 
     public string Name { get; }
     public int Width { get; internal set; }

@@ -8,9 +8,9 @@ internal sealed class Look
     public int Version = -1;
     public Shader Shader = null!;
     public Texture? Picture;
-    public Vector4 Frame;   // the part of the picture: scale, offset
-    public Vector4 Colour;  // as seen on screen
-    public Vector4 Finish;  // roughness; 1 for what shines by itself
+    public Vector4 Frame; // the part of the picture: scale, offset
+    public Vector4 Colour; // as seen on screen
+    public Vector4 Finish; // roughness; 1 for what shines by itself
     public bool IsPrepared; // food and liquids have three more values
     public Vector4 Cooking;
     public Vector4 Coat;
@@ -38,22 +38,36 @@ internal sealed class Looks(Painter painter, Pictures pictures)
 
     public Look Find(Material material, bool isFlying = false)
     {
-        if (!known.TryGetValue(material, out var look)) known.Add(material, look = new());
-        if (look.Version == material.Version) return look;
+        if (!known.TryGetValue(material, out var look))
+            known.Add(material, look = new());
+        if (look.Version == material.Version)
+            return look;
         look.Version = material.Version;
         look.Picture = material.Image == null ? null : pictures.Find(material.Image);
-        look.Frame = new(material.ImageScale, material.ImageOffset.X, 1 - material.ImageScale.Y - material.ImageOffset.Y); // the game counts from below
+        look.Frame = new(
+            material.ImageScale,
+            material.ImageOffset.X,
+            1 - material.ImageScale.Y - material.ImageOffset.Y
+        ); // the game counts from below
         switch (material.Name)
         {
-            case "picture": BePicture(look, material.Colour, material.Colour.A, isFlying); break;
+            case "picture":
+                BePicture(look, material.Colour, material.Colour.A, isFlying);
+                break;
             case "bright":
                 var tint = material.Has("_TintColor") ? material.GetColour("_TintColor") : new(1, 1, 1, 0.5f);
                 BePicture(look, tint, 2 * tint.A, isFlying);
                 look.Colour.W = 0;
                 break;
-            case "rice": BeClay(look, material, "RICE"); break;
-            case "liquid": BeClay(look, material, "LIQUID"); break;
-            case var name: BeClay(look, material, name == "glazed" || name.StartsWith(Material.Food) ? "FOOD" : null); break;
+            case "rice":
+                BeClay(look, material, "RICE");
+                break;
+            case "liquid":
+                BeClay(look, material, "LIQUID");
+                break;
+            case var name:
+                BeClay(look, material, name == "glazed" || name.StartsWith(Material.Food) ? "FOOD" : null);
+                break;
         }
         return look;
     }
@@ -71,37 +85,65 @@ internal sealed class Looks(Painter painter, Pictures pictures)
         float alpha = material.Colour.A * (material.Has("_alpha") ? Math.Clamp(material.GetNumber("_alpha"), 0, 1) : 1);
         bool glows = name.StartsWith("glow");
         look.Colour = material.Colour.WithAlpha(alpha);
-        look.Finish = new(name.StartsWith("gl") ? 0.25f : name.StartsWith("metal") ? 0.35f : name.StartsWith("matte") ? 0.9f : 0.6f, glows ? 1 : 0, 0, 0);
-        look.Shader = Shader("clay", preparation ?? (painter.IsPlain && (glows || look.Finish.X > 0.5f) ? "CORNERS" : null), look.Picture != null);
+        look.Finish = new(
+            name.StartsWith("gl") ? 0.25f
+                : name.StartsWith("metal") ? 0.35f
+                : name.StartsWith("matte") ? 0.9f
+                : 0.6f,
+            glows ? 1 : 0,
+            0,
+            0
+        );
+        look.Shader = Shader(
+            "clay",
+            preparation ?? (painter.IsPlain && (glows || look.Finish.X > 0.5f) ? "CORNERS" : null),
+            look.Picture != null
+        );
         look.IsClear = alpha < 1;
         look.HasShadow = alpha == 1 && !glows;
         look.IsPrepared = preparation != null;
-        if (preparation == null) return;
+        if (preparation == null)
+            return;
 
-        float degree = Math.Max(material.GetNumber("_Degree"), 0), stage = MathF.Floor(degree);
+        float degree = Math.Max(material.GetNumber("_Degree"), 0),
+            stage = MathF.Floor(degree);
         look.Cooking = preparation switch
         {
             "RICE" => new(stage, 0, degree - stage, 0),
             "LIQUID" => new(0, 0, 0, material.GetNumber("_RotVal")),
-            _ => new(material.Has(coats[1]) ? 0 : Math.Min(degree, 1), material.Has("_Transition") ? 1 - Math.Clamp(material.GetNumber("_Transition"), 0, 1) : 0, degree - stage, 0),
+            _ => new(
+                material.Has(coats[1]) ? 0 : Math.Min(degree, 1),
+                material.Has("_Transition") ? 1 - Math.Clamp(material.GetNumber("_Transition"), 0, 1) : 0,
+                degree - stage,
+                0
+            ),
         };
         int coat = Math.Min((int)stage, coats.Length - 2);
         look.Coat = Linear(material, preparation == "LIQUID" ? "_Color1" : coats[coat]);
         look.NextCoat = Linear(material, coats[coat + 1]);
     }
 
-    private static Vector4 Linear(Material material, string colour) => material.Has(colour) ? new(Light.Linear(material.GetColour(colour)), material.GetColour(colour).A) : default;
+    private static Vector4 Linear(Material material, string colour) =>
+        material.Has(colour) ? new(Light.Linear(material.GetColour(colour)), material.GetColour(colour).A) : default;
 
     /// <summary>A look's text with its options; put together when it is first needed.</summary>
     public Shader Shader(string text, string? kind = null, bool hasPicture = false)
     {
-        if (shaders.TryGetValue((text, kind, hasPicture), out var shader)) return shader;
+        if (shaders.TryGetValue((text, kind, hasPicture), out var shader))
+            return shader;
         bool isPrepared = kind is "FOOD" or "RICE" or "LIQUID";
         List<string> options = [];
-        if (kind != null) options.Add(kind);
-        if (isPrepared) options.Add("PREPARED");
-        if (hasPicture) options.Add("PICTURE");
-        return shaders[(text, kind, hasPicture)] = new(painter, (isPrepared ? Read("food") : "") + Read(text), [.. options]);
+        if (kind != null)
+            options.Add(kind);
+        if (isPrepared)
+            options.Add("PREPARED");
+        if (hasPicture)
+            options.Add("PICTURE");
+        return shaders[(text, kind, hasPicture)] = new(
+            painter,
+            (isPrepared ? Read("food") : "") + Read(text),
+            [.. options]
+        );
 
         static string Read(string text)
         {

@@ -21,41 +21,95 @@ public sealed class Material(string name)
     internal static Material Packaged(string name, Image? image)
     {
         var material = new Material(name) { IsPackaged = true, owner = everybody };
-        if (image != null) material.images["_MainTex"] = image;
+        if (image != null)
+            material.images["_MainTex"] = image;
         return material;
     }
 
     /// <summary>Whoever shows it first may change it; once a second one does, each needs a copy of its own.</summary>
-    internal void ShownBy(Renderer renderer) => owner = owner == null || ReferenceEquals(owner, renderer) ? renderer : everybody;
+    internal void ShownBy(Renderer renderer) =>
+        owner = owner == null || ReferenceEquals(owner, renderer) ? renderer : everybody;
+
     internal bool BelongsTo(Renderer renderer) => ReferenceEquals(owner, renderer);
 
     /// <summary>"_Color": what everything is tinted with.</summary>
-    public Colour Colour { get => GetColour("_Color"); set => Set("_Color", value); }
+    public Colour Colour
+    {
+        get => GetColour("_Color");
+        set => Set("_Color", value);
+    }
 
     /// <summary>"_MainTex".</summary>
-    public Image? Image { get => GetImage("_MainTex"); set => Set("_MainTex", value); }
-    public Vector2 ImageScale { get; set { field = value; Version++; } } = Vector2.One;
-    public Vector2 ImageOffset { get; set { field = value; Version++; } }
+    public Image? Image
+    {
+        get => GetImage("_MainTex");
+        set => Set("_MainTex", value);
+    }
+    public Vector2 ImageScale
+    {
+        get;
+        set
+        {
+            field = value;
+            Version++;
+        }
+    } = Vector2.One;
+    public Vector2 ImageOffset
+    {
+        get;
+        set
+        {
+            field = value;
+            Version++;
+        }
+    }
 
-    public bool Has(string value) => numbers.ContainsKey(value) || colours.ContainsKey(value) || images.ContainsKey(value);
+    public bool Has(string value) =>
+        numbers.ContainsKey(value) || colours.ContainsKey(value) || images.ContainsKey(value);
+
     public float GetNumber(string value) => numbers.GetValueOrDefault(value);
+
     public Colour GetColour(string value) => colours.TryGetValue(value, out var colour) ? colour : Colour.White;
+
     public Image? GetImage(string value) => images.GetValueOrDefault(value);
 
-    public void Set(string value, float number) { numbers[value] = number; Version++; }
-    public void Set(string value, Colour colour) { colours[value] = colour; Version++; }
-    public void Set(string value, Image? image) { images[value] = image; Version++; }
+    public void Set(string value, float number)
+    {
+        numbers[value] = number;
+        Version++;
+    }
+
+    public void Set(string value, Colour colour)
+    {
+        colours[value] = colour;
+        Version++;
+    }
+
+    public void Set(string value, Image? image)
+    {
+        images[value] = image;
+        Version++;
+    }
 
     public Material Copy() => Copy(Name);
+
     internal Material Copy(bool forAll) => Copy(Name, forAll ? everybody : null);
 
     /// <summary>The same values in another look.</summary>
     internal Material Copy(string name, object? owner = null)
     {
-        var copy = new Material(name) { ImageScale = ImageScale, ImageOffset = ImageOffset, owner = owner };
-        foreach (var (key, value) in numbers) copy.numbers[key] = value;
-        foreach (var (key, value) in colours) copy.colours[key] = value;
-        foreach (var (key, value) in images) copy.images[key] = value;
+        var copy = new Material(name)
+        {
+            ImageScale = ImageScale,
+            ImageOffset = ImageOffset,
+            owner = owner,
+        };
+        foreach (var (key, value) in numbers)
+            copy.numbers[key] = value;
+        foreach (var (key, value) in colours)
+            copy.colours[key] = value;
+        foreach (var (key, value) in images)
+            copy.images[key] = value;
         return copy;
     }
 
@@ -68,12 +122,24 @@ public sealed class Material(string name)
     public Tween ColourTo(Colour to, float seconds, Ease ease = default, string value = "_Color")
     {
         Colour from = default;
-        return Tweens.Move(null, seconds, ease, () => from = GetColour(value), t => Set(value, Colour.Blend(from, to, t)));
+        return Tweens.Move(
+            null,
+            seconds,
+            ease,
+            () => from = GetColour(value),
+            t => Set(value, Colour.Blend(from, to, t))
+        );
     }
 
     public Tween FadeTo(float alpha, float seconds, Ease ease = default, string value = "_Color")
     {
         float from = 0;
-        return Tweens.Move(null, seconds, ease, () => from = GetColour(value).A, t => Set(value, GetColour(value).WithAlpha(from + (alpha - from) * t)));
+        return Tweens.Move(
+            null,
+            seconds,
+            ease,
+            () => from = GetColour(value).A,
+            t => Set(value, GetColour(value).WithAlpha(from + (alpha - from) * t))
+        );
     }
 }

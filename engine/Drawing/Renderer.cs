@@ -39,7 +39,8 @@ public sealed class Renderer : Component
     {
         get
         {
-            for (int slot = 0; slot < Mesh.Corners.Length; slot++) Own(slot);
+            for (int slot = 0; slot < Mesh.Corners.Length; slot++)
+                Own(slot);
             return materials;
         }
     }
@@ -50,9 +51,12 @@ public sealed class Renderer : Component
         get
         {
             var material = LookAt(0);
-            if (!material.IsPackaged) return material;
-            if (Game.Running == null) return Own(0); // a template: nobody else may notice
-            if (!own.Value.TryGetValue(material, out var mine)) own.Value[material] = mine = material.Copy(forAll: true);
+            if (!material.IsPackaged)
+                return material;
+            if (Game.Running == null)
+                return Own(0); // a template: nobody else may notice
+            if (!own.Value.TryGetValue(material, out var mine))
+                own.Value[material] = mine = material.Copy(forAll: true);
             return mine;
         }
     }
@@ -67,7 +71,8 @@ public sealed class Renderer : Component
     /// <summary>Another look for all its parts, with their pictures: what shall be cooked becomes "Unlit/StirFryFood".</summary>
     public void SetLook(string name)
     {
-        for (int slot = 0; slot < Mesh.Corners.Length; slot++) SetMaterial(LookAt(slot).Copy(name), slot);
+        for (int slot = 0; slot < Mesh.Corners.Length; slot++)
+            SetMaterial(LookAt(slot).Copy(name), slot);
     }
 
     /// <summary>What is seen in a slot, not to be changed.</summary>
@@ -75,23 +80,33 @@ public sealed class Renderer : Component
     {
         Fill(slot);
         var material = materials[slot];
-        return material.IsPackaged && Game.Running != null && own.Value.Count > 0 && own.Value.TryGetValue(material, out var mine) ? mine : material;
+        return
+            material.IsPackaged
+            && Game.Running != null
+            && own.Value.Count > 0
+            && own.Value.TryGetValue(material, out var mine)
+            ? mine
+            : material;
     }
 
     private Material Own(int slot)
     {
         var material = LookAt(slot);
-        if (!material.BelongsTo(this)) SetMaterial(material = material.Copy(), slot);
+        if (!material.BelongsTo(this))
+            SetMaterial(material = material.Copy(), slot);
         return material;
     }
 
     private void Fill(int slot)
     {
-        if (slot < materials.Length) return;
+        if (slot < materials.Length)
+            return;
         int first = materials.Length;
         Array.Resize(ref materials, Math.Max(slot + 1, Mesh.Corners.Length));
-        for (int i = first; i < materials.Length; i++) materials[i] = first == 0 ? plain : materials[first - 1];
+        for (int i = first; i < materials.Length; i++)
+            materials[i] = first == 0 ? plain : materials[first - 1];
     }
+
     private static readonly Material plain = Material.Packaged("soft", null);
 
     // ---- shape
@@ -101,7 +116,8 @@ public sealed class Renderer : Component
     {
         get
         {
-            if (ownsMesh) return Mesh;
+            if (ownsMesh)
+                return Mesh;
             Mesh = Mesh.Copy();
             ownsMesh = true;
             return Mesh;
@@ -123,17 +139,22 @@ public sealed class Renderer : Component
 
     public void SetShape(int shape, float percent)
     {
-        if (shape < 0 || shape >= Mesh.Shapes.Length) return;
-        if (shapes.Length < Mesh.Shapes.Length) Array.Resize(ref shapes, Mesh.Shapes.Length);
+        if (shape < 0 || shape >= Mesh.Shapes.Length)
+            return;
+        if (shapes.Length < Mesh.Shapes.Length)
+            Array.Resize(ref shapes, Mesh.Shapes.Length);
         shapes[shape] = percent / 100;
     }
 
     public float Shape(string shape) => Shape(Find(shape));
+
     public float Shape(int shape) => shape >= 0 && shape < shapes.Length ? shapes[shape] * 100 : 0;
 
     private int Find(string shape)
     {
-        for (int i = 0; i < Mesh.Shapes.Length; i++) if (Mesh.Shapes[i].Name == shape) return i;
+        for (int i = 0; i < Mesh.Shapes.Length; i++)
+            if (Mesh.Shapes[i].Name == shape)
+                return i;
         return -1;
     }
 
@@ -152,14 +173,17 @@ public sealed class Renderer : Component
     public event Action? Appeared;
     internal bool IsAwaited => Appeared != null;
     internal bool IsInSight { get; set; }
+
     internal void See() => Appeared.Tell();
 
     internal override void CopiedFrom(Component original)
     {
         var from = (Renderer)original;
         materials = [.. from.materials.Select(material => material.BelongsTo(from) ? material.Copy() : material)];
-        foreach (var material in materials) material.ShownBy(this);
+        foreach (var material in materials)
+            material.ShownBy(this);
         shapes = [.. from.shapes];
-        if (from.ownsMesh) _ = OwnMesh;
+        if (from.ownsMesh)
+            _ = OwnMesh;
     }
 }

@@ -19,23 +19,36 @@ internal sealed class Sight
     public readonly List<Daylight> Suns = [];
 
     public static bool Wants(Type type) =>
-        type == typeof(Renderer) || type == typeof(Camera) || type == typeof(Daylight) || typeof(IFlying).IsAssignableFrom(type);
+        type == typeof(Renderer)
+        || type == typeof(Camera)
+        || type == typeof(Daylight)
+        || typeof(IFlying).IsAssignableFrom(type);
 
     public void Change(Component component, bool isSeen)
     {
         switch (component)
         {
-            case Renderer one: Change(Renderers, one, isSeen); break;
-            case Camera one: Change(Cameras, one, isSeen); break;
-            case Daylight one: Change(Suns, one, isSeen); break;
-            default: Change(Flying, component, isSeen); break;
+            case Renderer one:
+                Change(Renderers, one, isSeen);
+                break;
+            case Camera one:
+                Change(Cameras, one, isSeen);
+                break;
+            case Daylight one:
+                Change(Suns, one, isSeen);
+                break;
+            default:
+                Change(Flying, component, isSeen);
+                break;
         }
     }
 
     private static void Change<T>(List<T> list, T one, bool isSeen)
     {
-        if (isSeen) list.Add(one);
-        else if (list.LastIndexOf(one) is >= 0 and var at) list.RemoveAt(at);
+        if (isSeen)
+            list.Add(one);
+        else if (list.LastIndexOf(one) is >= 0 and var at)
+            list.RemoveAt(at);
     }
 
     /// <summary>Tells things that wait for it that a camera sees them now.</summary>
@@ -45,10 +58,12 @@ internal sealed class Sight
         for (int i = 0; i < Renderers.Count; i++)
         {
             var renderer = Renderers[i];
-            if (!renderer.IsAwaited) continue;
+            if (!renderer.IsAwaited)
+                continue;
             bool wasInSight = renderer.IsInSight;
             renderer.IsInSight = IsInSight(renderer);
-            if (renderer.IsInSight && !wasInSight) renderer.See();
+            if (renderer.IsInSight && !wasInSight)
+                renderer.See();
         }
     }
 
@@ -58,19 +73,25 @@ internal sealed class Sight
         {
             var one = Cameras[i];
             int at = i;
-            for (; at > 0 && IsBefore(one, Cameras[at - 1]); at--) Cameras[at] = Cameras[at - 1];
+            for (; at > 0 && IsBefore(one, Cameras[at - 1]); at--)
+                Cameras[at] = Cameras[at - 1];
             Cameras[at] = one;
         }
     }
 
     /// <summary>Pictures that hang in the world are finished before anyone looks at them.</summary>
-    private static bool IsBefore(Camera a, Camera b) => (a.Target == null) != (b.Target == null) ? a.Target != null : a.Order < b.Order;
+    private static bool IsBefore(Camera a, Camera b) =>
+        (a.Target == null) != (b.Target == null) ? a.Target != null : a.Order < b.Order;
 
     private bool IsInSight(Renderer renderer)
     {
         var around = renderer.Bounds;
         foreach (var camera in Cameras)
-            if (Layers.Has(camera.Layers, renderer.Object.Layer) && new Frustum(camera.View * camera.Projection).Shows(around.Middle, around.Size.Length() / 2)) return true;
+            if (
+                Layers.Has(camera.Layers, renderer.Object.Layer)
+                && new Frustum(camera.View * camera.Projection).Shows(around.Middle, around.Size.Length() / 2)
+            )
+                return true;
         return false;
     }
 }
@@ -79,8 +100,16 @@ internal sealed class Sight
 internal readonly struct Frustum(in Matrix4x4 toScreen)
 {
     private readonly Matrix4x4 m = toScreen;
-    private readonly float wide = new Vector3(toScreen.M14 + toScreen.M11, toScreen.M24 + toScreen.M21, toScreen.M34 + toScreen.M31).Length();
-    private readonly float tall = new Vector3(toScreen.M14 + toScreen.M12, toScreen.M24 + toScreen.M22, toScreen.M34 + toScreen.M32).Length();
+    private readonly float wide = new Vector3(
+        toScreen.M14 + toScreen.M11,
+        toScreen.M24 + toScreen.M21,
+        toScreen.M34 + toScreen.M31
+    ).Length();
+    private readonly float tall = new Vector3(
+        toScreen.M14 + toScreen.M12,
+        toScreen.M24 + toScreen.M22,
+        toScreen.M34 + toScreen.M32
+    ).Length();
 
     public bool Shows(Vector3 middle, float radius)
     {

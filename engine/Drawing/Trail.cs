@@ -7,8 +7,24 @@ public sealed class Trail : Component, IFlying
     public float Width { get; set; } = 0.02f;
     public Colour From { get; set; } = Colour.White;
     public Colour To { get; set; } = Colour.Clear;
-    public Image? Picture { get; set { field = value; look = null; } } // along the ribbon
-    public string Look { get; set { field = value; look = null; } } = "picture"; // or "bright"
+    public Image? Picture
+    {
+        get;
+        set
+        {
+            field = value;
+            look = null;
+        }
+    } // along the ribbon
+    public string Look
+    {
+        get;
+        set
+        {
+            field = value;
+            look = null;
+        }
+    } = "picture"; // or "bright"
     public bool IsEmitting { get; set; } = true;
 
     private const int Most = 64;
@@ -26,23 +42,36 @@ public sealed class Trail : Component, IFlying
     {
         clock += seconds;
         int old = 0;
-        while (old < count && (clock - points[old].Time > Seconds || count - old == Most)) old++;
-        if (old > 0) Array.Copy(points, old, points, 0, count -= old);
-        if (IsEmitting && (count == 0 || points[count - 1].At != Object.WorldAt)) points[count++] = (Object.WorldAt, clock);
+        while (old < count && (clock - points[old].Time > Seconds || count - old == Most))
+            old++;
+        if (old > 0)
+            Array.Copy(points, old, points, 0, count -= old);
+        if (IsEmitting && (count == 0 || points[count - 1].At != Object.WorldAt))
+            points[count++] = (Object.WorldAt, clock);
     }
 
     void IFlying.Draw(DrawList list)
     {
-        if (count < 2) return;
-        Vector3 low = points[0].At, high = low;
-        for (int i = 1; i < count; i++) (low, high) = (Vector3.Min(low, points[i].At), Vector3.Max(high, points[i].At));
+        if (count < 2)
+            return;
+        Vector3 low = points[0].At,
+            high = low;
+        for (int i = 1; i < count; i++)
+            (low, high) = (Vector3.Min(low, points[i].At), Vector3.Max(high, points[i].At));
         list.Begin(look ??= new(Look) { Image = Picture }, (low + high) / 2, Vector3.Distance(low, high) / 2 + Width);
         var eye = list.Camera.Object.WorldAt;
         var (lastSide, lastColour) = End(0);
         for (int i = 1; i < count; i++)
         {
             var (side, colour) = End(i);
-            list.Quad(points[i - 1].At - lastSide, points[i].At - side, points[i].At + side, points[i - 1].At + lastSide, lastColour, colour);
+            list.Quad(
+                points[i - 1].At - lastSide,
+                points[i].At - side,
+                points[i].At + side,
+                points[i - 1].At + lastSide,
+                lastColour,
+                colour
+            );
             (lastSide, lastColour) = (side, colour);
         }
 
@@ -52,7 +81,10 @@ public sealed class Trail : Component, IFlying
             var along = points[Math.Min(i + 1, count - 1)].At - points[Math.Max(i - 1, 0)].At;
             var side = Vector3.Cross(along, eye - points[i].At);
             float age = Math.Clamp((clock - points[i].Time) / Seconds, 0, 1);
-            return (side.LengthSquared() < 1e-12f ? default : Vector3.Normalize(side) * Width / 2 * (1 - age), Colour.Blend(From, To, age));
+            return (
+                side.LengthSquared() < 1e-12f ? default : Vector3.Normalize(side) * Width / 2 * (1 - age),
+                Colour.Blend(From, To, age)
+            );
         }
     }
 }

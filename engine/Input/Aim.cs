@@ -19,15 +19,18 @@ internal sealed class Aim
         into.Clear();
         elements.Clear();
         InterfaceHits.Find(pixel, elements);
-        foreach (var (element, depth, point) in elements) into.Add(new(element.Object, point, depth == 0 ? null : element.Canvas?.Eye));
+        foreach (var (element, depth, point) in elements)
+            into.Add(new(element.Object, point, depth == 0 ? null : element.Canvas?.Eye));
 
         FindCameras();
         foreach (var camera in cameras)
         {
             var place = (pixel / Window.Size - camera.Area.Corner) / camera.Area.Size;
-            if (place != Vector2.Clamp(place, Vector2.Zero, Vector2.One)) continue;
+            if (place != Vector2.Clamp(place, Vector2.Zero, Vector2.One))
+                continue;
             Rays.All(camera.Ray(pixel), hits, layers: camera.Layers & Layers.Default);
-            foreach (var hit in hits) into.Add(new(hit.Object, hit.Point, camera));
+            foreach (var hit in hits)
+                into.Add(new(hit.Object, hit.Point, camera));
         }
     }
 
@@ -35,7 +38,9 @@ internal sealed class Aim
     public Camera? CameraFor(SceneObject thing)
     {
         FindCameras();
-        foreach (var camera in cameras) if (Layers.Has(camera.Layers, thing.Layer)) return camera;
+        foreach (var camera in cameras)
+            if (Layers.Has(camera.Layers, thing.Layer))
+                return camera;
         return null;
     }
 
@@ -43,15 +48,19 @@ internal sealed class Aim
     private void FindCameras()
     {
         cameras.Clear();
-        if (!Game.Current.Scenes.Active.HasCamera) return;
+        if (!Game.Current.Scenes.Active.HasCamera)
+            return;
         var main = Game.Current.Scenes.Active.Camera;
         foreach (var camera in Game.Current.Sight.Cameras)
         {
-            if (camera.Target != null || !(camera.Casts || ReferenceEquals(camera, main))) continue;
+            if (camera.Target != null || !(camera.Casts || ReferenceEquals(camera, main)))
+                continue;
             int at = 0;
-            while (at < cameras.Count && cameras[at].Order > camera.Order) at++;
+            while (at < cameras.Count && cameras[at].Order > camera.Order)
+                at++;
             cameras.Insert(at, camera);
         }
-        if (cameras.Count == 0) cameras.Add(main); // the last picture stays, and so does what a child sees in it
+        if (cameras.Count == 0)
+            cameras.Add(main); // the last picture stays, and so does what a child sees in it
     }
 }

@@ -36,10 +36,50 @@ public static class Pointer
     public static void Hits(List<Touch> into) => All.Find(into);
 }
 
-public enum Key { None, Escape, Space, Enter, Left, Right, Up, Down, Tab, Backspace, F11, A, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z }
+public enum Key
+{
+    None,
+    Escape,
+    Space,
+    Enter,
+    Left,
+    Right,
+    Up,
+    Down,
+    Tab,
+    Backspace,
+    F11,
+    A,
+    B,
+    C,
+    D,
+    E,
+    F,
+    G,
+    H,
+    I,
+    J,
+    K,
+    L,
+    M,
+    N,
+    O,
+    P,
+    Q,
+    R,
+    S,
+    T,
+    U,
+    V,
+    W,
+    X,
+    Y,
+    Z,
+}
 
 public static class Keys
 {
     public static bool IsDown(Key key) => (Game.Current.Touches.KeysDown & Touches.Bit(key)) != 0;
+
     public static bool WentDown(Key key) => (Game.Current.Touches.KeysWentDown & Touches.Bit(key)) != 0;
 }

@@ -4,19 +4,61 @@ namespace Engine;
 /// What a finger does to an object. `At` and `Way` (since the last event) in pixels; `Point` is the spot in the world,
 /// on a drag at the depth where the press met the object.
 /// </summary>
-public readonly record struct Touch(int Finger, Vector2 At, Vector2 Way, SceneObject Object, Vector3 Point, Vector2 PressedAt = default);
+public readonly record struct Touch(
+    int Finger,
+    Vector2 At,
+    Vector2 Way,
+    SceneObject Object,
+    Vector3 Point,
+    Vector2 PressedAt = default
+);
 
 // A touch goes to the object hit or to the nearest one above it with a handler of that kind. Whoever took the press keeps
 // drag and release, wherever the finger goes.
-public interface IPressed { void Pressed(Touch touch); }
-public interface IReleased { void Released(Touch touch); }
-public interface IClicked { void Clicked(Touch touch); }
-public interface ISelected { void Selected(Touch touch); }
-public interface IDragBegun { void DragBegun(Touch touch); }
-public interface IDragged { void Dragged(Touch touch); }
-public interface IDragEnded { void DragEnded(Touch touch); }
-public interface IEntered { void Entered(Touch touch); }
-public interface ILeft { void Left(Touch touch); }
+public interface IPressed
+{
+    void Pressed(Touch touch);
+}
+
+public interface IReleased
+{
+    void Released(Touch touch);
+}
+
+public interface IClicked
+{
+    void Clicked(Touch touch);
+}
+
+public interface ISelected
+{
+    void Selected(Touch touch);
+}
+
+public interface IDragBegun
+{
+    void DragBegun(Touch touch);
+}
+
+public interface IDragged
+{
+    void Dragged(Touch touch);
+}
+
+public interface IDragEnded
+{
+    void DragEnded(Touch touch);
+}
+
+public interface IEntered
+{
+    void Entered(Touch touch);
+}
+
+public interface ILeft
+{
+    void Left(Touch touch);
+}
 
 /// <summary>A part of the interface that hides the presses it gets from <see cref="Pointer"/>.</summary>
 internal interface ITakesPress;

@@ -18,11 +18,23 @@ internal sealed class Touches
     private sealed class Held
     {
         public int Id;
-        public bool IsHidden, IsDragging, HasJustCome, HasGone;
-        public Vector2 At, PressedAt, Told; // told: the place in its last event
-        public Vector2 Before;              // where it was a frame ago
+        public bool IsHidden,
+            IsDragging,
+            HasJustCome,
+            HasGone;
+        public Vector2 At,
+            PressedAt,
+            Told; // told: the place in its last event
+        public Vector2 Before; // where it was a frame ago
         public Aimed On;
-        public SceneObject? Released, Clicked, BeganDrag, Dragged, EndedDrag, Rubbed, Entered, Left;
+        public SceneObject? Released,
+            Clicked,
+            BeganDrag,
+            Dragged,
+            EndedDrag,
+            Rubbed,
+            Entered,
+            Left;
     }
 
     // ---- what Pointer and Keys tell
@@ -39,13 +51,15 @@ internal sealed class Touches
     public ulong KeysWentDown { get; private set; }
 
     public static ulong Bit(Key key) => 1UL << (int)key;
+
     public static float DragThreshold => Slack * Window.Size.Y;
 
     public void Find(List<Touch> into)
     {
         into.Clear();
         aim.Find(At, below);
-        foreach (var (thing, point, _) in below) into.Add(new(Leader ?? 0, At, default, thing, point));
+        foreach (var (thing, point, _) in below)
+            into.Add(new(Leader ?? 0, At, default, thing, point));
     }
 
     public void Read(Hand hand)
@@ -54,10 +68,13 @@ internal sealed class Touches
         KeysWentDown = keysChanged = 0;
         Clear();
 
-        while (hand.Waiting.TryPeek(out var next) && Take(next)) hand.Waiting.Dequeue();
+        while (hand.Waiting.TryPeek(out var next) && Take(next))
+            hand.Waiting.Dequeue();
         Toss = WantsToss || (KeysWentDown & Bit(Key.Space)) != 0;
         WantsToss = false;
-        for (int i = 0; i < held.Count; i++) if (!held[i].HasGone) Move(held[i]);
+        for (int i = 0; i < held.Count; i++)
+            if (!held[i].HasGone)
+                Move(held[i]);
         Count();
     }
 
@@ -68,24 +85,36 @@ internal sealed class Touches
         switch (one.What)
         {
             case Hand.What.Press:
-                if (finger is { HasGone: true }) return false;
-                if (finger == null) Press(one.Finger, one.At);
+                if (finger is { HasGone: true })
+                    return false;
+                if (finger == null)
+                    Press(one.Finger, one.At);
                 break;
             case Hand.What.Move:
-                if (finger is { HasJustCome: true }) return false;
-                if (finger != null) finger.At = one.At;
-                if (Leader == one.Finger || (Leader == null && one.Finger == 0 && finger == null)) At = one.At;
+                if (finger is { HasJustCome: true })
+                    return false;
+                if (finger != null)
+                    finger.At = one.At;
+                if (Leader == one.Finger || (Leader == null && one.Finger == 0 && finger == null))
+                    At = one.At;
                 break;
             case Hand.What.Release:
-                if (finger is { HasJustCome: true }) return false;
-                if (finger is { HasGone: false }) Release(finger, one.At, clicks: true);
+                if (finger is { HasJustCome: true })
+                    return false;
+                if (finger is { HasGone: false })
+                    Release(finger, one.At, clicks: true);
                 break;
             case Hand.What.KeyDown or Hand.What.KeyUp:
                 return Turn(one.Key, one.What == Hand.What.KeyDown);
             case Hand.What.LoseFocus:
-                foreach (var other in held) if (other.HasJustCome) return false;
-                if (keysChanged != 0) return false;
-                for (int i = 0; i < held.Count; i++) if (!held[i].HasGone) Release(held[i], held[i].At, clicks: false);
+                foreach (var other in held)
+                    if (other.HasJustCome)
+                        return false;
+                if (keysChanged != 0)
+                    return false;
+                for (int i = 0; i < held.Count; i++)
+                    if (!held[i].HasGone)
+                        Release(held[i], held[i].At, clicks: false);
                 KeysDown = 0;
                 break;
         }
@@ -95,11 +124,14 @@ internal sealed class Touches
     private bool Turn(Key key, bool down)
     {
         ulong bit = Bit(key);
-        if (key == Key.None || (KeysDown & bit) != 0 == down) return true; // a held key repeats itself
-        if ((keysChanged & bit) != 0) return false;
+        if (key == Key.None || (KeysDown & bit) != 0 == down)
+            return true; // a held key repeats itself
+        if ((keysChanged & bit) != 0)
+            return false;
         keysChanged |= bit;
         KeysDown ^= bit;
-        if (down) KeysWentDown |= bit;
+        if (down)
+            KeysWentDown |= bit;
         return true;
     }
 
@@ -134,7 +166,8 @@ internal sealed class Touches
         finger.EndedDrag = TouchKind.EndDrag.Handler(on);
         finger.Rubbed = TouchKind.Rub.Handler(on);
         var chosen = TouchKind.Select.Handler(on);
-        if (chosen != Selected) TouchKind.Select.Send(chosen, touch);
+        if (chosen != Selected)
+            TouchKind.Select.Send(chosen, touch);
         Selected = chosen;
     }
 
@@ -143,10 +176,12 @@ internal sealed class Touches
     {
         var over = finger.HasJustCome && finger.At == finger.PressedAt ? finger.On.Object : Topmost(finger.At).Object;
         Enter(finger, over, Tell(finger));
-        if (finger.At == finger.Told) return;
+        if (finger.At == finger.Told)
+            return;
         if (!finger.IsDragging)
         {
-            if (Vector2.Distance(finger.At, finger.PressedAt) < DragThreshold) return;
+            if (Vector2.Distance(finger.At, finger.PressedAt) < DragThreshold)
+                return;
             finger.IsDragging = true;
             TouchKind.BeginDrag.Send(finger.BeganDrag, Tell(finger));
         }
@@ -173,8 +208,15 @@ internal sealed class Touches
         TouchKind.Release.Send(finger.Released, touch);
         // a drag of something else, like the page that a button lies on, is no click
         bool wasDragged = finger.IsDragging && finger.Dragged != null && finger.Dragged != finger.Clicked;
-        if (clicks && !wasDragged && finger.Clicked != null && TouchKind.Click.Handler(Topmost(at).Object) == finger.Clicked) TouchKind.Click.Send(finger.Clicked, touch);
-        if (finger.IsDragging) TouchKind.EndDrag.Send(finger.EndedDrag, touch);
+        if (
+            clicks
+            && !wasDragged
+            && finger.Clicked != null
+            && TouchKind.Click.Handler(Topmost(at).Object) == finger.Clicked
+        )
+            TouchKind.Click.Send(finger.Clicked, touch);
+        if (finger.IsDragging)
+            TouchKind.EndDrag.Send(finger.EndedDrag, touch);
         Enter(finger, null, touch);
     }
 
@@ -183,17 +225,21 @@ internal sealed class Touches
     {
         var entered = TouchKind.Enter.Handler(over);
         var left = TouchKind.Leave.Handler(over);
-        if (finger.Left != left) TouchKind.Leave.Send(finger.Left, touch);
+        if (finger.Left != left)
+            TouchKind.Leave.Send(finger.Left, touch);
         bool isNew = finger.Entered != entered;
         (finger.Entered, finger.Left) = (entered, left);
-        if (isNew) TouchKind.Enter.Send(entered, touch with { Object = over! });
+        if (isNew)
+            TouchKind.Enter.Send(entered, touch with { Object = over! });
     }
 
     private static Touch Tell(Held finger)
     {
         var (thing, point, view) = finger.On;
-        if (view is null) point = new(finger.At, 0); // on the screen a point of the world is a pixel
-        else if (finger.At != finger.PressedAt && !view.IsDestroyed) point = view.FromScreen(new(finger.At, view.ToScreen(point).Z));
+        if (view is null)
+            point = new(finger.At, 0); // on the screen a point of the world is a pixel
+        else if (finger.At != finger.PressedAt && !view.IsDestroyed)
+            point = view.FromScreen(new(finger.At, view.ToScreen(point).Z));
         return new(finger.Id, finger.At, finger.At - finger.Told, thing, point, finger.PressedAt);
     }
 
@@ -205,7 +251,9 @@ internal sealed class Touches
 
     private Held? Find(int id)
     {
-        foreach (var finger in held) if (finger.Id == id) return finger;
+        foreach (var finger in held)
+            if (finger.Id == id)
+                return finger;
         return null;
     }
 
@@ -213,7 +261,8 @@ internal sealed class Touches
     {
         Fingers.Clear();
         foreach (var finger in held)
-            if (!finger.IsHidden && !finger.HasGone) Fingers.Add(new(finger.Id, finger.At, finger.At - finger.Before));
+            if (!finger.IsHidden && !finger.HasGone)
+                Fingers.Add(new(finger.Id, finger.At, finger.At - finger.Before));
     }
 
     private void Clear()
@@ -222,9 +271,18 @@ internal sealed class Touches
         {
             var finger = held[i];
             (finger.HasJustCome, finger.Before) = (false, finger.At);
-            if (!finger.HasGone) continue;
+            if (!finger.HasGone)
+                continue;
             held.RemoveAt(i);
-            (finger.On, finger.Released, finger.Clicked, finger.BeganDrag, finger.Dragged, finger.EndedDrag, finger.Rubbed) = (default, null, null, null, null, null, null);
+            (
+                finger.On,
+                finger.Released,
+                finger.Clicked,
+                finger.BeganDrag,
+                finger.Dragged,
+                finger.EndedDrag,
+                finger.Rubbed
+            ) = (default, null, null, null, null, null, null);
             spares.Push(finger);
         }
     }

@@ -6,7 +6,10 @@ namespace Engine;
 /// </summary>
 public sealed class Button : Component, IPressed, IReleased, IClicked, ITakesPress
 {
-    private const float Deep = 0.88f, WayDown = 0.07f, WayUp = 0.3f; // size, seconds
+    // size, seconds
+    private const float Deep = 0.88f;
+    private const float WayDown = 0.07f;
+    private const float WayUp = 0.3f;
 
     private Tween? dip;
 
@@ -27,17 +30,20 @@ public sealed class Button : Component, IPressed, IReleased, IClicked, ITakesPre
 
     void IPressed.Pressed(Touch touch)
     {
-        if (IsEnabled && Dips) Dip(Deep, WayDown, Ease.OutQuad);
+        if (IsEnabled && Dips)
+            Dip(Deep, WayDown, Ease.OutQuad);
     }
 
     void IReleased.Released(Touch touch)
     {
-        if (Depth < 1 || dip is { HasEnded: false }) Dip(1, WayUp, Ease.OutBack);
+        if (Depth < 1 || dip is { HasEnded: false })
+            Dip(1, WayUp, Ease.OutBack);
     }
 
     void IClicked.Clicked(Touch touch)
     {
-        if (IsEnabled) Click();
+        if (IsEnabled)
+            Click();
     }
 
     private void Dip(float to, float seconds, Ease ease)

@@ -1,6 +1,11 @@
 namespace Engine;
 
-public enum CanvasKind { Screen, BeforeCamera, World }
+public enum CanvasKind
+{
+    Screen,
+    BeforeCamera,
+    World,
+}
 
 /// <summary>
 /// Holds a piece of interface. Screen canvases measure 1366 x 768 units, scaled to the window's height: in a wider window
@@ -11,7 +16,8 @@ public enum CanvasKind { Screen, BeforeCamera, World }
 [Order(int.MinValue)]
 public sealed class Canvas : Component
 {
-    public const float Width = 1366, Height = 768;
+    public const float Width = 1366;
+    public const float Height = 768;
 
     private static readonly PerGame<List<Canvas>> shown = new(() => []);
 
@@ -19,10 +25,42 @@ public sealed class Canvas : Component
     private bool hasFitted;
     private Camera? main;
 
-    public CanvasKind Kind { get; set { field = value; Fit(); } }
-    public Camera? View { get; set { field = value; Fit(); } } // before which it stands, or whose finger it takes; null: the main one
-    public float Distance { get; set { field = value; Fit(); } } = 1;
-    public Vector2 Units { get; set { field = value; Fit(); } } = new(Width, Height);
+    public CanvasKind Kind
+    {
+        get;
+        set
+        {
+            field = value;
+            Fit();
+        }
+    }
+    public Camera? View
+    {
+        get;
+        set
+        {
+            field = value;
+            Fit();
+        }
+    } // before which it stands, or whose finger it takes; null: the main one
+    public float Distance
+    {
+        get;
+        set
+        {
+            field = value;
+            Fit();
+        }
+    } = 1;
+    public Vector2 Units
+    {
+        get;
+        set
+        {
+            field = value;
+            Fit();
+        }
+    } = new(Width, Height);
 
     /// <summary>Higher ones lie on top.</summary>
     public int Order
@@ -31,7 +69,8 @@ public sealed class Canvas : Component
         set
         {
             field = value;
-            if (IsActive) Line();
+            if (IsActive)
+                Line();
         }
     }
 
@@ -45,7 +84,8 @@ public sealed class Canvas : Component
     {
         get
         {
-            if (Kind != CanvasKind.World) return PixelsForUnit;
+            if (Kind != CanvasKind.World)
+                return PixelsForUnit;
             return Eye is { } eye ? Object.WorldScale.Y * PixelsAt(eye, Object.WorldAt) : 1;
         }
     }
@@ -53,10 +93,12 @@ public sealed class Canvas : Component
     /// <summary>Those that are on, lowest first.</summary>
     internal static List<Canvas> Shown => shown.Value;
 
-    internal Camera? Eye => View.Alive() ?? (main = main.Alive() ?? (Scene.HasCamera || Scenes.Active.HasCamera ? Scene.Camera : null));
+    internal Camera? Eye =>
+        View.Alive() ?? (main = main.Alive() ?? (Scene.HasCamera || Scenes.Active.HasCamera ? Scene.Camera : null));
 
     /// <summary>One in the world is there for all cameras that look at its layer.</summary>
-    internal bool IsSeenBy(Camera camera) => Kind == CanvasKind.BeforeCamera ? camera == Eye : Layers.Has(camera.Layers, Object.Layer);
+    internal bool IsSeenBy(Camera camera) =>
+        Kind == CanvasKind.BeforeCamera ? camera == Eye : Layers.Has(camera.Layers, Object.Layer);
 
     protected override void Created()
     {
@@ -66,24 +108,29 @@ public sealed class Canvas : Component
     }
 
     protected override void SwitchedOn() => Line();
+
     protected override void SwitchedOff() => Shown.Remove(this);
+
     protected override void Destroyed() => Window.Resized -= Fit;
 
     /// <summary>When all have moved: its camera, or what it hangs below.</summary>
     private Routine Follow()
     {
-        for (;; Fit()) yield return Wait.EndOfFrame;
+        for (; ; Fit())
+            yield return Wait.EndOfFrame;
     }
 
     // ---- between pixels and the world, for elements with or without a canvas
 
-    internal static Ray RayAt(Canvas? canvas, Vector2 pixel) => canvas is { Kind: not CanvasKind.Screen } && canvas.Eye is { } eye
-        ? eye.Ray(pixel)
-        : new(new(pixel, -10000), Vector3.UnitZ);
+    internal static Ray RayAt(Canvas? canvas, Vector2 pixel) =>
+        canvas is { Kind: not CanvasKind.Screen } && canvas.Eye is { } eye
+            ? eye.Ray(pixel)
+            : new(new(pixel, -10000), Vector3.UnitZ);
 
     internal static Vector2 ToPixel(Canvas? canvas, Vector3 point)
     {
-        if (canvas is { Kind: not CanvasKind.Screen } && canvas.Eye is { } eye) point = eye.ToScreen(point);
+        if (canvas is { Kind: not CanvasKind.Screen } && canvas.Eye is { } eye)
+            point = eye.ToScreen(point);
         return new(point.X, point.Y);
     }
 
@@ -97,7 +144,8 @@ public sealed class Canvas : Component
 
     private void Fit()
     {
-        if (!IsCreated) return;
+        if (!IsCreated)
+            return;
         var before = Size;
         if (Kind == CanvasKind.Screen)
         {
@@ -110,22 +158,27 @@ public sealed class Canvas : Component
             var at = eye.Object.WorldAt + Distance * eye.Object.Forward;
             Stand(new(at, eye.Object.WorldTurn, new(PixelsForUnit / PixelsAt(eye, at))));
         }
-        if (Size == before && hasFitted) return;
+        if (Size == before && hasFitted)
+            return;
         hasFitted = true;
-        if (Object.Get<Element>() is { } whole) whole.Settle();
-        else Element.SettleBelow(Object);
+        if (Object.Get<Element>() is { } whole)
+            whole.Settle();
+        else
+            Element.SettleBelow(Object);
     }
 
     private void Stand(Pose place)
     {
-        if (Object.Place != place) Object.Place = place;
+        if (Object.Place != place)
+            Object.Place = place;
     }
 
     private void Line()
     {
         Shown.Remove(this);
         int at = Shown.Count;
-        while (at > 0 && (Shown[at - 1].Order, Shown[at - 1].Born).CompareTo((Order, Born)) > 0) at--;
+        while (at > 0 && (Shown[at - 1].Order, Shown[at - 1].Born).CompareTo((Order, Born)) > 0)
+            at--;
         Shown.Insert(at, this);
     }
 }

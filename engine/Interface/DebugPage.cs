@@ -5,13 +5,15 @@ public sealed partial class Game
     /// <summary>In developers' builds: a line over the picture, for one frame. Whoever wants it to stay asks in each `Update`.</summary>
     public static void DebugLine(string text)
     {
-        if (IsForDevelopers) DebugPage.Ours.Add(text, null);
+        if (IsForDevelopers)
+            DebugPage.Ours.Add(text, null);
     }
 
     /// <summary>The same for a button at the left edge.</summary>
     public static void DebugButton(string text, Action pressed)
     {
-        if (IsForDevelopers) DebugPage.Ours.Add(text, pressed);
+        if (IsForDevelopers)
+            DebugPage.Ours.Add(text, pressed);
     }
 }
 
@@ -30,7 +32,8 @@ internal sealed class DebugPage : Component
     {
         get
         {
-            if (ours.Value.Alive() is { } page) return page;
+            if (ours.Value.Alive() is { } page)
+                return page;
             var thing = SceneObject.Create("developers");
             thing.KeepAcrossScenes();
             thing.Add(new Canvas { Order = int.MaxValue });
@@ -40,24 +43,29 @@ internal sealed class DebugPage : Component
 
     public void Add(string text, Action? pressed)
     {
-        if (frame != Time.Frame) wishes.Clear();
+        if (frame != Time.Frame)
+            wishes.Clear();
         frame = Time.Frame;
         wishes.Add((text, pressed));
     }
 
     protected override void AfterUpdate()
     {
-        if (frame != Time.Frame) wishes.Clear();
-        int line = 0, button = 0;
+        if (frame != Time.Frame)
+            wishes.Clear();
+        int line = 0,
+            button = 0;
         for (int i = 0; i < wishes.Count; i++)
             if (wishes[i].Pressed == null)
             {
-                if (line == lines.Count) lines.Add(NewLine());
+                if (line == lines.Count)
+                    lines.Add(NewLine());
                 lines[line++].Text = wishes[i].Text;
             }
             else
             {
-                if (button == buttons.Count) buttons.Add((NewButton(button), wishes[i].Pressed!));
+                if (button == buttons.Count)
+                    buttons.Add((NewButton(button), wishes[i].Pressed!));
                 buttons[button] = (buttons[button].Label, wishes[i].Pressed!);
                 buttons[button++].Label.Text = wishes[i].Text;
             }
@@ -67,7 +75,8 @@ internal sealed class DebugPage : Component
             lines[i].Object.IsOn = i < line;
             lines[i].Place = new(0, 20 + 36 * (line - 1 - i));
         }
-        for (int i = 0; i < buttons.Count; i++) buttons[i].Label.Object.Parent!.IsOn = i < button;
+        for (int i = 0; i < buttons.Count; i++)
+            buttons[i].Label.Object.Parent!.IsOn = i < button;
     }
 
     private Label NewLine()

@@ -9,7 +9,8 @@ namespace Engine;
 internal sealed class Drawn(Painter painter)
 {
     private const int Rest = 8; // frames
-    private const float Enough = 1.4f, Most = 4096;
+    private const float Enough = 1.4f;
+    private const float Most = 4096;
 
     private (object?, Vector4) content;
     private Vector3 stand;
@@ -35,11 +36,14 @@ internal sealed class Drawn(Painter painter)
         float scale = sheet.Scale;
         if (canvas.Kind == CanvasKind.World)
         {
-            if (!isNew && scale <= wished && scale > wished / 4) return false; // the camera comes and goes
+            if (!isNew && scale <= wished && scale > wished / 4)
+                return false; // the camera comes and goes
             scale = MathF.Pow(2, MathF.Ceiling(MathF.Log2(scale)));
         }
-        else if (isNew) scale = Math.Max(scale, canvas.Scale); // it may just be popping up
-        else if (scale < wished * Enough && (calm != Rest || MathF.Abs(scale / wished - 1) < 0.001f)) return false;
+        else if (isNew)
+            scale = Math.Max(scale, canvas.Scale); // it may just be popping up
+        else if (scale < wished * Enough && (calm != Rest || MathF.Abs(scale / wished - 1) < 0.001f))
+            return false;
         Scale = wished = scale;
         return true;
     }
@@ -48,7 +52,8 @@ internal sealed class Drawn(Painter painter)
     public void Paint(Vector2 size, bool isFar, Action<SKCanvas> paint)
     {
         Scale = Math.Min(Scale, Most / Math.Max(size.X, size.Y));
-        int width = Math.Max((int)MathF.Ceiling(size.X * Scale - 0.01f), 1), height = Math.Max((int)MathF.Ceiling(size.Y * Scale - 0.01f), 1);
+        int width = Math.Max((int)MathF.Ceiling(size.X * Scale - 0.01f), 1),
+            height = Math.Max((int)MathF.Ceiling(size.Y * Scale - 0.01f), 1);
         using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using (var canvas = new SKCanvas(bitmap))
         {

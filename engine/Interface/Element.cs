@@ -1,6 +1,17 @@
 namespace Engine;
 
-public enum Align { TopLeft, Top, TopRight, Left, Middle, Right, BottomLeft, Bottom, BottomRight }
+public enum Align
+{
+    TopLeft,
+    Top,
+    TopRight,
+    Left,
+    Middle,
+    Right,
+    BottomLeft,
+    Bottom,
+    BottomRight,
+}
 
 /// <summary>
 /// A rectangle of the interface, in units of its canvas, y up. Anchors are shares of the parent's rectangle: where both
@@ -9,18 +20,38 @@ public enum Align { TopLeft, Top, TopRight, Left, Middle, Right, BottomLeft, Bot
 /// </summary>
 public class Element : Component
 {
-    private Vector2 anchorLow = new(0.5f), anchorHigh = new(0.5f), pivot = new(0.5f), size = new(100), place;
-    private Vector2 origin;    // in the parent: from here `place` counts
-    private Vector2 stood;     // where the object was put; elsewhere by now, game code has moved it
+    private Vector2 anchorLow = new(0.5f),
+        anchorHigh = new(0.5f),
+        pivot = new(0.5f),
+        size = new(100),
+        place;
+    private Vector2 origin; // in the parent: from here `place` counts
+    private Vector2 stood; // where the object was put; elsewhere by now, game code has moved it
     private bool coversCanvas; // on the canvas's own object there is nothing to choose
     private bool? takesFinger;
 
-    public Vector2 AnchorLow { get => anchorLow; set => Change(ref anchorLow, value); }
-    public Vector2 AnchorHigh { get => anchorHigh; set => Change(ref anchorHigh, value); }
-    public Vector2 Pivot { get => pivot; set => Change(ref pivot, value); }
+    public Vector2 AnchorLow
+    {
+        get => anchorLow;
+        set => Change(ref anchorLow, value);
+    }
+    public Vector2 AnchorHigh
+    {
+        get => anchorHigh;
+        set => Change(ref anchorHigh, value);
+    }
+    public Vector2 Pivot
+    {
+        get => pivot;
+        set => Change(ref pivot, value);
+    }
 
     /// <summary>Its own size; of a stretched side, how much it is larger than its anchors span.</summary>
-    public Vector2 Size { get => size; set => Change(ref size, value); }
+    public Vector2 Size
+    {
+        get => size;
+        set => Change(ref size, value);
+    }
 
     /// <summary>From the anchors to the pivot.</summary>
     public Vector2 Place
@@ -61,7 +92,11 @@ public class Element : Component
     public Canvas? Canvas => Object.GetAbove<Canvas>();
 
     /// <summary>Does a finger meet it? Unless told, it does if something on its object answers fingers.</summary>
-    public bool TakesFinger { get => takesFinger ?? TouchKind.IsAnsweredBy(Object); set => takesFinger = value; }
+    public bool TakesFinger
+    {
+        get => takesFinger ?? TouchKind.IsAnsweredBy(Object);
+        set => takesFinger = value;
+    }
 
     /// <summary>At a corner, a side or the middle of its parent, `place` away from there.</summary>
     public void PutAt(Align spot, Vector2 place = default)
@@ -78,8 +113,11 @@ public class Element : Component
     }
 
     /// <summary>A place on the screen, in pixels, as a place in this element.</summary>
-    public Vector2 FromScreen(Vector2 pixel) => Meet(Canvas.RayAt(Canvas, pixel), out var place, out _) ? place : default;
+    public Vector2 FromScreen(Vector2 pixel) =>
+        Meet(Canvas.RayAt(Canvas, pixel), out var place, out _) ? place : default;
+
     public Vector2 ToScreen(Vector2 place) => Canvas.ToPixel(Canvas, ToWorld(place));
+
     public Vector3 ToWorld(Vector2 place) => Object.ToWorld(new(place, 0));
 
     public Tween PlaceTo(Vector2 place, float seconds, Ease ease = default)
@@ -100,14 +138,20 @@ public class Element : Component
     internal bool Meet(in Ray ray, out Vector2 place, out float distance)
     {
         ref readonly var m = ref Object.Matrix;
-        Vector3 right = new(m.M11, m.M12, m.M13), up = new(m.M21, m.M22, m.M23), from = ray.From - m.Translation;
+        Vector3 right = new(m.M11, m.M12, m.M13),
+            up = new(m.M21, m.M22, m.M23),
+            from = ray.From - m.Translation;
         var normal = Vector3.Cross(right, up);
-        float facing = Vector3.Dot(normal, ray.Way), flatness = normal.LengthSquared();
+        float facing = Vector3.Dot(normal, ray.Way),
+            flatness = normal.LengthSquared();
         (place, distance) = (default, 0);
-        if (facing * facing <= 1e-10f * flatness) return false; // seen from its edge, or shrunk to nothing
+        if (facing * facing <= 1e-10f * flatness)
+            return false; // seen from its edge, or shrunk to nothing
         distance = -Vector3.Dot(normal, from) / facing;
         var at = from + distance * ray.Way;
-        place = new Vector2(Vector3.Dot(Vector3.Cross(at, up), normal), Vector3.Dot(Vector3.Cross(right, at), normal)) / flatness;
+        place =
+            new Vector2(Vector3.Dot(Vector3.Cross(at, up), normal), Vector3.Dot(Vector3.Cross(right, at), normal))
+            / flatness;
         return distance >= 0;
     }
 
@@ -121,8 +165,11 @@ public class Element : Component
     internal override void Hung(bool keptPlace)
     {
         if (Object.Get<Element>() is { } first && first != this)
-            throw new InvalidOperationException($"\"{Object.Name}\" is a {first.GetType().Name} already: put the {GetType().Name} on an object below it.");
-        if (!keptPlace) Notice();
+            throw new InvalidOperationException(
+                $"\"{Object.Name}\" is a {first.GetType().Name} already: put the {GetType().Name} on an object below it."
+            );
+        if (!keptPlace)
+            Notice();
         Arrange(keptPlace);
     }
 
@@ -130,8 +177,20 @@ public class Element : Component
     {
         var other = (Element)original;
         other.Notice();
-        (anchorLow, anchorHigh, pivot, size, place) = (other.anchorLow, other.anchorHigh, other.pivot, other.size, other.place);
-        (origin, stood, coversCanvas, takesFinger, Area) = (other.origin, other.stood, other.coversCanvas, other.takesFinger, other.Area);
+        (anchorLow, anchorHigh, pivot, size, place) = (
+            other.anchorLow,
+            other.anchorHigh,
+            other.pivot,
+            other.size,
+            other.place
+        );
+        (origin, stood, coversCanvas, takesFinger, Area) = (
+            other.origin,
+            other.stood,
+            other.coversCanvas,
+            other.takesFinger,
+            other.Area
+        );
         Object.Pose = other.Object.Pose;
     }
 
@@ -144,9 +203,11 @@ public class Element : Component
 
     private void Notice()
     {
-        if (Object is null || coversCanvas) return;
+        if (Object is null || coversCanvas)
+            return;
         var at = new Vector2(Object.At.X, Object.At.Y);
-        if (at == stood) return;
+        if (at == stood)
+            return;
         stood = at;
         place = at - origin;
     }
@@ -158,8 +219,10 @@ public class Element : Component
         {
             var canvas = Object.Get<Canvas>();
             coversCanvas = canvas is not null;
-            if (canvas is not null) (anchorLow, anchorHigh, pivot, size, place) = (new(0.5f), new(0.5f), new(0.5f), canvas.Size, default);
-            else if (Object.Parent is { } parent) (corner, room) = parent.Get<Element>()?.Area ?? parent.Get<Canvas>()?.Area ?? default;
+            if (canvas is not null)
+                (anchorLow, anchorHigh, pivot, size, place) = (new(0.5f), new(0.5f), new(0.5f), canvas.Size, default);
+            else if (Object.Parent is { } parent)
+                (corner, room) = parent.Get<Element>()?.Area ?? parent.Get<Canvas>()?.Area ?? default;
         }
 
         var span = anchorHigh - anchorLow;
@@ -167,21 +230,26 @@ public class Element : Component
         if (Object is not null && !coversCanvas)
         {
             var at = Object.At;
-            if (keepsPlace) place = new Vector2(at.X, at.Y) - origin;
-            else if (new Vector2(at.X, at.Y) != origin + place) Object.At = new(origin + place, at.Z);
+            if (keepsPlace)
+                place = new Vector2(at.X, at.Y) - origin;
+            else if (new Vector2(at.X, at.Y) != origin + place)
+                Object.At = new(origin + place, at.Z);
             stood = new(Object.At.X, Object.At.Y);
         }
 
         var whole = room * span + size;
         var area = new Area(-whole * pivot, whole);
-        if (area == Area) return;
+        if (area == Area)
+            return;
         Area = area;
-        if (Object is not null) SettleBelow(Object);
+        if (Object is not null)
+            SettleBelow(Object);
     }
 
     internal static void SettleBelow(SceneObject parent)
     {
-        for (int i = 0; i < parent.Children.Count; i++) parent.Children[i].Get<Element>()?.Settle();
+        for (int i = 0; i < parent.Children.Count; i++)
+            parent.Children[i].Get<Element>()?.Settle();
     }
 }
 

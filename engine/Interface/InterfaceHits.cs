@@ -11,35 +11,61 @@ internal static class InterfaceHits
     {
         var canvases = Canvas.Shown;
         for (int i = canvases.Count - 1; i >= 0; i--)
-            if (canvases[i].Kind == CanvasKind.Screen) Collect(canvases[i].Object, Canvas.RayAt(null, pixel), isOnScreen: true, into.Count, into);
+            if (canvases[i].Kind == CanvasKind.Screen)
+                Collect(canvases[i].Object, Canvas.RayAt(null, pixel), isOnScreen: true, into.Count, into);
 
         int first = into.Count;
         for (int i = canvases.Count - 1; i >= 0; i--)
         {
             var canvas = canvases[i];
-            if (canvas.Kind == CanvasKind.Screen || canvas.Eye is not { } eye || !canvas.IsSeenBy(eye)) continue;
+            if (canvas.Kind == CanvasKind.Screen || canvas.Eye is not { } eye || !canvas.IsSeenBy(eye))
+                continue;
             int start = into.Count;
             Collect(canvas.Object, eye.Ray(pixel), isOnScreen: false, start, into);
-            if (start < into.Count) MoveBeforeFarther(into, first, start);
+            if (start < into.Count)
+                MoveBeforeFarther(into, first, start);
         }
     }
 
     /// <summary>What is drawn last lies on top, so all goes backwards.</summary>
-    private static void Collect(SceneObject thing, in Ray ray, bool isOnScreen, int start, List<(Element Element, float Depth, Vector3 Point)> into)
+    private static void Collect(
+        SceneObject thing,
+        in Ray ray,
+        bool isOnScreen,
+        int start,
+        List<(Element Element, float Depth, Vector3 Point)> into
+    )
     {
-        if (thing.Get<Group>() is { IsActive: true, TakesFingers: false }) return;
+        if (thing.Get<Group>() is { IsActive: true, TakesFingers: false })
+            return;
         for (int i = thing.Children.Count - 1; i >= 0; i--)
-            if (thing.Children[i] is { IsActive: true } child && child.Get<Canvas>() is null) Collect(child, ray, isOnScreen, start, into);
+            if (thing.Children[i] is { IsActive: true } child && child.Get<Canvas>() is null)
+                Collect(child, ray, isOnScreen, start, into);
 
-        if (thing.Get<Element>() is not { IsActive: true, TakesFinger: true } element) return;
-        if (!element.Meet(ray, out var place, out float distance) || !element.Area.Contains(place)) return;
-        into.Add((element, isOnScreen ? 0 : into.Count > start ? into[start].Depth : distance, element.ToWorld(place)));
+        if (thing.Get<Element>() is not { IsActive: true, TakesFinger: true } element)
+            return;
+        if (!element.Meet(ray, out var place, out float distance) || !element.Area.Contains(place))
+            return;
+        into.Add(
+            (
+                element,
+                isOnScreen ? 0
+                : into.Count > start ? into[start].Depth
+                : distance,
+                element.ToWorld(place)
+            )
+        );
     }
 
-    private static void MoveBeforeFarther(List<(Element Element, float Depth, Vector3 Point)> hits, int first, int start)
+    private static void MoveBeforeFarther(
+        List<(Element Element, float Depth, Vector3 Point)> hits,
+        int first,
+        int start
+    )
     {
         int to = first;
-        while (to < start && hits[to].Depth <= hits[start].Depth) to++;
+        while (to < start && hits[to].Depth <= hits[start].Depth)
+            to++;
         for (; to < start && start < hits.Count; to++, start++)
         {
             var hit = hits[start];

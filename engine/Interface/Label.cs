@@ -22,7 +22,8 @@ public sealed class Label : Element
         get
         {
             (string, float, Vector2?) now = (Text, TextSize, Overflows ? null : Area.Size);
-            if (paragraph != null && now == written) return paragraph;
+            if (paragraph != null && now == written)
+                return paragraph;
             written = now;
             return paragraph = new(Text, TextSize, now.Item3);
         }

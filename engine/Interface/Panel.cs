@@ -21,9 +21,13 @@ internal static class Puffy
 {
     public const float Reach = 32; // of the shadow, around the panel
 
-    private const float Lip = 7, Fold = 5;
-    private static readonly SKColor brown = new(90, 31, 16), cream = new(255, 251, 239);
-    public static readonly SKColor Shadow = new(94, 52, 30, 107), White = new(255, 253, 246), Under = Blend(White, brown, 0.22f);
+    private const float Lip = 7;
+    private const float Fold = 5;
+    private static readonly SKColor brown = new(90, 31, 16),
+        cream = new(255, 251, 239);
+    public static readonly SKColor Shadow = new(94, 52, 30, 107),
+        White = new(255, 253, 246),
+        Under = Blend(White, brown, 0.22f);
 
     /// <summary>`at` is the white rim's outline.</summary>
     public static void Draw(SKCanvas canvas, SKRect at, float radius, float rim, Colour tint)
@@ -44,7 +48,12 @@ internal static class Puffy
         }
         Fill(face, inner, colour);
 
-        using var light = SKShader.CreateLinearGradient(new(0, face.Top), new(0, face.Top + 0.62f * face.Height), [cream.WithAlpha(90), cream.WithAlpha(0)], SKShaderTileMode.Clamp);
+        using var light = SKShader.CreateLinearGradient(
+            new(0, face.Top),
+            new(0, face.Top + 0.62f * face.Height),
+            [cream.WithAlpha(90), cream.WithAlpha(0)],
+            SKShaderTileMode.Clamp
+        );
         using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 1.5f);
         (paint.Shader, paint.MaskFilter) = (light, soft);
         Fill(SKRect.Inflate(face, -Fold, -Fold), inner - Fold, SKColors.White);
@@ -65,5 +74,9 @@ internal static class Puffy
     }
 
     private static SKColor Blend(SKColor a, SKColor b, float t) =>
-        new((byte)(a.Red + (b.Red - a.Red) * t), (byte)(a.Green + (b.Green - a.Green) * t), (byte)(a.Blue + (b.Blue - a.Blue) * t));
+        new(
+            (byte)(a.Red + (b.Red - a.Red) * t),
+            (byte)(a.Green + (b.Green - a.Green) * t),
+            (byte)(a.Blue + (b.Blue - a.Blue) * t)
+        );
 }

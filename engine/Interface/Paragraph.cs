@@ -4,7 +4,8 @@ namespace Engine;
 internal sealed class Paragraph
 {
     public const float LineHeight = 1.25f; // for a text size of 1
-    private const string NeverFirst = "，。！？、；：）》」』”’…,.!?;:)%", NeverLast = "（《「『“‘(";
+    private const string NeverFirst = "，。！？、；：）》」』”’…,.!?;:)%";
+    private const string NeverLast = "（《「『“‘(";
 
     private readonly List<(string Text, float Width)> lines = [];
 
@@ -16,15 +17,19 @@ internal sealed class Paragraph
         {
             float width = letters.Measure(line, size);
             widest = Math.Max(widest, width);
-            if (room is { } limit && width > limit.X) Break(letters, line, size, limit.X);
-            else lines.Add((line, width));
+            if (room is { } limit && width > limit.X)
+                Break(letters, line, size, limit.X);
+            else
+                lines.Add((line, width));
         }
         float high = LineHeight * size;
         Wished = new(widest, lines.Count * high);
 
         int fitting = room is { } whole ? Math.Max((int)((whole.Y + 0.01f) / high), 1) : lines.Count;
-        if (fitting < lines.Count) lines.RemoveRange(fitting, lines.Count - fitting);
-        foreach (var line in lines) Size = Vector2.Max(Size, new(line.Width, lines.Count * high));
+        if (fitting < lines.Count)
+            lines.RemoveRange(fitting, lines.Count - fitting);
+        foreach (var line in lines)
+            Size = Vector2.Max(Size, new(line.Width, lines.Count * high));
     }
 
     public IReadOnlyList<(string Text, float Width)> Lines => lines;
@@ -39,7 +44,8 @@ internal sealed class Paragraph
         for (int end = 0, next; end < line.Length; end = next)
         {
             next = NextGap(line, end);
-            if (end > start && letters.Measure(line[start..next].TrimEnd(), size) > room) Add(ref start, end);
+            if (end > start && letters.Measure(line[start..next].TrimEnd(), size) > room)
+                Add(ref start, end);
         }
         Add(ref start, line.Length);
 
@@ -56,9 +62,12 @@ internal sealed class Paragraph
     {
         for (at++; at < line.Length; at++)
         {
-            char before = line[at - 1], after = line[at];
-            if (char.IsLowSurrogate(after) || NeverFirst.Contains(after) || NeverLast.Contains(before) || after == ' ') continue;
-            if (before == ' ' || IsWhole(before) || IsWhole(after)) break;
+            char before = line[at - 1],
+                after = line[at];
+            if (char.IsLowSurrogate(after) || NeverFirst.Contains(after) || NeverLast.Contains(before) || after == ' ')
+                continue;
+            if (before == ' ' || IsWhole(before) || IsWhole(after))
+                break;
         }
         return at;
     }

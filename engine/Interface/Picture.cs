@@ -1,7 +1,15 @@
 namespace Engine;
 
 /// <summary>What of it is seen: from one side on, or clockwise from the top.</summary>
-public enum Fill { None, Right, Left, Up, Down, Round }
+public enum Fill
+{
+    None,
+    Right,
+    Left,
+    Up,
+    Down,
+    Round,
+}
 
 /// <summary>An image or a plain colour.</summary>
 public sealed class Picture : Element
@@ -20,7 +28,8 @@ public sealed class Picture : Element
     /// <summary>As large as the image, in units.</summary>
     public void TakeOwnSize()
     {
-        if (Image != null) Size = new(Image.Width, Image.Height);
+        if (Image != null)
+            Size = new(Image.Width, Image.Height);
     }
 
     public Tween ColourTo(Colour colour, float seconds, Ease ease = default)
@@ -32,7 +41,13 @@ public sealed class Picture : Element
     public Tween FadeTo(float alpha, float seconds, Ease ease = default)
     {
         float from = 0;
-        return Tweens.Move(this, seconds, ease, () => from = Colour.A, t => Colour = Colour.WithAlpha(from + (alpha - from) * t));
+        return Tweens.Move(
+            this,
+            seconds,
+            ease,
+            () => from = Colour.A,
+            t => Colour = Colour.WithAlpha(from + (alpha - from) * t)
+        );
     }
 
     public Tween FillTo(float filled, float seconds, Ease ease = default)

@@ -11,8 +11,10 @@ public static class Pieces
     private const float DiscShare = 210 / 256f; // of the picture, the rest is shadow: small fingers may miss by as much
     private const int RingSize = 320;
 
-    private static readonly Colour cream = Colour.Hex(0xFFF8E8), ink = Colour.Hex(0x5A3425);
-    private static readonly Lazy<Image> track = new(() => DrawRing(isTrack: true)), fill = new(() => DrawRing(isTrack: false));
+    private static readonly Colour cream = Colour.Hex(0xFFF8E8),
+        ink = Colour.Hex(0x5A3425);
+    private static readonly Lazy<Image> track = new(() => DrawRing(isTrack: true)),
+        fill = new(() => DrawRing(isTrack: false));
 
     /// <summary>A round button. `icon` is a picture of `resources/icons/ui`, `size` the disc's width in units.</summary>
     public static SceneObject Disc(string icon, float size, Action? clicked = null)
@@ -30,7 +32,15 @@ public static class Pieces
     {
         var pill = new SceneObject("pill");
         pill.Add(new Panel { Size = new(width, height), Colour = colour ?? cream });
-        pill.Add(new SceneObject("text")).Add(new Label { Text = text, TextSize = height * 0.5f, Colour = colour == null ? ink : Colour.White });
+        pill.Add(new SceneObject("text"))
+            .Add(
+                new Label
+                {
+                    Text = text,
+                    TextSize = height * 0.5f,
+                    Colour = colour == null ? ink : Colour.White,
+                }
+            );
         return pill;
     }
 
@@ -50,7 +60,18 @@ public static class Pieces
     {
         var whole = new SceneObject("ring");
         whole.Add(new Picture { Image = track.Value, Size = new(size / DiscShare) });
-        whole.Add(new SceneObject("fill")).Add(new Picture { Image = fill.Value, Size = new(size / DiscShare), Colour = colour, Fill = Fill.Round, Filled = filled });
+        whole
+            .Add(new SceneObject("fill"))
+            .Add(
+                new Picture
+                {
+                    Image = fill.Value,
+                    Size = new(size / DiscShare),
+                    Colour = colour,
+                    Fill = Fill.Round,
+                    Filled = filled,
+                }
+            );
         return whole;
     }
 
@@ -64,7 +85,9 @@ public static class Pieces
 
     private static Image DrawRing(bool isTrack)
     {
-        const float Width = 52, Edge = 8, Lip = 11;
+        const float Width = 52;
+        const float Edge = 8;
+        const float Lip = 11;
         using var bitmap = new SKBitmap(new SKImageInfo(RingSize, RingSize, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear(SKColors.Transparent);
@@ -76,12 +99,20 @@ public static class Pieces
             Draw(Puffy.White, Width);
             Draw(new(0xFFEBD9BC), Width - 2 * Edge);
         }
-        else Draw(SKColors.White, Width - 2 * Edge); // it gets its colour when it is shown
+        else
+            Draw(SKColors.White, Width - 2 * Edge); // it gets its colour when it is shown
         return new("ring", RingSize, RingSize, bitmap.GetPixelSpan().ToArray());
 
         void Draw(SKColor colour, float width, float down = 0, SKMaskFilter? blur = null)
         {
-            using var paint = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = width, Color = colour, MaskFilter = blur };
+            using var paint = new SKPaint
+            {
+                IsAntialias = true,
+                IsStroke = true,
+                StrokeWidth = width,
+                Color = colour,
+                MaskFilter = blur,
+            };
             canvas.DrawCircle(RingSize / 2f, RingSize / 2f + down, (RingSize * DiscShare - Width) / 2, paint);
         }
     }

@@ -3,7 +3,9 @@ namespace Engine;
 /// <summary>The plane of an element as the painter needs it: from its units to the world, and to pixels where it faces the screen.</summary>
 internal readonly struct Sheet
 {
-    private readonly Vector3 origin, right, up;
+    private readonly Vector3 origin,
+        right,
+        up;
     private readonly Vector2 pixel; // where the origin is seen
 
     public Sheet(Canvas canvas, in Matrix4x4 at)
@@ -18,7 +20,9 @@ internal readonly struct Sheet
         float unit = canvas.Object.WorldScale.Y; // in the world
         Scale = canvas.Scale * size / unit;
         pixel = Canvas.ToPixel(canvas, origin);
-        IsUpright = (right / size - canvas.Object.Right).LengthSquared() < 1e-8f && (up / size - canvas.Object.Up).LengthSquared() < 1e-8f;
+        IsUpright =
+            (right / size - canvas.Object.Right).LengthSquared() < 1e-8f
+            && (up / size - canvas.Object.Up).LengthSquared() < 1e-8f;
     }
 
     /// <summary>Pixels for one unit.</summary>

@@ -12,15 +12,19 @@ public sealed class Toggle : Component, IClicked
         bool changes = chosen != IsChosen;
         IsChosen = chosen;
         ShowMark();
-        if (changes && !silently) Changed.Tell(chosen);
+        if (changes && !silently)
+            Changed.Tell(chosen);
     }
 
     protected override void Created() => ShowMark();
+
     internal override void CopiedFrom(Component original) => IsChosen = ((Toggle)original).IsChosen;
+
     void IClicked.Clicked(Touch touch) => Set(!IsChosen);
 
     private void ShowMark()
     {
-        if (Mark.Alive() is { } mark) mark.IsOn = IsChosen;
+        if (Mark.Alive() is { } mark)
+            mark.IsOn = IsChosen;
     }
 }

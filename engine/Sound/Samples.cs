@@ -19,19 +19,24 @@ public sealed class Samples
     private bool isOrdered;
 
     /// <summary>With two channels, left and right in turn.</summary>
-    public Samples(float[] data, int channels = 2) => (this.data, Channels, Count) = (data, channels, data.Length / channels);
+    public Samples(float[] data, int channels = 2) =>
+        (this.data, Channels, Count) = (data, channels, data.Length / channels);
 
     /// <summary>An Ogg Vorbis file: the first page tells what it is, the last one how long.</summary>
     public Samples(byte[] ogg)
     {
         file = ogg;
-        int start = ogg.AsSpan().IndexOf("\u0001vorbis"u8), end = ogg.AsSpan().LastIndexOf("OggS"u8);
-        if (start < 0 || end + 14 > ogg.Length) throw new InvalidDataException("This is no Ogg Vorbis sound.");
+        int start = ogg.AsSpan().IndexOf("\u0001vorbis"u8),
+            end = ogg.AsSpan().LastIndexOf("OggS"u8);
+        if (start < 0 || end + 14 > ogg.Length)
+            throw new InvalidDataException("This is no Ogg Vorbis sound.");
         Channels = ogg[start + 11];
         int rate = BinaryPrimitives.ReadInt32LittleEndian(ogg.AsSpan(start + 12));
-        if (rate != Rate) throw new InvalidDataException($"The sound has {rate} Hz: write it with {Rate}.");
+        if (rate != Rate)
+            throw new InvalidDataException($"The sound has {rate} Hz: write it with {Rate}.");
         long count = BinaryPrimitives.ReadInt64LittleEndian(ogg.AsSpan(end + 6));
-        if (Channels == 0 || count is < 0 or > (long)Longest * Rate) throw new InvalidDataException("The sound is damaged.");
+        if (Channels == 0 || count is < 0 or > (long)Longest * Rate)
+            throw new InvalidDataException("The sound is damaged.");
         Count = (int)count;
     }
 
@@ -44,8 +49,10 @@ public sealed class Samples
     {
         get
         {
-            if (data is { } ready) return ready;
-            lock (decoding) return data ??= Decode();
+            if (data is { } ready)
+                return ready;
+            lock (decoding)
+                return data ??= Decode();
         }
     }
 
@@ -55,7 +62,8 @@ public sealed class Samples
     /// <summary>Decodes on another thread; for nothing where nobody listens.</summary>
     internal void Prepare()
     {
-        if (isOrdered || data != null || !SoundDevice.IsOpen) return;
+        if (isOrdered || data != null || !SoundDevice.IsOpen)
+            return;
         isOrdered = true;
         Task.Run(() => Data);
     }
@@ -69,7 +77,8 @@ public sealed class Samples
         {
             using var reader = new VorbisReader(new MemoryStream(file!));
             int at = 0; // the reader may answer a few more than there are, which would make loops hiccup
-            while (at < all.Length && reader.ReadSamples(all, at, all.Length - at) is > 0 and var read) at += read;
+            while (at < all.Length && reader.ReadSamples(all, at, all.Length - at) is > 0 and var read)
+                at += read;
         }
         catch (Exception error)
         {

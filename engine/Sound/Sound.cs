@@ -8,7 +8,11 @@ public static class Sound
     private static readonly PerGame<Voice?> spoken = new();
 
     /// <summary>The game's look-up. A key without a clip is silent.</summary>
-    public static Func<string, SoundClip?>? Find { get => find.Value; set => find.Value = value; }
+    public static Func<string, SoundClip?>? Find
+    {
+        get => find.Value;
+        set => find.Value = value;
+    }
 
     public static void Play(string key) => Start(key);
 
@@ -23,16 +27,25 @@ public static class Sound
     public static IDisposable Loop(string key) => new Round(Start(key, loops: true));
 
     /// <summary>A factor of its own: no source's volume changes.</summary>
-    public static bool IsMuted { get => Game.Current.Mixer.IsMuted; set => Game.Current.Mixer.IsMuted = value; }
+    public static bool IsMuted
+    {
+        get => Game.Current.Mixer.IsMuted;
+        set => Game.Current.Mixer.IsMuted = value;
+    }
 
     /// <summary>Headphones came or went.</summary>
-    public static event Action DeviceChanged { add => deviceChanged.Value += value; remove => deviceChanged.Value -= value; }
+    public static event Action DeviceChanged
+    {
+        add => deviceChanged.Value += value;
+        remove => deviceChanged.Value -= value;
+    }
 
     internal static void TellOfDevice() => deviceChanged.Value.Tell();
 
     private static Voice? Start(string key, bool loops = false)
     {
-        if (Find?.Invoke(key) is not { } clip) return null;
+        if (Find?.Invoke(key) is not { } clip)
+            return null;
         var game = Game.Current;
         var voice = game.Mixer.Add(new(clip, game.Time) { Loops = loops });
         voice.Play();

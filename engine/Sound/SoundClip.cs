@@ -1,7 +1,12 @@
 namespace Engine;
 
 /// <summary>What a sound is decides how it is mixed: music makes room for speech.</summary>
-public enum SoundKind { Effect, Speech, Music }
+public enum SoundKind
+{
+    Effect,
+    Speech,
+    Music,
+}
 
 /// <summary>A sound to play. Each load gives a clip of its own, named as its file, over shared samples.</summary>
 public sealed class SoundClip
@@ -30,11 +35,13 @@ public sealed class SoundClip
     /// <summary>The first change gives this clip samples of its own.</summary>
     public void Write(ReadOnlySpan<float> content, int from = 0)
     {
-        if (!isOwn) Samples = new([.. Samples.Data], Channels);
+        if (!isOwn)
+            Samples = new([.. Samples.Data], Channels);
         isOwn = true;
         var part = Samples.Data.AsSpan(Math.Min(from * Channels, Samples.Data.Length));
         content[..Math.Min(part.Length, content.Length)].CopyTo(part);
     }
+
     private bool isOwn;
 
     /// <summary>By its folder: "voice" or "music".</summary>

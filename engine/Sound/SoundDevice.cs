@@ -18,23 +18,32 @@ public static unsafe class SoundDevice
     /// <summary>Without a device all but the sound stays the same, and the first one that is plugged in is heard.</summary>
     public static void Open(Game game)
     {
-        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return;
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+            return;
         heard = game;
         Game.Paused += () => game.Mixer.IsSilent = true;
         Game.Resumed += () => game.Mixer.IsSilent = false;
         Game.Quitting += () => heard = null;
         using (var devices = SDL_GetAudioPlaybackDevices())
-            for (int i = 0; i < devices?.Count; i++) known.Add(devices[i]);
+            for (int i = 0; i < devices?.Count; i++)
+                known.Add(devices[i]);
         SDL_AddEventWatch(&Watch, 0);
         Start();
     }
 
     private static void Start()
     {
-        if (isOpen || heard is not { } game) return;
-        var form = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Samples.Rate };
+        if (isOpen || heard is not { } game)
+            return;
+        var form = new SDL_AudioSpec
+        {
+            format = SDL_AUDIO_F32,
+            channels = 2,
+            freq = Samples.Rate,
+        };
         var stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, &Fill, 0);
-        if (stream == null) return;
+        if (stream == null)
+            return;
         isOpen = true;
         game.Mixer.Prepare();
         Task.Run(static () => ahead = Assets.Effects());
@@ -48,9 +57,12 @@ public static unsafe class SoundDevice
         for (int left = wanted / sizeof(float); left > 0; left -= block.Length)
         {
             var part = block[..Math.Min(left, block.Length)];
-            if (heard is { } game) game.Mixer.Mix(part);
-            else part.Clear();
-            fixed (float* from = part) SDL_PutAudioStreamData(stream, (nint)from, part.Length * sizeof(float));
+            if (heard is { } game)
+                game.Mixer.Mix(part);
+            else
+                part.Clear();
+            fixed (float* from = part)
+                SDL_PutAudioStreamData(stream, (nint)from, part.Length * sizeof(float));
         }
     }
 
@@ -59,9 +71,13 @@ public static unsafe class SoundDevice
     private static SDLBool Watch(nint data, SDL_Event* happened)
     {
         var device = happened->adevice;
-        bool isNew = happened->Type == SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED && !device.recording && known.Add(device.which);
+        bool isNew =
+            happened->Type == SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED
+            && !device.recording
+            && known.Add(device.which);
         bool isGone = happened->Type == SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED && known.Remove(device.which);
-        if (isNew || isGone) heard?.Queue(Change);
+        if (isNew || isGone)
+            heard?.Queue(Change);
         return true;
     }
 

@@ -9,13 +9,17 @@ internal sealed class Voice(SoundClip clip, GameTime clock, SoundSource? source 
     private const int Stay = -1;
     private const double Hair = 1e-6; // sums of frames fall short by a hair
 
-    private double from, at;         // at `from` on the clock the sound is at its second `at`
-    private bool plays, isPaused, loops;
+    private double from,
+        at; // at `from` on the clock the sound is at its second `at`
+    private bool plays,
+        isPaused,
+        loops;
 
-    private volatile bool sounds, goesRound;
+    private volatile bool sounds,
+        goesRound;
     private volatile float gain;
-    private int seek = Stay;         // the game sets it, the mixing thread takes it
-    private int heard;               // the mixing thread's own
+    private int seek = Stay; // the game sets it, the mixing thread takes it
+    private int heard; // the mixing thread's own
     private float heardGain;
 
     public SoundClip Clip => clip;
@@ -33,11 +37,15 @@ internal sealed class Voice(SoundClip clip, GameTime clock, SoundSource? source 
     /// <summary>0 before the start, after the end and after <see cref="Stop"/>; kept while it pauses.</summary>
     public float Position
     {
-        get => isPaused ? (float)at : !IsPlaying ? 0 : (float)(loops ? Passed % clip.Length : Passed);
+        get =>
+            isPaused ? (float)at
+            : !IsPlaying ? 0
+            : (float)(loops ? Passed % clip.Length : Passed);
         set
         {
             at = Math.Clamp(value, 0, clip.Length);
-            if (!isPaused) from = Math.Max(from, clock.RealSeconds);
+            if (!isPaused)
+                from = Math.Max(from, clock.RealSeconds);
             Interlocked.Exchange(ref seek, (int)(at * Samples.Rate));
         }
     }
@@ -47,8 +55,10 @@ internal sealed class Voice(SoundClip clip, GameTime clock, SoundSource? source 
         get => loops;
         set
         {
-            if (loops == value || clip.Length == 0) return;
-            if (plays && Passed > clip.Length && !IsOver) (at, from) = (Position, clock.RealSeconds); // it ends with this round
+            if (loops == value || clip.Length == 0)
+                return;
+            if (plays && Passed > clip.Length && !IsOver)
+                (at, from) = (Position, clock.RealSeconds); // it ends with this round
             loops = value;
         }
     }
@@ -57,7 +67,8 @@ internal sealed class Voice(SoundClip clip, GameTime clock, SoundSource? source 
 
     public void Pause()
     {
-        if (!IsPlaying) return;
+        if (!IsPlaying)
+            return;
         double delay = from - clock.RealSeconds;
         (at, plays, isPaused) = (Position, false, true);
         from = Math.Max(delay, 0); // until it goes on: what is left of the delay
@@ -65,41 +76,54 @@ internal sealed class Voice(SoundClip clip, GameTime clock, SoundSource? source 
 
     public void Resume()
     {
-        if (!isPaused) return;
+        if (!isPaused)
+            return;
         (from, plays, isPaused) = (clock.RealSeconds + from, true, false);
     }
 
     public void Stop()
     {
-        if (plays) from = clock.RealSeconds - clip.Length; // as if it had just ended: it still fades
+        if (plays)
+            from = clock.RealSeconds - clip.Length; // as if it had just ended: it still fades
         (plays, isPaused, at, sounds) = (false, false, 0, false);
     }
 
     /// <summary>Once a frame: what whoever mixes has to know.</summary>
     public void Follow(float factor)
     {
-        gain = source == null ? factor : source.IsMuted ? 0 : source.Volume * factor;
+        gain =
+            source == null ? factor
+            : source.IsMuted ? 0
+            : source.Volume * factor;
         goesRound = loops;
-        if (plays && clock.RealSeconds >= from - Hair) sounds = true; // at its end it may ring out
-        else if (isPaused) sounds = false;
+        if (plays && clock.RealSeconds >= from - Hair)
+            sounds = true; // at its end it may ring out
+        else if (isPaused)
+            sounds = false;
     }
 
     /// <summary>Adds to left and right in turn. Not yet decoded: it starts as soon as it is.</summary>
     public void Mix(Span<float> target, bool waits)
     {
         float goal = sounds ? gain : 0;
-        if (!sounds && heardGain == 0) return;
-        if ((waits ? clip.Samples.Data : clip.Samples.Ready) is not { } data) return;
-        int wanted = Interlocked.Exchange(ref seek, Stay), channels = clip.Channels;
-        if (wanted != Stay) heard = wanted * channels;
-        if (heard == 0) heardGain = goal; // the beginning is the loudest part of a knock
+        if (!sounds && heardGain == 0)
+            return;
+        if ((waits ? clip.Samples.Data : clip.Samples.Ready) is not { } data)
+            return;
+        int wanted = Interlocked.Exchange(ref seek, Stay),
+            channels = clip.Channels;
+        if (wanted != Stay)
+            heard = wanted * channels;
+        if (heard == 0)
+            heardGain = goal; // the beginning is the loudest part of a knock
 
         float step = (goal - heardGain) / target.Length * 2; // no click when a sound is stopped or turned down
         for (int i = 0; i + 1 < target.Length; i += 2, heard += channels, heardGain += step)
         {
             if (heard + channels > data.Length)
             {
-                if (!goesRound || data.Length < channels) break;
+                if (!goesRound || data.Length < channels)
+                    break;
                 heard = 0;
             }
             target[i] += data[heard] * heardGain;

@@ -3,13 +3,38 @@ namespace Engine;
 /// <summary>Falls, rolls and collides. The colliders of its object and those below move as one.</summary>
 public sealed class Body : Component
 {
-    private Vector3 speed, spinning;
+    private Vector3 speed,
+        spinning;
 
-    public float Mass { get; set { field = value; Solid?.Weigh(); } } = 1;
-    public bool Falls { get; set { field = value; Solid?.Weigh(); } } = true;
+    public float Mass
+    {
+        get;
+        set
+        {
+            field = value;
+            Solid?.Weigh();
+        }
+    } = 1;
+    public bool Falls
+    {
+        get;
+        set
+        {
+            field = value;
+            Solid?.Weigh();
+        }
+    } = true;
 
     /// <summary>Out of the fall: it stays where it is put and pushes others.</summary>
-    public bool IsHeld { get; set { field = value; Solid?.Hold(); } }
+    public bool IsHeld
+    {
+        get;
+        set
+        {
+            field = value;
+            Solid?.Hold();
+        }
+    }
 
     public Vector3 Speed
     {
@@ -17,7 +42,8 @@ public sealed class Body : Component
         set
         {
             speed = value;
-            if (Solid != null) Solid.Speed = value;
+            if (Solid != null)
+                Solid.Speed = value;
         }
     }
 
@@ -28,7 +54,8 @@ public sealed class Body : Component
         set
         {
             spinning = value;
-            if (Solid != null) Solid.Spinning = value;
+            if (Solid != null)
+                Solid.Spinning = value;
         }
     }
 
@@ -39,6 +66,7 @@ public sealed class Body : Component
 
     /// <summary>For one fixed step, in the world.</summary>
     public void Push(Vector3 force) => Force += force;
+
     public void Spin(Vector3 torque) => Torque += torque;
 
     public void PushAt(Vector3 force, Vector3 point)
@@ -52,6 +80,7 @@ public sealed class Body : Component
     internal Vector3 Force { get; set; }
     internal Vector3 Torque { get; set; }
     internal bool IsHeard => Entered != null;
+
     internal void Enter(Collider other) => Entered.Tell(other);
 
     internal void Take(Solid solid)
@@ -62,5 +91,6 @@ public sealed class Body : Component
     }
 
     protected override void SwitchedOn() => Game.Current.Bodies.Add(this);
+
     protected override void SwitchedOff() => Game.Current.Bodies.Remove(this);
 }

@@ -13,7 +13,9 @@ internal sealed class Lump : RigidBodyShape
     private const int Width = 8; // corners at once; the last one fills the rest
     private const int Fineness = 3;
 
-    private readonly float[] x, y, z;
+    private readonly float[] x,
+        y,
+        z;
     private readonly JVector middle;
     private readonly JSymmetricMatrix inertia;
     private readonly float volume;
@@ -32,17 +34,25 @@ internal sealed class Lump : RigidBodyShape
     }
 
     public override void GetCenter(out JVector point) => point = middle;
-    public override void CalculateMassInertia(out JSymmetricMatrix inertia, out JVector com, out float mass) => (inertia, com, mass) = (this.inertia, middle, volume);
+
+    public override void CalculateMassInertia(out JSymmetricMatrix inertia, out JVector com, out float mass) =>
+        (inertia, com, mass) = (this.inertia, middle, volume);
 
     /// <summary>The farthest corner in a direction.</summary>
     public override void SupportMap(in JVector direction, out JVector result)
     {
-        Vector256<float> toX = Vector256.Create(direction.X), toY = Vector256.Create(direction.Y), toZ = Vector256.Create(direction.Z);
+        Vector256<float> toX = Vector256.Create(direction.X),
+            toY = Vector256.Create(direction.Y),
+            toZ = Vector256.Create(direction.Z);
         var far = Vector256.Create(float.NegativeInfinity);
-        Vector256<int> at = Vector256<int>.Zero, next = Vector256.Create(0, 1, 2, 3, 4, 5, 6, 7);
+        Vector256<int> at = Vector256<int>.Zero,
+            next = Vector256.Create(0, 1, 2, 3, 4, 5, 6, 7);
         for (int i = 0; i < x.Length; i += Width)
         {
-            var way = Vector256.LoadUnsafe(ref x[i]) * toX + Vector256.LoadUnsafe(ref y[i]) * toY + Vector256.LoadUnsafe(ref z[i]) * toZ;
+            var way =
+                Vector256.LoadUnsafe(ref x[i]) * toX
+                + Vector256.LoadUnsafe(ref y[i]) * toY
+                + Vector256.LoadUnsafe(ref z[i]) * toZ;
             var isFarther = Vector256.GreaterThan(way, far);
             far = Vector256.ConditionalSelect(isFarther, way, far);
             at = Vector256.ConditionalSelect(isFarther.AsInt32(), next, at);

@@ -9,18 +9,25 @@ public static class Rays
         bool met = false;
         foreach (var collider in Game.Current.Colliders.All)
         {
-            if (!Layers.Has(layers, collider.Object.Layer) || !collider.Hit(ray, distance, out var found)) continue;
+            if (!Layers.Has(layers, collider.Object.Layer) || !collider.Hit(ray, distance, out var found))
+                continue;
             (hit, distance, met) = (found, found.Distance, true);
         }
         return met;
     }
 
     /// <summary>All of them instead of what the list held, nearest first.</summary>
-    public static void All(Ray ray, List<Hit> into, float distance = float.PositiveInfinity, int layers = Layers.Default)
+    public static void All(
+        Ray ray,
+        List<Hit> into,
+        float distance = float.PositiveInfinity,
+        int layers = Layers.Default
+    )
     {
         into.Clear();
         foreach (var collider in Game.Current.Colliders.All)
-            if (Layers.Has(layers, collider.Object.Layer) && collider.Hit(ray, distance, out var found)) into.Add(found);
+            if (Layers.Has(layers, collider.Object.Layer) && collider.Hit(ray, distance, out var found))
+                into.Add(found);
         into.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
     }
 }

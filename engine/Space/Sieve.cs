@@ -22,21 +22,30 @@ internal sealed class Sieve : IBroadPhaseFilter
 
     private bool CanMeet(IDynamicTreeProxy one, IDynamicTreeProxy other)
     {
-        RigidBodyShape a = Unsafe.As<RigidBodyShape>(one), b = Unsafe.As<RigidBodyShape>(other); // this world has no other kind
-        if (ReferenceEquals(a.RigidBody, b.RigidBody)) return false;
-        if (!isSearching) return true;
-        if (a.RigidBody.MotionType != MotionType.Dynamic && b.RigidBody.MotionType != MotionType.Dynamic) return false;
+        RigidBodyShape a = Unsafe.As<RigidBodyShape>(one),
+            b = Unsafe.As<RigidBodyShape>(other); // this world has no other kind
+        if (ReferenceEquals(a.RigidBody, b.RigidBody))
+            return false;
+        if (!isSearching)
+            return true;
+        if (a.RigidBody.MotionType != MotionType.Dynamic && b.RigidBody.MotionType != MotionType.Dynamic)
+            return false;
         var (first, second) = (a.WorldBoundingBox, b.WorldBoundingBox);
-        return first.Min.X <= second.Max.X && second.Min.X <= first.Max.X
-            && first.Min.Y <= second.Max.Y && second.Min.Y <= first.Max.Y
-            && first.Min.Z <= second.Max.Z && second.Min.Z <= first.Max.Z;
+        return first.Min.X <= second.Max.X
+            && second.Min.X <= first.Max.X
+            && first.Min.Y <= second.Max.Y
+            && second.Min.Y <= first.Max.Y
+            && first.Min.Z <= second.Max.Z
+            && second.Min.Z <= first.Max.Z;
     }
 
     /// <summary>Food in a bowl never meets the bowl's outside. To the library a bowl is a heap of loose triangles, so it would try.</summary>
     public bool Filter(IDynamicTreeProxy one, IDynamicTreeProxy other)
     {
-        if (one is TriangleShape a) return other is not RigidBodyShape food || !IsBehind(food, a);
-        if (other is TriangleShape b) return one is not RigidBodyShape food || !IsBehind(food, b);
+        if (one is TriangleShape a)
+            return other is not RigidBodyShape food || !IsBehind(food, a);
+        if (other is TriangleShape b)
+            return one is not RigidBodyShape food || !IsBehind(food, b);
         return true;
     }
 
@@ -44,7 +53,9 @@ internal sealed class Sieve : IBroadPhaseFilter
     {
         ref readonly var triangle = ref wall.Mesh.Indices[wall.Index];
         var body = wall.RigidBody;
-        var at = JVector.ConjugatedTransform(food.RigidBody.Position - body.Position, body.Orientation) - wall.Mesh.Vertices[triangle.IndexA];
+        var at =
+            JVector.ConjugatedTransform(food.RigidBody.Position - body.Position, body.Orientation)
+            - wall.Mesh.Vertices[triangle.IndexA];
         var size = food.WorldBoundingBox.Max - food.WorldBoundingBox.Min;
         return JVector.Dot(at, triangle.Normal) < -MathF.Min(size.X, MathF.Min(size.Y, size.Z)) / 2;
     }

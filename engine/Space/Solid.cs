@@ -11,7 +11,8 @@ namespace Engine;
 internal sealed class Solid
 {
     private const float Jump = 0.25f; // farther in one step a thing was put elsewhere, not moved: it pushes nothing on its way
-    private const float There = 1e-4f, Abyss = -20;
+    private const float There = 1e-4f;
+    private const float Abyss = -20;
     private const float Crumb = 0.003f;
     private const float MostSpin = 7; // radians a second: the game's torques would whirl a slice away
 
@@ -19,10 +20,13 @@ internal sealed class Solid
     private readonly RigidBody inner;
     private readonly List<Part> parts = [];
     private readonly List<RigidBodyShape> shapes = [];
-    private bool isStale = true, isHollow, isPushed;
-    private Vector3 middle;     // the centre of mass within the object, in units of the world
-    private Matrix4x4 known;    // where the object was after the last step
-    private Pose before, after; // within its parent, for the picture between two steps
+    private bool isStale = true,
+        isHollow,
+        isPushed;
+    private Vector3 middle; // the centre of mass within the object, in units of the world
+    private Matrix4x4 known; // where the object was after the last step
+    private Pose before,
+        after; // within its parent, for the picture between two steps
 
     /// <summary>A collider as it was when its shapes were made; they are numbered.</summary>
     private record struct Part(Collider Collider, int Version, Mesh? Form, Pose Within, ulong First, ulong Last)
@@ -46,11 +50,23 @@ internal sealed class Solid
     public bool Falls => inner.MotionType == MotionType.Dynamic;
 
     public Vector3 Middle => Forms.Outer(inner.Position);
-    public Vector3 Speed { get => Forms.Outer(inner.Velocity); set { if (Falls) inner.Velocity = Forms.Inner(value); } }
+    public Vector3 Speed
+    {
+        get => Forms.Outer(inner.Velocity);
+        set
+        {
+            if (Falls)
+                inner.Velocity = Forms.Inner(value);
+        }
+    }
     public Vector3 Spinning
     {
         get => new(inner.AngularVelocity.X, inner.AngularVelocity.Y, inner.AngularVelocity.Z);
-        set { if (Falls) inner.AngularVelocity = new(value.X, value.Y, value.Z); }
+        set
+        {
+            if (Falls)
+                inner.AngularVelocity = new(value.X, value.Y, value.Z);
+        }
     }
 
     // ---- its colliders
@@ -70,7 +86,9 @@ internal sealed class Solid
     /// <summary>Whose shape has one of these numbers.</summary>
     public Collider? Owner(ulong shape, ulong other)
     {
-        foreach (var part in parts) if (part.Has(shape) || part.Has(other)) return part.Collider;
+        foreach (var part in parts)
+            if (part.Has(shape) || part.Has(other))
+                return part.Collider;
         return null;
     }
 
@@ -78,9 +96,15 @@ internal sealed class Solid
     {
         foreach (var part in parts)
         {
-            if (part.Version != VersionOf(part.Collider) || !ReferenceEquals(part.Form, part.Collider.Form)) return true;
+            if (part.Version != VersionOf(part.Collider) || !ReferenceEquals(part.Form, part.Collider.Form))
+                return true;
             var (now, then) = (Within(part.Collider), part.Within);
-            if (Vector3.Distance(now.At, then.At) > 1e-4f || Vector3.Distance(now.Scale, then.Scale) > 1e-3f * then.Scale.Length() || MathF.Abs(Quaternion.Dot(now.Turn, then.Turn)) < 0.99999f) return true;
+            if (
+                Vector3.Distance(now.At, then.At) > 1e-4f
+                || Vector3.Distance(now.Scale, then.Scale) > 1e-3f * then.Scale.Length()
+                || MathF.Abs(Quaternion.Dot(now.Turn, then.Turn)) < 0.99999f
+            )
+                return true;
         }
         return false;
     }
@@ -88,7 +112,8 @@ internal sealed class Solid
     private Pose Within(Collider collider)
     {
         var other = collider.Object;
-        if (ReferenceEquals(other, thing)) return Pose.None with { Scale = thing.WorldScale };
+        if (ReferenceEquals(other, thing))
+            return Pose.None with { Scale = thing.WorldScale };
         var back = Quaternion.Conjugate(thing.WorldTurn);
         return new(Vector3.Transform(other.WorldAt - thing.WorldAt, back), back * other.WorldTurn, other.WorldScale);
     }
@@ -104,11 +129,22 @@ internal sealed class Solid
             var matrix = (within with { At = within.At - middle }).Matrix;
             int first = shapes.Count;
             var hull = Forms.Convex(collider, matrix);
-            bool hides = collider is MeshCollider { Form.Vertices.Length: > 0 } && Forms.IsHollow(Forms.Measure(collider, matrix).Volume, hull);
+            bool hides =
+                collider is MeshCollider { Form.Vertices.Length: > 0 }
+                && Forms.IsHollow(Forms.Measure(collider, matrix).Volume, hull);
             isHollow |= hides;
-            if (hides && !Falls) Forms.AddTriangles(collider.Form!, matrix, shapes);
-            else shapes.Add(hull);
-            parts[i] = new(collider, VersionOf(collider), collider.Form, within, shapes[first].ShapeId, shapes[^1].ShapeId);
+            if (hides && !Falls)
+                Forms.AddTriangles(collider.Form!, matrix, shapes);
+            else
+                shapes.Add(hull);
+            parts[i] = new(
+                collider,
+                VersionOf(collider),
+                collider.Form,
+                within,
+                shapes[first].ShapeId,
+                shapes[^1].ShapeId
+            );
         }
         inner.ClearShapes(MassInertiaUpdateMode.Preserve);
         Put(); // before it has a form, or it would meet all others at the world's middle
@@ -136,9 +172,11 @@ internal sealed class Solid
 
     public void Weigh()
     {
-        if (Body == null) return;
+        if (Body == null)
+            return;
         inner.AffectedByGravity = Body.Falls;
-        if (shapes.Count == 0 || !Falls) return;
+        if (shapes.Count == 0 || !Falls)
+            return;
         var inertia = JSymmetricMatrix.Zero;
         float volume = 0;
         foreach (var shape in shapes)
@@ -154,11 +192,13 @@ internal sealed class Solid
 
     public void Hold()
     {
-        if (Body == null || Falls != Body.IsHeld) return;
+        if (Body == null || Falls != Body.IsHeld)
+            return;
         inner.MotionType = Body.IsHeld ? MotionType.Kinematic : MotionType.Dynamic;
         inner.Velocity = inner.AngularVelocity = default; // let go, food falls straight down
         isStale |= isHollow; // what falls can't be
-        if (Body.IsHeld || isStale) return;
+        if (Body.IsHeld || isStale)
+            return;
         Weigh();
         inner.SetActivationState(true);
     }
@@ -173,42 +213,62 @@ internal sealed class Solid
     /// <summary>Before it: whatever the game has moved takes its body along. `carried`: the ways of food that goes with its parents.</summary>
     public void Follow(List<Matrix4x4> carried)
     {
-        if (!float.IsFinite(thing.WorldAt.LengthSquared())) return; // a division by 0 in game code: it waits for a better place
-        if (isStale || HasChanged()) Build();
-        if (thing.Matrix == known && !isPushed) return;
+        if (!float.IsFinite(thing.WorldAt.LengthSquared()))
+            return; // a division by 0 in game code: it waits for a better place
+        if (isStale || HasChanged())
+            Build();
+        if (thing.Matrix == known && !isPushed)
+            return;
         var way = Centre - Middle;
-        if (Falls || way.Length() > Jump || GoesWith(carried)) Put();
-        else Push(way);
+        if (Falls || way.Length() > Jump || GoesWith(carried))
+            Put();
+        else
+            Push(way);
         known = thing.Matrix;
     }
 
     /// <summary>Then its food lies still on it; pushed as well, it would slide ahead.</summary>
     private bool GoesWith(List<Matrix4x4> carried)
     {
-        if (carried.Count == 0) return false;
+        if (carried.Count == 0)
+            return false;
         var own = Way;
-        foreach (var way in carried) if (IsNear(own, way)) return true;
+        foreach (var way in carried)
+            if (IsNear(own, way))
+                return true;
         return false;
     }
 
     public static bool IsNear(in Matrix4x4 a, in Matrix4x4 b)
     {
         var rest = a - b;
-        return MathF.Abs(rest.M11) + MathF.Abs(rest.M22) + MathF.Abs(rest.M33) + MathF.Abs(rest.M12) + MathF.Abs(rest.M13) + MathF.Abs(rest.M23) + rest.Translation.Length() < 1e-3f;
+        return MathF.Abs(rest.M11)
+                + MathF.Abs(rest.M22)
+                + MathF.Abs(rest.M33)
+                + MathF.Abs(rest.M12)
+                + MathF.Abs(rest.M13)
+                + MathF.Abs(rest.M23)
+                + rest.Translation.Length()
+            < 1e-3f;
     }
 
     /// <summary>Moved, it pushes and carries what lies on it. Softly, for steps and pictures come at different times.</summary>
     private void Push(Vector3 way)
     {
-        if (inner.MotionType == MotionType.Static) inner.MotionType = MotionType.Kinematic;
+        if (inner.MotionType == MotionType.Static)
+            inner.MotionType = MotionType.Kinematic;
         var turn = thing.WorldTurn * Quaternion.Conjugate(Forms.Outer(inner.Orientation));
-        if (turn.W < 0) turn = -turn;
+        if (turn.W < 0)
+            turn = -turn;
         var axis = new Vector3(turn.X, turn.Y, turn.Z);
         float sine = axis.Length();
         isPushed = way.Length() > There || sine > There;
-        if (sine > 0) axis *= 2 * MathF.Atan2(sine, turn.W) / (sine * GameTime.FixedStep);
+        if (sine > 0)
+            axis *= 2 * MathF.Atan2(sine, turn.W) / (sine * GameTime.FixedStep);
         inner.Velocity = isPushed ? (inner.Velocity + Forms.Inner(way / GameTime.FixedStep)) * 0.5f : default;
-        inner.AngularVelocity = isPushed ? (inner.AngularVelocity + new JVector(axis.X, axis.Y, axis.Z)) * 0.5f : default;
+        inner.AngularVelocity = isPushed
+            ? (inner.AngularVelocity + new JVector(axis.X, axis.Y, axis.Z)) * 0.5f
+            : default;
     }
 
     /// <summary>After it: the object goes where its body fell.</summary>
@@ -220,7 +280,8 @@ internal sealed class Solid
             return;
         }
         float spin = inner.AngularVelocity.Length();
-        if (spin > MostSpin) inner.AngularVelocity *= MostSpin / spin;
+        if (spin > MostSpin)
+            inner.AngularVelocity *= MostSpin / spin;
 
         before = thing.Pose;
         var turn = Forms.Outer(inner.Orientation);
@@ -228,7 +289,8 @@ internal sealed class Solid
         thing.WorldAt = Middle - Vector3.Transform(middle, turn);
         after = thing.Pose;
         known = thing.Matrix;
-        if (Middle.Y > Abyss) return;
+        if (Middle.Y > Abyss)
+            return;
         inner.AffectedByGravity = false; // spilled over the edge: it needn't fall for ever
         inner.Velocity = inner.AngularVelocity = default;
     }
@@ -242,8 +304,10 @@ internal sealed class Solid
         known = thing.Matrix;
         before = after = thing.Pose;
         isPushed = false;
-        if (Body != null) inner.AffectedByGravity = Body.Falls;
-        if (!Falls && inner.MotionType == MotionType.Kinematic) inner.Velocity = inner.AngularVelocity = default;
+        if (Body != null)
+            inner.AffectedByGravity = Body.Falls;
+        if (!Falls && inner.MotionType == MotionType.Kinematic)
+            inner.Velocity = inner.AngularVelocity = default;
     }
 
     // ---- the picture
@@ -251,12 +315,15 @@ internal sealed class Solid
     /// <summary>Where it is between two steps, unless the game has put it elsewhere since.</summary>
     public void Show(float share)
     {
-        if (before != after && thing.Pose == after) thing.Pose = Pose.Blend(before, after, share);
-        else before = after;
+        if (before != after && thing.Pose == after)
+            thing.Pose = Pose.Blend(before, after, share);
+        else
+            before = after;
     }
 
     public void ShowNoMore()
     {
-        if (before != after) thing.Pose = after;
+        if (before != after)
+            thing.Pose = after;
     }
 }

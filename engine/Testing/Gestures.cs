@@ -17,18 +17,18 @@ internal sealed class Gestures(int finger)
         (at, reach) = aims ? sighting.Aim(spot) : sighting.Find(spot);
         Hand.Press(finger, at);
         IsDown = true;
-        yield return null!;
+        yield return null;
     }
 
     public Routine MoveTo(Spot spot, float seconds)
     {
         var from = at;
-        for (float start = Time.Real, part = 0; part < 1;)
+        for (float start = Time.Real, part = 0; part < 1; )
         {
             // the goal may move meanwhile, and the last frame ends on it
             part = seconds <= 0 ? 1 : Math.Min((Time.Real - start + Time.RealDelta) / seconds + 1e-4f, 1); // sums of frames fall short by a hair
             Move(Vector2.Lerp(from, sighting.Find(spot).Middle, part));
-            yield return null!;
+            yield return null;
         }
     }
 
@@ -40,29 +40,31 @@ internal sealed class Gestures(int finger)
         {
             var (sin, cos) = MathF.SinCos(gone * Turns * 2 * MathF.PI);
             Move(middle + radius * new Vector2(cos, sin));
-            yield return null!;
+            yield return null;
         }
     }
 
     public static Routine Rest(float seconds)
     {
-        for (float start = Time.Real; Time.Real - start < seconds - 1e-4f;) yield return null!;
+        for (float start = Time.Real; Time.Real - start < seconds - 1e-4f; )
+            yield return null;
     }
 
     public Routine Release()
     {
-        if (!IsDown) yield break;
+        if (!IsDown)
+            yield break;
         Hand.Release(finger, at);
         IsDown = false;
-        yield return null!;
+        yield return null;
     }
 
     public static Routine Type(Key key)
     {
         Hand.KeyDown(key);
-        yield return null!;
+        yield return null;
         Hand.KeyUp(key);
-        yield return null!;
+        yield return null;
     }
 
     private void Move(Vector2 to) => Hand.Move(finger, at = to);

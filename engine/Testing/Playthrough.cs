@@ -10,33 +10,38 @@ public sealed class Playthrough : IDisposable
 
     private readonly List<ScriptedFinger> fingers = [];
 
-    public Playthrough(SceneObject template, GameOptions? options = null) : this(options)
+    public Playthrough(SceneObject template, GameOptions? options = null)
+        : this(options)
     {
         Viewpoint.Ensure(template);
         Scenes.Active.Add(template);
     }
 
-    public Playthrough(string scene, GameOptions? options = null) : this(options)
+    public Playthrough(string scene, GameOptions? options = null)
+        : this(options)
     {
         Scenes.Load(scene);
         Step();
     }
 
-    public Playthrough(GameOptions? options = null) => Game = new((options ?? new() { Seed = 1 }) with { IsVirtual = true });
+    public Playthrough(GameOptions? options = null) =>
+        Game = new((options ?? new() { Seed = 1 }) with { IsVirtual = true });
 
     public Game Game { get; }
     public float FrameTime { get; set; } = Frame;
 
     public void Step(int frames = 1)
     {
-        for (int i = 0; i < frames; i++) Game.Frame(FrameTime);
+        for (int i = 0; i < frames; i++)
+            Game.Frame(FrameTime);
     }
 
     public void Wait(float seconds)
     {
         Game.Enter();
         double end = Game.Time.RealSeconds + seconds - 1e-4;
-        while (Game.Time.RealSeconds < end) Step();
+        while (Game.Time.RealSeconds < end)
+            Step();
     }
 
     /// <summary>Fails when it takes longer than `atMost` seconds of game time.</summary>
@@ -44,7 +49,8 @@ public sealed class Playthrough : IDisposable
     {
         Game.Enter();
         for (double end = Game.Time.RealSeconds + atMost; !condition(); Step())
-            if (Game.Time.RealSeconds > end) throw new TimeoutException($"It didn't come within {atMost} s.");
+            if (Game.Time.RealSeconds > end)
+                throw new TimeoutException($"It didn't come within {atMost} s.");
     }
 
     /// <summary>A touch at the thing's middle on the screen. Fails if something else would take it.</summary>
@@ -52,17 +58,21 @@ public sealed class Playthrough : IDisposable
 
     /// <summary>The finger stays down until its `Release`. Meanwhile another one may press.</summary>
     public ScriptedFinger Press(Spot spot) => FreeFinger().Press(spot, aims: true);
+
     public void Drag(Spot thing, Spot to, float seconds = 0.3f) => Press(thing).MoveTo(to, seconds).Release();
 
     /// <summary>As a drag, but from wherever the finger meets the screen.</summary>
-    public void Swipe(Spot from, Spot to, float seconds = 0.3f) => FreeFinger().Press(from, aims: false).MoveTo(to, seconds).Release();
+    public void Swipe(Spot from, Spot to, float seconds = 0.3f) =>
+        FreeFinger().Press(from, aims: false).MoveTo(to, seconds).Release();
+
     public void Press(Key key) => Follow(Gestures.Type(key));
 
     /// <summary>"tap egg; wait 1; drag spoon bowl 0.5", see <see cref="Script.Usage"/>.</summary>
     public void Do(string script)
     {
         Game.Enter();
-        for (var steps = new Script(script); steps.Step();) Step();
+        for (var steps = new Script(script); steps.Step(); )
+            Step();
     }
 
     public Running Run(Routine routine)
@@ -71,32 +81,40 @@ public sealed class Playthrough : IDisposable
         return SceneObject.Create("test").Add(new Runner()).Run(routine);
     }
 
-    public T Find<T>() where T : class
+    public T Find<T>()
+        where T : class
     {
         Game.Enter();
-        return Scenes.Active.First<T>(withInactive: true) ?? throw new InvalidOperationException($"There is no {typeof(T).Name}.");
+        return Scenes.Active.First<T>(withInactive: true)
+            ?? throw new InvalidOperationException($"There is no {typeof(T).Name}.");
     }
 
     public SceneObject Named(string name)
     {
         Game.Enter();
-        return Scenes.Active.Named(name, withInactive: true) ?? throw new InvalidOperationException($"There is no \"{name}\".");
+        return Scenes.Active.Named(name, withInactive: true)
+            ?? throw new InvalidOperationException($"There is no \"{name}\".");
     }
 
     public void Dispose()
     {
         Game.Dispose();
-        if (Game.Exceptions.Count > 0) throw new InvalidOperationException($"The game had {Game.Exceptions.Count} errors, first: {Game.Exceptions[0].Trace}");
+        if (Game.Exceptions.Count > 0)
+            throw new InvalidOperationException(
+                $"The game had {Game.Exceptions.Count} errors, first: {Game.Exceptions[0].Trace}"
+            );
     }
 
     internal void Follow(Routine steps)
     {
-        for (Game.Enter(); steps.MoveNext();) Step();
+        for (Game.Enter(); steps.MoveNext(); )
+            Step();
     }
 
     private ScriptedFinger FreeFinger()
     {
-        if (fingers.Find(one => !one.IsDown) is { } free) return free;
+        if (fingers.Find(one => !one.IsDown) is { } free)
+            return free;
         fingers.Add(new(this, fingers.Count));
         return fingers[^1];
     }

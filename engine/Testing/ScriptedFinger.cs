@@ -12,8 +12,11 @@ public sealed class ScriptedFinger
 
     /// <summary>Moves round and round where it is, as long as it is on the screen anew in each frame.</summary>
     public ScriptedFinger Rub(float seconds) => Do(gestures.Rub(seconds));
+
     public ScriptedFinger Rest(float seconds) => Do(Gestures.Rest(seconds));
+
     public ScriptedFinger MoveTo(Spot spot, float seconds = 0.3f) => Do(gestures.MoveTo(spot, seconds));
+
     public void Release() => Do(gestures.Release());
 
     internal ScriptedFinger Press(Spot spot, bool aims) => Do(gestures.Press(spot, aims));

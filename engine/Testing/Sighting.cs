@@ -11,8 +11,10 @@ internal sealed class Sighting
     /// <summary>The thing's middle on the screen and how far a finger may rub around it, in pixels.</summary>
     public (Vector2 Middle, float Reach) Find(Spot spot)
     {
-        if (spot.Find() is not { } thing) return (spot.Pixel, Window.Size.Y / 20);
-        if (!thing.IsActive) throw new ScriptException($"\"{spot}\" is off: nobody sees it.");
+        if (spot.Find() is not { } thing)
+            return (spot.Pixel, Window.Size.Y / 20);
+        if (!thing.IsActive)
+            throw new ScriptException($"\"{spot}\" is off: nobody sees it.");
         if (thing.Get<Element>() is { } element)
         {
             var (corner, size) = element.Area;
@@ -22,7 +24,8 @@ internal sealed class Sighting
         var camera = aim.CameraFor(thing) ?? throw new ScriptException($"No camera sees \"{spot}\".");
         var bounds = Around(thing);
         var at = camera.ToScreen(bounds.Middle);
-        if (at.Z <= 0) throw new ScriptException($"\"{spot}\" is behind the camera.");
+        if (at.Z <= 0)
+            throw new ScriptException($"\"{spot}\" is behind the camera.");
         var side = camera.ToScreen(bounds.Middle + camera.Object.Right * (bounds.Size.Length() / 3));
         return (new(at.X, at.Y), side.X - at.X);
     }
@@ -31,7 +34,8 @@ internal sealed class Sighting
     public (Vector2 Middle, float Reach) Aim(Spot spot)
     {
         var (middle, reach) = Find(spot);
-        if (spot.Find() is not { } thing) return (middle, reach);
+        if (spot.Find() is not { } thing)
+            return (middle, reach);
         bool hasForm = thing.GetBelow<Collider>() != null || thing.GetBelow<Element>() != null;
 
         Look(middle);
@@ -44,13 +48,19 @@ internal sealed class Sighting
                 var pixel = middle + new Vector2(i % Grid - Grid / 2, i / Grid - Grid / 2) * (2 * reach / Grid);
                 float distance = Vector2.Distance(pixel, middle);
                 Look(pixel);
-                if (distance < nearest && below.Exists(Is)) (nearest, best) = (distance, pixel);
+                if (distance < nearest && below.Exists(Is))
+                    (nearest, best) = (distance, pixel);
             }
             Look(middle = best);
         }
-        if (middle != Vector2.Clamp(middle, Vector2.Zero, Window.Size)) throw new ScriptException($"\"{spot}\" is outside the picture, at {middle.X:0},{middle.Y:0}.");
-        if (below.Count == 0 || !below.Exists(Is)) throw new ScriptException($"A finger doesn't feel \"{spot}\": give it a collider or let its element take the finger.");
-        if (!Is(below[0])) throw new ScriptException($"A finger can't reach \"{spot}\": \"{below[0].Object}\" lies over it.");
+        if (middle != Vector2.Clamp(middle, Vector2.Zero, Window.Size))
+            throw new ScriptException($"\"{spot}\" is outside the picture, at {middle.X:0},{middle.Y:0}.");
+        if (below.Count == 0 || !below.Exists(Is))
+            throw new ScriptException(
+                $"A finger doesn't feel \"{spot}\": give it a collider or let its element take the finger."
+            );
+        if (!Is(below[0]))
+            throw new ScriptException($"A finger can't reach \"{spot}\": \"{below[0].Object}\" lies over it.");
         return (middle, reach);
 
         // a part without a form of its own is touched where the whole is
@@ -61,16 +71,20 @@ internal sealed class Sighting
 
     private static bool IsWithin(SceneObject? thing, SceneObject whole)
     {
-        for (; thing is not null; thing = thing.Parent) if (ReferenceEquals(thing, whole)) return true;
+        for (; thing is not null; thing = thing.Parent)
+            if (ReferenceEquals(thing, whole))
+                return true;
         return false;
     }
 
     private static Bounds Around(SceneObject thing)
     {
-        if (thing.Get<Collider>() is { IsActive: true } own) return own.Bounds;
+        if (thing.Get<Collider>() is { IsActive: true } own)
+            return own.Bounds;
         Bounds? all = null;
         foreach (var collider in thing.AllBelow<Collider>())
-            if (collider.IsActive) all = all?.With(collider.Bounds) ?? collider.Bounds;
+            if (collider.IsActive)
+                all = all?.With(collider.Bounds) ?? collider.Bounds;
         return all ?? Viewpoint.Around(thing) ?? new(thing.WorldAt, Vector3.Zero);
     }
 }

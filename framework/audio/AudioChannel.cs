@@ -21,9 +21,11 @@ public sealed class AudioChannel(string id, IAudioLoader? loader, GameObjectPool
         set
         {
             value = Math.Clamp(value, 0, 1);
-            if (field == value) return;
+            if (field == value)
+                return;
             field = value;
-            foreach (var data in _auds) data.Volume = value;
+            foreach (var data in _auds)
+                data.Volume = value;
         }
     } = 1;
 
@@ -32,9 +34,11 @@ public sealed class AudioChannel(string id, IAudioLoader? loader, GameObjectPool
         get;
         set
         {
-            if (field == value) return;
+            if (field == value)
+                return;
             field = value;
-            foreach (var data in _auds) data.Mute = value;
+            foreach (var data in _auds)
+                data.Mute = value;
         }
     }
 
@@ -43,23 +47,77 @@ public sealed class AudioChannel(string id, IAudioLoader? loader, GameObjectPool
     // ---- play: answers AudioData.Empty for what is refused or missing
 
     public AudioData Play(string key, bool loop = false) => Play(key, DefaultPlayMode, loop);
-    public AudioData Play(string key, AudioPlayMode mode, bool loop = false) => Play(new AudioPlayOptions { Key = key, PlayMode = mode, Loop = loop });
-    public AudioData Play(string key, int priority, bool loop = false) => Play(new AudioPlayOptions { Key = key, PlayMode = AudioPlayMode.Priority, Priority = priority, Loop = loop });
+
+    public AudioData Play(string key, AudioPlayMode mode, bool loop = false) =>
+        Play(
+            new AudioPlayOptions
+            {
+                Key = key,
+                PlayMode = mode,
+                Loop = loop,
+            }
+        );
+
+    public AudioData Play(string key, int priority, bool loop = false) =>
+        Play(
+            new AudioPlayOptions
+            {
+                Key = key,
+                PlayMode = AudioPlayMode.Priority,
+                Priority = priority,
+                Loop = loop,
+            }
+        );
 
     /// <summary>`onComplete` gets the sound when its clip has come.</summary>
-    public void Play(string key, Action<AudioData> onComplete, bool loop = false) => Play(key, DefaultPlayMode, onComplete, loop);
-    public void Play(string key, AudioPlayMode mode, Action<AudioData> onComplete, bool loop = false) => Play(new AudioPlayOptions { Key = key, PlayMode = mode, Loop = loop }, onComplete);
+    public void Play(string key, Action<AudioData> onComplete, bool loop = false) =>
+        Play(key, DefaultPlayMode, onComplete, loop);
+
+    public void Play(string key, AudioPlayMode mode, Action<AudioData> onComplete, bool loop = false) =>
+        Play(
+            new AudioPlayOptions
+            {
+                Key = key,
+                PlayMode = mode,
+                Loop = loop,
+            },
+            onComplete
+        );
 
     public AudioData Play(AudioPlayOptions options) => Fetch(options, null);
+
     public void Play(AudioPlayOptions options, Action<AudioData> onComplete) => Fetch(options, onComplete);
 
     public AudioData Play(AudioPreWarmData? preWarmData, bool loop = false) => Play(preWarmData, DefaultPlayMode, loop);
-    public AudioData Play(AudioPreWarmData? preWarmData, AudioPlayMode mode, bool loop = false) => Play(preWarmData, new AudioPlayOptions { Key = preWarmData?.Key!, PlayMode = mode, Loop = loop });
-    public AudioData Play(AudioPreWarmData? preWarmData, int priority, bool loop = false) => Play(preWarmData, new AudioPlayOptions { Key = preWarmData?.Key!, PlayMode = AudioPlayMode.Priority, Priority = priority, Loop = loop });
+
+    public AudioData Play(AudioPreWarmData? preWarmData, AudioPlayMode mode, bool loop = false) =>
+        Play(
+            preWarmData,
+            new AudioPlayOptions
+            {
+                Key = preWarmData?.Key!,
+                PlayMode = mode,
+                Loop = loop,
+            }
+        );
+
+    public AudioData Play(AudioPreWarmData? preWarmData, int priority, bool loop = false) =>
+        Play(
+            preWarmData,
+            new AudioPlayOptions
+            {
+                Key = preWarmData?.Key!,
+                PlayMode = AudioPlayMode.Priority,
+                Priority = priority,
+                Loop = loop,
+            }
+        );
 
     /// <summary>The record needs the same key.</summary>
     public AudioData Play(AudioPreWarmData? preWarmData, AudioPlayOptions options) =>
-        preWarmData?.Clip is { } clip ? Start(clip, options, preWarmData.CreateAudioData(this, options.Priority)) : AudioData.Empty;
+        preWarmData?.Clip is { } clip
+            ? Start(clip, options, preWarmData.CreateAudioData(this, options.Priority))
+            : AudioData.Empty;
 
     /// <summary>The clip's name is the key.</summary>
     public AudioData Play(SoundClip clip, AudioPlayOptions options) => Start(clip, options with { Key = clip.Name });
@@ -68,60 +126,80 @@ public sealed class AudioChannel(string id, IAudioLoader? loader, GameObjectPool
 
     public void Pause(bool immediate = false)
     {
-        foreach (var data in _auds) data.Pause(immediate);
+        foreach (var data in _auds)
+            data.Pause(immediate);
         IsPaused = true;
     }
 
     public void UnPause()
     {
-        foreach (var data in _auds) data.UnPause();
+        foreach (var data in _auds)
+            data.UnPause();
         IsPaused = false;
     }
 
     public void StopAll(bool force = false, bool callComplete = true)
     {
-        foreach (var data in _auds) data.Stop(force, callComplete);
+        foreach (var data in _auds)
+            data.Stop(force, callComplete);
     }
 
     public void Purge()
     {
-        while (_auds.Count > 0) DisposeAudio(_auds[^1]);
+        while (_auds.Count > 0)
+            DisposeAudio(_auds[^1]);
     }
 
     public void DisposeAudio(AudioData data)
     {
         _auds.Remove(data);
-        if (CurrentAudio == data) CurrentAudio = null;
-        if (data.Source.Alive() is { } source) AudioMaster.Release(source, data.IsQualifiedForPooling ? pool : null);
+        if (CurrentAudio == data)
+            CurrentAudio = null;
+        if (data.Source.Alive() is { } source)
+            AudioMaster.Release(source, data.IsQualifiedForPooling ? pool : null);
         data.__DisposeData();
     }
 
     public void UnloadResources(string name) => (AudioLoader as IAudioUnload)?.Unload(name);
+
     public void UnloadResources(IReadOnlyList<string> names) => (AudioLoader as IAudioUnload)?.Unload(names);
+
     public void UnloadAllResources() => (AudioLoader as IAudioUnload)?.UnloadAll();
 
     // ---- inside
 
-    private static bool IsForMany(AudioPlayMode mode) => mode is AudioPlayMode.Multiple or AudioPlayMode.MultipleIgnoreSameKey;
+    private static bool IsForMany(AudioPlayMode mode) =>
+        mode is AudioPlayMode.Multiple or AudioPlayMode.MultipleIgnoreSameKey;
 
     private AudioData Fetch(AudioPlayOptions options, Action<AudioData>? onComplete)
     {
-        if (!IsAbleToPlay(options)) return Answer(AudioData.Empty);
-        if (AudioLoader == null) throw new InvalidOperationException($"The channel {ID} has no loader: make it after the start-up, or give it one.");
+        if (!IsAbleToPlay(options))
+            return Answer(AudioData.Empty);
+        if (AudioLoader == null)
+            throw new InvalidOperationException(
+                $"The channel {ID} has no loader: make it after the start-up, or give it one."
+            );
         if (!AudioLoader.IsAsyncLoader)
         {
-            if (AudioLoader.Load(options.Key) is { } clip) return Answer(Start(clip, options));
+            if (AudioLoader.Load(options.Key) is { } clip)
+                return Answer(Start(clip, options));
             AudioMaster.ComplainAbout(options.Key);
             return Answer(AudioData.Empty);
         }
         var data = new AudioData(options.Key, this, null, options.Priority);
-        AudioLoader.Load(options.Key, clip =>
-        {
-            if (clip == null) AudioMaster.ComplainAbout(options.Key);
-            if (clip == null) DisposeAudio(data);
-            else if (!data.Disposed) Start(clip, options, data);
-            Answer(data);
-        });
+        AudioLoader.Load(
+            options.Key,
+            clip =>
+            {
+                if (clip == null)
+                    AudioMaster.ComplainAbout(options.Key);
+                if (clip == null)
+                    DisposeAudio(data);
+                else if (!data.Disposed)
+                    Start(clip, options, data);
+                Answer(data);
+            }
+        );
         return data;
 
         AudioData Answer(AudioData result)
@@ -135,14 +213,17 @@ public sealed class AudioChannel(string id, IAudioLoader? loader, GameObjectPool
     {
         if (!IsAbleToPlay(options))
         {
-            if (data != null) DisposeAudio(data);
+            if (data != null)
+                DisposeAudio(data);
             return AudioData.Empty;
         }
-        if (!IsForMany(options.PlayMode) && CurrentAudio != null) DisposeAudio(CurrentAudio);
+        if (!IsForMany(options.PlayMode) && CurrentAudio != null)
+            DisposeAudio(CurrentAudio);
 
         var source = data?.Source.Alive() ?? AudioMaster.GetAudioSource(pool);
         (source.Clip, source.Loop, source.Volume, source.IsMuted) = (clip, options.Loop, Volume, Mute);
-        if (options.SpatialSettings.SpatialBlend > 0) options.SpatialSettings.ApplyTo(source);
+        if (options.SpatialSettings.SpatialBlend > 0)
+            options.SpatialSettings.ApplyTo(source);
         data ??= new(options.Key, this, null, options.Priority);
         data.Load(source);
 
@@ -150,10 +231,13 @@ public sealed class AudioChannel(string id, IAudioLoader? loader, GameObjectPool
         (monitor.Data, monitor.FadeOptions) = (data, options.FadeOptions);
         monitor.ReStart(options.Delay);
         monitor.UpdateImmediately();
-        if (data.Disposed) return data; // too short to hear
+        if (data.Disposed)
+            return data; // too short to hear
 
-        if (ZanboCfg.App.DisplayAudioSubtitles()) Subtitles.Instance.ShowAudioSubtitles(data.Key![(data.Key!.LastIndexOf('/') + 1)..].ToLowerInvariant());
-        if (!IsForMany(options.PlayMode)) CurrentAudio = data;
+        if (ZanboCfg.App.DisplayAudioSubtitles())
+            Subtitles.Instance.ShowAudioSubtitles(data.Key![(data.Key!.LastIndexOf('/') + 1)..].ToLowerInvariant());
+        if (!IsForMany(options.PlayMode))
+            CurrentAudio = data;
         _auds.Add(data);
         AudioMaster.Relate(data);
         return data;
@@ -176,8 +260,10 @@ public sealed class AudioChannel(string id, IAudioLoader? loader, GameObjectPool
 
     private bool HasRoomFor(AudioPlayOptions options)
     {
-        if (options.MaxNumAllowed <= 0 || _auds.Count(data => data.Key == options.Key) < options.MaxNumAllowed) return true;
-        if (options.MaxNumPlayStrategy == AudioMaxNumPlayStrategy.PreventNewest) return false;
+        if (options.MaxNumAllowed <= 0 || _auds.Count(data => data.Key == options.Key) < options.MaxNumAllowed)
+            return true;
+        if (options.MaxNumPlayStrategy == AudioMaxNumPlayStrategy.PreventNewest)
+            return false;
         DisposeAudio(GetAudio(options.Key)!);
         return true;
     }

@@ -10,7 +10,8 @@ public sealed class AudioData
     public AudioData(string? key, AudioChannel? channel, SoundSource? source, int priority)
     {
         (Key, Channel, Priority) = (key, channel, priority);
-        if (source != null) Load(source);
+        if (source != null)
+            Load(source);
     }
 
     /// <summary>What a refused play answers.</summary>
@@ -26,7 +27,7 @@ public sealed class AudioData
     public int Priority { get; }
     public bool Disposed { get; private set; }
     public bool IsQualifiedForPooling { get; internal set; } = true; // its object may play another sound
-    internal bool AudioJustReset { get; set; }                       // the sound device has changed
+    internal bool AudioJustReset { get; set; } // the sound device has changed
 
     /// <summary>Else a completed sound stays in its channel, to be started again.</summary>
     public bool AutoDispose { get; set; } = true;
@@ -38,38 +39,56 @@ public sealed class AudioData
     public bool IsLoop
     {
         get => IsLoaded && Source!.Loop;
-        set { if (IsLoaded) Source!.Loop = value; }
+        set
+        {
+            if (IsLoaded)
+                Source!.Loop = value;
+        }
     }
 
     /// <summary>-1 without a sound.</summary>
     public float Volume
     {
         get => IsLoaded ? _monitor!.Volume : -1;
-        set { if (IsLoaded) _monitor!.Volume = value; }
+        set
+        {
+            if (IsLoaded)
+                _monitor!.Volume = value;
+        }
     }
 
     public bool Mute
     {
         get => IsLoaded && _monitor!.Mute;
-        set { if (IsLoaded) _monitor!.Mute = value; }
+        set
+        {
+            if (IsLoaded)
+                _monitor!.Mute = value;
+        }
     }
 
     public AudioData Play(float delay = 0) => Ask(monitor => monitor.Play(delay));
+
     public AudioData ReStart(float delay = 0) => Ask(monitor => monitor.ReStart(delay));
+
     public AudioData Pause(bool immediate = false) => Ask(monitor => monitor.Pause(immediate));
+
     public AudioData UnPause() => Ask(monitor => monitor.UnPause());
 
     /// <summary>Fades out first, unless `force`.</summary>
-    public AudioData Stop(bool force = false, bool callComplete = true) => Ask(monitor => monitor.Stop(force, callComplete));
+    public AudioData Stop(bool force = false, bool callComplete = true) =>
+        Ask(monitor => monitor.Stop(force, callComplete));
 
     /// <summary>Goes on when the scene changes.</summary>
-    public AudioData MarkAsCrossSceneAudio() => Ask(monitor =>
-    {
-        monitor.MarkAsCrossSceneAudio();
-        IsQualifiedForPooling = false;
-    });
+    public AudioData MarkAsCrossSceneAudio() =>
+        Ask(monitor =>
+        {
+            monitor.MarkAsCrossSceneAudio();
+            IsQualifiedForPooling = false;
+        });
 
     public WaitForAudioLoaded WaitUntilLoad() => new(this);
+
     public WaitForAudioComplete WaitForComplete() => new(this);
 
     public void DisposeAudio() => Channel?.DisposeAudio(this);
@@ -78,7 +97,8 @@ public sealed class AudioData
     {
         Source = source;
         _monitor = source.Object.Get<AudioMonitor>();
-        if (source.Clip == null) return;
+        if (source.Clip == null)
+            return;
         source.Clip.Name = Key!;
         Length = source.Clip.Length;
     }
@@ -92,7 +112,8 @@ public sealed class AudioData
 
     private AudioData Ask(Action<AudioMonitor> action)
     {
-        if (IsLoaded) action(_monitor!);
+        if (IsLoaded)
+            action(_monitor!);
         return this;
     }
 }

@@ -14,11 +14,18 @@ public static partial class AMProtocolUtil
     private static partial Regex ShortKey();
 
     /// <summary>The code name may be left out.</summary>
-    public static bool TryResolveProtocol(string protocol, out string? codeName, out string? bundleName, out string? fileName)
+    public static bool TryResolveProtocol(
+        string protocol,
+        out string? codeName,
+        out string? bundleName,
+        out string? fileName
+    )
     {
         (codeName, bundleName, fileName) = (null, null, null);
-        if (Key().Match(protocol) is { Success: true } whole) (codeName, bundleName, fileName) = (whole.Groups[1].Value, whole.Groups[2].Value, whole.Groups[3].Value);
-        else if (ShortKey().Match(protocol) is { Success: true } part) (bundleName, fileName) = (part.Groups[1].Value, part.Groups[2].Value);
+        if (Key().Match(protocol) is { Success: true } whole)
+            (codeName, bundleName, fileName) = (whole.Groups[1].Value, whole.Groups[2].Value, whole.Groups[3].Value);
+        else if (ShortKey().Match(protocol) is { Success: true } part)
+            (bundleName, fileName) = (part.Groups[1].Value, part.Groups[2].Value);
         return bundleName != null;
     }
 }
@@ -27,13 +34,16 @@ public static partial class AMProtocolUtil
 public sealed class AudioManifestV2
 {
     public List<AudioManifestData> ManifestDataList { get; } = [];
-    public AudioManifestData? GetManifestByCodeName(string? codeName) => ManifestDataList.Find(data => data.CodeName == codeName);
+
+    public AudioManifestData? GetManifestByCodeName(string? codeName) =>
+        ManifestDataList.Find(data => data.CodeName == codeName);
 }
 
 public sealed class AudioManifestData(string? codeName)
 {
     public string? CodeName => codeName;
     public List<AudioAssetBundleData> AssetBundles { get; } = [];
+
     public AudioAssetBundleData? GetAssetBundleByName(string? name) => AssetBundles.Find(bundle => bundle.Name == name);
 }
 
@@ -63,13 +73,21 @@ public sealed partial class AudioManifestManagerV2 : LazyEasyAccess<AudioManifes
     /// <summary>Null, and an entry in the log that says what is missing.</summary>
     public string? GetFilePath(string? codeName, string bundleName, string fileName, string? lang)
     {
-        if (Mainfest == null) LoadAudioManifest();
+        if (Mainfest == null)
+            LoadAudioManifest();
         if (Mainfest == null)
         {
-            Log.Error("读取AudioManifest失败. 可能是:\n1. 过早执行加载行为.\n2. AssetBundleManager有问题导致无法读取到有效数据.");
+            Log.Error(
+                "读取AudioManifest失败. 可能是:\n1. 过早执行加载行为.\n2. AssetBundleManager有问题导致无法读取到有效数据."
+            );
             return null;
         }
-        (codeName, bundleName, fileName, lang) = (codeName?.ToLowerInvariant(), bundleName.ToLowerInvariant(), fileName.ToLowerInvariant(), lang?.ToLowerInvariant());
+        (codeName, bundleName, fileName, lang) = (
+            codeName?.ToLowerInvariant(),
+            bundleName.ToLowerInvariant(),
+            fileName.ToLowerInvariant(),
+            lang?.ToLowerInvariant()
+        );
         if (Mainfest.GetManifestByCodeName(codeName) is not { } data)
         {
             Log.Error($"没有找到相关的ManifestData, CodeName: {codeName}");
@@ -81,9 +99,12 @@ public sealed partial class AudioManifestManagerV2 : LazyEasyAccess<AudioManifes
             return null;
         }
         var files = bundle.IsLocalized ? bundle.LocalizedFiles.GetValueOrDefault(lang ?? "") : bundle.Files;
-        if (files == null) Log.Info($"在bundle\"{bundleName}\"没有找到相关语言\"{lang}\"配置.");
-        else if (files.TryGetValue(fileName, out string? path)) return path;
-        else Log.Info($"在bundle\"{bundleName}\"没有找到名为：\"{fileName}\"的文件.");
+        if (files == null)
+            Log.Info($"在bundle\"{bundleName}\"没有找到相关语言\"{lang}\"配置.");
+        else if (files.TryGetValue(fileName, out string? path))
+            return path;
+        else
+            Log.Info($"在bundle\"{bundleName}\"没有找到名为：\"{fileName}\"的文件.");
         return null;
     }
 
@@ -91,22 +112,31 @@ public sealed partial class AudioManifestManagerV2 : LazyEasyAccess<AudioManifes
     public void LoadAudioManifest()
     {
         if (AssetBundleManager.AssetBundleManager.Ins is { IsReady: true } bundles)
-            Build(bundles.ResourcesManifest.Data.AssetBundles.Select(bundle => (bundle.Key, (List<string>?)bundle.Value?.Assets)));
+            Build(
+                bundles.ResourcesManifest.Data.AssetBundles.Select(bundle =>
+                    (bundle.Key, (List<string>?)bundle.Value?.Assets)
+                )
+            );
     }
 
     internal void Build(IEnumerable<(string Name, List<string>? Assets)> bundles)
     {
         var manifest = new AudioManifestV2();
         foreach (var (name, assets) in bundles)
-            if (!name.Contains("__exclude__")) Read(name, assets, manifest);
+            if (!name.Contains("__exclude__"))
+                Read(name, assets, manifest);
         Mainfest = manifest;
     }
 
     public bool TryGetAudioData(string assetbundleName, out string? codeName, out string? bundleName) =>
         TryMatch(NormalBundle().Match(assetbundleName), out codeName, out bundleName, out _);
 
-    public bool TryGetLocalizedAudioData(string assetbundleName, out string? codeName, out string? bundleName, out string? lang) =>
-        TryMatch(LocalizedBundle().Match(assetbundleName), out codeName, out bundleName, out lang);
+    public bool TryGetLocalizedAudioData(
+        string assetbundleName,
+        out string? codeName,
+        out string? bundleName,
+        out string? lang
+    ) => TryMatch(LocalizedBundle().Match(assetbundleName), out codeName, out bundleName, out lang);
 
     private static bool TryMatch(Match match, out string? codeName, out string? bundleName, out string? lang)
     {
@@ -119,8 +149,17 @@ public sealed partial class AudioManifestManagerV2 : LazyEasyAccess<AudioManifes
     /// <summary>Of two that say the same the first one counts.</summary>
     private void Read(string bn, List<string>? assets, AudioManifestV2 manifest)
     {
-        string? codeName, name, lang = null;
-        if (!(bn.Contains('$') ? TryGetLocalizedAudioData(bn, out codeName, out name, out lang) : TryGetAudioData(bn, out codeName, out name))) return;
+        string? codeName,
+            name,
+            lang = null;
+        if (
+            !(
+                bn.Contains('$')
+                    ? TryGetLocalizedAudioData(bn, out codeName, out name, out lang)
+                    : TryGetAudioData(bn, out codeName, out name)
+            )
+        )
+            return;
 
         if (assets == null)
         {
@@ -129,11 +168,13 @@ public sealed partial class AudioManifestManagerV2 : LazyEasyAccess<AudioManifes
         }
 
         var data = manifest.GetManifestByCodeName(codeName);
-        if (data == null) manifest.ManifestDataList.Add(data = new(codeName));
+        if (data == null)
+            manifest.ManifestDataList.Add(data = new(codeName));
 
         var bundle = data.GetAssetBundleByName(name);
         bool isNew = bundle == null;
-        if (bundle == null) data.AssetBundles.Add(bundle = new(name!, isLocalized: lang != null));
+        if (bundle == null)
+            data.AssetBundles.Add(bundle = new(name!, isLocalized: lang != null));
         if (lang != null && !bundle.IsLocalized)
         {
             Log.Error($"找到相同Assetbundle Name却不是多语言AssetBundle: {name}");
@@ -146,6 +187,7 @@ public sealed partial class AudioManifestManagerV2 : LazyEasyAccess<AudioManifes
         }
         var files = lang == null ? bundle.Files : bundle.LocalizedFiles[lang];
         foreach (string asset in assets)
-            if (!files.TryAdd(Path.GetFileNameWithoutExtension(asset), asset)) Log.Error($"{bn} has two sounds of the name {asset}: the first one is taken.");
+            if (!files.TryAdd(Path.GetFileNameWithoutExtension(asset), asset))
+                Log.Error($"{bn} has two sounds of the name {asset}: the first one is taken.");
     }
 }

@@ -7,15 +7,22 @@ public sealed class AudioMonitor : Component
 
     private SoundSource _aud = null!;
     private FadeData? _fadeData; // made for the first fade, then used again
-    private bool isPaused, _dontCallComplete;
+    private bool isPaused,
+        _dontCallComplete;
     private float _lastTime;
 
-    private enum FadeMode { None, FadeIn, FadeOut }
+    private enum FadeMode
+    {
+        None,
+        FadeIn,
+        FadeOut,
+    }
 
     private sealed class FadeData
     {
         public FadeMode currentMode;
-        public float fadeTime, currentFadeTime;
+        public float fadeTime,
+            currentFadeTime;
         public float targetVolume; // the loud end
         public Ease currentFadeOption;
         public Action? onComplete;
@@ -24,8 +31,16 @@ public sealed class AudioMonitor : Component
     public AudioData? Data { get; set; }
     public AudioFadeOptions? FadeOptions { get; set; }
 
-    public float Volume { get => _aud.Volume; set => _aud.Volume = Math.Clamp(value, 0, 1); }
-    public bool Mute { get => _aud.IsMuted; set => _aud.IsMuted = value; }
+    public float Volume
+    {
+        get => _aud.Volume;
+        set => _aud.Volume = Math.Clamp(value, 0, 1);
+    }
+    public bool Mute
+    {
+        get => _aud.IsMuted;
+        set => _aud.IsMuted = value;
+    }
 
     private float Left => _aud.Clip!.Length - _aud.Position;
 
@@ -34,8 +49,10 @@ public sealed class AudioMonitor : Component
     /// <summary>A paused sound goes on where it was.</summary>
     public void Play(float delay = 0)
     {
-        if (isPaused && delay <= 0) _aud.Resume();
-        else _aud.Play(delay);
+        if (isPaused && delay <= 0)
+            _aud.Resume();
+        else
+            _aud.Play(delay);
         isPaused = false;
         FadeIn();
     }
@@ -49,8 +66,10 @@ public sealed class AudioMonitor : Component
 
     public void Pause(bool immediate = false)
     {
-        if (immediate) Rest();
-        else FadeOut(Rest);
+        if (immediate)
+            Rest();
+        else
+            FadeOut(Rest);
 
         void Rest()
         {
@@ -69,8 +88,10 @@ public sealed class AudioMonitor : Component
     public void Stop(bool force = false, bool callComplete = true)
     {
         _dontCallComplete = !callComplete;
-        if (force) End();
-        else FadeOut(End);
+        if (force)
+            End();
+        else
+            FadeOut(End);
 
         void End()
         {
@@ -93,23 +114,34 @@ public sealed class AudioMonitor : Component
 
     protected override void Update()
     {
-        if (Data == null) return;
+        if (Data == null)
+            return;
         bool endsByItself = !_aud.Loop && _aud.IsPlaying;
-        if (endsByItself && FadeOptions is { FadeOutTime: > 0 } fade && _fadeData is not { currentMode: FadeMode.FadeOut } && fade.FadeOutTime >= Left) FadeOut(null);
+        if (
+            endsByItself
+            && FadeOptions is { FadeOutTime: > 0 } fade
+            && _fadeData is not { currentMode: FadeMode.FadeOut }
+            && fade.FadeOutTime >= Left
+        )
+            FadeOut(null);
         StepFade();
-        if (_aud.IsPlaying && _aud.Position > 0) _lastTime = _aud.Position;
+        if (_aud.IsPlaying && _aud.Position > 0)
+            _lastTime = _aud.Position;
         if (Data.AudioJustReset)
         {
             Data.AudioJustReset = false;
-            if (_aud.IsPlaying) GoOn(); // what rests goes on resting
+            if (_aud.IsPlaying)
+                GoOn(); // what rests goes on resting
             return;
         }
-        if ((endsByItself && Left < NearlyOver) || (!_aud.IsPlaying && !isPaused)) OnAudioComplete();
+        if ((endsByItself && Left < NearlyOver) || (!_aud.IsPlaying && !isPaused))
+            OnAudioComplete();
     }
 
     protected override void Destroyed()
     {
-        if (Data == null) return;
+        if (Data == null)
+            return;
         Data.IsQualifiedForPooling = false;
         Data.DisposeAudio();
     }
@@ -122,10 +154,12 @@ public sealed class AudioMonitor : Component
 
     private void OnAudioComplete()
     {
-        if (Data is not { Disposed: false } data) return;
+        if (Data is not { Disposed: false } data)
+            return;
         try
         {
-            if (!_dontCallComplete) data.RaiseComplete();
+            if (!_dontCallComplete)
+                data.RaiseComplete();
         }
         finally // also after a listener's error, or it would hear the end in each frame
         {
@@ -140,15 +174,20 @@ public sealed class AudioMonitor : Component
     private void FadeIn()
     {
         _fadeData?.currentMode = FadeMode.None; // who is called back while dying away doesn't fall silent after all
-        if (FadeOptions == null) return;
-        if (FadeOptions.FadeInTime > 0) Begin(FadeMode.FadeIn, FadeOptions.FadeInTime, FadeOptions.FadeInOption, FadeOptions.FadeInVolume);
-        else _aud.Volume = FadeOptions.FadeInVolume;
+        if (FadeOptions == null)
+            return;
+        if (FadeOptions.FadeInTime > 0)
+            Begin(FadeMode.FadeIn, FadeOptions.FadeInTime, FadeOptions.FadeInOption, FadeOptions.FadeInVolume);
+        else
+            _aud.Volume = FadeOptions.FadeInVolume;
     }
 
     private void FadeOut(Action? then)
     {
-        if (FadeOptions is { FadeOutTime: > 0 }) Begin(FadeMode.FadeOut, FadeOptions.FadeOutTime, FadeOptions.FadeOutOption, Volume, then);
-        else then?.Invoke();
+        if (FadeOptions is { FadeOutTime: > 0 })
+            Begin(FadeMode.FadeOut, FadeOptions.FadeOutTime, FadeOptions.FadeOutOption, Volume, then);
+        else
+            then?.Invoke();
     }
 
     private void Begin(FadeMode mode, float seconds, Ease shape, float volume, Action? then = null)
@@ -160,11 +199,14 @@ public sealed class AudioMonitor : Component
 
     private void StepFade()
     {
-        if (_fadeData is not { currentMode: not FadeMode.None } fade) return;
+        if (_fadeData is not { currentMode: not FadeMode.None } fade)
+            return;
         fade.currentFadeTime += Time.Delta;
-        float t = Math.Min(fade.currentFadeTime / fade.fadeTime, 1), done = fade.currentFadeOption.At(t);
+        float t = Math.Min(fade.currentFadeTime / fade.fadeTime, 1),
+            done = fade.currentFadeOption.At(t);
         Volume = fade.targetVolume * (fade.currentMode == FadeMode.FadeIn ? done : 1 - done);
-        if (t < 1) return;
+        if (t < 1)
+            return;
         fade.currentMode = FadeMode.None;
         fade.onComplete?.Invoke();
     }

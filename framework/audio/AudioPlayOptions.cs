@@ -3,15 +3,19 @@ namespace Kelvo.Zanbo;
 /// <summary>Whether a new sound may start, and which one has to end for it.</summary>
 public enum AudioPlayMode
 {
-    IgnoreFromAny = 0,         // waits for nobody: no start while the current sound lasts
-    IgnoreFromSameKey = 1,     // the same sound doesn't start again, another one takes over
-    Interrupt = 2,             // always takes over
-    Priority = 3,              // a lower number takes over
-    Multiple = 4,              // side by side
+    IgnoreFromAny = 0, // waits for nobody: no start while the current sound lasts
+    IgnoreFromSameKey = 1, // the same sound doesn't start again, another one takes over
+    Interrupt = 2, // always takes over
+    Priority = 3, // a lower number takes over
+    Multiple = 4, // side by side
     MultipleIgnoreSameKey = 5, // side by side, each only once
 }
 
-public enum AudioMaxNumPlayStrategy { StopOldest = 0, PreventNewest = 1 }
+public enum AudioMaxNumPlayStrategy
+{
+    StopOldest = 0,
+    PreventNewest = 1,
+}
 
 public record struct AudioPlayOptions
 {
@@ -20,7 +24,7 @@ public record struct AudioPlayOptions
     public AudioPlayMode PlayMode { get; set; }
     public AudioSpatialSettings SpatialSettings { get; set; }
     public int Priority { get; set; }
-    public float Delay { get; set; }         // seconds
+    public float Delay { get; set; } // seconds
     public short MaxNumAllowed { get; set; } // of one key in mode Multiple; 0: as many as come
     public AudioMaxNumPlayStrategy MaxNumPlayStrategy { get; set; }
     public AudioFadeOptions? FadeOptions { get; set; }
@@ -46,12 +50,12 @@ public record struct AudioSpatialSettings
 /// <summary>How a sound swells and dies away. 0 seconds: at once.</summary>
 public sealed class AudioFadeOptions(float inTime = 0, float outTime = 0, float fadeInVolume = 1)
 {
-    public AudioFadeOptions(float inTime, Ease inEase, float fadeInVolume, float outTime = 0, Ease? outEase = null) : this(inTime, outTime, fadeInVolume) =>
-        (FadeInOption, FadeOutOption) = (inEase, outEase ?? Ease.Linear);
+    public AudioFadeOptions(float inTime, Ease inEase, float fadeInVolume, float outTime = 0, Ease? outEase = null)
+        : this(inTime, outTime, fadeInVolume) => (FadeInOption, FadeOutOption) = (inEase, outEase ?? Ease.Linear);
 
     public float FadeInTime => inTime;
     public Ease FadeInOption { get; } = Ease.Linear;
     public float FadeInVolume => fadeInVolume; // replaces the channel's
-    public float FadeOutTime => outTime;       // also by itself, before the clip's end
+    public float FadeOutTime => outTime; // also by itself, before the clip's end
     public Ease FadeOutOption { get; } = Ease.Linear;
 }

@@ -13,10 +13,16 @@ public sealed class AudioPreWarmData(string key, bool isAsync)
 
     public void Unload()
     {
-        if (Source.Alive() is { } source) AudioMaster.Release(source, AudioMaster.Pool);
+        if (Source.Alive() is { } source)
+            AudioMaster.Release(source, AudioMaster.Pool);
     }
 
     /// <summary>For one more sound. While the source is busy with the last one, the new sound gets another.</summary>
     public AudioData CreateAudioData(AudioChannel channel, int priority = 0) =>
-        new(Key, channel, Source.Alive() is { } source && source.Object.Get<AudioMonitor>() is { Data: null } ? source : null, priority);
+        new(
+            Key,
+            channel,
+            Source.Alive() is { } source && source.Object.Get<AudioMonitor>() is { Data: null } ? source : null,
+            priority
+        );
 }

@@ -10,7 +10,8 @@ public sealed class MonoAudioMasterScript : Component
         Watch();
     }
 
-    private static void Watch() => SceneObject.Create(nameof(MonoAudioMasterDestroyScript)).Add<MonoAudioMasterDestroyScript>();
+    private static void Watch() =>
+        SceneObject.Create(nameof(MonoAudioMasterDestroyScript)).Add<MonoAudioMasterDestroyScript>();
 }
 
 /// <summary>Goes with its scene, and the idle sounds of a pool that belongs to it go along.</summary>
@@ -19,6 +20,7 @@ public sealed class MonoAudioMasterDestroyScript : Component
 {
     protected override void Destroyed()
     {
-        if (AudioMaster.Pool is { CrossScenePool: false } pool) pool.Purge();
+        if (AudioMaster.Pool is { CrossScenePool: false } pool)
+            pool.Purge();
     }
 }

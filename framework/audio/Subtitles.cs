@@ -13,14 +13,22 @@ public sealed class Subtitles : Component
 
     /// <summary>The scene's own, else a new one.</summary>
     public static Subtitles Instance =>
-        instance.Value.Alive() ?? (instance.Value = Scenes.Active.First<Subtitles>() ?? (Scenes.Active.Named(Helper) ?? SceneObject.Create(Helper)).Add<Subtitles>());
+        instance.Value.Alive()
+        ?? (
+            instance.Value =
+                Scenes.Active.First<Subtitles>()
+                ?? (Scenes.Active.Named(Helper) ?? SceneObject.Create(Helper)).Add<Subtitles>()
+        );
 
     /// <summary>The key in small letters.</summary>
     public void ShowAudioSubtitles(string key)
     {
-        if (!isHasInitial) Initial();
-        if (keyValuePairs.TryGetValue(key, out string? text)) canvas?.Show($"{key}:{text}");
-        else Log.Error($"Key:{key}不在对应的文档里面请检查");
+        if (!isHasInitial)
+            Initial();
+        if (keyValuePairs.TryGetValue(key, out string? text))
+            canvas?.Show($"{key}:{text}");
+        else
+            Log.Error($"Key:{key}不在对应的文档里面请检查");
     }
 
     public void Initial()
@@ -34,7 +42,11 @@ public sealed class Subtitles : Component
     {
         keyValuePairs.Clear();
         foreach (string line in table.Split('\n'))
-            if (line.Split('\t') is [var key, var text, ..] && !keyValuePairs.TryAdd(key.ToLowerInvariant(), text) && key != "")
+            if (
+                line.Split('\t') is [var key, var text, ..]
+                && !keyValuePairs.TryAdd(key.ToLowerInvariant(), text)
+                && key != ""
+            )
                 Log.Error($"audiomaster-subtitles 文档存在相同的Key:{key}");
     }
 }

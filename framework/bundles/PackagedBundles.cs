@@ -21,8 +21,14 @@ public static class PackagedBundles
         var data = new ResourcesManifestData();
         foreach (string name in paths.Keys.Order(StringComparer.Ordinal))
         {
-            if (Open(name) is not { } bundle) continue;
-            data.AssetBundles[name] = new() { AssetBundleName = name, Assets = [.. bundle.Names.Select(asset => $"{name}/{asset}")], IsPermanent = true };
+            if (Open(name) is not { } bundle)
+                continue;
+            data.AssetBundles[name] = new()
+            {
+                AssetBundleName = name,
+                Assets = [.. bundle.Names.Select(asset => $"{name}/{asset}")],
+                IsPermanent = true,
+            };
             bundle.Close(withTaken: false);
         }
         return data;

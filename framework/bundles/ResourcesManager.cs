@@ -4,5 +4,7 @@ namespace Kelvo.Zanbo.AssetBundleManager;
 public static class ResourcesManager
 {
     /// <summary>The bundle closes again, unless it is a permanent one; the asset stays good.</summary>
-    public static T? Load<T>(string asset) where T : class => AssetBundleManager.Ins?.LoadAsset<T>(asset, unloadAssetBundle: true, unloadAllLoadedObjects: false);
+    public static T? Load<T>(string asset)
+        where T : class =>
+        AssetBundleManager.Ins?.LoadAsset<T>(asset, unloadAssetBundle: true, unloadAllLoadedObjects: false);
 }

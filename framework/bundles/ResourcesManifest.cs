@@ -11,15 +11,21 @@ public sealed class ResourcesManifest
     {
         AssetTable.Clear();
         foreach (var bundle in Data.AssetBundles.Values)
-            foreach (string asset in bundle.Assets)
-            {
-                if (!AssetTable.TryGetValue(asset, out var holders)) AssetTable[asset] = holders = [];
-                holders.Add(bundle.AssetBundleName);
-            }
+        foreach (string asset in bundle.Assets)
+        {
+            if (!AssetTable.TryGetValue(asset, out var holders))
+                AssetTable[asset] = holders = [];
+            holders.Add(bundle.AssetBundleName);
+        }
     }
 
-    public ResourcesManifestData.AssetBundle? Find(string assetbundlename) => Data.AssetBundles.GetValueOrDefault(assetbundlename);
+    public ResourcesManifestData.AssetBundle? Find(string assetbundlename) =>
+        Data.AssetBundles.GetValueOrDefault(assetbundlename);
+
     public IReadOnlyList<string>? GetAllAssetBundleName(string asset) => AssetTable.GetValueOrDefault(asset);
-    public IReadOnlyList<string> GetAllDependencies(string assetBundleName) => Find(assetBundleName)?.Dependencies ?? [];
+
+    public IReadOnlyList<string> GetAllDependencies(string assetBundleName) =>
+        Find(assetBundleName)?.Dependencies ?? [];
+
     public bool IsPermanent(string assetbundlename) => Find(assetbundlename) is { IsPermanent: true };
 }

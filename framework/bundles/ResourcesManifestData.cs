@@ -9,8 +9,8 @@ public sealed class ResourcesManifestData
     public sealed class AssetBundle
     {
         public string AssetBundleName { get; set; } = "";
-        public List<string> Assets { get; set; } = [];       // paths in lower case
+        public List<string> Assets { get; set; } = []; // paths in lower case
         public List<string> Dependencies { get; set; } = []; // bundles to open before this one
-        public bool IsPermanent { get; set; }                // once open, it stays open
+        public bool IsPermanent { get; set; } // once open, it stays open
     }
 }

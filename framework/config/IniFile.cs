@@ -15,16 +15,23 @@ public sealed class IniFile
         {
             number++;
             var line = rawLine.Trim();
-            if (line.IsEmpty || line[0] == ';') continue;
+            if (line.IsEmpty || line[0] == ';')
+                continue;
             int equals = line.IndexOf('=');
             if (line[0] == '[' && line[^1] == ']')
             {
                 string name = line[1..^1].Trim().ToString();
-                if (!file.Sections.TryAdd(name, section = [])) throw new FormatException($"Line {number}: there are two sections [{name}].");
+                if (!file.Sections.TryAdd(name, section = []))
+                    throw new FormatException($"Line {number}: there are two sections [{name}].");
             }
-            else if (equals < 0) throw new FormatException($"Line {number}: \"{line}\" is neither a comment, a [section] nor key = value.");
+            else if (equals < 0)
+                throw new FormatException(
+                    $"Line {number}: \"{line}\" is neither a comment, a [section] nor key = value."
+                );
             else if (!section.TryAdd(line[..equals].Trim().ToString(), line[(equals + 1)..].Trim().ToString()))
-                throw new FormatException($"Line {number}: the key \"{line[..equals].Trim()}\" stands twice in its section.");
+                throw new FormatException(
+                    $"Line {number}: the key \"{line[..equals].Trim()}\" stands twice in its section."
+                );
         }
         return file;
     }

@@ -37,7 +37,9 @@ public sealed class ZanboCfg
     /// <summary>Any other one goes before the default. The framework knows them all: a wider search would hold up every start.</summary>
     private static IZanboCfgLoader FindLoader()
     {
-        var loader = ReflectionUtil.FindSubTypesInTypeAssembly<IZanboCfgLoader>().Find(type => type.Name != nameof(DefaultZanboCfgLoader));
+        var loader = ReflectionUtil
+            .FindSubTypesInTypeAssembly<IZanboCfgLoader>()
+            .Find(type => type.Name != nameof(DefaultZanboCfgLoader));
         return (IZanboCfgLoader)Activator.CreateInstance(loader ?? typeof(DefaultZanboCfgLoader))!;
     }
 
@@ -47,18 +49,38 @@ public sealed class ZanboCfg
         public OrderedDictionary<string, string>? Raw => ini.Sections.GetValueOrDefault(sectionName);
 
         public string? this[string key] => Raw?.GetValueOrDefault(key);
+
         public string? GetString(string key) => this[key];
+
         public bool Has(string key) => this[key] != null;
 
         public bool GetBool(string key) => Read(key, bool.Parse, "true or false");
-        public int GetInt(string key) => Read(key, text => int.Parse(text, CultureInfo.InvariantCulture), "a whole number");
-        public float GetFloat(string key) => Read(key, text => float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture), "a number such as 0.5");
 
-        private T Read<T>(string key, Func<string, T> parse, string wanted) where T : struct
+        public int GetInt(string key) =>
+            Read(key, text => int.Parse(text, CultureInfo.InvariantCulture), "a whole number");
+
+        public float GetFloat(string key) =>
+            Read(
+                key,
+                text => float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture),
+                "a number such as 0.5"
+            );
+
+        private T Read<T>(string key, Func<string, T> parse, string wanted)
+            where T : struct
         {
-            if (this[key] is not { } text) return default;
-            try { return parse(text); }
-            catch (FormatException) { throw new FormatException($"{BUILD_EXPORT_PATH}, [{sectionName}]: {key} is \"{text}\"; write {wanted}."); }
+            if (this[key] is not { } text)
+                return default;
+            try
+            {
+                return parse(text);
+            }
+            catch (FormatException)
+            {
+                throw new FormatException(
+                    $"{BUILD_EXPORT_PATH}, [{sectionName}]: {key} is \"{text}\"; write {wanted}."
+                );
+            }
         }
     }
 

@@ -39,7 +39,8 @@ public static class ZanboConfExtKelvoEntry
     public static string? CodeName() => ZanboCfg.App.CodeName();
 
     /// <summary>Not while it is still a placeholder in parentheses.</summary>
-    public static bool IsCodeNameValid(this ZanboCfg.AppClass app) => app.CodeName() is not (null or "" or ['(', .., ')']);
+    public static bool IsCodeNameValid(this ZanboCfg.AppClass app) =>
+        app.CodeName() is not (null or "" or ['(', .., ')']);
 
     [Linqo(typeof(ZanboCfgAppModuleClass), LinqoPlatform.All, "项目代号是否设置正确")]
     public static bool IsCodeNameValid() => ZanboCfg.App.IsCodeNameValid();
@@ -64,12 +65,15 @@ public static class ZanboConfExtKelvoEntry
     public static bool UGameEnabled(this ZanboCfg.AppClass app) => app.GetBool("enable_ugame");
 
     public static bool OnlineMvPlayerEnabled(this ZanboCfg.AppClass app) => app.GetBool("enable_online_mv_player");
+
     public static bool YoutubeVideoEnabled(this ZanboCfg.AppClass app) => app.GetBool("enable_youtube_video");
 
     [Obsolete("谷歌不再有家庭专区了")]
     public static bool IsFamilyCategory(this ZanboCfg.AppClass app) => app.GetBool("is_family_category");
 
     public static bool IsNotZanboAudio(this ZanboCfg.AppClass app) => app.GetBool("is_not_zanbo_audio");
+
     public static bool NoNativeAd(this ZanboCfg.AppClass app) => app.GetBool("disable_native_ad");
+
     public static bool DisableNativeADV2(this ZanboCfg.AppClass app) => app.GetBool("disable_native_ad_v2");
 }

@@ -8,15 +8,20 @@ public static class ZanboCfgLinqo
 {
     /// <summary>All keys without their sections. Two of the same name are an error.</summary>
     [Linqo(typeof(ZanboCfgLinqo), LinqoPlatform.All, "获取所有配置")]
-    public static Dictionary<string, string> RawContent() => ZanboCfg.RawFile.Sections.Values.Prepend(ZanboCfg.RawFile.Global).SelectMany(section => section).ToDictionary();
+    public static Dictionary<string, string> RawContent() =>
+        ZanboCfg.RawFile.Sections.Values.Prepend(ZanboCfg.RawFile.Global).SelectMany(section => section).ToDictionary();
 
     [Linqo(typeof(ZanboCfgLinqo), LinqoPlatform.All, "重新读取配置")]
     public static void Reload() => ZanboCfg.Reload();
 
     public static bool Has(ZanboCfg.ConfClass section, string key) => section.Has(key);
+
     public static bool GetBool(ZanboCfg.ConfClass section, string key) => section.GetBool(key);
+
     public static float GetFloat(ZanboCfg.ConfClass section, string key) => section.GetFloat(key);
+
     public static int GetInt(ZanboCfg.ConfClass section, string key) => section.GetInt(key);
+
     public static string? GetString(ZanboCfg.ConfClass section, string key) => section.GetString(key);
 }
 

@@ -1,7 +1,12 @@
 namespace Kelvo.Zanbo.Linqo;
 
 [Flags]
-public enum LinqoPlatform { iOS = 1, Android = 2, All = 3 }
+public enum LinqoPlatform
+{
+    iOS = 1,
+    Android = 2,
+    All = 3,
+}
 
 /// <summary>A family of services that the call facade offers; a dot makes a branch of another one.</summary>
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]

@@ -9,7 +9,8 @@ public static class AndroidStreamingAssetSyncLoader
     public static byte[]? LoadFile(string path)
     {
         int mark = path.IndexOf(PackageMark, StringComparison.Ordinal);
-        if (mark >= 0) path = path[(mark + PackageMark.Length)..];
+        if (mark >= 0)
+            path = path[(mark + PackageMark.Length)..];
         Log.Info($"AndroidStreamingAssetSyncLoader At: {path}");
         try
         {
@@ -29,7 +30,8 @@ public static class AndroidStreamingAssetSyncLoader
     {
         byte[] bytes = Host.Call<byte[]>("PlatformSystem", "readFromAssets", path) ?? [];
         Log.Info($"assetsreadFromAssets{bytes.Length}");
-        if (bytes.Length > 0) return bytes;
+        if (bytes.Length > 0)
+            return bytes;
         bytes = Host.Call<byte[]>("PlatformSystem", "readForApkExpansion", $"assets/{path}") ?? [];
         Log.Info($"readForApkExpansion{bytes.Length}");
         return bytes;

@@ -3,7 +3,8 @@ namespace Kelvo.Zanbo;
 /// <summary>JSON out of values and back. The reader is lenient: what can't be read is mostly null.</summary>
 public static class KVJson
 {
-    public static string Serialize(object? value, KVJsonOptions? options = null) => KVJsonSerializer.Serialize(value, options);
+    public static string Serialize(object? value, KVJsonOptions? options = null) =>
+        KVJsonSerializer.Serialize(value, options);
 
     /// <summary>Null for a text without a value in it.</summary>
     public static KVJsonObject? Deserialize(string? text, KVJsonOptions? options = null) =>
@@ -16,11 +17,18 @@ public static class KVJson
 
 public sealed class KVJsonOptions
 {
-    public enum DateTimeFormat { Unix = 0, UnixMilliseconds = 1, RFC1123 = 2, Sortable = 3, Universal = 4 }
+    public enum DateTimeFormat
+    {
+        Unix = 0,
+        UnixMilliseconds = 1,
+        RFC1123 = 2,
+        Sortable = 3,
+        Universal = 4,
+    }
 
     public DateTimeFormat datetimeFormat;
     public string? customDatetimeFromatString;
-    public bool disableUnicodeString;         // when writing: letters outside ASCII as they are
+    public bool disableUnicodeString; // when writing: letters outside ASCII as they are
     public IEnumerable<string>? ignoredNames; // when writing: fields to leave out
 }
 

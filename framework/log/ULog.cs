@@ -24,9 +24,13 @@ public static class ULog
     }
 
     public static void Info(params object?[] objs) => Logger.Info(objs);
+
     public static void Debug(params object?[] objs) => Logger.Debug(objs);
+
     public static void Warning(params object?[] objs) => Logger.Warning(objs);
+
     public static void Error(params object?[] objs) => Logger.Error(objs);
+
     public static void Exception(params object?[] objs) => Logger.Exception(objs);
 }
 
@@ -34,15 +38,21 @@ public static class ULog
 public sealed class MotraULogger : IULog
 {
     public void Info(params object?[] objs) => Debug(objs);
+
     public void Debug(params object?[] objs) => ThreadHelper.QueueOnMainThread(() => Log.Info(CombineObjs(objs)));
+
     public void Warning(params object?[] objs) => ThreadHelper.QueueOnMainThread(() => Log.Warning(CombineObjs(objs)));
+
     public void Error(params object?[] objs) => ThreadHelper.QueueOnMainThread(() => Log.Error(CombineObjs(objs)));
 
     /// <summary>Only errors among the values count.</summary>
-    public void Exception(params object?[] objs) => ThreadHelper.QueueOnMainThread(() =>
-    {
-        foreach (var error in objs.OfType<Exception>()) Log.Exception(error);
-    });
+    public void Exception(params object?[] objs) =>
+        ThreadHelper.QueueOnMainThread(() =>
+        {
+            foreach (var error in objs.OfType<Exception>())
+                Log.Exception(error);
+        });
 
-    public static string CombineObjs(object?[] objs) => string.Join(' ', objs.Select(value => value == null ? "null" : value.ToString()));
+    public static string CombineObjs(object?[] objs) =>
+        string.Join(' ', objs.Select(value => value == null ? "null" : value.ToString()));
 }

@@ -10,20 +10,29 @@ public static class PackageManager
 public static class Activity
 {
     public static void RunOnUiThread(Action action) => ThreadHelper.QueueOnMainThread(action);
+
     public static int CheckSelfPermission(string permission) => Ask<int>("checkSelfPermission", permission);
-    public static void RequestPermission(string permission, int requestCode) => RequestPermissions([permission], requestCode);
+
+    public static void RequestPermission(string permission, int requestCode) =>
+        RequestPermissions([permission], requestCode);
 
     public static void RequestPermissions(IEnumerable<string> permissions, int requestCode)
     {
         string[] missing = [.. permissions.Where(one => CheckSelfPermission(one) != PackageManager.PERMISSION_GRANTED)];
-        if (missing.Length > 0) Ask<object>("requestPermissions", missing, requestCode);
+        if (missing.Length > 0)
+            Ask<object>("requestPermissions", missing, requestCode);
     }
 
-    public static bool ShouldShowRequestPermissionRationale(string permission) => Ask<bool>("shouldShowRequestPermissionRationale", permission);
-    public static void BackPressed() => Ask<object>("onBackPressed");
-    public static void StartActivityForResult(string intentAction, int requestCode) => Ask<object>("startActivityForResult", intentAction, requestCode);
+    public static bool ShouldShowRequestPermissionRationale(string permission) =>
+        Ask<bool>("shouldShowRequestPermissionRationale", permission);
 
-    public static void StartActivity(string intentAction) => Safely.Do(() => Ask<object>("startActivity", intentAction));
+    public static void BackPressed() => Ask<object>("onBackPressed");
+
+    public static void StartActivityForResult(string intentAction, int requestCode) =>
+        Ask<object>("startActivityForResult", intentAction, requestCode);
+
+    public static void StartActivity(string intentAction) =>
+        Safely.Do(() => Ask<object>("startActivity", intentAction));
 
     private static T? Ask<T>(string method, params object?[] arguments) => Host.Call<T>("Activity", method, arguments);
 }

@@ -38,24 +38,33 @@ public static class BasicEntryInternalExt
     [Linqo(typeof(GlobalModule), LinqoPlatform.All, "获取产品渠道并转换为string类型")]
     public static string ChannelString() => Channel().ToString();
 
-    public static bool IsChannelInternational(this BasicEntry entry) => TikoChannelHelper.IsInternationalChannel(entry.Channel());
+    public static bool IsChannelInternational(this BasicEntry entry) =>
+        TikoChannelHelper.IsInternationalChannel(entry.Channel());
 
     [Linqo(typeof(GlobalModule), LinqoPlatform.All, "判断是否国外渠道")]
     public static bool IsChannelInternational() => BasicEntry.Ins.IsChannelInternational();
 
     /// <summary>Sold in China, played in another language.</summary>
-    public static bool IsChineseInternational(this BasicEntry entry) => TikoChannelHelper.IsChineseInternationalChannels(entry.Channel()) && entry.GetLanguage() != "zh";
+    public static bool IsChineseInternational(this BasicEntry entry) =>
+        TikoChannelHelper.IsChineseInternationalChannels(entry.Channel()) && entry.GetLanguage() != "zh";
 
     [Linqo(typeof(GlobalModule), LinqoPlatform.All, "是否中文国际化(国内渠道非中文语言)")]
     public static bool IsChineseInternational() => BasicEntry.Ins.IsChineseInternational();
 
-    public static bool IsKindofInternational(this BasicEntry entry) => entry.IsChannelInternational() || entry.IsChineseInternational();
+    public static bool IsKindofInternational(this BasicEntry entry) =>
+        entry.IsChannelInternational() || entry.IsChineseInternational();
 
-    [Linqo(typeof(GlobalModule), LinqoPlatform.All, "是否是某种国际化, (IsChannelInternational()||IsChineseInternational())的关系")]
+    [Linqo(
+        typeof(GlobalModule),
+        LinqoPlatform.All,
+        "是否是某种国际化, (IsChannelInternational()||IsChineseInternational())的关系"
+    )]
     public static bool IsKindofInternational() => BasicEntry.Ins.IsKindofInternational();
 
     public static bool IsSimplifiedChineseOnly(this BasicEntry entry) =>
-        entry.IsAndroidPlatform && !TikoChannelHelper.IsChineseInternationalChannels(entry.Channel()) && !entry.IsChannelInternational();
+        entry.IsAndroidPlatform
+        && !TikoChannelHelper.IsChineseInternationalChannels(entry.Channel())
+        && !entry.IsChannelInternational();
 
     [Linqo(typeof(GlobalModule), LinqoPlatform.All, "当前渠道是否只支持简体中文")]
     public static bool IsSimplifiedChineseOnly() => BasicEntry.Ins.IsSimplifiedChineseOnly();
@@ -77,7 +86,10 @@ public static class BasicEntryInternalExt
     private static TikoChannel ReadChannel()
     {
         string name = ApplicationMetaData.GetString("channel", Usual.ToString());
-        try { return TikoChannelHelper.FromString(name); }
+        try
+        {
+            return TikoChannelHelper.FromString(name);
+        }
         catch (ArgumentException error)
         {
             Log.Error($"{error.Message} The game takes {Usual}.");

@@ -27,21 +27,66 @@ public sealed class DefaultLocalization : ILocalization
 {
     private static readonly FrozenDictionary<string, string> codes = new Dictionary<string, string>
     {
-        ["af"] = "af", ["ar"] = "ar", ["eu"] = "ba", ["be"] = "be", ["bg"] = "bu", ["ca"] = "ca", ["cs"] = "cz", ["da"] = "da", ["nl"] = "du",
-        ["en"] = "en", ["et"] = "en", ["fo"] = "fa", ["fi"] = "fi", ["fr"] = "fr", ["de"] = "ge", ["el"] = "gr", ["he"] = "he", ["hu"] = "hu",
-        ["is"] = "ic", ["id"] = "in", ["it"] = "it", ["ja"] = "ja", ["ko"] = "ko", ["lv"] = "la", ["lt"] = "li", ["no"] = "no", ["nb"] = "no",
-        ["nn"] = "no", ["pl"] = "po", ["pt"] = "pt", ["ro"] = "ro", ["ru"] = "ru", ["sr"] = "se", ["hr"] = "se", ["bs"] = "se", ["sk"] = "sl",
-        ["sl"] = "sl", ["es"] = "es", ["sv"] = "sw", ["th"] = "th", ["tr"] = "tu", ["uk"] = "uk", ["vi"] = "vi", ["zh"] = "zh", ["zht"] = "zht",
+        ["af"] = "af",
+        ["ar"] = "ar",
+        ["eu"] = "ba",
+        ["be"] = "be",
+        ["bg"] = "bu",
+        ["ca"] = "ca",
+        ["cs"] = "cz",
+        ["da"] = "da",
+        ["nl"] = "du",
+        ["en"] = "en",
+        ["et"] = "en",
+        ["fo"] = "fa",
+        ["fi"] = "fi",
+        ["fr"] = "fr",
+        ["de"] = "ge",
+        ["el"] = "gr",
+        ["he"] = "he",
+        ["hu"] = "hu",
+        ["is"] = "ic",
+        ["id"] = "in",
+        ["it"] = "it",
+        ["ja"] = "ja",
+        ["ko"] = "ko",
+        ["lv"] = "la",
+        ["lt"] = "li",
+        ["no"] = "no",
+        ["nb"] = "no",
+        ["nn"] = "no",
+        ["pl"] = "po",
+        ["pt"] = "pt",
+        ["ro"] = "ro",
+        ["ru"] = "ru",
+        ["sr"] = "se",
+        ["hr"] = "se",
+        ["bs"] = "se",
+        ["sk"] = "sl",
+        ["sl"] = "sl",
+        ["es"] = "es",
+        ["sv"] = "sw",
+        ["th"] = "th",
+        ["tr"] = "tu",
+        ["uk"] = "uk",
+        ["vi"] = "vi",
+        ["zh"] = "zh",
+        ["zht"] = "zht",
     }.ToFrozenDictionary();
 
     private string[]? supportedLanguages;
 
     public string GetLanguageString() =>
-        Game.Language == "zh" && Game.Region is "TW" or "HK" or "MO" ? "zht" : codes.GetValueOrDefault(Game.Language, "un");
+        Game.Language == "zh" && Game.Region is "TW" or "HK" or "MO"
+            ? "zht"
+            : codes.GetValueOrDefault(Game.Language, "un");
 
     public bool IsLanguageSupported(string language)
     {
-        supportedLanguages ??= (ZanboCfg.App["supported_languages"] ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        supportedLanguages ??= (ZanboCfg.App["supported_languages"] ?? "").Split(
+            ',',
+            StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries
+        );
         return supportedLanguages.Contains(language);
     }
 }

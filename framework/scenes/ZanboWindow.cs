@@ -13,9 +13,11 @@ public abstract class ZanboWindow : Component
 
     public void Open()
     {
-        if (IsOpen) return;
+        if (IsOpen)
+            return;
         WindowSystem.Ins.CheckWindowsValidity();
-        if (IsCanceled(OnOpen)) return;
+        if (IsCanceled(OnOpen))
+            return;
         IsOpen = true;
         Object.IsOn = true;
         PlayOpenAnimation(() => OnOpenComplete?.Invoke(this, EventArgs.Empty));
@@ -23,7 +25,8 @@ public abstract class ZanboWindow : Component
 
     public void Close()
     {
-        if (!IsOpen || IsCanceled(OnClose)) return;
+        if (!IsOpen || IsCanceled(OnClose))
+            return;
         IsOpen = false;
         PlayCloseAnimation(() =>
         {
@@ -33,6 +36,7 @@ public abstract class ZanboWindow : Component
     }
 
     protected virtual void PlayOpenAnimation(Action complete) => complete();
+
     protected virtual void PlayCloseAnimation(Action complete) => complete();
 
     private bool IsCanceled(EventHandler<CancelableEventArgs>? listeners)
@@ -52,6 +56,7 @@ public sealed class WindowSystem : LazyEasyAccess<WindowSystem>
     public ZanboWindow? TopWindow => windowStack.LastOrDefault();
 
     public bool HasWindow(ZanboWindow window) => windowStack.Contains(window);
+
     public void RemoveFromStack(ZanboWindow window) => windowStack.Remove(window);
 
     public void AddToStack(ZanboWindow window)
@@ -62,12 +67,14 @@ public sealed class WindowSystem : LazyEasyAccess<WindowSystem>
 
     public void CloseAll()
     {
-        foreach (var window in windowStack.ToArray().Reverse()) window.Close();
+        foreach (var window in windowStack.ToArray().Reverse())
+            window.Close();
     }
 
     public void CheckWindowsValidity()
     {
         foreach (var window in windowStack)
-            if (!window.IsOpen || !window.Object.IsActive) Log.Error($"window:{window.GetType().FullName}is wrongly closed, please check!.");
+            if (!window.IsOpen || !window.Object.IsActive)
+                Log.Error($"window:{window.GetType().FullName}is wrongly closed, please check!.");
     }
 }

@@ -13,7 +13,8 @@ public static class AppSettingsLinqo
     public static string? GetString(string key) => AppSettings.Current.GetString(key);
 
     [Linqo(typeof(AppSettingsLinqo), LinqoPlatform.All, "获取key对应的string值")]
-    public static string? GetString(string key, string? defaultValue) => AppSettings.Current.GetString(key, defaultValue);
+    public static string? GetString(string key, string? defaultValue) =>
+        AppSettings.Current.GetString(key, defaultValue);
 
     [Linqo(typeof(AppSettingsLinqo), LinqoPlatform.All, "获取key对应的bool值")]
     public static bool GetBool(string key) => AppSettings.Current.GetBool(key);
@@ -65,6 +66,8 @@ public static class AppSettingsLinqo
             Log.Error("providerType不是有效的AppSettingsPersistantProvider");
             return;
         }
-        Safely.Do(() => AppSettings.PersistProvider = (AppSettingsPersistantProvider)Activator.CreateInstance(providerType)!);
+        Safely.Do(() =>
+            AppSettings.PersistProvider = (AppSettingsPersistantProvider)Activator.CreateInstance(providerType)!
+        );
     }
 }

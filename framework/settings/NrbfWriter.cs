@@ -9,25 +9,72 @@ internal static class NrbfWriter
     private const string Types = $"[[System.String, {Library}],[System.Object, {Library}]]";
     private const string DictionaryName = $"System.Collections.Generic.Dictionary`2{Types}";
     private const string PairName = $"System.Collections.Generic.KeyValuePair`2{Types}";
-    private const string ComparerName = $"System.Collections.Generic.GenericEqualityComparer`1[[System.String, {Library}]]";
+    private const string ComparerName =
+        $"System.Collections.Generic.GenericEqualityComparer`1[[System.String, {Library}]]";
 
-    private const int Dictionary = 1, Comparer = 2, Pairs = 3, FirstPair = 4; // numbers of the objects
+    // numbers of the objects
+    private const int Dictionary = 1;
+    private const int Comparer = 2;
+    private const int Pairs = 3;
+    private const int FirstPair = 4;
 
-    private enum Record : byte { Header = 0, ClassWithId = 1, SystemClass = 4, Text = 6, Array = 7, Primitive = 8, Reference = 9, Null = 10, End = 11 }
-    private enum Member : byte { Primitive = 0, Text = 1, Object = 2, SystemClass = 3 }
-    internal enum Primitive : byte { Boolean = 1, Byte = 2, Char = 3, Decimal = 5, Double = 6, Int16 = 7, Int32 = 8, Int64 = 9, SByte = 10, Single = 11, UInt16 = 14, UInt32 = 15, UInt64 = 16 }
+    private enum Record : byte
+    {
+        Header = 0,
+        ClassWithId = 1,
+        SystemClass = 4,
+        Text = 6,
+        Array = 7,
+        Primitive = 8,
+        Reference = 9,
+        Null = 10,
+        End = 11,
+    }
 
-    public static Primitive? KindOf(object value) => value is not Enum && Enum.TryParse(Type.GetTypeCode(value.GetType()).ToString(), out Primitive kind) ? kind : null;
+    private enum Member : byte
+    {
+        Primitive = 0,
+        Text = 1,
+        Object = 2,
+        SystemClass = 3,
+    }
+
+    internal enum Primitive : byte
+    {
+        Boolean = 1,
+        Byte = 2,
+        Char = 3,
+        Decimal = 5,
+        Double = 6,
+        Int16 = 7,
+        Int32 = 8,
+        Int64 = 9,
+        SByte = 10,
+        Single = 11,
+        UInt16 = 14,
+        UInt32 = 15,
+        UInt64 = 16,
+    }
+
+    public static Primitive? KindOf(object value) =>
+        value is not Enum && Enum.TryParse(Type.GetTypeCode(value.GetType()).ToString(), out Primitive kind)
+            ? kind
+            : null;
 
     public static byte[] Write(IReadOnlyDictionary<string, object?> values)
     {
         var stream = new MemoryStream();
         using var writer = new BinaryWriter(stream);
         writer.Write((byte)Record.Header);
-        foreach (int number in (ReadOnlySpan<int>)[Dictionary, -1, 1, 0]) writer.Write(number); // the root, no header, version 1.0
+        foreach (int number in (ReadOnlySpan<int>)[Dictionary, -1, 1, 0])
+            writer.Write(number); // the root, no header, version 1.0
 
         WriteClass(writer, Dictionary, DictionaryName, "Version", "Comparer", "HashSize", "KeyValuePairs");
-        foreach (var member in (ReadOnlySpan<Member>)[Member.Primitive, Member.SystemClass, Member.Primitive, Member.SystemClass]) writer.Write((byte)member);
+        foreach (
+            var member in (ReadOnlySpan<Member>)
+                [Member.Primitive, Member.SystemClass, Member.Primitive, Member.SystemClass]
+        )
+            writer.Write((byte)member);
         writer.Write((byte)Primitive.Int32);
         writer.Write(ComparerName);
         writer.Write((byte)Primitive.Int32);
@@ -71,9 +118,12 @@ internal static class NrbfWriter
                 writer.Write(FirstPair);
             }
             WriteText(writer, id++, key);
-            if (value == null) writer.Write((byte)Record.Null);
-            else if (value is string text) WriteText(writer, id++, text);
-            else WritePrimitive(writer, value);
+            if (value == null)
+                writer.Write((byte)Record.Null);
+            else if (value is string text)
+                WriteText(writer, id++, text);
+            else
+                WritePrimitive(writer, value);
         }
     }
 
@@ -83,7 +133,8 @@ internal static class NrbfWriter
         writer.Write(id);
         writer.Write(name);
         writer.Write(members.Length);
-        foreach (string member in members) writer.Write(member);
+        foreach (string member in members)
+            writer.Write(member);
     }
 
     private static void WriteReference(BinaryWriter writer, int id)
@@ -102,22 +153,50 @@ internal static class NrbfWriter
     private static void WritePrimitive(BinaryWriter writer, object value)
     {
         writer.Write((byte)Record.Primitive);
-        writer.Write((byte)(KindOf(value) ?? throw new NotSupportedException($"A {value.GetType().Name} can't be stored.")));
+        writer.Write(
+            (byte)(KindOf(value) ?? throw new NotSupportedException($"A {value.GetType().Name} can't be stored."))
+        );
         switch (value)
         {
-            case bool isTrue: writer.Write(isTrue); break;
-            case byte whole: writer.Write(whole); break;
-            case sbyte whole: writer.Write(whole); break;
-            case short whole: writer.Write(whole); break;
-            case ushort whole: writer.Write(whole); break;
-            case int whole: writer.Write(whole); break;
-            case uint whole: writer.Write(whole); break;
-            case long whole: writer.Write(whole); break;
-            case ulong whole: writer.Write(whole); break;
-            case float real: writer.Write(real); break;
-            case double real: writer.Write(real); break;
-            case decimal real: writer.Write(real.ToString(CultureInfo.InvariantCulture)); break;
-            case char letter: writer.Write(letter); break;
+            case bool isTrue:
+                writer.Write(isTrue);
+                break;
+            case byte whole:
+                writer.Write(whole);
+                break;
+            case sbyte whole:
+                writer.Write(whole);
+                break;
+            case short whole:
+                writer.Write(whole);
+                break;
+            case ushort whole:
+                writer.Write(whole);
+                break;
+            case int whole:
+                writer.Write(whole);
+                break;
+            case uint whole:
+                writer.Write(whole);
+                break;
+            case long whole:
+                writer.Write(whole);
+                break;
+            case ulong whole:
+                writer.Write(whole);
+                break;
+            case float real:
+                writer.Write(real);
+                break;
+            case double real:
+                writer.Write(real);
+                break;
+            case decimal real:
+                writer.Write(real.ToString(CultureInfo.InvariantCulture));
+                break;
+            case char letter:
+                writer.Write(letter);
+                break;
         }
     }
 }

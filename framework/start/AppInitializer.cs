@@ -18,11 +18,18 @@ public interface IAppAsyncInitializer
 /// <summary>Runs the start-up steps, lowest order first. One that fails is logged and holds up nobody.</summary>
 public static class AppInitializer
 {
-    private const float FirstWarning = 5, LastWarning = 15; // seconds
+    // seconds
+    private const float FirstWarning = 5;
+    private const float LastWarning = 15;
 
     private static readonly PerGame<State> state = new();
 
-    public enum State { NotInitialized = 0, Initalizing = 1, Initialized = 2 }
+    public enum State
+    {
+        NotInitialized = 0,
+        Initalizing = 1,
+        Initialized = 2,
+    }
 
     public static State CurrentState => state.Value;
     public static bool Initialized => CurrentState == State.Initialized;
@@ -30,7 +37,8 @@ public static class AppInitializer
     /// <summary>Once for each game. Steps of equal order run as they are given.</summary>
     public static void Initialize(params IReadOnlyList<object> steps)
     {
-        if (CurrentState != State.NotInitialized) return;
+        if (CurrentState != State.NotInitialized)
+            return;
         state.Value = State.Initalizing;
         long start = Stopwatch.GetTimestamp();
 
@@ -38,19 +46,23 @@ public static class AppInitializer
         {
             long stepStart = Stopwatch.GetTimestamp();
             ULog.Info("项目初始化Initializer:", step.GetType().Name);
-            if (Safely.Do(step.Initialize)) ULog.Info("项目初始化Initializer:", step.GetType().Name, "，消耗：", Since(stepStart));
+            if (Safely.Do(step.Initialize))
+                ULog.Info("项目初始化Initializer:", step.GetType().Name, "，消耗：", Since(stepStart));
         }
         ULog.Info("项目初始化Initialzing总花费：", Since(start));
 
         var asyncSteps = ZanboExecutionOrderUtil.SortItemsByExecutionOrder(steps.OfType<IAppAsyncInitializer>());
-        if (asyncSteps.Count > 0) EasyCoroutine.Ins.StartCoroutine(StartAsyncInitializing(asyncSteps));
-        else Finish();
+        if (asyncSteps.Count > 0)
+            EasyCoroutine.Ins.StartCoroutine(StartAsyncInitializing(asyncSteps));
+        else
+            Finish();
     }
 
     private static Routine StartAsyncInitializing(List<IAppAsyncInitializer> running)
     {
         long start = Stopwatch.GetTimestamp();
-        float begin = Time.Real, warning = FirstWarning;
+        float begin = Time.Real,
+            warning = FirstWarning;
         running.RemoveAll(step => !Safely.Do(step.Initialize));
         do
         {
@@ -61,16 +73,17 @@ public static class AppInitializer
                 bool done = true;
                 if (Safely.Do(() => done = step.Done) && !done)
                 {
-                    if (isLate) WarnAyncTime(step.GetType().FullName!, (int)Math.Min(warning, LastWarning));
+                    if (isLate)
+                        WarnAyncTime(step.GetType().FullName!, (int)Math.Min(warning, LastWarning));
                     continue;
                 }
                 running.RemoveAt(i);
                 ULog.Info("项目初始化AysncInit：", step.GetType().Name, "花费：", Since(start));
             }
-            if (isLate) warning += warning < LastWarning ? 5 : 1;
+            if (isLate)
+                warning += warning < LastWarning ? 5 : 1;
             yield return null;
-        }
-        while (running.Count > 0);
+        } while (running.Count > 0);
         ULog.Info("项目初始化Async Initialzing总花费：", Since(start));
         Finish();
     }
@@ -81,7 +94,8 @@ public static class AppInitializer
         ULog.Info("━━━━━━━━━━━━━━━项目初始化完毕━━━━━━━━━━━━━━━");
     }
 
-    private static void WarnAyncTime(string name, int time) => ULog.Error("AppAysncIntializer:", name, "took over ", time, "and didn't finished yet!");
+    private static void WarnAyncTime(string name, int time) =>
+        ULog.Error("AppAysncIntializer:", name, "took over ", time, "and didn't finished yet!");
 
     private static string Since(long start) => $"{Stopwatch.GetElapsedTime(start).TotalMilliseconds}ms";
 }

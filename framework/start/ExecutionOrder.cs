@@ -29,26 +29,35 @@ public sealed class ExecutionOrderComparer<T> : IComparer<T>
     public int Compare(T? x, T? y) => OrderOf(x).CompareTo(OrderOf(y));
 
     private static int OrderOf(T? item) =>
-        item!.GetType().GetCustomAttributes(typeof(ZanboExecutionOrderAttribute), inherit: false) is [ZanboExecutionOrderAttribute order] ? order.Order : Last;
+        item!.GetType().GetCustomAttributes(typeof(ZanboExecutionOrderAttribute), inherit: false)
+            is [ZanboExecutionOrderAttribute order]
+            ? order.Order
+            : Last;
 }
 
 public static class ZanboExecutionOrderUtil
 {
     /// <summary>Equal ones keep their order.</summary>
-    public static List<T> SortItemsByExecutionOrder<T>(IEnumerable<T> items) => [.. items.Order(new ExecutionOrderComparer<T>())];
+    public static List<T> SortItemsByExecutionOrder<T>(IEnumerable<T> items) =>
+        [.. items.Order(new ExecutionOrderComparer<T>())];
 
     public static List<T> RemoveItemsByAttribute<T>(IEnumerable<T> items)
     {
         var all = items.ToList();
         var kept = all.ToList();
         foreach (var item in all)
-            foreach (ZanboExecutionRemoveOtherAttribute other in item!.GetType().GetCustomAttributes(typeof(ZanboExecutionRemoveOtherAttribute), inherit: false))
-            {
-                int at = kept.FindIndex(one => one!.GetType().FullName == other.TypeFullName);
-                if (at < 0) continue;
-                Log.Info($"removing:{other.TypeFullName}");
-                kept.RemoveAt(at);
-            }
+        foreach (
+            ZanboExecutionRemoveOtherAttribute other in item!
+                .GetType()
+                .GetCustomAttributes(typeof(ZanboExecutionRemoveOtherAttribute), inherit: false)
+        )
+        {
+            int at = kept.FindIndex(one => one!.GetType().FullName == other.TypeFullName);
+            if (at < 0)
+                continue;
+            Log.Info($"removing:{other.TypeFullName}");
+            kept.RemoveAt(at);
+        }
         return kept;
     }
 }

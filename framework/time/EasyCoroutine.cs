@@ -21,11 +21,18 @@ public sealed class EasyCoroutine : LazyMonoSingleton<EasyCoroutine>
     public uint StartCoroutine(object owner, Routine? routine) => StartCoroutine(routine, owner);
 
     public void StopCoroutine(object owner) => Recycle(runner => runner.Owner == owner);
+
     public void StopCoroutine(uint id) => Recycle(runner => runner.ID == id);
 
     protected override void OnAwake()
     {
-        _pool = new(Object, inPoolFn: runner => runner.Disable(), outPoolFn: runner => runner.Enable(), capacity: 10, maxCapacity: 20);
+        _pool = new(
+            Object,
+            inPoolFn: runner => runner.Disable(),
+            outPoolFn: runner => runner.Enable(),
+            capacity: 10,
+            maxCapacity: 20
+        );
         Object.Name = "[EasyCoroutine]";
         Object.KeepAcrossScenes();
     }
@@ -36,7 +43,8 @@ public sealed class EasyCoroutine : LazyMonoSingleton<EasyCoroutine>
     {
         for (int i = _items.Count - 1; i >= 0; i--)
         {
-            if (i >= _items.Count || !choice(_items[i])) continue; // a routine's clean-up may stop others
+            if (i >= _items.Count || !choice(_items[i]))
+                continue; // a routine's clean-up may stop others
             var runner = _items[i];
             _items.RemoveAt(i);
             _pool.Set(runner);
@@ -76,6 +84,7 @@ public sealed class EasyCoroutineScript : Component
     private Routine Steps(Routine routine)
     {
         using (routine)
-            while (IsAlive && routine.MoveNext()) yield return routine.Current;
+            while (IsAlive && routine.MoveNext())
+                yield return routine.Current;
     }
 }

@@ -11,7 +11,8 @@ public class RealtimeStopwatch : IDisposable
     public RealtimeStopwatch(string desc, bool startImmediately)
     {
         _desc = desc;
-        if (startImmediately) Start();
+        if (startImmediately)
+            Start();
     }
 
     public bool Paused { get; private set; }
@@ -20,7 +21,8 @@ public class RealtimeStopwatch : IDisposable
     /// <summary>Still running, it shows its result.</summary>
     public virtual void Dispose()
     {
-        if (IsRunning) Stop(displayResult: true);
+        if (IsRunning)
+            Stop(displayResult: true);
         GC.SuppressFinalize(this);
     }
 
@@ -49,7 +51,8 @@ public class RealtimeStopwatch : IDisposable
         Check();
         _time.Stop();
         (IsRunning, Paused) = (false, false);
-        if (displayResult) DisplayResult();
+        if (displayResult)
+            DisplayResult();
         _time.Reset();
     }
 
@@ -57,6 +60,7 @@ public class RealtimeStopwatch : IDisposable
 
     private void Check()
     {
-        if (!IsRunning) throw new InvalidOperationException("Stopwatch is not Started yet!");
+        if (!IsRunning)
+            throw new InvalidOperationException("Stopwatch is not Started yet!");
     }
 }

@@ -2,9 +2,9 @@ namespace Kelvo.Zanbo;
 
 public enum SimpleTimerMode
 {
-    Timeout = 0,        // once
-    Interval = 1,       // once for each period
-    FrameLoop = 2,      // every frame
+    Timeout = 0, // once
+    Interval = 1, // once for each period
+    FrameLoop = 2, // every frame
     FixedFrameLoop = 3, // every fixed step
 }
 
@@ -27,7 +27,8 @@ public sealed class SimpleTimer(SimpleTimerMode mode = SimpleTimerMode.Timeout)
 
     public void Start(float seconds)
     {
-        if (IsRunning) throw new InvalidOperationException("SimpleTimer is already running");
+        if (IsRunning)
+            throw new InvalidOperationException("SimpleTimer is already running");
         currentTime = 0;
         IsRunning = true;
         Time = Math.Abs(seconds);
@@ -36,7 +37,8 @@ public sealed class SimpleTimer(SimpleTimerMode mode = SimpleTimerMode.Timeout)
     public void Stop(bool resetData = false)
     {
         IsRunning = false;
-        if (!resetData) return;
+        if (!resetData)
+            return;
         currentTime = Time = 0;
         TriggerTimes = 0;
     }
@@ -47,15 +49,18 @@ public sealed class SimpleTimer(SimpleTimerMode mode = SimpleTimerMode.Timeout)
 
     public void Update(float seconds)
     {
-        if (!IsRunning || Mode == SimpleTimerMode.FixedFrameLoop) return;
+        if (!IsRunning || Mode == SimpleTimerMode.FixedFrameLoop)
+            return;
         if (Mode == SimpleTimerMode.FrameLoop || Time == 0)
         {
             Trigger();
-            if (Mode == SimpleTimerMode.Timeout) IsRunning = false;
+            if (Mode == SimpleTimerMode.Timeout)
+                IsRunning = false;
             return;
         }
         currentTime += seconds;
-        if (currentTime < Time) return;
+        if (currentTime < Time)
+            return;
         if (Mode == SimpleTimerMode.Interval)
         {
             CatchUp();
@@ -69,7 +74,8 @@ public sealed class SimpleTimer(SimpleTimerMode mode = SimpleTimerMode.Timeout)
     /// <summary>Fires whether it runs or not.</summary>
     public void FixedUpdate()
     {
-        if (Mode == SimpleTimerMode.FixedFrameLoop) Trigger();
+        if (Mode == SimpleTimerMode.FixedFrameLoop)
+            Trigger();
     }
 
     /// <summary>Once for each period that a long frame has covered. Whoever starts it anew meanwhile finds it so.</summary>
@@ -78,15 +84,22 @@ public sealed class SimpleTimer(SimpleTimerMode mode = SimpleTimerMode.Timeout)
         while (IsRunning && Time > 0 && currentTime >= Time)
         {
             Trigger();
-            if (currentTime >= Time) currentTime -= Time;
+            if (currentTime >= Time)
+                currentTime -= Time;
         }
     }
 
     private void Trigger()
     {
         TriggerTimes++;
-        try { OnTrigger?.Invoke(TriggerTimes); }
-        catch (Exception error) { Log.Exception(error); }
+        try
+        {
+            OnTrigger?.Invoke(TriggerTimes);
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+        }
     }
 }
 

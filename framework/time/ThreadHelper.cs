@@ -6,19 +6,24 @@ public sealed class ThreadHelper : Component
     private static readonly PerGame<int?> mainThread = new();
 
     /// <summary>Until the start-up step has run, every thread counts as the game's own.</summary>
-    public static bool IsMainThread() => mainThread.Value is not { } thread || thread == Environment.CurrentManagedThreadId;
+    public static bool IsMainThread() =>
+        mainThread.Value is not { } thread || thread == Environment.CurrentManagedThreadId;
 
     /// <summary>At once on the game's own thread, from any other one in the next frame.</summary>
     public static void QueueOnMainThread(Action? action)
     {
-        if (action == null) return;
-        if (IsMainThread()) action();
-        else Game.Later(action);
+        if (action == null)
+            return;
+        if (IsMainThread())
+            action();
+        else
+            Game.Later(action);
     }
 
     public static void QueueOnThreadPool(Action<object?>? callback, object? state)
     {
-        if (callback != null) ThreadPool.QueueUserWorkItem(callback, state, preferLocal: false);
+        if (callback != null)
+            ThreadPool.QueueUserWorkItem(callback, state, preferLocal: false);
     }
 
     protected override void Created()

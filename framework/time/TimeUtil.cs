@@ -7,9 +7,16 @@ public static class TimeUtil
 {
     /// <summary>The date counts as local, whatever its kind.</summary>
     public static uint ToTimeStamp(DateTime date) =>
-        unchecked((uint)(long)(DateTime.SpecifyKind(date, DateTimeKind.Local).ToUniversalTime() - DateTime.UnixEpoch).TotalSeconds);
+        unchecked(
+            (uint)
+                (long)
+                    (DateTime.SpecifyKind(date, DateTimeKind.Local).ToUniversalTime() - DateTime.UnixEpoch).TotalSeconds
+        );
 
     public static DateTime FromTimeStamp(uint seconds) => DateTime.UnixEpoch.AddSeconds(seconds).ToLocalTime();
+
     public static string TimeStampToString(DateTime date) => ToTimeStamp(date).ToString(CultureInfo.InvariantCulture);
-    public static DateTime TimeStampFromString(string text) => FromTimeStamp(uint.Parse(text, CultureInfo.InvariantCulture));
+
+    public static DateTime TimeStampFromString(string text) =>
+        FromTimeStamp(uint.Parse(text, CultureInfo.InvariantCulture));
 }

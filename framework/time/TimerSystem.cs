@@ -13,29 +13,50 @@ public sealed class TimerSystem : LazyMonoSingleton<TimerSystem>
         public readonly object? refObject = refObject;
         public bool isRemoved;
 
-        public bool IsOver => isRemoved || refObject is Living { IsDestroyed: true } || timer.Completed
+        public bool IsOver =>
+            isRemoved
+            || refObject is Living { IsDestroyed: true }
+            || timer.Completed
             || timer is { Mode: SimpleTimerMode.Timeout, Time: 0, IsRunning: false, TriggerTimes: > 0 };
     }
 
-    public static SimpleTimer Timeout(float seconds, Action callback, object? owner = null) => Start(SimpleTimerMode.Timeout, seconds, _ => callback(), owner);
-    public static SimpleTimer Interval(float seconds, Action<int> callback, object? owner = null) => Start(SimpleTimerMode.Interval, seconds, callback, owner);
-    public static SimpleTimer FrameLoop(Action callback, object? owner = null) => Start(SimpleTimerMode.FrameLoop, 0, _ => callback(), owner);
-    public static SimpleTimer FixedFrameLoop(Action callback, object? owner = null) => Start(SimpleTimerMode.FixedFrameLoop, 0, _ => callback(), owner);
+    public static SimpleTimer Timeout(float seconds, Action callback, object? owner = null) =>
+        Start(SimpleTimerMode.Timeout, seconds, _ => callback(), owner);
 
-    [Obsolete(Leak)] public static SimpleTimer Timeout(object owner, float seconds, Action callback) => Timeout(seconds, callback, owner);
-    [Obsolete(Leak)] public static SimpleTimer Interval(object owner, float seconds, Action<int> callback) => Interval(seconds, callback, owner);
-    [Obsolete(Leak)] public static SimpleTimer FrameLoop(object owner, Action callback) => FrameLoop(callback, owner);
-    [Obsolete(Leak)] public static SimpleTimer FixedFrameLoop(object owner, Action callback) => FixedFrameLoop(callback, owner);
+    public static SimpleTimer Interval(float seconds, Action<int> callback, object? owner = null) =>
+        Start(SimpleTimerMode.Interval, seconds, callback, owner);
+
+    public static SimpleTimer FrameLoop(Action callback, object? owner = null) =>
+        Start(SimpleTimerMode.FrameLoop, 0, _ => callback(), owner);
+
+    public static SimpleTimer FixedFrameLoop(Action callback, object? owner = null) =>
+        Start(SimpleTimerMode.FixedFrameLoop, 0, _ => callback(), owner);
+
+    [Obsolete(Leak)]
+    public static SimpleTimer Timeout(object owner, float seconds, Action callback) =>
+        Timeout(seconds, callback, owner);
+
+    [Obsolete(Leak)]
+    public static SimpleTimer Interval(object owner, float seconds, Action<int> callback) =>
+        Interval(seconds, callback, owner);
+
+    [Obsolete(Leak)]
+    public static SimpleTimer FrameLoop(object owner, Action callback) => FrameLoop(callback, owner);
+
+    [Obsolete(Leak)]
+    public static SimpleTimer FixedFrameLoop(object owner, Action callback) => FixedFrameLoop(callback, owner);
 
     public static void RemoveTimer(object owner)
     {
         foreach (var item in Ins.items)
-            if (ReferenceEquals(item.refObject, owner)) item.isRemoved = true;
+            if (ReferenceEquals(item.refObject, owner))
+                item.isRemoved = true;
     }
 
     public static void RemoveTimer(SimpleTimer timer)
     {
-        if (Ins.items.FindLast(item => item.timer == timer && !item.isRemoved) is { } found) found.isRemoved = true;
+        if (Ins.items.FindLast(item => item.timer == timer && !item.isRemoved) is { } found)
+            found.isRemoved = true;
     }
 
     protected override void OnAwake()
@@ -45,6 +66,7 @@ public sealed class TimerSystem : LazyMonoSingleton<TimerSystem>
     }
 
     protected override void Update() => Pass(static timer => timer.Update());
+
     protected override void FixedStep() => Pass(static timer => timer.FixedUpdate());
 
     private static SimpleTimer Start(SimpleTimerMode mode, float seconds, Action<int> callback, object? owner)
@@ -60,7 +82,9 @@ public sealed class TimerSystem : LazyMonoSingleton<TimerSystem>
     private void Pass(Action<SimpleTimer> advance)
     {
         for (int i = items.Count - 1; i >= 0; i--)
-            if (items[i].IsOver) items.RemoveAt(i);
-            else advance(items[i].timer);
+            if (items[i].IsOver)
+                items.RemoveAt(i);
+            else
+                advance(items[i].timer);
     }
 }

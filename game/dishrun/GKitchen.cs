@@ -20,12 +20,15 @@ public sealed class GKitchen : KSingleton<GKitchen>
 
     public Camera? GetCamera(string cameraName) => cameraSet.GetComp<Camera>(cameraName);
 
-    public void GoToDiningRoom() => this.InvokeWaitForSeconds(() => sceneLoader.LoadSceneName(nameof(SceneType.餐厅)), Farewell);
+    public void GoToDiningRoom() =>
+        this.InvokeWaitForSeconds(() => sceneLoader.LoadSceneName(nameof(SceneType.餐厅)), Farewell);
 
     /// <summary>The station that a thing belongs to. The others rest: the child never sees a neighbour.</summary>
     public void ShowStationOf(SceneObject thing)
     {
-        while (thing.Parent is { } above && !Stations.Contains(thing)) thing = above;
-        foreach (var station in Stations) station.IsOn = station == thing;
+        while (thing.Parent is { } above && !Stations.Contains(thing))
+            thing = above;
+        foreach (var station in Stations)
+            station.IsOn = station == thing;
     }
 }

@@ -11,7 +11,8 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
     public const string HandedOver = "VegName"; // the dish, saved on its way between restaurant and kitchen
 
     private const string Begun = "begun-"; // and the dish: so many of its stages are done, though the child went home
-    private const string Card = "DiningHall/VegCanvas/", Mascot = "Kitchen/PobbiKitchen";
+    private const string Card = "DiningHall/VegCanvas/";
+    private const string Mascot = "Kitchen/PobbiKitchen";
     private const float MascotStays = 0.5f; // seconds after his greeting
 
     public DishesType vegType { get; set; } = DishesType.chaodan; // cooked if nobody has chosen one
@@ -29,15 +30,19 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
     {
         stepCollection = Scene.First<KitchenStepCollection>()!;
         procDict = Assets.Data<GProcessDict>(GProcessDict.Path + GProcessDict.Used)!;
-        foreach (var dish in procDict.dishes) Engineer.InitProcessCount(dish.dishType.ToString(), dish.stepIdList.Length);
+        foreach (var dish in procDict.dishes)
+            Engineer.InitProcessCount(dish.dishType.ToString(), dish.stepIdList.Length);
         VegName = TakeDish();
-        if (PobbiKitchen.PlayedAlready || Wish("stage") != null) Try(MakeDish);
-        else Try(PlayIntro);
+        if (PobbiKitchen.PlayedAlready || Wish("stage") != null)
+            Try(MakeDish);
+        else
+            Try(PlayIntro);
     }
 
     private string TakeDish()
     {
-        if (!Saved.Has(HandedOver)) return Wish("dish") ?? vegType.ToString();
+        if (!Saved.Has(HandedOver))
+            return Wish("dish") ?? vegType.ToString();
         string dish = Saved.Text(HandedOver);
         Saved.Remove(HandedOver);
         StaticManager.vegName = null;
@@ -56,15 +61,21 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
     {
         IBingVegProcess();
         Analytics.EventBegin(VegName);
-        if (Templates.Create(Card + VegName) == null) throw new ArgumentException("it has no card.");
+        if (Templates.Create(Card + VegName) == null)
+            throw new ArgumentException("it has no card.");
         ProcessManager.Instance.DishName = VegName;
-        if (Wish("stage") is { } stage) StartAt(int.Parse(stage) - 1);
+        if (Wish("stage") is { } stage)
+            StartAt(int.Parse(stage) - 1);
         else
         {
-            Engineer.SetMakeProcess(VegName, Math.Clamp(Saved.Whole(Begun + VegName), 0, Engineer.GetNeedProcess(VegName) - 1));
+            Engineer.SetMakeProcess(
+                VegName,
+                Math.Clamp(Saved.Whole(Begun + VegName), 0, Engineer.GetNeedProcess(VegName) - 1)
+            );
             UnCompleteBack();
         }
-        if (pobbi is not { } mascot) return;
+        if (pobbi is not { } mascot)
+            return;
         mascot.GetBelow<PobbiKitchen>()!.HideBehindTheCard(MascotStays);
         Tweens.Call(MascotStays, mascot.DestroyNow, mascot);
     }
@@ -81,16 +92,24 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
     public void UnCompleteBack()
     {
         processId = Engineer.GetMakeProcess(VegName);
-        if (processId > 0) Saved.Set(Begun + VegName, processId);
+        if (processId > 0)
+            Saved.Set(Begun + VegName, processId);
         ProcessManager.Instance.ShowProcessIcon(processId, OnNextStageProcess);
     }
 
     /// <summary>The view is closed.</summary>
     public void OnNextStageProcess()
     {
-        if (processId >= Engineer.GetNeedProcess(VegName)) return;
-        try { lastProcess?.CleanUp(); }
-        catch (Exception error) { Log.Exception(error); } // the next stage can be played all the same
+        if (processId >= Engineer.GetNeedProcess(VegName))
+            return;
+        try
+        {
+            lastProcess?.CleanUp();
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+        } // the next stage can be played all the same
         ControlUV.Ins?.StartNukaAnima(UVAnimaType.Out);
         Try(StartStage);
     }
@@ -117,11 +136,15 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
 
     private void Try(Action step)
     {
-        try { step(); }
+        try
+        {
+            step();
+        }
         catch (Exception error)
         {
             Log.Error($"\"{VegName}\" can't be cooked: {error.Message}");
-            if (error is not ArgumentException) Log.Exception(error);
+            if (error is not ArgumentException)
+                Log.Exception(error);
             GKitchen.Instance.sceneLoader.LoadSceneName(nameof(SceneType.餐厅));
         }
     }
@@ -138,7 +161,8 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
 
     protected override void Update()
     {
-        if (Game.IsForDevelopers && Keys.WentDown(Key.L) && ProcessManager.Instance != null) OnCompleteBack();
+        if (Game.IsForDevelopers && Keys.WentDown(Key.L) && ProcessManager.Instance != null)
+            OnCompleteBack();
     }
 
     /// <summary>Whether every stage of every dish stands in the kitchen.</summary>
@@ -146,16 +170,21 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
     {
         bool areAllThere = true;
         foreach (string table in new[] { "Debug", GProcessDict.Used })
-            foreach (var dish in Assets.Data<GProcessDict>(GProcessDict.Path + table)?.dishes ?? [])
-                foreach (string id in dish.stepIdList)
-                    try { stepCollection.GetStepFromId(id); }
-                    catch (ArgumentException refusal)
-                    {
-                        Log.Error($"{refusal.Message}, dishName: {dish.dishType}, fileName: GProcessDict_{table}");
-                        areAllThere = false;
-                    }
-        if (areAllThere) Log.Info("process check success!");
-        else Log.Error("There is one or more invalid ProcessIds, please correct them before you run the game!");
+        foreach (var dish in Assets.Data<GProcessDict>(GProcessDict.Path + table)?.dishes ?? [])
+        foreach (string id in dish.stepIdList)
+            try
+            {
+                stepCollection.GetStepFromId(id);
+            }
+            catch (ArgumentException refusal)
+            {
+                Log.Error($"{refusal.Message}, dishName: {dish.dishType}, fileName: GProcessDict_{table}");
+                areAllThere = false;
+            }
+        if (areAllThere)
+            Log.Info("process check success!");
+        else
+            Log.Error("There is one or more invalid ProcessIds, please correct them before you run the game!");
         return areAllThere;
     }
 }

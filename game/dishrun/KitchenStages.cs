@@ -4,7 +4,12 @@ namespace Kitchen;
 /// A stage of cooking as the kitchen knows it. `Place` puts it into its station, asleep, and answers the object that
 /// carries the <see cref="CookingStageInterface"/>; `Cooks` says which dishes it has data for.
 /// </summary>
-public sealed record KitchenStage(string Id, string Station, Func<SceneObject, SceneObject> Place, Func<DishesType, bool>? Cooks = null);
+public sealed record KitchenStage(
+    string Id,
+    string Station,
+    Func<SceneObject, SceneObject> Place,
+    Func<DishesType, bool>? Cooks = null
+);
 
 /// <summary>All stages that exist, a line for each. A dish is on offer as soon as all of its stages stand here and know it.</summary>
 public static class KitchenStages
@@ -19,5 +24,6 @@ public static class KitchenStages
     private static readonly GProcessDict dishes = GProcessDict.Release();
 
     public static bool CanCook(DishesType dish) =>
-        dishes.Find(dish) is { } way && way.stepIdList.All(id => All.Any(stage => stage.Id == id && stage.Cooks?.Invoke(dish) != false));
+        dishes.Find(dish) is { } way
+        && way.stepIdList.All(id => All.Any(stage => stage.Id == id && stage.Cooks?.Invoke(dish) != false));
 }

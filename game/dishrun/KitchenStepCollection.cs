@@ -7,7 +7,9 @@ public sealed class KitchenStepCollection : Component
 
     public SceneObject GetStepFromId(string id)
     {
-        foreach (var step in steps) if (step.id == id) return step.go;
+        foreach (var step in steps)
+            if (step.id == id)
+                return step.go;
         throw new ArgumentException($"there's no step called \"{id}\"");
     }
 }

@@ -3,7 +3,9 @@ namespace Kitchen;
 /// <summary>How things in different corners of the game hear of each other. What a message is about travels as its sender.</summary>
 public static class GNotify
 {
-    private static readonly PerGame<Notifier> sys = new(() => new()), game = new(() => new()), process = new(() => new());
+    private static readonly PerGame<Notifier> sys = new(() => new()),
+        game = new(() => new()),
+        process = new(() => new());
 
     public static Notifier SYS => sys.Value;
     public static Notifier GAME => game.Value;
@@ -16,7 +18,8 @@ public static class GNotify
         listener.WhenGone(() => GAME.Unwatch(news, handler));
     }
 
-    public static void Hear(this Component listener, string news, Action handler) => listener.Hear(news, _ => handler());
+    public static void Hear(this Component listener, string news, Action handler) =>
+        listener.Hear(news, _ => handler());
 
     public static void Purge()
     {

@@ -1,20 +1,28 @@
 namespace Kitchen;
 
 /// <summary>The scenes between which the child goes to and fro.</summary>
-public enum SceneType { 餐厅, 厨房 }
+public enum SceneType
+{
+    餐厅,
+    厨房,
+}
 
 /// <summary>The way from one place to the next. Each scene has one.</summary>
 public sealed class SceneLoader : Component
 {
     private const string Welcome = "欢迎界面";
-    private const float Calm = 0.5f, FadeTime = 0.4f; // seconds: before the view closes; until the music is gone
+
+    // seconds: before the view closes; until the music is gone
+    private const float Calm = 0.5f;
+    private const float FadeTime = 0.4f;
 
     private Running? way;
 
     /// <summary>The first wish counts, however often a child taps.</summary>
     public void LoadSceneName(string sceneName)
     {
-        if (way is null or { HasEnded: true }) way = Run(Switch(sceneName));
+        if (way is null or { HasEnded: true })
+            way = Run(Switch(sceneName));
     }
 
     public void GotoTitle()
@@ -45,8 +53,14 @@ public sealed class SceneLoader : Component
             iris.StartNukaAnima(UVAnimaType.In, () => isClosed = true);
             yield return Wait.Until(() => isClosed);
         }
-        try { GNotify.GAME.Send(GNotify.GameInfo.Gam_Scene_Replace, nameof(SceneType.厨房)); }
-        catch (Exception error) { Log.Exception(error); } // whoever failed to hear it, the child must not stay in the dark
+        try
+        {
+            GNotify.GAME.Send(GNotify.GameInfo.Gam_Scene_Replace, nameof(SceneType.厨房));
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+        } // whoever failed to hear it, the child must not stay in the dark
         ZanboSceneLoader.LoadScene(nextScene);
     }
 }

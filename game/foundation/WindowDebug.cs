@@ -7,13 +7,16 @@ public sealed class WindowDebug : KSingleton<WindowDebug>
 
     private readonly Queue<string> m_debugList = [];
 
-    public static void Print(string text) => (Instance.Alive() ?? SceneObject.Create("WindowDebug").Add<WindowDebug>()).PrintInfo(text);
+    public static void Print(string text) =>
+        (Instance.Alive() ?? SceneObject.Create("WindowDebug").Add<WindowDebug>()).PrintInfo(text);
 
     public void PrintInfo(string text)
     {
         Log.Info(text);
-        if (!BasicEntry.Ins.IsDebugBuild || Game.Setting("developer") == null) return;
-        if (m_debugList.Count == Lines) m_debugList.Dequeue();
+        if (!BasicEntry.Ins.IsDebugBuild || Game.Setting("developer") == null)
+            return;
+        if (m_debugList.Count == Lines)
+            m_debugList.Dequeue();
         m_debugList.Enqueue(text);
     }
 
@@ -25,7 +28,8 @@ public sealed class WindowDebug : KSingleton<WindowDebug>
 
     protected override void Update()
     {
-        foreach (string line in m_debugList) Game.DebugLine(line);
+        foreach (string line in m_debugList)
+            Game.DebugLine(line);
     }
 }
 
@@ -34,8 +38,27 @@ public static class DebugBuild
 {
     public static bool isDebugBuild => Game.IsForDevelopers;
 
-    public static void Log(string message) { if (isDebugBuild) Engine.Log.Info(message); }
-    public static void LogWarning(string message) { if (isDebugBuild) Engine.Log.Warning(message); }
-    public static void LogError(string message) { if (isDebugBuild) Engine.Log.Error(message); }
-    public static void LogException(Exception error) { if (isDebugBuild) Engine.Log.Exception(error); }
+    public static void Log(string message)
+    {
+        if (isDebugBuild)
+            Engine.Log.Info(message);
+    }
+
+    public static void LogWarning(string message)
+    {
+        if (isDebugBuild)
+            Engine.Log.Warning(message);
+    }
+
+    public static void LogError(string message)
+    {
+        if (isDebugBuild)
+            Engine.Log.Error(message);
+    }
+
+    public static void LogException(Exception error)
+    {
+        if (isDebugBuild)
+            Engine.Log.Exception(error);
+    }
 }

@@ -6,7 +6,11 @@ public abstract class APeriod : Component
     private float life;
 
     /// <summary>Seconds left.</summary>
-    public float LifeTime { get => life; set => life = value; }
+    public float LifeTime
+    {
+        get => life;
+        set => life = value;
+    }
     public float delayTime { get; init; }
 
     protected Action? _complete { get; set; }
@@ -17,7 +21,8 @@ public abstract class APeriod : Component
     protected override void Update()
     {
         life -= Time.Delta;
-        if (life <= 0) Exit();
+        if (life <= 0)
+            Exit();
     }
 }
 
@@ -27,5 +32,6 @@ public abstract class IAPeriod : APeriod, IPressed
     public bool isInvoke { get; protected set; } // it has ended
 
     void IPressed.Pressed(Touch touch) => OnPointerClick(touch);
+
     public abstract void OnPointerClick(Touch touch);
 }

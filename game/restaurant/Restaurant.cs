@@ -3,7 +3,8 @@ namespace Kitchen;
 /// <summary>The dining room by the sea.</summary>
 public static class Restaurant
 {
-    private const float PuffSize = 0.5f, TwinkleSize = 0.5f;
+    private const float PuffSize = 0.5f;
+    private const float TwinkleSize = 0.5f;
     private const int Garlands = 3; // more of them, for tall windows
 
     /// <summary>What guests bring along is found by its path.</summary>
@@ -22,7 +23,14 @@ public static class Restaurant
 
         var set = Art.Place("restaurant");
         set.Add(new Daylight { ShadowMiddle = new(0, 0.3f, 0) });
-        set.Add(new SoundSource { Clip = Assets.Clip("sound/music/restaurant"), Loop = true, StartsAlone = true });
+        set.Add(
+            new SoundSource
+            {
+                Clip = Assets.Clip("sound/music/restaurant"),
+                Loop = true,
+                StartsAlone = true,
+            }
+        );
         MakeAlive(set);
         scene.Add(set);
         var camera = set["camera_restaurant"].Get<Camera>()!;
@@ -39,7 +47,14 @@ public static class Restaurant
         AddBook(scene, hud, ways);
         scene.Add(Iris.Create());
         AddPresenter(scene, camera, shift);
-        scene.Add(new SceneObject(nameof(SceneType.餐厅))).Add(new RestaurantScreenAdapt { Cameras = [.. scene.All<Camera>(withInactive: true).Where(one => one.HalfHeight == null)] });
+        scene
+            .Add(new SceneObject(nameof(SceneType.餐厅)))
+            .Add(
+                new RestaurantScreenAdapt
+                {
+                    Cameras = [.. scene.All<Camera>(withInactive: true).Where(one => one.HalfHeight == null)],
+                }
+            );
     }
 
     /// <summary>Things sway a little, and answer a tap.</summary>
@@ -47,7 +62,8 @@ public static class Restaurant
     {
         set["door"].Add(new RestaurantDoor { Open = set["door_open"].Turn });
         var flags = set["flags"];
-        for (int i = 1; i <= Garlands; i++) flags.Copy().Pose = new(new(0, i * 0.31f, 0), Quaternion.Identity, new(i % 2 == 0 ? 1 : -1, 1, 1));
+        for (int i = 1; i <= Garlands; i++)
+            flags.Copy().Pose = new(new(0, i * 0.31f, 0), Quaternion.Identity, new(i % 2 == 0 ? 1 : -1, 1, 1));
         flags.Add(new Drift { Way = new(0, 0, 0.01f), Seconds = 2.6f });
         foreach (string lamp in (string[])["lamp_0", "lamp_1"])
         {
@@ -60,21 +76,29 @@ public static class Restaurant
             set[thing].Add<Wobble>();
         }
         set["till"].Add(new Till { Drawer = set["till/drawer"], Open = set["till/drawer_open"].At });
-        foreach (string thing in (string[])["wall", "panelling", "table", "counter", "doorway", "outside"]) set[thing].Add<MeshCollider>();
-        set.Add(new Twinkle { Sparkles = set.Add(new SceneObject("twinkle") { Scale = new(TwinkleSize) }).Add(Effects.Sparkles()) });
+        foreach (string thing in (string[])["wall", "panelling", "table", "counter", "doorway", "outside"])
+            set[thing].Add<MeshCollider>();
+        set.Add(
+            new Twinkle
+            {
+                Sparkles = set.Add(new SceneObject("twinkle") { Scale = new(TwinkleSize) }).Add(Effects.Sparkles()),
+            }
+        );
     }
 
     /// <summary>They stay when the child goes to the kitchen, and so does all that belongs to them.</summary>
     private static void AddGuests(Scene scene)
     {
         var guests = scene.Add(new SceneObject("guests"));
-        guests.Add(new NpcRule
-        {
-            seatPlace = Room.Marks(guests, "seat_", Room.Seats),
-            originPos = guests.Add(new SceneObject("entrance") { At = Room.Way(1)[^1] }),
-            endPos = guests.Add(new SceneObject("turning") { Angles = new(0, 175, 0) }),
-            charList = Guests.All,
-        });
+        guests.Add(
+            new NpcRule
+            {
+                seatPlace = Room.Marks(guests, "seat_", Room.Seats),
+                originPos = guests.Add(new SceneObject("entrance") { At = Room.Way(1)[^1] }),
+                endPos = guests.Add(new SceneObject("turning") { Angles = new(0, 175, 0) }),
+                charList = Guests.All,
+            }
+        );
         guests.Add<QueueManager>();
     }
 
@@ -83,23 +107,47 @@ public static class Restaurant
         var counter = scene.Add(new SceneObject("counter"));
         var places = Room.Marks(counter, "plate_", Room.Plates);
         counter.Add<ShakeManage>();
-        AbstractBase[] areas = [new CVegArea { _id = 0 }, new CFVegArea { _id = 1 }, new CFVegArea { _id = 2 }, new CFVegArea { _id = 3 }, new FVegArea { _id = 4 }];
+        AbstractBase[] areas =
+        [
+            new CVegArea { _id = 0 },
+            new CFVegArea { _id = 1 },
+            new CFVegArea { _id = 2 },
+            new CFVegArea { _id = 3 },
+            new FVegArea { _id = 4 },
+        ];
 
         int[] groups = [0, 1, 1, 1, 2];
         var rules = scene.Add(new SceneObject("orders"));
-        rules.Add(new DropFAareaManage { foodArea = [.. places.Select((place, i) => new AreaFood(place, i + 1))], _script = [.. areas] });
+        rules.Add(
+            new DropFAareaManage
+            {
+                foodArea = [.. places.Select((place, i) => new AreaFood(place, i + 1))],
+                _script = [.. areas],
+            }
+        );
         rules.Add(new GPositionManager { _movePos = places });
         rules.Add(new DropPosManager { list = Room.Marks(rules, "table_", Room.Seats) });
-        rules.Add(new MenuDemand { vegName = new() { vegCommand = [.. groups.Select((group, i) => new VegConmand { Id = i + 1, indexId = group })] } });
+        rules.Add(
+            new MenuDemand
+            {
+                vegName = new()
+                {
+                    vegCommand = [.. groups.Select((group, i) => new VegConmand { Id = i + 1, indexId = group })],
+                },
+            }
+        );
         rules.Add<UiClick>();
         rules.Add<GCameraControl>();
-        for (int i = 0; i < areas.Length; i++) places[i].Add(areas[i]);
+        for (int i = 0; i < areas.Length; i++)
+            places[i].Add(areas[i]);
     }
 
     private static void AddTill(Scene scene, CanvasManager hud)
     {
         var till = scene.Add(new SceneObject("coins on the table"));
-        till.Add(new CoinsSpawnManager { coins = CoinTemplate.Create, spawnPosition = Room.Marks(till, "coin_", Room.Seats) });
+        till.Add(
+            new CoinsSpawnManager { coins = CoinTemplate.Create, spawnPosition = Room.Marks(till, "coin_", Room.Seats) }
+        );
         till.Add(new CoinsManager { aimPos = hud.txt_Money.Object["coin"].Get<Element>()! });
     }
 
@@ -112,23 +160,36 @@ public static class Restaurant
         book = hall.GetBelow<RecipeBook>(withInactive: true)!;
         var eye = hall["camera_book"].Get<Camera>()!;
         Lessons.Create(scene, hud.btn_CookBook, eye);
-        scene.Add(new SceneObject("recipes")).Add(new RecipeManager { book = book, bookObject = hall, Ways = ways });
+        scene
+            .Add(new SceneObject("recipes"))
+            .Add(
+                new RecipeManager
+                {
+                    book = book,
+                    bookObject = hall,
+                    Ways = ways,
+                }
+            );
     }
 
     private static void AddPresenter(Scene scene, Camera camera, Vector3 shift)
     {
         var stage = scene.Add(new SceneObject("finished dish"));
-        var confetti = scene.Add(new SceneObject("confetti") { At = GDishesManager.Stage, Layer = Layers.Number(Layers.Shown) }).Add(Effects.Confetti());
+        var confetti = scene
+            .Add(new SceneObject("confetti") { At = GDishesManager.Stage, Layer = Layers.Number(Layers.Shown) })
+            .Add(Effects.Confetti());
         var behind = new SceneObject("rays") { At = camera.Object.Forward * 0.3f, Layer = confetti.Object.Layer };
         confetti.Object.Add(behind).Add(Effects.Rays(GDishesManager.DimTime));
         var puff = scene.Add(new SceneObject("puff") { Scale = new(PuffSize) }).Add(Effects.Puff());
-        stage.Add(new GDishesManager
-        {
-            _foodEffect = confetti,
-            _replaceEffect = puff,
-            _Canvas = stage.Add(new GCanvasControl { mask = NewCurtain(scene, camera) }),
-            CameraShift = shift,
-        });
+        stage.Add(
+            new GDishesManager
+            {
+                _foodEffect = confetti,
+                _replaceEffect = puff,
+                _Canvas = stage.Add(new GCanvasControl { mask = NewCurtain(scene, camera) }),
+                CameraShift = shift,
+            }
+        );
     }
 
     /// <summary>Draws one layer over the picture so far.</summary>
@@ -136,13 +197,27 @@ public static class Restaurant
     {
         var lens = new SceneObject(layer) { Pose = camera.Object.Pose with { At = camera.Object.At + shift } };
         camera.Object.Parent!.Add(lens);
-        return lens.Add(new Camera { ViewAngle = camera.ViewAngle, Layers = Layers.Of(layer), Order = order });
+        return lens.Add(
+            new Camera
+            {
+                ViewAngle = camera.ViewAngle,
+                Layers = Layers.Of(layer),
+                Order = order,
+            }
+        );
     }
 
     private static Curtain NewCurtain(Scene scene, Camera camera)
     {
         var curtain = scene.Add(new SceneObject("curtain") { IsOn = false });
-        curtain.Add(new Canvas { Kind = CanvasKind.BeforeCamera, View = camera, Distance = 0.1f });
+        curtain.Add(
+            new Canvas
+            {
+                Kind = CanvasKind.BeforeCamera,
+                View = camera,
+                Distance = 0.1f,
+            }
+        );
         var cloth = curtain.Add(new SceneObject("cloth")).Add(new Picture { Colour = Palette.Dusk.WithAlpha(0) });
         cloth.Cover();
         return curtain.Add(new Curtain { Cloth = cloth });

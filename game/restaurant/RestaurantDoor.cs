@@ -3,7 +3,9 @@ namespace Kitchen;
 /// <summary>Swings open when a guest comes near, and rings.</summary>
 public sealed class RestaurantDoor : Component
 {
-    private const float Reach = 0.3f, OpenTime = 0.35f, CloseTime = 0.6f;
+    private const float Reach = 0.3f;
+    private const float OpenTime = 0.35f;
+    private const float CloseTime = 0.6f;
 
     public required Quaternion Open { get; init; }
 
@@ -15,17 +17,20 @@ public sealed class RestaurantDoor : Component
 
     protected override void Update()
     {
-        if (IsSomebodyNear() == isOpen) return;
+        if (IsSomebodyNear() == isOpen)
+            return;
         isOpen = !isOpen;
         swing?.Stop(); // only that: a finger may just have squashed it
         swing = Object.TurnTo(isOpen ? Open : closed, isOpen ? OpenTime : CloseTime, Ease.OutBack);
-        if (isOpen) AudioManager.Play("audio/sfx/CJ01_00", AudioPlayMode.Multiple);
+        if (isOpen)
+            AudioManager.Play("audio/sfx/CJ01_00", AudioPlayMode.Multiple);
     }
 
     private bool IsSomebodyNear()
     {
         foreach (var seat in NpcRule.Instance?.seatPlace ?? [])
-            if (seat.Children is [var guest, ..] && Vector3.Distance(guest.WorldAt, Object.WorldAt) < Reach) return true;
+            if (seat.Children is [var guest, ..] && Vector3.Distance(guest.WorldAt, Object.WorldAt) < Reach)
+                return true;
         return false;
     }
 }

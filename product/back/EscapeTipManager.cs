@@ -14,8 +14,14 @@ public static class EscapeTipManager
     {
         try
         {
-            using var reader = XmlReader.Create(new StringReader(Assets.Text("config/back_tip") ?? ""), new() { DtdProcessing = DtdProcessing.Ignore });
-            return XDocument.Load(reader).Descendants("key").ToDictionary(key => key.Value, key => key.ElementsAfterSelf().FirstOrDefault()?.Value ?? "");
+            using var reader = XmlReader.Create(
+                new StringReader(Assets.Text("config/back_tip") ?? ""),
+                new() { DtdProcessing = DtdProcessing.Ignore }
+            );
+            return XDocument
+                .Load(reader)
+                .Descendants("key")
+                .ToDictionary(key => key.Value, key => key.ElementsAfterSelf().FirstOrDefault()?.Value ?? "");
         }
         catch (XmlException error)
         {

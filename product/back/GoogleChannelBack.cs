@@ -13,15 +13,20 @@ public sealed class GoogleChannelBack : TikoEscapeInternationalModuleBase
             "厨房" => "餐厅",
             _ => null,
         };
-        if (target == null) return;
-        if (WinBase.NumOpenWindows > 0) WinBase.CloseCurrent();
-        else LoadScene(target);
+        if (target == null)
+            return;
+        if (WinBase.NumOpenWindows > 0)
+            WinBase.CloseCurrent();
+        else
+            LoadScene(target);
     }
 
     public static void LoadScene(string sceneName)
     {
-        if (Scenes.Active.First<SceneLoader>() is { } loader) loader.LoadSceneName(sceneName);
-        else Scenes.Load(sceneName);
+        if (Scenes.Active.First<SceneLoader>() is { } loader)
+            loader.LoadSceneName(sceneName);
+        else
+            Scenes.Load(sceneName);
     }
 }
 

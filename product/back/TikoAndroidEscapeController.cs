@@ -7,7 +7,11 @@ public sealed class TikoAndroidEscapeController : Component
 
     private static readonly PerGame<TikoEscapeModuleBase?> currentInstance = new();
 
-    public static TikoEscapeModuleBase? CurrentInstance { get => currentInstance.Value; set => currentInstance.Value = value; }
+    public static TikoEscapeModuleBase? CurrentInstance
+    {
+        get => currentInstance.Value;
+        set => currentInstance.Value = value;
+    }
 
     protected override void FirstFrame() => SelectChaneelBack();
 

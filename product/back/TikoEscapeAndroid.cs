@@ -8,7 +8,8 @@ public sealed class TikoEscapeAndroid : TikoEscapeModuleBase
     protected override void FirstFrame()
     {
         ULog.Info("mega-hub-escape:", ZanboCfg.App.Has(MEGA_HUB_ESCAPE_KEY));
-        if (ZanboCfg.App[MEGA_HUB_ESCAPE_KEY] is not { } appKey) return;
+        if (ZanboCfg.App[MEGA_HUB_ESCAPE_KEY] is not { } appKey)
+            return;
         string value = KVJson.Serialize(new { appKey, @params = "" });
         OpenProtocol.InvokeDirectly("base/setSharedPreferences", new { key = "back_panel_and_elect_app_data", value });
     }

@@ -10,12 +10,23 @@ public sealed class TikoEscapeEmpty : TikoEscapeModuleBase
 
     public override void OnEscapeClick()
     {
-        if (warningObj != null) return;
+        if (warningObj != null)
+            return;
         warningObj = SceneObject.Create("[TikoEscapeWarning]");
         warningObj.Add<Canvas>();
         var image = SceneObject.Create("Image", warningObj);
         image.Add(new Picture { Colour = Colour.White.WithAlpha(0.65f) }).Cover();
-        SceneObject.Create("Text", image).Add(new Label { Text = Reminder, TextSize = 30, Colour = Colour.Hex(0) }).Cover();
+        SceneObject
+            .Create("Text", image)
+            .Add(
+                new Label
+                {
+                    Text = Reminder,
+                    TextSize = 30,
+                    Colour = Colour.Hex(0),
+                }
+            )
+            .Cover();
         After(ShowTime, DestroyWarningObj);
     }
 

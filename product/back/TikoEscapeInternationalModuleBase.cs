@@ -14,14 +14,17 @@ public abstract class TikoEscapeInternationalModuleBase : TikoEscapeModuleBase
     protected override void Update()
     {
         base.Update();
-        if (!m_IsClicked) return;
+        if (!m_IsClicked)
+            return;
         m_EscTime += Time.Delta;
-        if (m_EscTime > Patience) (m_IsClicked, m_EscTime) = (false, 0);
+        if (m_EscTime > Patience)
+            (m_IsClicked, m_EscTime) = (false, 0);
     }
 
     public override void OnEscapeClick()
     {
-        if (Scenes.Active.Number != WelcomeScene) OnEscape(Scenes.Active.Name[(Scenes.Active.Name.LastIndexOf('/') + 1)..]);
+        if (Scenes.Active.Number != WelcomeScene)
+            OnEscape(Scenes.Active.Name[(Scenes.Active.Name.LastIndexOf('/') + 1)..]);
         else if (m_IsClicked)
         {
             m_IsClicked = false;

@@ -23,9 +23,12 @@ public abstract class TikoEscapeModuleBase : Component
     public void AddExtraEscapeWithInterupt(object owner, Func<bool> handler) => extraObjs.Add(new(owner, handler));
 
     public void RemoveExtraEscape(object owner) => extraObjs.RemoveAll(extra => ReferenceEquals(extra.Ref, owner));
-    public void RemoveExtraEscape(object owner, Delegate handler) => extraObjs.RemoveAll(extra => ReferenceEquals(extra.Ref, owner) && ReferenceEquals(extra.OnEscape, handler));
+
+    public void RemoveExtraEscape(object owner, Delegate handler) =>
+        extraObjs.RemoveAll(extra => ReferenceEquals(extra.Ref, owner) && ReferenceEquals(extra.OnEscape, handler));
 
     public abstract void OnEscapeClick();
+
     protected virtual void Init() { }
 
     protected override void FirstFrame()
@@ -36,7 +39,8 @@ public abstract class TikoEscapeModuleBase : Component
 
     protected override void Update()
     {
-        if (!Keys.WentDown(Key.Escape)) return;
+        if (!Keys.WentDown(Key.Escape))
+            return;
         Log.Info("Android Escape Handling!!!");
         EscapeHandler();
     }
@@ -46,18 +50,24 @@ public abstract class TikoEscapeModuleBase : Component
     /// <summary>The newest handler first, then the module itself.</summary>
     private void EscapeHandler()
     {
-        if (!IsActive) return;
+        if (!IsActive)
+            return;
         extraObjs.RemoveAll(extra => extra.IsDead);
         for (int i = extraObjs.Count - 1; i >= 0; i--)
         {
-            if (i >= extraObjs.Count) continue; // others may have gone meanwhile
+            if (i >= extraObjs.Count)
+                continue; // others may have gone meanwhile
             var handler = extraObjs[i].OnEscape; // it may take itself out
             try
             {
-                if (handler is Func<bool> stops && stops()) return;
+                if (handler is Func<bool> stops && stops())
+                    return;
                 (handler as Action)?.Invoke();
             }
-            catch (Exception error) { Log.Error(error.ToString()); }
+            catch (Exception error)
+            {
+                Log.Error(error.ToString());
+            }
         }
         OnEscapeClick();
     }

@@ -10,7 +10,8 @@ namespace Kelvo.Product;
 /// </summary>
 public static class Linqo
 {
-    private const BindingFlags Own = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    private const BindingFlags Own =
+        BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     private static readonly FrozenDictionary<string, Assembly> modules = new Dictionary<string, Assembly>
     {
@@ -24,12 +25,27 @@ public static class Linqo
     /// <summary>A function of the facade that was made for another platform does nothing.</summary>
     public static bool IsPlatform(int platform) => platform == (int)LinqoPlatform.Android;
 
-    public static object? ReflectInvoke(string asmName, string typeName, string methodName, object?[]? args = null, Type[]? parameterTypes = null, Type[]? genericTypes = null, object? defaultVal = null)
+    public static object? ReflectInvoke(
+        string asmName,
+        string typeName,
+        string methodName,
+        object?[]? args = null,
+        Type[]? parameterTypes = null,
+        Type[]? genericTypes = null,
+        object? defaultVal = null
+    )
     {
-        string key = $"{asmName}|{typeName}|{methodName}|{GetArgsKey(parameterTypes)}{(genericTypes == null ? "" : $"<{GetArgsKey(genericTypes)}>")}";
+        string key =
+            $"{asmName}|{typeName}|{methodName}|{GetArgsKey(parameterTypes)}{(genericTypes == null ? "" : $"<{GetArgsKey(genericTypes)}>")}";
         Tell($"正在使用Linqo调用接口：{key}");
         if (!_methodCache.Value.TryGetValue(key, out var method))
-            _methodCache.Value[key] = method = Find(asmName, typeName, methodName, parameterTypes ?? [], genericTypes ?? []);
+            _methodCache.Value[key] = method = Find(
+                asmName,
+                typeName,
+                methodName,
+                parameterTypes ?? [],
+                genericTypes ?? []
+            );
         if (method == null)
         {
             Tell($"终端接口不存在，返回默认值:{defaultVal}");
@@ -37,7 +53,10 @@ public static class Linqo
         }
         try
         {
-            object? answer = (genericTypes == null ? method : method.MakeGenericMethod(genericTypes)).Invoke(null, args);
+            object? answer = (genericTypes == null ? method : method.MakeGenericMethod(genericTypes)).Invoke(
+                null,
+                args
+            );
             Tell($"接口调用成功,返回值:{KVJson.Serialize(answer)}");
             return answer;
         }
@@ -49,26 +68,41 @@ public static class Linqo
         }
     }
 
-    private static MethodInfo? Find(string asmName, string typeName, string methodName, Type[] parameterTypes, Type[] genericTypes)
+    private static MethodInfo? Find(
+        string asmName,
+        string typeName,
+        string methodName,
+        Type[] parameterTypes,
+        Type[] genericTypes
+    )
     {
         foreach (var method in modules.GetValueOrDefault(asmName)?.GetType(typeName)?.GetMethods(Own) ?? [])
-            if (method.Name == methodName && method.GetGenericArguments().Length == genericTypes.Length && ParametersMatches(method, parameterTypes)) return method;
+            if (
+                method.Name == methodName
+                && method.GetGenericArguments().Length == genericTypes.Length
+                && ParametersMatches(method, parameterTypes)
+            )
+                return method;
         return null;
     }
 
     private static bool ParametersMatches(MethodInfo mi, Type[] types)
     {
         var wanted = mi.GetParameters();
-        if (wanted.Length != types.Length) return false;
+        if (wanted.Length != types.Length)
+            return false;
         for (int i = 0; i < types.Length; i++)
-            if (!wanted[i].ParameterType.IsGenericParameter && !wanted[i].ParameterType.IsAssignableFrom(types[i])) return false;
+            if (!wanted[i].ParameterType.IsGenericParameter && !wanted[i].ParameterType.IsAssignableFrom(types[i]))
+                return false;
         return true;
     }
 
-    private static string GetArgsKey(Type[]? types) => types is null or [] ? "()" : string.Join(',', types.Select(type => type.FullName ?? type.Name));
+    private static string GetArgsKey(Type[]? types) =>
+        types is null or [] ? "()" : string.Join(',', types.Select(type => type.FullName ?? type.Name));
 
     private static void Tell(string text)
     {
-        if (Game.IsForDevelopers) Log.Info(text);
+        if (Game.IsForDevelopers)
+            Log.Info(text);
     }
 }

@@ -11,8 +11,10 @@ public sealed class LocalizedLabel : Component
     {
         var label = customLabel ?? Object.Get<Label>();
         string language = BasicEntryInternalExt.GetLanguage();
-        if (label == null || Assets.Data<LocalizedTextData>(localizedDataPath.Replace("$", language)) is not { } table) return;
-        if (language == "ar") label.Overflows = true; // its lines aren't broken
+        if (label == null || Assets.Data<LocalizedTextData>(localizedDataPath.Replace("$", language)) is not { } table)
+            return;
+        if (language == "ar")
+            label.Overflows = true; // its lines aren't broken
         label.Text = table[key];
     }
 }
@@ -26,8 +28,11 @@ public sealed class LocalizedSpriteLoader : Component
 
     protected override void Created()
     {
-        if (Assets.Image(texutrePath.Replace("$", BasicEntryInternalExt.GetLanguage())) is not { } image) return;
-        if (rend != null) rend.Material.Image = image;
-        else (img ?? Object.Get<Picture>())?.Image = image;
+        if (Assets.Image(texutrePath.Replace("$", BasicEntryInternalExt.GetLanguage())) is not { } image)
+            return;
+        if (rend != null)
+            rend.Material.Image = image;
+        else
+            (img ?? Object.Get<Picture>())?.Image = image;
     }
 }

@@ -7,7 +7,9 @@ public sealed class LocalizedTextData(params (string key, string val)[] contents
 
     public string RawText(string key)
     {
-        foreach (var (name, val) in contents) if (name == key) return val;
+        foreach (var (name, val) in contents)
+            if (name == key)
+                return val;
         throw new ArgumentException($"content not found by key: {key}");
     }
 }

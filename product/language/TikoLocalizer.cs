@@ -10,10 +10,14 @@ public sealed class TikoLocalizer : ILocalization
 
     public string GetLanguageString()
     {
-        if (BasicEntryInternalExt.IsSimplifiedChineseOnly()) return "zh";
-        if (BasicEntry.Ins.IsArabicApp()) return "ar";
+        if (BasicEntryInternalExt.IsSimplifiedChineseOnly())
+            return "zh";
+        if (BasicEntry.Ins.IsArabicApp())
+            return "ar";
         string language = Code(TikoAndroid.CallStatic<string>("getLanguage") ?? defaultLocalizer.GetLanguageString());
-        return IsLanguageSupported(language) ? language : IsLanguageSupported("en") ? "en" : "zh";
+        return IsLanguageSupported(language) ? language
+            : IsLanguageSupported("en") ? "en"
+            : "zh";
     }
 
     public bool IsLanguageSupported(string language)
@@ -21,8 +25,12 @@ public sealed class TikoLocalizer : ILocalization
         if (supportedLanguages == null)
         {
             string? list = ZanboCfg.App["supported_languages"];
-            if (string.IsNullOrEmpty(list)) return language != "";
-            supportedLanguages = [.. list.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(one => Code(one.Trim()))];
+            if (string.IsNullOrEmpty(list))
+                return language != "";
+            supportedLanguages =
+            [
+                .. list.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(one => Code(one.Trim())),
+            ];
         }
         return supportedLanguages.Contains(language);
     }

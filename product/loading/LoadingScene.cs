@@ -3,8 +3,10 @@ namespace Kelvo.Product;
 /// <summary>The loading screen: a dish hops up and down, and comes back as another one each time.</summary>
 public sealed class LoadingScene : Component
 {
-    private const float Squash = 0.2f, Soft = 4; // how flat it lands, and how soon it is round again
-    private const float Pop = 0.12f;             // the part of a hop in which it comes, and goes
+    // how flat it lands, and how soon it is round again
+    private const float Squash = 0.2f;
+    private const float Soft = 4;
+    private const float Pop = 0.12f; // the part of a hop in which it comes, and goes
 
     public required Picture vegitable { get; init; }
     public required Picture shadow { get; init; }
@@ -31,7 +33,8 @@ public sealed class LoadingScene : Component
             currentIndex++;
             UpdateSprite();
         }
-        float height = flyCurve.At(accumulatedTime / flyTime), flat = Squash * Math.Max(0, 1 - Soft * height);
+        float height = flyCurve.At(accumulatedTime / flyTime),
+            flat = Squash * Math.Max(0, 1 - Soft * height);
         vegitable.Place = new(0, flyHeight * height);
         float size = Math.Min(1, Math.Min(accumulatedTime, flyTime - accumulatedTime) / (Pop * flyTime));
         vegitable.Object.Scale = new(size * (1 + flat), size * (1 - flat), 1);

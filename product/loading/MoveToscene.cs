@@ -7,8 +7,11 @@ public sealed class MoveToscene : GlobalSingle<MoveToscene>
 {
     protected override void Update()
     {
-        if (!Game.IsForDevelopers) return;
-        if (Keys.WentDown(Key.S)) Scenes.Load("s");
-        if (Keys.WentDown(Key.D)) Scenes.Load("Te");
+        if (!Game.IsForDevelopers)
+            return;
+        if (Keys.WentDown(Key.S))
+            Scenes.Load("s");
+        if (Keys.WentDown(Key.D))
+            Scenes.Load("Te");
     }
 }

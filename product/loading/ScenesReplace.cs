@@ -9,7 +9,8 @@ public sealed class ScenesReplace : Component
 
     protected override void FirstFrame()
     {
-        if (instance != null) return;
+        if (instance != null)
+            return;
         first.Value = this;
         Object.KeepAcrossScenes();
     }

@@ -20,15 +20,20 @@ public sealed partial class DesktopHost
         methods["getStringForKey"] = _ => "0";
 
         commands["util/getSDAvailableSizeByte"] = _ => Drive?.AvailableFreeSpace;
-        commands["base/getKeyChain"] = commands["base/getSharedPreferences"] = given => Saved.Text(Kept + Part(given, "key"));
-        commands["base/setKeyChain"] = commands["base/setSharedPreferences"] = given => Keep(Part(given, "key"), Part(given, "value"));
+        commands["base/getKeyChain"] = commands["base/getSharedPreferences"] = given =>
+            Saved.Text(Kept + Part(given, "key"));
+        commands["base/setKeyChain"] = commands["base/setSharedPreferences"] = given =>
+            Keep(Part(given, "key"), Part(given, "value"));
         commands["base/deleteKeyChain"] = given => Keep(Part(given, "key"), null);
     }
 
     private DriveInfo? Drive => Directory.Exists(own.Root) ? new(own.Root) : null;
 
-    private static string? Size(long? bytes) => bytes == null ? null : string.Create(CultureInfo.InvariantCulture, $"{bytes / Gigabyte:0.00} GB");
-    private static string? Part(KVJsonObject? given, string name) => given?.AsDictionary<string>().GetValueOrDefault(name);
+    private static string? Size(long? bytes) =>
+        bytes == null ? null : string.Create(CultureInfo.InvariantCulture, $"{bytes / Gigabyte:0.00} GB");
+
+    private static string? Part(KVJsonObject? given, string name) =>
+        given?.AsDictionary<string>().GetValueOrDefault(name);
 
     private object? Write(string path, byte[] content)
     {
@@ -38,8 +43,10 @@ public sealed partial class DesktopHost
 
     private static object? Keep(string? key, string? value)
     {
-        if (value == null) Saved.Remove(Kept + key);
-        else Saved.Set(Kept + key, value);
+        if (value == null)
+            Saved.Remove(Kept + key);
+        else
+            Saved.Set(Kept + key, value);
         return null;
     }
 }

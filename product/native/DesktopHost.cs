@@ -34,14 +34,16 @@ public sealed partial class DesktopHost : IHost
             ["base/exit"] = _ => Leave(),
             ["base/getCountry"] = _ => Game.Region,
             ["base/getLanguage"] = _ => Game.Language,
-            ["analysis/caughtm3dError"] = given => NoteError(given?.AsDictionary<string>().GetValueOrDefault("error") ?? ""),
+            ["analysis/caughtm3dError"] = given =>
+                NoteError(given?.AsDictionary<string>().GetValueOrDefault("error") ?? ""),
         };
         OfferStorage();
         Game.Paused += () => Tell("pause");
         Game.Resumed += () => Tell("resume");
     }
 
-    public object? Call(string type, string method, object?[] arguments) => methods.GetValueOrDefault(method)?.Invoke(arguments);
+    public object? Call(string type, string method, object?[] arguments) =>
+        methods.GetValueOrDefault(method)?.Invoke(arguments);
 
     private static void Tell(string message, string text = "") => NativePluginEventHandler.Ins?.Receive(message, text);
 
@@ -49,7 +51,8 @@ public sealed partial class DesktopHost : IHost
     private string Answer(string address)
     {
         string[] parts = address[OpenProtocol.SCHEME.Length..].Split('?', 2);
-        if (!commands.TryGetValue(parts[0], out var command)) return KVJson.Serialize(new { Status = 0 });
+        if (!commands.TryGetValue(parts[0], out var command))
+            return KVJson.Serialize(new { Status = 0 });
         object? answer = command(parts is [_, var given] ? KVJson.Deserialize(given) : null);
         return KVJson.Serialize(new { Status = 1, Data = answer == null ? "" : KVJson.Serialize(answer) });
     }
@@ -83,7 +86,8 @@ public sealed partial class DesktopHost : IHost
     /// <summary>The newest ones, for whoever mends the game. The file stays on this computer.</summary>
     private object? NoteError(string error)
     {
-        string all = $"{(own.Read(ErrorFile) is { } old ? Encoding.UTF8.GetString(old) : "")}{DateTime.Now:s} {error}\n\n";
+        string all =
+            $"{(own.Read(ErrorFile) is { } old ? Encoding.UTF8.GetString(old) : "")}{DateTime.Now:s} {error}\n\n";
         own.Write(ErrorFile, Encoding.UTF8.GetBytes(all[Math.Max(0, all.Length - LongestErrorFile)..]));
         return null;
     }

@@ -10,7 +10,8 @@ public sealed class KVNativeEvent : LazyMonoSingleton<KVNativeEvent>
 
     public void DoVerifyCallback(string callback)
     {
-        if (VerifyCallback != null) callbacks.Add(callback);
+        if (VerifyCallback != null)
+            callbacks.Add(callback);
     }
 
     protected override void OnAwake() => Object.KeepAcrossScenes();

@@ -4,22 +4,36 @@ namespace Kelvo.Product;
 public sealed class NativePluginEventHandler : MonoSingleton<NativePluginEventHandler>
 {
     /// <summary>The game is about to end.</summary>
-    public static Action? OnComplete { get => onComplete.Value; set => onComplete.Value = value; }
+    public static Action? OnComplete
+    {
+        get => onComplete.Value;
+        set => onComplete.Value = value;
+    }
     private static readonly PerGame<Action?> onComplete = new();
 
     public void Receive(string message, string text = "")
     {
         switch (message)
         {
-            case "END_SPLASH": END_SPLASH(); break;
-            case "VERIFY_CALLBACK": KVNativeEvent.Ins.DoVerifyCallback(text); break;
-            case "pause": Pause(true); break;
-            case "resume": Pause(false); break;
+            case "END_SPLASH":
+                END_SPLASH();
+                break;
+            case "VERIFY_CALLBACK":
+                KVNativeEvent.Ins.DoVerifyCallback(text);
+                break;
+            case "pause":
+                Pause(true);
+                break;
+            case "resume":
+                Pause(false);
+                break;
             case "removeUnused":
                 Assets.Sweep();
                 GC.Collect();
                 break;
-            default: Log.Error($"The native program says \"{message}\": nobody knows what that means."); break;
+            default:
+                Log.Error($"The native program says \"{message}\": nobody knows what that means.");
+                break;
         }
     }
 
@@ -32,8 +46,10 @@ public sealed class NativePluginEventHandler : MonoSingleton<NativePluginEventHa
     private static void END_SPLASH()
     {
         Log.Info("END_SPLASH");
-        if (Scenes.Active.First<KVInitScene>() is { } start) start.EndInitScene();
-        else Log.Info("KVInitScene object is null");
+        if (Scenes.Active.First<KVInitScene>() is { } start)
+            start.EndInitScene();
+        else
+            Log.Info("KVInitScene object is null");
     }
 
     private void Pause(bool pause)

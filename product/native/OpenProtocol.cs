@@ -19,7 +19,8 @@ public static class OpenProtocol
     public static bool Invoke(string url, object? keyValueObject = null) => Invoke(url, keyValueObject, out _);
 
     /// <summary>The answer's data; null if there is none or the call failed.</summary>
-    public static KVJsonObject? InvokeDirectly(string url, object? keyValueObject = null) => Invoke(url, keyValueObject, out var data) ? data : null;
+    public static KVJsonObject? InvokeDirectly(string url, object? keyValueObject = null) =>
+        Invoke(url, keyValueObject, out var data) ? data : null;
 
     public static bool Invoke(string url, object? keyValueObject, out KVJsonObject? data)
     {
@@ -29,10 +30,14 @@ public static class OpenProtocol
             Log.Error("url is empty");
             return false;
         }
-        string address = url.StartsWith(SCHEME, StringComparison.Ordinal) ? url : SCHEME + url, path = address.Split('?')[0];
+        string address = url.StartsWith(SCHEME, StringComparison.Ordinal) ? url : SCHEME + url,
+            path = address.Split('?')[0];
         if (keyValueObject != null)
         {
-            try { address += "?" + KVJson.Serialize(keyValueObject); }
+            try
+            {
+                address += "?" + KVJson.Serialize(keyValueObject);
+            }
             catch (Exception error)
             {
                 Log.Error("序列化json失败");
@@ -50,8 +55,10 @@ public static class OpenProtocol
         }
         var answer = KVJson.Deserialize(reply)?.To<OpenProtocolReturnData>();
         Log.Info($"{path} {answer?.Status}");
-        if (answer?.Status != Success) return false;
-        if (!string.IsNullOrEmpty(answer.Data)) data = KVJson.Deserialize(answer.Data);
+        if (answer?.Status != Success)
+            return false;
+        if (!string.IsNullOrEmpty(answer.Data))
+            data = KVJson.Deserialize(answer.Data);
         return true;
     }
 }

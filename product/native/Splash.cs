@@ -6,7 +6,12 @@ namespace Kelvo.Product;
 public sealed class Splash : Component
 {
     private const int Order = Iris.Order + 100;
-    private const float PopTime = 0.45f, SwayTime = 0.9f, FadeTime = 0.4f, Sway = 1.5f; // seconds; degrees
+
+    // seconds; degrees
+    private const float PopTime = 0.45f;
+    private const float SwayTime = 0.9f;
+    private const float FadeTime = 0.4f;
+    private const float Sway = 1.5f;
     private const float Squeezed = 0.94f; // by a tap
     private const float Breadth = 1.2f; // of the title, for each height of the picture
 
@@ -33,14 +38,19 @@ public sealed class Splash : Component
         picture.TurnTo(World.Turn(new(0, 0, Sway)), SwayTime, Ease.InOutSine).With(loop: Again.ThereAndBack);
 
         var yippee = picture.Add(new SoundSource { Clip = Assets.Clip("sound/sfx/BB00_02"), StartsAlone = true });
-        picture.Add(new TouchArea
-        {
-            Pressed = _ =>
+        picture.Add(
+            new TouchArea
             {
-                yippee.Play();
-                Tweens.Sequence().Then(picture.ScaleTo(size * Squeezed, 0.08f)).Then(picture.ScaleTo(size, 0.3f, Ease.OutBack));
-            },
-        });
+                Pressed = _ =>
+                {
+                    yippee.Play();
+                    Tweens
+                        .Sequence()
+                        .Then(picture.ScaleTo(size * Squeezed, 0.08f))
+                        .Then(picture.ScaleTo(size, 0.3f, Ease.OutBack));
+                },
+            }
+        );
     }
 
     public void Fade() => group.FadeTo(0, FadeTime).With(ended: () => Object.Destroy());

@@ -5,7 +5,9 @@ namespace Kelvo.Product;
 /// <summary>A short note at the upper edge. A new one takes the place of the last.</summary>
 public sealed class Toast : Component
 {
-    private const float ShowTime = 2, FadeTime = 0.25f; // seconds
+    // seconds
+    private const float ShowTime = 2;
+    private const float FadeTime = 0.25f;
     private const float Room = 44; // at both ends of the text
 
     private static readonly PerGame<Toast?> last = new();
@@ -27,6 +29,11 @@ public sealed class Toast : Component
     protected override void Created()
     {
         var group = Object.Add(new Group { Alpha = 0 });
-        Tweens.Sequence(Object).Then(group.FadeTo(1, FadeTime)).Pause(ShowTime).Then(group.FadeTo(0, FadeTime)).Call(() => Object.Destroy());
+        Tweens
+            .Sequence(Object)
+            .Then(group.FadeTo(1, FadeTime))
+            .Pause(ShowTime)
+            .Then(group.FadeTo(0, FadeTime))
+            .Call(() => Object.Destroy());
     }
 }

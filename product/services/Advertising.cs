@@ -35,7 +35,9 @@ namespace Kelvo.Product
         private static readonly PerGame<ShowNativeAD> instance = new(() => new());
 
         public static ShowNativeAD Instance => instance.Value;
+
         public void DelayInvoke() { }
+
         public void ResetAgeAdTimeEndWel() { }
     }
 }
@@ -54,10 +56,20 @@ namespace Kelvo.GoogleBannerLimit
 public sealed class ShowNativeAD
 {
     private static readonly PerGame<ShowNativeAD> instance = new(() => new());
-    private static readonly PerGame<bool> locked = new(), alreadyShown = new();
+    private static readonly PerGame<bool> locked = new(),
+        alreadyShown = new();
 
     public static ShowNativeAD Instance => instance.Value;
-    public static bool timerLock { get => locked.Value; set => locked.Value = value; }
-    public static bool isAlreadyShowADinGameScene { get => alreadyShown.Value; set => alreadyShown.Value = value; }
+    public static bool timerLock
+    {
+        get => locked.Value;
+        set => locked.Value = value;
+    }
+    public static bool isAlreadyShowADinGameScene
+    {
+        get => alreadyShown.Value;
+        set => alreadyShown.Value = value;
+    }
+
     public void DelayInvokeAppodeal() { }
 }

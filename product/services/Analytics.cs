@@ -25,10 +25,13 @@ public static class Analytics
 
     public static void ReSubmitActivateView()
     {
-        if (!string.IsNullOrEmpty(lastViewName.Value)) ActivateView(lastViewName.Value);
+        if (!string.IsNullOrEmpty(lastViewName.Value))
+            ActivateView(lastViewName.Value);
     }
 
-    private static string Name(string name, bool toHash) => toHash ? KVFileUtil.GetMD5Hash(System.Text.Encoding.UTF8.GetBytes(name)) : name;
+    private static string Name(string name, bool toHash) =>
+        toHash ? KVFileUtil.GetMD5Hash(System.Text.Encoding.UTF8.GetBytes(name)) : name;
 
-    private static void Send(string method, params object?[] arguments) => Safely.Do(() => TikoAndroid.CallStatic(method, arguments));
+    private static void Send(string method, params object?[] arguments) =>
+        Safely.Do(() => TikoAndroid.CallStatic(method, arguments));
 }

@@ -10,6 +10,7 @@ public sealed class GameAnalytics : KSingleton<GameAnalytics>
 
     protected override void FirstFrame()
     {
-        if (Saved.Text(FIRST_PLAY_DATE) == "") Saved.Set(FIRST_PLAY_DATE, Time.Date.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture));
+        if (Saved.Text(FIRST_PLAY_DATE) == "")
+            Saved.Set(FIRST_PLAY_DATE, Time.Date.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture));
     }
 }

@@ -12,7 +12,8 @@ public static class KVCrashReport
     /// <summary>Once for each game.</summary>
     public static void Initialize()
     {
-        if (_initialized.Value) return;
+        if (_initialized.Value)
+            return;
         _initialized.Value = true;
         var game = Game.Current;
         last.Value = (sender, e) =>
@@ -33,23 +34,33 @@ public static class KVCrashReport
 
     public static void Report()
     {
-        if (_exceptions.Value.TryDequeue(out string? error)) Send(error);
+        if (_exceptions.Value.TryDequeue(out string? error))
+            Send(error);
     }
 
     private static void Collect(LogEntry entry)
     {
-        if (entry.Kind != LogKind.Exception) return;
-        if (_exceptions.Value.Count == Most) _exceptions.Value.Dequeue();
+        if (entry.Kind != LogKind.Exception)
+            return;
+        if (_exceptions.Value.Count == Most)
+            _exceptions.Value.Dequeue();
         _exceptions.Value.Enqueue(entry.Trace);
     }
 
     /// <summary>The program ends right after this.</summary>
-    private static void OnUnHandledException(object sender, UnhandledExceptionEventArgs e) => Send($"{e.ExceptionObject}");
+    private static void OnUnHandledException(object sender, UnhandledExceptionEventArgs e) =>
+        Send($"{e.ExceptionObject}");
 
     private static void Send(string error)
     {
-        try { OpenProtocol.Invoke("analysis/caughtm3dError", new { error }); }
-        catch (Exception problem) { Log.Error($"KVCrashReport: unable to send data {problem.Message}"); }
+        try
+        {
+            OpenProtocol.Invoke("analysis/caughtm3dError", new { error });
+        }
+        catch (Exception problem)
+        {
+            Log.Error($"KVCrashReport: unable to send data {problem.Message}");
+        }
     }
 }
 

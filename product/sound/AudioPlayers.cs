@@ -5,15 +5,22 @@ namespace Kelvo.Product;
 /// <summary>Plays what a scene's bindings name: a line, or an effect.</summary>
 public class AudioPlayerSimple : Component
 {
-    public enum AudioType { VL = 0, SFX = 1 }
+    public enum AudioType
+    {
+        VL = 0,
+        SFX = 1,
+    }
 
     public AudioType audioType { get; init; }
 
     private AudioPlayMode Mode => audioType == AudioType.SFX ? AudioPlayMode.Multiple : AudioPlayMode.Normal;
 
     public void Play(string key) => PlayRaw((audioType == AudioType.SFX ? AUDIO.SFX.BASE : AUDIO.VL.BASE) + key);
+
     public void PlayRaw(string rawKey) => PlayRaw(rawKey, Mode, loop: false, delay: -1);
-    public virtual void PlayRaw(string rawKey, AudioPlayMode mode, bool loop, float delay) => AudioManager.Play(rawKey, mode, loop, delay);
+
+    public virtual void PlayRaw(string rawKey, AudioPlayMode mode, bool loop, float delay) =>
+        AudioManager.Play(rawKey, mode, loop, delay);
 }
 
 /// <summary>A button's click, heard to its end although the button may change the scene.</summary>
@@ -25,7 +32,8 @@ public sealed class ButtonAudioPlayer : AudioPlayerSimple
 
     public void Play()
     {
-        if (sfxKey != "") Sounds.PlayAcrossScenes(AUDIO.SFX.BASE + sfxKey);
+        if (sfxKey != "")
+            Sounds.PlayAcrossScenes(AUDIO.SFX.BASE + sfxKey);
     }
 }
 
@@ -44,7 +52,8 @@ public sealed class AudioManagerTest : Component
 {
     protected override void Update()
     {
-        if (!Pointer.WentDown) return;
+        if (!Pointer.WentDown)
+            return;
         AudioManager.Play(AUDIO.VL._00001);
         AudioManager.Play(AUDIO.SFX._CJ00_00);
     }

@@ -33,8 +33,10 @@ public static class KVAudio
         get => Saved.Has(Off);
         set
         {
-            if (value) Saved.Set(Off, 1);
-            else Saved.Remove(Off);
+            if (value)
+                Saved.Set(Off, 1);
+            else
+                Saved.Remove(Off);
             PauseAll(isAway.Value);
         }
     }
@@ -48,7 +50,8 @@ public static class KVAudio
     {
         PauseAll(mute);
         foreach (var channel in AudioMaster.Channels)
-            if (!exceptKVAudio || !channel.ID.StartsWith(CHANNEL_PREFIX)) channel.Mute = mute;
+            if (!exceptKVAudio || !channel.ID.StartsWith(CHANNEL_PREFIX))
+                channel.Mute = mute;
     }
 
     public static void PauseAll(bool isPause)
@@ -61,5 +64,6 @@ public static class KVAudio
 public static class AudioHelper
 {
     public static void PauseAll() => KVAudio.SetMuteAll(true, true);
+
     public static void UnPauseAll(bool manual) => KVAudio.SetMuteAll(false, true);
 }

@@ -22,5 +22,6 @@ public sealed class SoundSwitch : Component
         Show();
     }
 
-    private void Show() => Object.Get<Picture>()!.Image = Assets.Image(KVAudio.IsOff ? "icons/ui/sound_off" : "icons/ui/sound");
+    private void Show() =>
+        Object.Get<Picture>()!.Image = Assets.Image(KVAudio.IsOff ? "icons/ui/sound_off" : "icons/ui/sound");
 }

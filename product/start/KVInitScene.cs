@@ -12,7 +12,8 @@ public sealed class KVInitScene : Component
     private const float Ready = 0.9f; // as far as a load comes while it is held back
 
     private SceneLoad? asyncOp;
-    private bool initSceneCanEnd, isManual;
+    private bool initSceneCanEnd,
+        isManual;
 
     public static void Build(Scene scene)
     {
@@ -25,14 +26,21 @@ public sealed class KVInitScene : Component
         Log.Info("startSplash");
         TikoAndroid.CallStatic("startSplash");
         AppInitializer.Initialize(StartUp.Steps());
-        try { isManual = ZanboCfg.App.ManualInitialize(); }
-        catch (FormatException error) { Log.Error(error.Message); }
+        try
+        {
+            isManual = ZanboCfg.App.ManualInitialize();
+        }
+        catch (FormatException error)
+        {
+            Log.Error(error.Message);
+        }
     }
 
     protected override void FirstFrame()
     {
         asyncOp = Scenes.LoadLater(WelcomeScene);
-        if (asyncOp == null) return;
+        if (asyncOp == null)
+            return;
         asyncOp.IsHeldBack = true;
         Run(LoadMainScene(asyncOp));
     }
@@ -44,13 +52,16 @@ public sealed class KVInitScene : Component
 
     private Routine LoadMainScene(SceneLoad load)
     {
-        while (load.Progress < Ready) yield return null;
+        while (load.Progress < Ready)
+            yield return null;
         Log.Info("Scene Preparation Complete");
         Log.Info("Waiting For AppInitalizer to Complete");
-        while (!IsAbleToJumpNextScene()) yield return null;
+        while (!IsAbleToJumpNextScene())
+            yield return null;
         Log.Info("AppInitalizer is Completed, Changing to Next Scene");
         load.IsHeldBack = false;
         yield return load;
-        if (load.HasFailed) Game.Leave(); // better than a picture that nobody can close
+        if (load.HasFailed)
+            Game.Leave(); // better than a picture that nobody can close
     }
 }

@@ -9,7 +9,8 @@ public sealed class KVProductEntry : LazyEasyAccess<KVProductEntry>
     {
         get
         {
-            if (_globalObj != null) return _globalObj;
+            if (_globalObj != null)
+                return _globalObj;
             _globalObj = SceneObject.Create("[KVProductGlobal]");
             _globalObj.KeepAcrossScenes();
             return _globalObj;
@@ -17,5 +18,6 @@ public sealed class KVProductEntry : LazyEasyAccess<KVProductEntry>
     }
 
     /// <summary>A service on an object of its own.</summary>
-    public T AddChild<T>(string name) where T : Component, new() => SceneObject.Create(name, GlobalObj).Add<T>();
+    public T AddChild<T>(string name)
+        where T : Component, new() => SceneObject.Create(name, GlobalObj).Add<T>();
 }

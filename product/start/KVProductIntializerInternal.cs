@@ -9,20 +9,21 @@ public sealed class KVProductIntializerInternal : IAppInitializer
     public void Initialize()
     {
         Log.Info("KVProductIntializerInternal 被执行到了!");
-        foreach (var step in Steps) Safely.Do(step);
+        foreach (var step in Steps)
+            Safely.Do(step);
         Log.Info("KVProductIntializerInternal 执行完成!");
     }
 
     private static IEnumerable<Action> Steps =>
-    [
-        () => Localizer.SetLocalier(new TikoLocalizer()),
-        () => KVAudio.Init(new ResourceAudioLoader()),
-        () => Sound.Find = Tarnix.AudioManager.GetAudioClip,
-        () => AppSettings.PersistProvider = new KVProductAppSettingsPersistantProvider(),
-        () => KVProductEntry.Ins.AddChild<TikoAndroidEscapeController>("AndroidEscape"),
-        AddReceiver,
-        () => KVProductEntry.Ins.AddChild<KVCrashReportScript>("CrashReporter"),
-    ];
+        [
+            () => Localizer.SetLocalier(new TikoLocalizer()),
+            () => KVAudio.Init(new ResourceAudioLoader()),
+            () => Sound.Find = Tarnix.AudioManager.GetAudioClip,
+            () => AppSettings.PersistProvider = new KVProductAppSettingsPersistantProvider(),
+            () => KVProductEntry.Ins.AddChild<TikoAndroidEscapeController>("AndroidEscape"),
+            AddReceiver,
+            () => KVProductEntry.Ins.AddChild<KVCrashReportScript>("CrashReporter"),
+        ];
 
     private static void AddReceiver()
     {

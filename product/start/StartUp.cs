@@ -16,10 +16,10 @@ public static class StartUp
 
     /// <summary>All steps of the start-up; those without an order of their own run as they stand here.</summary>
     public static object[] Steps() =>
-    [
-        new KVProductIntializerInternal(),
-        new ThreadHelperInitializer(),
-        new AudioMasterInitializer(),
-        new AssetBundleManagerInitializer(),
-    ];
+        [
+            new KVProductIntializerInternal(),
+            new ThreadHelperInitializer(),
+            new AudioMasterInitializer(),
+            new AssetBundleManagerInitializer(),
+        ];
 }

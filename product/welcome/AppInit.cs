@@ -5,9 +5,14 @@ public sealed class AppInit : Component
 {
     public required WelcomeStoryboard welcome { get; init; }
 
-    protected override void FirstFrame() => KVProductAppControl.Ins.StartWelcomeScene(new KVProductWelcomeSceneOptions { AfterWelcomeSceneInit = WelcomeSceneLoadEnd });
+    protected override void FirstFrame() =>
+        KVProductAppControl.Ins.StartWelcomeScene(
+            new KVProductWelcomeSceneOptions { AfterWelcomeSceneInit = WelcomeSceneLoadEnd }
+        );
 
     public void WelcomeSceneLoadEnd() => welcome.IsAbleToStart = true;
+
     public void OldParentInitScriptStartFunction() { }
+
     public static void EndWelScene() => KVProductAppControl.Ins.EndWelcomeScene();
 }

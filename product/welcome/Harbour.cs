@@ -5,7 +5,9 @@ namespace Kelvo.Product;
 /// <summary>The welcome scene: Pobbi's restaurant by the sea.</summary>
 public static class Harbour
 {
-    private const float PobbiSize = 0.372f, PobbiIndoors = 0.23f, GuestSize = 0.25f;
+    private const float PobbiSize = 0.372f;
+    private const float PobbiIndoors = 0.23f;
+    private const float GuestSize = 0.25f;
 
     public static void Build(Scene scene)
     {
@@ -28,14 +30,18 @@ public static class Harbour
         scene.Add(Iris.Create());
         scene.Add(new SceneObject("ways")).Add<SceneLoader>();
         scene.Add(new SceneObject("calendar")).Add<GameAnalytics>();
-        var story = scene.Add(new SceneObject("story")).Add(new WelcomeStoryboard
-        {
-            boat = boat,
-            pobbi = pobbi,
-            Guest = guest,
-            playBtn = button,
-            door = set["house/door"].Add(new WelcomeDoor { doorOpenRotation = -set["house/door_open"].Angles }), // inwards: outwards it would stand in his way
-        });
+        var story = scene
+            .Add(new SceneObject("story"))
+            .Add(
+                new WelcomeStoryboard
+                {
+                    boat = boat,
+                    pobbi = pobbi,
+                    Guest = guest,
+                    playBtn = button,
+                    door = set["house/door"].Add(new WelcomeDoor { doorOpenRotation = -set["house/door_open"].Angles }), // inwards: outwards it would stand in his way
+                }
+            );
         story.Object.Add(new AppInit { welcome = story });
     }
 
@@ -46,34 +52,67 @@ public static class Harbour
         var sailing = set.Add(new SceneObject("sailing") { Pose = hull.Pose with { Turn = Quaternion.Identity } });
         sailing.Add(hull);
         hull.Pose = new(Vector3.Zero, World.Turn(new(0, 90, 0)), Vector3.One);
-        hull.Add(new Drift { Way = new(0, 0.006f, 0), Tilt = new(2.5f, 0, 1.5f), Seconds = 3.2f });
-        return sailing.Add(new WelcomeBoat { curve = Path(set, "boat_course"), moveTime = 4, turningSpd = 3, Sail = hull["sail"], SailOut = 60 });
+        hull.Add(
+            new Drift
+            {
+                Way = new(0, 0.006f, 0),
+                Tilt = new(2.5f, 0, 1.5f),
+                Seconds = 3.2f,
+            }
+        );
+        return sailing.Add(
+            new WelcomeBoat
+            {
+                curve = Path(set, "boat_course"),
+                moveTime = 4,
+                turningSpd = 3,
+                Sail = hull["sail"],
+                SailOut = 60,
+            }
+        );
     }
 
     private static WelcomePobbi MakePobbi(SceneObject set, SceneObject seat)
     {
         var pobbi = seat.Add(Cast.Place("pobbi", names: new Dictionary<string, string> { ["huanying"] = "wave" }));
         pobbi.Scale = new(PobbiSize);
-        pobbi.Get<Animator>()!.States
-            .Go(new("idle", "run") { When = animator => animator.IsSet(WelcomePobbi.Running) })
+        pobbi
+            .Get<Animator>()!
+            .States.Go(new("idle", "run") { When = animator => animator.IsSet(WelcomePobbi.Running) })
             .Go(new("run", "idle") { When = animator => !animator.IsSet(WelcomePobbi.Running) });
 
-        var jump = seat.Add(new WelcomeJumpCurveMaker { curve = set.Add(new SceneObject("arc")).Add<BezierCurve>(), landPosition = set["jump_land"], height = 0.12f });
-        pobbi.Add(new CapsuleCollider { Middle = new(0, 0.5f, 0), Radius = 0.35f, Height = 1.1f });
+        var jump = seat.Add(
+            new WelcomeJumpCurveMaker
+            {
+                curve = set.Add(new SceneObject("arc")).Add<BezierCurve>(),
+                landPosition = set["jump_land"],
+                height = 0.12f,
+            }
+        );
+        pobbi.Add(
+            new CapsuleCollider
+            {
+                Middle = new(0, 0.5f, 0),
+                Radius = 0.35f,
+                Height = 1.1f,
+            }
+        );
         pobbi.Add(new TouchArea { Pressed = _ => pobbi.Get<WelcomePobbi>()!.Cheer() });
-        return pobbi.Add(new WelcomePobbi
-        {
-            path = set["door_path_0"].Add(new Waypoints { curve = Path(set, "door_path") }),
-            moveSpd = 0.45f,
-            turningSpd = 9,
-            jumpCurve = jump,
-            jumpDuration = 1.2f,
-            pobbiJumpCurve = new(new(0, 0), new(0.25f, 0, 0, 2), new(0.71f, 1, 2, 0), new(1, 1)), // off and ashore as the leap is acted
-            standPosition = set["stand"],
-            moveStandDuration = 0.6f,
-            IndoorSize = PobbiIndoors,
-            ShrinkTime = 1.9f,
-        });
+        return pobbi.Add(
+            new WelcomePobbi
+            {
+                path = set["door_path_0"].Add(new Waypoints { curve = Path(set, "door_path") }),
+                moveSpd = 0.45f,
+                turningSpd = 9,
+                jumpCurve = jump,
+                jumpDuration = 1.2f,
+                pobbiJumpCurve = new(new(0, 0), new(0.25f, 0, 0, 2), new(0.71f, 1, 2, 0), new(1, 1)), // off and ashore as the leap is acted
+                standPosition = set["stand"],
+                moveStandDuration = 0.6f,
+                IndoorSize = PobbiIndoors,
+                ShrinkTime = 1.9f,
+            }
+        );
     }
 
     private static WelcomeGuest MakeGuest(SceneObject place)
@@ -81,7 +120,14 @@ public static class Harbour
         const AnimalsType Animal = AnimalsType.hippo;
         var guest = place.Add(Cast.Place(Animal.ToString()));
         guest.Scale = new(GuestSize);
-        guest.Add(new CapsuleCollider { Middle = new(0, 0.55f, 0), Radius = 0.42f, Height = 1.2f });
+        guest.Add(
+            new CapsuleCollider
+            {
+                Middle = new(0, 0.55f, 0),
+                Radius = 0.42f,
+                Height = 1.2f,
+            }
+        );
         return guest.Add(new WelcomeGuest { Animal = Animal });
     }
 
@@ -99,34 +145,53 @@ public static class Harbour
         button.IsOn = false;
         var hint = scene.Add(Prompt.Create(Glove.Tap(button, new(44, -30, 0)), "00012", speaks: false));
         hint.IsOn = false;
-        var bounce = new Clip("bounce", 1.4f, (thing, time) => thing.Scale = new(1 + 0.05f * MathF.Sin(time / 1.4f * MathF.Tau))) { Loops = true };
-        return button.Add(new WelcomePlayButton
+        var bounce = new Clip(
+            "bounce",
+            1.4f,
+            (thing, time) => thing.Scale = new(1 + 0.05f * MathF.Sin(time / 1.4f * MathF.Tau))
+        )
         {
-            Bounce = button.Add(new ClipPlayer { Clip = bounce, StartsAlone = true }),
-            doorWindow = doorWindow,
-            clickFx = stars.Add(Effects.Stars()),
-            Hint = hint,
-        });
+            Loops = true,
+        };
+        return button.Add(
+            new WelcomePlayButton
+            {
+                Bounce = button.Add(new ClipPlayer { Clip = bounce, StartsAlone = true }),
+                doorWindow = doorWindow,
+                clickFx = stars.Add(Effects.Stars()),
+                Hint = hint,
+            }
+        );
     }
 
     /// <summary>Whoever goes by the picture taps the door.</summary>
     private static void LetKnock(SceneObject door, WelcomePlayButton button)
     {
         door.Add<MeshCollider>();
-        door.Add(new TouchArea
-        {
-            Pressed = _ =>
+        door.Add(
+            new TouchArea
             {
-                if (button.Click()) return;
-                Sounds.Wobble();
-                door.Parent!.Get<Wobble>()!.Shake();
-            },
-        });
+                Pressed = _ =>
+                {
+                    if (button.Click())
+                        return;
+                    Sounds.Wobble();
+                    door.Parent!.Get<Wobble>()!.Shake();
+                },
+            }
+        );
     }
 
     private static void MakeAlive(SceneObject set)
     {
-        set.Add(new SoundSource { Clip = Assets.Clip("sound/music/harbour"), Loop = true, StartsAlone = true });
+        set.Add(
+            new SoundSource
+            {
+                Clip = Assets.Clip("sound/music/harbour"),
+                Loop = true,
+                StartsAlone = true,
+            }
+        );
         set["house"].Add(new SceneObject("steam") { At = new(-0.33f, 0.48f, -0.05f) }).Add(Effects.Steam());
 
         set["sea"].Add<MeshCollider>();
@@ -138,9 +203,34 @@ public static class Harbour
         }
 
         set["foam_0"].Add(new Drift { Way = new(0.05f, 0, 0.02f), Seconds = 7 });
-        set["foam_1"].Add(new Drift { Way = new(0.05f, 0, 0.02f), Seconds = 7, Start = 0.5f });
-        for (int i = 0; i < 4; i++) set[$"cloud_{i}"].Add(new Drift { Way = new(0.35f, 0.02f, 0), Seconds = 40 + 7 * i, Start = 0.3f * i });
-        set["flags"].Add(new Drift { Way = new(0, 0, 0.01f), Tilt = new(1.5f, 0, 0), Seconds = 2.6f });
+        set["foam_1"]
+            .Add(
+                new Drift
+                {
+                    Way = new(0.05f, 0, 0.02f),
+                    Seconds = 7,
+                    Start = 0.5f,
+                }
+            );
+        for (int i = 0; i < 4; i++)
+            set[$"cloud_{i}"]
+                .Add(
+                    new Drift
+                    {
+                        Way = new(0.35f, 0.02f, 0),
+                        Seconds = 40 + 7 * i,
+                        Start = 0.3f * i,
+                    }
+                );
+        set["flags"]
+            .Add(
+                new Drift
+                {
+                    Way = new(0, 0, 0.01f),
+                    Tilt = new(1.5f, 0, 0),
+                    Seconds = 2.6f,
+                }
+            );
     }
 
     /// <summary>Close before the camera: the picture gets a near corner.</summary>
@@ -160,7 +250,8 @@ public static class Harbour
     private static BezierCurve Path(SceneObject set, string name)
     {
         var points = new List<Vector3>();
-        while (set.Find($"{name}_{points.Count}") is { } mark) points.Add(mark.At);
+        while (set.Find($"{name}_{points.Count}") is { } mark)
+            points.Add(mark.At);
         return set.Add(new SceneObject(name)).Add(BezierCurve.Through(points));
     }
 }

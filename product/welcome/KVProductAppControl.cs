@@ -5,35 +5,42 @@ namespace Kelvo.Product;
 /// <summary>Tells the native program when the welcome scene comes and goes.</summary>
 public sealed class KVProductAppControl : LazyEasyAccess<KVProductAppControl>
 {
-    private bool firstTimeAccess = true, splashScreenClosed;
+    private bool firstTimeAccess = true,
+        splashScreenClosed;
 
     public bool WelcomeSceneStarted { get; private set; }
 
     public void CloseSplashScreen()
     {
-        if (!firstTimeAccess) return;
+        if (!firstTimeAccess)
+            return;
         TikoAndroid.CallStatic("intoGame");
         splashScreenClosed = true;
     }
 
     public void StartWelcomeScene() => StartWelcomeScene(new KVProductWelcomeSceneOptions());
+
     public void StartWelcomeScene(KVProductWelcomeSceneOptions options) => StartWelcomeScene(WelcomeStart(options));
 
     public void StartWelcomeScene(Routine routine)
     {
-        if (WelcomeSceneStarted) return;
+        if (WelcomeSceneStarted)
+            return;
         Assets.Sweep();
         WelcomeSceneStarted = true;
         EasyCoroutine.Ins.StartCoroutine(routine, this);
     }
 
     public void Show() => StartWelcomeScene();
+
     public void Hide() => EndWelcomeScene();
+
     public void Skip() => StartWelcomeScene(WelcomeSkip());
 
     public void EndWelcomeScene()
     {
-        if (!WelcomeSceneStarted) return;
+        if (!WelcomeSceneStarted)
+            return;
         WelcomeSceneStarted = false;
         EasyCoroutine.Ins.StopCoroutine(this);
         TikoAndroid.CallStatic("intoGame");
@@ -67,7 +74,8 @@ public sealed class KVProductAppControl : LazyEasyAccess<KVProductAppControl>
     private Routine WelcomeSkip()
     {
         using var start = WelcomeStart(new());
-        while (start.MoveNext()) yield return start.Current;
+        while (start.MoveNext())
+            yield return start.Current;
         yield return null;
         EndWelcomeScene();
     }

@@ -17,7 +17,8 @@ public sealed class KVWelcomeCloseSplashScreen : Component
 
     protected override void AfterUpdate()
     {
-        if (waitFrames-- > 0) return;
+        if (waitFrames-- > 0)
+            return;
         KVProductAppControl.Ins.CloseSplashScreen();
         Destroy();
     }

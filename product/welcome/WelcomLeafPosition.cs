@@ -13,6 +13,7 @@ public sealed class WelcomLeafPosition : Component
     {
         depth = Camera.ToViewport(Object.WorldAt).Z;
         Log.Info($"{depth}");
-        ScreenAdapt.Instance.ScreenChangeAction += () => Object.WorldAt = Camera.FromViewport(new(leafScreenPosition, depth));
+        ScreenAdapt.Instance.ScreenChangeAction += () =>
+            Object.WorldAt = Camera.FromViewport(new(leafScreenPosition, depth));
     }
 }

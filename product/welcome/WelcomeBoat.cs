@@ -37,13 +37,16 @@ public sealed class WelcomeBoat : Component
     /// <summary>A good wind: who doesn't want to wait taps.</summary>
     public void Hurry()
     {
-        if (sailing is { HasEnded: false, Length: > HurryTime }) SailOn(HurryTime);
+        if (sailing is { HasEnded: false, Length: > HurryTime })
+            SailOn(HurryTime);
     }
 
     private void SailOn(float seconds)
     {
         sailing?.Stop();
-        sailing = Tweens.Value(currentTime, 1, seconds, MoveTo, Ease.OutSine, owner: this).With(ended: () => OnComplete?.Invoke(this, EventArgs.Empty));
+        sailing = Tweens
+            .Value(currentTime, 1, seconds, MoveTo, Ease.OutSine, owner: this)
+            .With(ended: () => OnComplete?.Invoke(this, EventArgs.Empty));
     }
 
     private void MoveTo(float time)

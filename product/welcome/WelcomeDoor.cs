@@ -11,6 +11,7 @@ public sealed class WelcomeDoor : Component
     protected override void FirstFrame() => originRotation = Object.Turn;
 
     public void Open() => Swing("audio/sfx/CJ00_01", World.Turn(doorOpenRotation), Ease.OutQuad);
+
     public void Close() => Swing("audio/sfx/CJ00_07", originRotation, Ease.InBack);
 
     private void Swing(string sound, Quaternion to, Ease ease)

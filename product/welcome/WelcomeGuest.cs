@@ -5,7 +5,8 @@ namespace Kelvo.Product;
 /// <summary>Looks out of the restaurant's window for Pobbi, and is very hungry.</summary>
 public sealed class WelcomeGuest : Component, IPressed
 {
-    private const string Giggle = "giggle", Happy = "happy";
+    private const string Giggle = "giggle";
+    private const string Happy = "happy";
     private const float Patience = 4; // seconds
 
     private static readonly string[] pastimes = ["look_around", "hungry"];
@@ -25,7 +26,8 @@ public sealed class WelcomeGuest : Component, IPressed
 
     void IPressed.Pressed(Touch touch)
     {
-        if (gestures.State().Name == Giggle) return;
+        if (gestures.State().Name == Giggle)
+            return;
         gestures.Trigger(Giggle);
         SoundData.PlayGiggle((int)Animal);
     }

@@ -18,7 +18,9 @@ public sealed class WelcomeJumpCurveMaker : Component
 
     public void UpdateCurve()
     {
-        Vector3 from = Object.WorldAt, to = landPosition.WorldAt, way = to - from;
+        Vector3 from = Object.WorldAt,
+            to = landPosition.WorldAt,
+            way = to - from;
         curve[0].origin = from;
         curve[1].origin = (from + to) / 2 + Vector3.UnitY * height;
         curve[1].handle0 = -way * HandlePart;

@@ -5,7 +5,8 @@ namespace Kelvo.Product;
 /// <summary>The big green button. It comes out of the door's window and goes back there.</summary>
 public sealed class WelcomePlayButton : Component
 {
-    private const float ShrinkTime = 0.5f, HintDelay = 2.5f;
+    private const float ShrinkTime = 0.5f;
+    private const float HintDelay = 2.5f;
 
     public required ClipPlayer Bounce { get; init; }
     public required SceneObject doorWindow { get; init; }
@@ -19,6 +20,7 @@ public sealed class WelcomePlayButton : Component
     protected override void Created() => Object.Get<Button>()!.Clicked += () => Click();
 
     public void SetAnimationActive(bool active) => Bounce.IsOn = active;
+
     public void SetDoorWindowVisiblity(bool visible) => doorWindow.IsOn = visible;
 
     /// <summary>Out of the window in the door to its own place, growing on the way.</summary>
@@ -49,7 +51,8 @@ public sealed class WelcomePlayButton : Component
     /// <summary>False while nobody waits for it.</summary>
     public bool Click()
     {
-        if (OnClick == null) return false;
+        if (OnClick == null)
+            return false;
         OnClick(this, EventArgs.Empty);
         Sounds.Tap();
         return true;

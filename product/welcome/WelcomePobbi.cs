@@ -6,8 +6,15 @@ namespace Kelvo.Product;
 public sealed class WelcomePobbi : PathFollower
 {
     public const string Running = "running";
-    private const string Jumping = "jump", Welcome = "huanying", Happy = "happy", Idle = "idle", Jog = "run";
-    private const float StepTime = 0.25f, WavePause = 6; // seconds
+    private const string Jumping = "jump";
+    private const string Welcome = "huanying";
+    private const string Happy = "happy";
+    private const string Idle = "idle";
+    private const string Jog = "run";
+
+    // seconds
+    private const float StepTime = 0.25f;
+    private const float WavePause = 6;
 
     public required WelcomeJumpCurveMaker jumpCurve { get; init; }
     public required Curve pobbiJumpCurve { get; init; } // how far along the arc
@@ -56,7 +63,8 @@ public sealed class WelcomePobbi : PathFollower
     /// <summary>Yippee! On his way he has other things to do.</summary>
     public void Cheer()
     {
-        if (anims[0].State().Name is not (Idle or Welcome)) return;
+        if (anims[0].State().Name is not (Idle or Welcome))
+            return;
         anims.CrossFadeInFixedTime(Happy, 0.1f);
         Sound("BB00_02");
     }
@@ -81,7 +89,8 @@ public sealed class WelcomePobbi : PathFollower
 
     private void Step()
     {
-        if (anims[0].IsSet(Running)) Sound("BB00_00");
+        if (anims[0].IsSet(Running))
+            Sound("BB00_00");
     }
 
     private static void Sound(string key) => AudioManager.Play($"audio/sfx/{key}", AudioPlayMode.Multiple);

@@ -9,14 +9,17 @@ public static class WelcomeSceneAudio
     public static void PlayLostWifiAudio()
     {
         string language = BasicEntryInternalExt.GetLanguage();
-        if (language is not ("zh" or "zht")) return;
+        if (language is not ("zh" or "zht"))
+            return;
         KVAudio.Voice.Play("Audio/这里还有好多好玩的");
         ShowToast(language);
     }
 
     public static void ShowToast(string language)
     {
-        if (language == "zh") TikoAndroid.ShowToast("wifi未连接，请检查网络设置");
-        if (language == "zht") TikoAndroid.ShowToast("wifi未連接，請檢查網絡設置");
+        if (language == "zh")
+            TikoAndroid.ShowToast("wifi未连接，请检查网络设置");
+        if (language == "zht")
+            TikoAndroid.ShowToast("wifi未連接，請檢查網絡設置");
     }
 }

@@ -17,9 +17,16 @@ public sealed class WelcomeStoryboard : FlowContainer
     public required WelcomeDoor door { get; init; }
     public required WelcomeGuest Guest { get; init; }
 
-    private bool boatStopped, playBtnClicked, isGoingIn, isLeaving;
+    private bool boatStopped,
+        playBtnClicked,
+        isGoingIn,
+        isLeaving;
 
-    public static bool isFirstWelcome { get => isFirstWelcomeValue.Value; set => isFirstWelcomeValue.Value = value; }
+    public static bool isFirstWelcome
+    {
+        get => isFirstWelcomeValue.Value;
+        set => isFirstWelcomeValue.Value = value;
+    }
 
     /// <summary>The story begins once the child can see it.</summary>
     public bool IsAbleToStart { get; set; }
@@ -72,17 +79,24 @@ public sealed class WelcomeStoryboard : FlowContainer
     protected override void Update()
     {
         base.Update();
-        if (Pointer.WentDown) boat.Hurry();
-        if (Keys.WentDown(Key.Space) || (isGoingIn && Pointer.WentDown)) EnterRestaurant();
+        if (Pointer.WentDown)
+            boat.Hurry();
+        if (Keys.WentDown(Key.Space) || (isGoingIn && Pointer.WentDown))
+            EnterRestaurant();
     }
 
     protected override void Destroyed() => AudioHelper.UnPauseAll(true);
 
     /// <summary>Whether this edition has a way into the maker's lessons.</summary>
-    public static bool HasGurvo() => !BasicEntryInternalExt.IsChannelInternational()
-        && !(BasicEntry.Ins.IsAndroidPlatform && BasicEntryInternalExt.Channel() is TikoChannel.A005 or TikoChannel.A017 or TikoChannel.A023);
+    public static bool HasGurvo() =>
+        !BasicEntryInternalExt.IsChannelInternational()
+        && !(
+            BasicEntry.Ins.IsAndroidPlatform
+            && BasicEntryInternalExt.Channel() is TikoChannel.A005 or TikoChannel.A017 or TikoChannel.A023
+        );
 
     private void Do(Action action) => AddFlow(new SimpleFunctionFlow(action));
+
     private void Pause(float seconds) => AddFlow(new SleepFlow(seconds));
 
     private void Boat_OnComplete(object? sender, EventArgs e)
@@ -100,7 +114,8 @@ public sealed class WelcomeStoryboard : FlowContainer
 
     private void PlayBtn_OnClick(object? sender, EventArgs e)
     {
-        if (!boatStopped) return;
+        if (!boatStopped)
+            return;
         playBtnClicked = true;
         playBtn.OnClick -= PlayBtn_OnClick;
         pobbi.Cheer();
@@ -110,7 +125,11 @@ public sealed class WelcomeStoryboard : FlowContainer
     /// <summary>Where there are any: on coming back, unless one was seen during play.</summary>
     internal static void OfferAdvertisement()
     {
-        if (!isFirstWelcome && BasicEntryInternalExt.Channel() == TikoChannel.A005 && !global::ShowNativeAD.isAlreadyShowADinGameScene)
+        if (
+            !isFirstWelcome
+            && BasicEntryInternalExt.Channel() == TikoChannel.A005
+            && !global::ShowNativeAD.isAlreadyShowADinGameScene
+        )
             global::ShowNativeAD.Instance.DelayInvokeAppodeal();
     }
 
@@ -126,7 +145,8 @@ public sealed class WelcomeStoryboard : FlowContainer
     /// <summary>Once a visit, however often the space bar is hit.</summary>
     private void EnterRestaurant()
     {
-        if (isLeaving) return;
+        if (isLeaving)
+            return;
         isLeaving = true;
         AppInit.EndWelScene(); // by the space bar nobody has tapped the button, and the next visit needs a start of its own
         Scene.First<SceneLoader>()!.LoadSceneName(Restaurant);

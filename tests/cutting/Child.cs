@@ -15,7 +15,11 @@ internal sealed class Child : IDisposable
     public Child(DishesType dish, Action<XElement>? procedures = null)
     {
         Play.Game.Enter();
-        Log.Written += entry => { if (entry.Kind == LogKind.Error) Complaints.Add(entry.Text); };
+        Log.Written += entry =>
+        {
+            if (entry.Kind == LogKind.Error)
+                Complaints.Add(entry.Text);
+        };
         procedures?.Invoke(Assets.Data<XElement>(CuttingBoardSubController.ProcedureFile)!);
         Scenes.Active.Add(ProvingBoard.Create(dish));
     }
@@ -50,14 +54,18 @@ internal sealed class Child : IDisposable
 
     /// <summary>Its lowest point, above the board.</summary>
     private float Lowest(SceneObject piece) =>
-        piece.Get<Renderer>()!.Mesh.Vertices.Min(vertex => piece.ToWorld(vertex.At).Y) - Play.Named("Board").Get<BoxCollider>()!.Bounds.High.Y;
+        piece.Get<Renderer>()!.Mesh.Vertices.Min(vertex => piece.ToWorld(vertex.At).Y)
+        - Play.Named("Board").Get<BoxCollider>()!.Bounds.High.Y;
 
     /// <summary>Whatever comes next.</summary>
     public bool DoNext()
     {
-        if (Line != null) Cut();
-        else if (HasKnifeToTap) Play.Swipe(Window.Size / 2, Window.Size / 2, 0);
-        else if (HasToCarry) CarryToTheBowl();
+        if (Line != null)
+            Cut();
+        else if (HasKnifeToTap)
+            Play.Swipe(Window.Size / 2, Window.Size / 2, 0);
+        else if (HasToCarry)
+            CarryToTheBowl();
         Play.Wait(0.25f);
         return Completed == 0;
     }

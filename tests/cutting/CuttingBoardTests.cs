@@ -12,18 +12,25 @@ public class CuttingBoardTests
     public void WhatADishNeedsIsCutAndStandsThereInFullBowls(DishesType dish, int bowls, int leastPieces)
     {
         using var child = new Child(dish);
-        for (int i = 0; child.DoNext(); i++) Assert.True(i < 300, "It never ends.");
+        for (int i = 0; child.DoNext(); i++)
+            Assert.True(i < 300, "It never ends.");
 
         Assert.Equal(bowls, child.FullBowls.Count);
         Assert.True(child.FullBowls.Sum(bowl => bowl["IngredientParent"].Children.Count) >= leastPieces);
         foreach (var bowl in child.FullBowls)
         {
             var around = bowl["IngredientParent"].Get<Renderer>()!.Bounds;
-            Assert.All(bowl["IngredientParent"].Children, piece =>
-            {
-                var middle = piece.Get<Renderer>()!.Bounds.Middle;
-                Assert.True(middle.Y > around.Low.Y && around.Contains(middle with { Y = around.Middle.Y }), $"{piece} lies at {middle}, the bowl is {around}");
-            });
+            Assert.All(
+                bowl["IngredientParent"].Children,
+                piece =>
+                {
+                    var middle = piece.Get<Renderer>()!.Bounds.Middle;
+                    Assert.True(
+                        middle.Y > around.Low.Y && around.Contains(middle with { Y = around.Middle.Y }),
+                        $"{piece} lies at {middle}, the bowl is {around}"
+                    );
+                }
+            );
         }
         child.Play.Wait(2);
         Assert.Equal(1, child.Completed);

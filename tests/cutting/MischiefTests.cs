@@ -16,7 +16,8 @@ public class MischiefTests
         for (int i = 0; child.Completed == 0; i++)
         {
             Assert.True(i < 600, "It never ends.");
-            for (int k = chance.Next(3); k > 0; k--) BeNaughty();
+            for (int k = chance.Next(3); k > 0; k--)
+                BeNaughty();
             child.DoNext();
         }
 

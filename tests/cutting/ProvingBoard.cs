@@ -18,12 +18,16 @@ public static class ProvingBoard
         var station = Art.Place("kitchen/cut");
         station.Add(new Daylight());
         station.Add(new SceneObject("eye")).Add(new Camera { IsMain = true });
-        CuttingBoardMainController.Place(station).Add(new Visit
-        {
-            Dish = dish,
-            Tip = station.Add(new SceneObject("tip")),
-            End = station.Add(new SceneObject("end")),
-        });
+        CuttingBoardMainController
+            .Place(station)
+            .Add(
+                new Visit
+                {
+                    Dish = dish,
+                    Tip = station.Add(new SceneObject("tip")),
+                    End = station.Add(new SceneObject("end")),
+                }
+            );
         return station;
     }
 
@@ -35,11 +39,14 @@ public static class ProvingBoard
         public int Completed { get; private set; }
 
         protected override void FirstFrame() =>
-            Object.Get<CookingStageInterface>()!.StartStage(Dish ?? Enum.Parse<DishesType>(Game.Setting("dish") ?? "chaodan"), 0, () => Completed++);
+            Object
+                .Get<CookingStageInterface>()!
+                .StartStage(Dish ?? Enum.Parse<DishesType>(Game.Setting("dish") ?? "chaodan"), 0, () => Completed++);
 
         protected override void Update()
         {
-            if (Scene.First<CutStrip>()?.Object.Get<Element>() is not { } strip) return;
+            if (Scene.First<CutStrip>()?.Object.Get<Element>() is not { } strip)
+                return;
             var half = new Vector2(0, strip.Area.Size.Y / 2);
             Tip.WorldAt = Camera.FromScreen(new(strip.ToScreen(half), 1));
             End.WorldAt = Camera.FromScreen(new(strip.ToScreen(-half), 1));

@@ -23,7 +23,8 @@ public class StepTests
     private static SceneObject Parts(params string[] names)
     {
         var whole = new SceneObject("parts");
-        for (int i = 0; i < names.Length; i++) Part(whole, names[i], i * 0.03f).Add(new Body { IsHeld = true });
+        for (int i = 0; i < names.Length; i++)
+            Part(whole, names[i], i * 0.03f).Add(new Body { IsHeld = true });
         return whole;
     }
 
@@ -39,7 +40,14 @@ public class StepTests
     {
         var plate = new SceneObject("plate");
         plate.Add(new BoxCollider { Size = new(0.3f, 0.01f, 0.2f), Middle = new(0, -0.06f, 0) });
-        plate.Add(new QPVMTweenPosition { duration = 0.1f, fromValue = new(0.8f, 0, 0), toValue = new(0.1f, 0, 0) });
+        plate.Add(
+            new QPVMTweenPosition
+            {
+                duration = 0.1f,
+                fromValue = new(0.8f, 0, 0),
+                toValue = new(0.1f, 0, 0),
+            }
+        );
         for (int i = 0; i < 2; i++)
         {
             var piece = plate.Add(new SceneObject($"shrimp{i}") { At = new(i * 0.1f - 0.05f, 0, 0) });
@@ -48,23 +56,32 @@ public class StepTests
         return plate;
     }
 
-    private static Child With(string steps) => new(DishesType.ChaoFan, procedures =>
-    {
-        procedures.Element("Ingredients")!.Add(XElement.Parse($"<Test>{steps}</Test>"));
-        procedures.Element("DishProcedure")!.Element("ChaoFan")!.ReplaceAll(new XElement("Ingredient0", new XAttribute("name", "Test")));
-    });
+    private static Child With(string steps) =>
+        new(
+            DishesType.ChaoFan,
+            procedures =>
+            {
+                procedures.Element("Ingredients")!.Add(XElement.Parse($"<Test>{steps}</Test>"));
+                procedures
+                    .Element("DishProcedure")!
+                    .Element("ChaoFan")!
+                    .ReplaceAll(new XElement("Ingredient0", new XAttribute("name", "Test")));
+            }
+        );
 
     [Fact]
     public void ReadyMadeSlicesComeOffOneAfterTheOther()
     {
-        using var child = With("""
+        using var child = With(
+            """
             <Step0 type="LoadIngredient" prefab="TestSlices" localScale="1,1,1" localRotation="0,0,0"/>
             <Step1 type="FalseCut">
               <Cutline0 tipPosition="0.015,0,0.1" endPosition="0.015,0,-0.1"/>
               <Cutline1 tipPosition="0.045,0,0.1" endPosition="0.045,0,-0.1"/>
             </Step1>
             <Step2 type="Wait" time="9"/>
-            """);
+            """
+        );
         child.WaitForLine();
         child.Cut();
         child.Play.Wait(0.6f);
@@ -81,11 +98,13 @@ public class StepTests
     [Fact]
     public void APepperFallsIntoItsHalves()
     {
-        using var child = With("""
+        using var child = With(
+            """
             <Step0 type="LoadIngredient" prefab="HongJiao" localScale="1,1,1" localRotation="0,0,0"/>
             <Step1 type="Cutline" from="0.015,0,0.1" to="0.015,0,-0.1"/>
             <Step2 type="Wait" time="9"/>
-            """);
+            """
+        );
         child.WaitForLine();
         child.Cut();
         child.Play.Wait(0.2f);
@@ -96,7 +115,8 @@ public class StepTests
     [Fact]
     public void APartWaitsAsideWhileTheRestIsCut()
     {
-        using var child = With($"""
+        using var child = With(
+            $"""
             {Sausage}
             <Step1 type="Cutline" from="0,0,0.1" to="0,0,-0.1" noMovement="1"/>
             <Step2 type="CacheLast">
@@ -106,7 +126,8 @@ public class StepTests
             <Step3 type="ChopCut" targetChopCount="3" chopTip="false" chopEnd="false" tipPosition="-0.18,0,0" endPosition="0,0,0"/>
             <Step4 type="RetrieveCacher" cachedIndex="0"><QPVMTweenPosition to="0.1,0,0" time="0.3" delay="0"/></Step4>
             <Step5 type="Wait" time="9"/>
-            """);
+            """
+        );
         child.WaitForLine();
         child.Cut();
         child.Play.Wait(0.3f);
@@ -142,19 +163,25 @@ public class StepTests
     [Fact]
     public void WhatMissesTheBowlFliesBack()
     {
-        using var child = With($"""
+        using var child = With(
+            $"""
             {Sausage}
             <Step1 type="ChopCut" targetChopCount="4" chopTip="false" chopEnd="false" tipPosition="-0.18,0,0" endPosition="0.18,0,0"/>
             <Step2 type="ResultPlate" useChoppedModel=""/>
-            """);
-        while (Scenes.Active.Named("DragUI") == null) child.DoNext();
+            """
+        );
+        while (Scenes.Active.Named("DragUI") == null)
+            child.DoNext();
         child.Play.Wait(1.5f);
         var lay = child.Pieces.Select(piece => piece.WorldAt).ToArray();
         var finger = child.Play.Press(Window.Size / 2).MoveTo(new Vector2(300, 100), 0.2f);
         Assert.All(child.Pieces, piece => Assert.Equal(0.5f, piece.WorldScale.X, 0.001f));
         finger.Release();
         child.Play.Wait(0.5f);
-        Assert.All(child.Pieces.Zip(lay), pair => Assert.InRange(Vector3.Distance(pair.First.WorldAt, pair.Second), 0, 0.01f));
+        Assert.All(
+            child.Pieces.Zip(lay),
+            pair => Assert.InRange(Vector3.Distance(pair.First.WorldAt, pair.Second), 0, 0.01f)
+        );
 
         child.CarryToTheBowl();
         child.Play.Wait(0.3f);
@@ -175,7 +202,10 @@ public class StepTests
             child.Play.Step();
             stage.StartStage(dish, 0, () => { });
         }
-        Assert.Equal(["XiHongShiChaoDan", "ChaoFan9", "XiHongShiChaoDan1", "XiHongShiChaoDan2"], CuttingBoardSubController.dish);
+        Assert.Equal(
+            ["XiHongShiChaoDan", "ChaoFan9", "XiHongShiChaoDan1", "XiHongShiChaoDan2"],
+            CuttingBoardSubController.dish
+        );
         stage.Object.DestroyNow();
         Assert.Empty(CuttingBoardSubController.dish);
     }

@@ -21,23 +21,35 @@ public class SwipeTests
         child.Play.Step();
         var (sin, cos) = MathF.SinCos(degreesOff * MathF.PI / 180);
         var from = new Vector2(600, 600);
-        Assert.Equal(follows, child.Play.Find<CuttingBoardSubController>().CutLineValidationCheck(new(300, 500), new(300, 100), from, from - length * new Vector2(sin, cos)));
+        Assert.Equal(
+            follows,
+            child
+                .Play.Find<CuttingBoardSubController>()
+                .CutLineValidationCheck(new(300, 500), new(300, 100), from, from - length * new Vector2(sin, cos))
+        );
     }
 
     /// <summary>Places are those of the line: 0 is its beginning, 1 its end, and as far to the side.</summary>
     [Theory]
     [InlineData(0, 0, 0, 1, 0.15f, true)]
-    [InlineData(0, 0.2f, 0, 0.6f, 0.15f, true)]      // small hands
-    [InlineData(0, -0.4f, 0, 1.5f, 0.3f, true)]      // from above the food far beyond it
-    [InlineData(0, -0.4f, 0, 1.5f, 0.02f, true)]     // a flick, in one or two frames
-    [InlineData(0, -0.1f, 0, 1.1f, 3, true)]         // slowly
-    [InlineData(0.1f, 0, -0.1f, 1, 0.2f, true)]      // a little askew
-    [InlineData(-0.4f, 0, 0.4f, 1, 0.2f, false)]     // across
+    [InlineData(0, 0.2f, 0, 0.6f, 0.15f, true)] // small hands
+    [InlineData(0, -0.4f, 0, 1.5f, 0.3f, true)] // from above the food far beyond it
+    [InlineData(0, -0.4f, 0, 1.5f, 0.02f, true)] // a flick, in one or two frames
+    [InlineData(0, -0.1f, 0, 1.1f, 3, true)] // slowly
+    [InlineData(0.1f, 0, -0.1f, 1, 0.2f, true)] // a little askew
+    [InlineData(-0.4f, 0, 0.4f, 1, 0.2f, false)] // across
     [InlineData(-0.5f, 0.5f, 0.5f, 0.5f, 0.2f, false)]
-    [InlineData(0, 1, 0, 0, 0.2f, false)]            // backwards
-    [InlineData(0, 0.5f, 0, 0.5f, 0.1f, false)]      // a tap
-    [InlineData(0.6f, 0, 0.6f, 1, 0.2f, false)]      // beside it
-    public void AFingerCutsWhereTheLineIs(float fromAside, float fromAlong, float toAside, float toAlong, float seconds, bool cuts)
+    [InlineData(0, 1, 0, 0, 0.2f, false)] // backwards
+    [InlineData(0, 0.5f, 0, 0.5f, 0.1f, false)] // a tap
+    [InlineData(0.6f, 0, 0.6f, 1, 0.2f, false)] // beside it
+    public void AFingerCutsWhereTheLineIs(
+        float fromAside,
+        float fromAlong,
+        float toAside,
+        float toAlong,
+        float seconds,
+        bool cuts
+    )
     {
         using var child = new Child(DishesType.ChaoFan);
         child.WaitForLine();
@@ -72,7 +84,7 @@ public class SwipeTests
 
     /// <summary>Whatever isn't a cut gets a friendly shake of the food's head.</summary>
     [Theory]
-    [InlineData(0, 0.5f, 0, 0.5f)]       // a tap on the line
+    [InlineData(0, 0.5f, 0, 0.5f)] // a tap on the line
     [InlineData(0.6f, 0.5f, 0.6f, 0.5f)] // one beside it
     [InlineData(0.6f, 0, 0.6f, 1)]
     [InlineData(-0.5f, 0.5f, 0.5f, 0.5f)]
@@ -111,7 +123,10 @@ public class SwipeTests
         Assert.Equal(cuts ? null : food, food.Alive());
         Assert.All(Scenes.Active.All<Juice>(), piece => Assert.True(piece.Object.Get<Renderer>()!.IsOn));
 
-        float Gap() => child.Play.Named("Opening").Children is [var loose, var rest] ? Vector3.Distance(loose.WorldAt, rest.WorldAt) : 0;
+        float Gap() =>
+            child.Play.Named("Opening").Children is [var loose, var rest]
+                ? Vector3.Distance(loose.WorldAt, rest.WorldAt)
+                : 0;
     }
 
     [Fact]

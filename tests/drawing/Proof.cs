@@ -23,15 +23,28 @@ public static class Proof
         bear.Pose = new(pier + new Vector3(-0.45f, 0, -0.09f), World.Turn(new(0, -6, 0)), new(0.3f));
         bear.Add(new Actor { Action = "eat" });
 
-        harbour.Add(Art.Place("restaurant/table")).Pose = new(pier + new Vector3(-0.45f, 0, -0.1f), Quaternion.Identity, new(0.26f, 0.6f, 1));
-        harbour.Add(Art.Place("board")).Pose = new(pier + new Vector3(-0.5f, 0.108f, 0.055f), World.Turn(new(0, 12, 0)), new(0.22f));
-        harbour.Add(Art.Place("tomato")).Pose = new(pier + new Vector3(-0.51f, 0.115f, 0.055f), Quaternion.Identity, new(0.4f));
+        harbour.Add(Art.Place("restaurant/table")).Pose = new(
+            pier + new Vector3(-0.45f, 0, -0.1f),
+            Quaternion.Identity,
+            new(0.26f, 0.6f, 1)
+        );
+        harbour.Add(Art.Place("board")).Pose = new(
+            pier + new Vector3(-0.5f, 0.108f, 0.055f),
+            World.Turn(new(0, 12, 0)),
+            new(0.22f)
+        );
+        harbour.Add(Art.Place("tomato")).Pose = new(
+            pier + new Vector3(-0.51f, 0.115f, 0.055f),
+            Quaternion.Identity,
+            new(0.4f)
+        );
         return harbour;
     }
 
     private sealed class Actor : Component
     {
         public required string Action { get; init; }
+
         protected override void FirstFrame() => Object.Get<Animator>()!.Trigger(Action);
     }
 }

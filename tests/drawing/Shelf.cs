@@ -18,19 +18,39 @@ public static class Shelf
     /// <summary>Each food in a column: raw, half done, done.</summary>
     private static SceneObject Food()
     {
-        string[] foods = ["egg_sheet/egg_piece_0", "tomato_pieces/tomato_piece_0", "potato/potato", "onion/onion", "sausage/sausage", "mushroom/mushroom", "pepper/pepper", "dishes/doufu/portion_0", "dishes/yerongqiu/portion_0"];
+        string[] foods =
+        [
+            "egg_sheet/egg_piece_0",
+            "tomato_pieces/tomato_piece_0",
+            "potato/potato",
+            "onion/onion",
+            "sausage/sausage",
+            "mushroom/mushroom",
+            "pepper/pepper",
+            "dishes/doufu/portion_0",
+            "dishes/yerongqiu/portion_0",
+        ];
         var shelf = new SceneObject("shelf");
         shelf.Add(Floor());
         for (int i = 0; i < foods.Length; i++)
-            for (int row = 0; row < 3; row++)
-            {
-                var food = shelf.Add(Art.Place(foods[i]));
-                food.Pose = Pose.None with { At = new((4.5f - i) * 0.25f, 0.05f, (row - 1) * 0.27f) };
-                if (food.Get<Renderer>() is not { } renderer) continue;
-                renderer.SetLook("Unlit/StirFryFood");
-                foreach (var material in renderer.Materials) material.Set("_Degree", row / 2f);
-            }
-        shelf.Add(new SceneObject("camera_shelf") { Pose = new(new(0, 2.15f, 2f), World.Turn(new(46, 180, 0)), Vector3.One) }).Add(new Camera { ViewAngle = 26 });
+        for (int row = 0; row < 3; row++)
+        {
+            var food = shelf.Add(Art.Place(foods[i]));
+            food.Pose = Pose.None with { At = new((4.5f - i) * 0.25f, 0.05f, (row - 1) * 0.27f) };
+            if (food.Get<Renderer>() is not { } renderer)
+                continue;
+            renderer.SetLook("Unlit/StirFryFood");
+            foreach (var material in renderer.Materials)
+                material.Set("_Degree", row / 2f);
+        }
+        shelf
+            .Add(
+                new SceneObject("camera_shelf")
+                {
+                    Pose = new(new(0, 2.15f, 2f), World.Turn(new(46, 180, 0)), Vector3.One),
+                }
+            )
+            .Add(new Camera { ViewAngle = 26 });
         shelf.Add(new Daylight { ShadowMiddle = Vector3.Zero });
         return shelf;
     }
@@ -59,10 +79,18 @@ public static class Shelf
                 material.Set(value.Name, value.Value);
                 var thing = shelf.Add(Art.Place(model));
                 thing.Pose = new(new((2 - column) * 0.3f, 0.05f, (row - 1.5f) * 0.25f), Quaternion.Identity, new(size));
-                for (int slot = 0; slot < thing.Get<Renderer>()!.Mesh.Corners.Length; slot++) thing.Get<Renderer>()!.SetMaterial(material, slot);
+                for (int slot = 0; slot < thing.Get<Renderer>()!.Mesh.Corners.Length; slot++)
+                    thing.Get<Renderer>()!.SetMaterial(material, slot);
             }
         }
-        shelf.Add(new SceneObject("camera_shelf") { Pose = new(new(0, 2.15f, 2), World.Turn(new(46, 180, 0)), Vector3.One) }).Add(new Camera { ViewAngle = 24 });
+        shelf
+            .Add(
+                new SceneObject("camera_shelf")
+                {
+                    Pose = new(new(0, 2.15f, 2), World.Turn(new(46, 180, 0)), Vector3.One),
+                }
+            )
+            .Add(new Camera { ViewAngle = 24 });
         shelf.Add(new Daylight { ShadowMiddle = Vector3.Zero });
         return shelf;
     }
@@ -81,17 +109,23 @@ public static class Shelf
         {
             float degree = float.Parse(Game.Setting("degree") ?? "0");
             var place = Object["wok/wok_food"];
-            if (Game.Setting("close") != null) (Camera.ViewAngle, Camera.Object.WorldTurn) = (9, Engine.World.Facing(place.WorldAt - Camera.Object.WorldAt));
+            if (Game.Setting("close") != null)
+                (Camera.ViewAngle, Camera.Object.WorldTurn) = (
+                    9,
+                    Engine.World.Facing(place.WorldAt - Camera.Object.WorldAt)
+                );
             foreach (string name in (string[])["egg_sheet", "tomato_pieces"])
             {
                 var food = Art.Place(name);
                 place.Add(food);
                 food.At += new Vector3(0, name == "tomato_pieces" ? 0.03f : 0, 0);
-                foreach (var child in food.Children) child.IsOn = child.Name.Contains("piece");
+                foreach (var child in food.Children)
+                    child.IsOn = child.Name.Contains("piece");
                 foreach (var renderer in food.AllBelow<Renderer>())
                 {
                     renderer.SetLook("Unlit/StirFryFood");
-                    foreach (var material in renderer.Materials) material.Set("_Degree", degree);
+                    foreach (var material in renderer.Materials)
+                        material.Set("_Degree", degree);
                 }
             }
         }
@@ -101,7 +135,14 @@ public static class Shelf
     {
         var floor = new SceneObject("floor");
         Vertex Corner(float x, float z) => new(new(x, 0, z), Vector3.UnitY, default, 0xFFB5E2FF);
-        floor.Add(new Renderer { Mesh = new([Corner(-6, -6), Corner(-6, 6), Corner(6, 6), Corner(6, -6)], [0, 2, 1, 0, 3, 2]) }).SetMaterial(new("matte"));
+        floor
+            .Add(
+                new Renderer
+                {
+                    Mesh = new([Corner(-6, -6), Corner(-6, 6), Corner(6, 6), Corner(6, -6)], [0, 2, 1, 0, 3, 2]),
+                }
+            )
+            .SetMaterial(new("matte"));
         return floor;
     }
 }

@@ -19,15 +19,24 @@ public class AnimatorTests
     public void ABoxGoesFromStateToState()
     {
         var told = new List<string>();
-        var (play, box, animator) = Start(new AnimatorStates()
-            .Add(new("shut", Slide("shut", 1, 0, 0)))
-            .Add(new("open", Slide("open", 1, 0, 1)) { SpeedFrom = "way", Entered = () => told.Add("open"), Left = () => told.Add("left") })
-            .Add(new("shake", Slide("shake", 0.5f, 2, 2).At(0.5f, _ => told.Add("shaken"))))
-            .Add(new("burst", Slide("burst", 1, 3, 3)))
-            .Go(new(null, "shake") { Trigger = "shake", Fade = 0 })
-            .Go(new("shake", "shut") { Fade = 0 })
-            .Go(new(null, "burst") { Trigger = "burst", Fade = 0 })
-            .Go(new("burst", "shut") { When = a => a.Whole("pieces") == 0, Fade = 0.2f }));
+        var (play, box, animator) = Start(
+            new AnimatorStates()
+                .Add(new("shut", Slide("shut", 1, 0, 0)))
+                .Add(
+                    new("open", Slide("open", 1, 0, 1))
+                    {
+                        SpeedFrom = "way",
+                        Entered = () => told.Add("open"),
+                        Left = () => told.Add("left"),
+                    }
+                )
+                .Add(new("shake", Slide("shake", 0.5f, 2, 2).At(0.5f, _ => told.Add("shaken"))))
+                .Add(new("burst", Slide("burst", 1, 3, 3)))
+                .Go(new(null, "shake") { Trigger = "shake", Fade = 0 })
+                .Go(new("shake", "shut") { Fade = 0 })
+                .Go(new(null, "burst") { Trigger = "burst", Fade = 0 })
+                .Go(new("burst", "shut") { When = a => a.Whole("pieces") == 0, Fade = 0.2f })
+        );
         using var _ = play;
 
         play.Step();
@@ -46,7 +55,7 @@ public class AnimatorTests
         Expect("open", 1);
         play.Step(21);
         Assert.Equal(-0.05f, animator.State().Time, 0.001f); // not clamped ...
-        Assert.Equal(0, box["lid"].At.X);                    // ... but for the picture
+        Assert.Equal(0, box["lid"].At.X); // ... but for the picture
         Assert.Equal(["open"], told);
 
         for (float at = 0; at < 0.9f; at += 0.3f) // scrubbing: it doesn't start again
@@ -98,7 +107,12 @@ public class AnimatorTests
     {
         var box = new SceneObject("box");
         var lid = box.Add(new SceneObject("lid"));
-        box.Add(new Animator { States = new AnimatorStates().Add(new("open", new("open", 1, (_, time) => lid.At = new(time, 0, 0)))) });
+        box.Add(
+            new Animator
+            {
+                States = new AnimatorStates().Add(new("open", new("open", 1, (_, time) => lid.At = new(time, 0, 0)))),
+            }
+        );
         box.IsOn = false;
         using var play = new Playthrough(box);
         var copy = box.Copy();
@@ -117,10 +131,19 @@ public class AnimatorTests
     public void MomentsComeOnceAlsoInLongFrames(float frame, float speed, string expected)
     {
         var told = new List<string>();
-        var dance = new Clip("dance", 1, (_, _) => { }) { Loops = true }.At(0.9f, _ => told.Add("b")).At(0.1f, nameof(Dancer.Step), "a");
+        var dance = new Clip("dance", 1, (_, _) => { }) { Loops = true }
+            .At(0.9f, _ => told.Add("b"))
+            .At(0.1f, nameof(Dancer.Step), "a");
         var dancer = new SceneObject("dancer");
         dancer.Add(new Dancer { Told = told });
-        dancer.Add(new ClipPlayer { Clip = dance, Speed = speed, StartsAlone = true });
+        dancer.Add(
+            new ClipPlayer
+            {
+                Clip = dance,
+                Speed = speed,
+                StartsAlone = true,
+            }
+        );
         using var play = new Playthrough(dancer) { FrameTime = frame };
         play.Step((int)MathF.Round((speed == 8 ? 1 : 2) / frame) + 1);
         Assert.Equal(expected, string.Join(" ", told));
@@ -129,6 +152,7 @@ public class AnimatorTests
     private sealed class Dancer : Component
     {
         public required List<string> Told { get; set; }
+
         public void Step(string name) => Told.Add(name);
     }
 
@@ -141,12 +165,22 @@ public class AnimatorTests
     [InlineData(0, 0.5f, 2.5f)]
     public void FloatsMixClips(float x, float y, float lid)
     {
-        var (play, box, animator) = Start(new AnimatorStates().Add(new("stir", null)
-        {
-            Mix = [(Slide("middle", 1, 0, 0), default), (Slide("left", 1, -1, -1), new(-1, 0)), (Slide("right", 1, 1, 1), new(1, 0)), (Slide("up", 1, 5, 5), new(0, 1))],
-            MixX = "dirX",
-            MixY = "dirY",
-        }));
+        var (play, box, animator) = Start(
+            new AnimatorStates().Add(
+                new("stir", null)
+                {
+                    Mix =
+                    [
+                        (Slide("middle", 1, 0, 0), default),
+                        (Slide("left", 1, -1, -1), new(-1, 0)),
+                        (Slide("right", 1, 1, 1), new(1, 0)),
+                        (Slide("up", 1, 5, 5), new(0, 1)),
+                    ],
+                    MixX = "dirX",
+                    MixY = "dirY",
+                }
+            )
+        );
         using var _ = play;
         animator.Set("dirX", x);
         animator.Set("dirY", y);

@@ -16,7 +16,10 @@ public class AssetsTests
         Assert.Null(Assets.Clip("art/acting"));
     }
 
-    private sealed class Prices { public int Tomato = 2; }
+    private sealed class Prices
+    {
+        public int Tomato = 2;
+    }
 
     [Fact]
     public void EachGameHasTablesOfItsOwn()
@@ -65,7 +68,8 @@ public class AssetsTests
     [InlineData(false)]
     public void ABundleIsAFolderOrAZip(bool isZip)
     {
-        string folder = Directory.CreateTempSubdirectory("pobbi").FullName, zip = folder + ".zip";
+        string folder = Directory.CreateTempSubdirectory("pobbi").FullName,
+            zip = folder + ".zip";
         Directory.CreateDirectory(Path.Combine(folder, "Menu"));
         File.WriteAllText(Path.Combine(folder, "Menu", "ChaoDan.txt"), "egg");
         ZipFile.CreateFromDirectory(folder, zip, CompressionLevel.NoCompression, includeBaseDirectory: false);

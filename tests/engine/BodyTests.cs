@@ -6,7 +6,8 @@ public class BodyTests
     {
         var table = new SceneObject("table");
         table.Add(new SceneObject("board") { At = new(0, -0.05f, 0) }).Add(new BoxCollider { Size = new(2, 0.1f, 2) });
-        foreach (var thing in things) table.Add(thing);
+        foreach (var thing in things)
+            table.Add(thing);
         return table;
     }
 
@@ -26,9 +27,25 @@ public class BodyTests
 
     private static List<Body> Pieces(SceneObject table, int count)
     {
-        Mesh[] forms = [Shapes.Box(new(0.03f, 0.02f, 0.03f)), Shapes.Box(new(0.06f, 0.012f, 0.012f)), Shapes.Ball(0.014f)];
-        return [.. Enumerable.Range(0, count).Select(i => Piece(table, forms[i % 3],
-            new(i % 5 * 0.045f - 0.09f, 0.2f + i / 25 * 0.05f, i / 5 % 5 * 0.045f - 0.09f), new(i * 37, i * 71, i * 13)))];
+        Mesh[] forms =
+        [
+            Shapes.Box(new(0.03f, 0.02f, 0.03f)),
+            Shapes.Box(new(0.06f, 0.012f, 0.012f)),
+            Shapes.Ball(0.014f),
+        ];
+        return
+        [
+            .. Enumerable
+                .Range(0, count)
+                .Select(i =>
+                    Piece(
+                        table,
+                        forms[i % 3],
+                        new(i % 5 * 0.045f - 0.09f, 0.2f + i / 25 * 0.05f, i / 5 % 5 * 0.045f - 0.09f),
+                        new(i * 37, i * 71, i * 13)
+                    )
+                ),
+        ];
     }
 
     private static bool Lies(Body piece, SceneObject bowl)
@@ -44,7 +61,8 @@ public class BodyTests
     public void PiecesComeToRestInABowlThatThenCarriesThem(int count, bool hasBody)
     {
         var bowl = Bowl();
-        if (hasBody) bowl.Add(new Body { IsHeld = true });
+        if (hasBody)
+            bowl.Add(new Body { IsHeld = true });
         var table = Table(bowl);
         var pieces = Pieces(table, count);
         using var play = new Playthrough(table);
@@ -72,7 +90,10 @@ public class BodyTests
         var lying = pieces.ConvertAll(piece => piece.Object.At);
         plate.MoveTo(new Pose(new(0.6f, 0.2f, 0), World.Turn(new(0, 90, 0)), Vector3.One), 0.5f);
         play.Wait(1);
-        Assert.All(pieces.Zip(lying), both => Assert.InRange(Vector3.Distance(both.First.Object.At, both.Second), 0, 0.002f));
+        Assert.All(
+            pieces.Zip(lying),
+            both => Assert.InRange(Vector3.Distance(both.First.Object.At, both.Second), 0, 0.002f)
+        );
     }
 
     [Fact]
@@ -81,7 +102,9 @@ public class BodyTests
         var lines = new List<string>();
         var knife = new SceneObject("knife") { At = new(0, 0.3f, 0) };
         knife.Add(new BoxCollider { Size = new(0.1f, 0.02f, 0.02f) });
-        var blade = knife.Add(new SceneObject("blade") { At = new(0, -0.1f, 0) }).Add(new BoxCollider { Size = new(0.08f) });
+        var blade = knife
+            .Add(new SceneObject("blade") { At = new(0, -0.1f, 0) })
+            .Add(new BoxCollider { Size = new(0.08f) });
         blade.Entered += other => lines.Add($"blade meets {other.Object}");
         knife.Get<Collider>()!.Entered += other => lines.Add($"handle meets {other.Object}");
         knife.Add(new Body());
@@ -95,7 +118,8 @@ public class BodyTests
     {
         var lines = new List<string>();
         var tray = new SceneObject("tray") { At = new(0, 0.3f, 0) };
-        tray.Add(new BoxCollider { Size = new(0.3f, 0.02f, 0.3f) }).Entered += other => lines.Add($"tray meets {other.Object}");
+        tray.Add(new BoxCollider { Size = new(0.3f, 0.02f, 0.3f) }).Entered += other =>
+            lines.Add($"tray meets {other.Object}");
         var steam = new SceneObject("steam") { At = new(0.4f, 0.5f, 0) };
         steam.Add(new BallCollider { Radius = 0.1f, IsZone = true });
         var table = Table(tray, steam);
@@ -106,7 +130,10 @@ public class BodyTests
         using var play = new Playthrough(table);
         play.Run(Story());
         play.Until(() => lines.Contains("end"), atMost: 10);
-        Assert.Equal(["egg meets steam", "let go", "tray meets piece", "egg meets tray", "tray gone", "egg meets board", "end"], lines);
+        Assert.Equal(
+            ["egg meets steam", "let go", "tray meets piece", "egg meets tray", "tray gone", "egg meets board", "end"],
+            lines
+        );
 
         Routine Story()
         {
@@ -123,10 +150,12 @@ public class BodyTests
     }
 
     public static TheoryData<Collider> Forms =>
-    [
-        new BallCollider { Radius = 0.03f }, new CapsuleCollider { Radius = 0.02f, Height = 0.06f },
-        new BoxCollider { Size = new(0.06f) }, new MeshCollider { Mesh = Shapes.Ball(0.03f) },
-    ];
+        [
+            new BallCollider { Radius = 0.03f },
+            new CapsuleCollider { Radius = 0.02f, Height = 0.06f },
+            new BoxCollider { Size = new(0.06f) },
+            new MeshCollider { Mesh = Shapes.Ball(0.03f) },
+        ];
 
     [Theory]
     [MemberData(nameof(Forms))]
@@ -157,7 +186,8 @@ public class BodyTests
             play.Game.Frame(1 / 60f, () => seen.Add(egg.Object.At.Y));
             Assert.True(egg.Object.At.Y <= seen[^1]); // the game knows the newest place
         }
-        for (int i = 1; i < 12; i++) Assert.InRange(seen[i - 1] - seen[i], 0.01f, 0.06f);
+        for (int i = 1; i < 12; i++)
+            Assert.InRange(seen[i - 1] - seen[i], 0.01f, 0.06f);
     }
 
     [Fact]
@@ -172,7 +202,16 @@ public class BodyTests
             link.Add(new CapsuleCollider { Radius = 0.01f, Height = 0.04f });
             link.Add(new Body { Mass = 0.1f });
             var anchor = new Vector3(-0.025f, 0, 0);
-            link.Add(i % 2 == 0 ? new Hinge { To = last.Get<Body>(), Anchor = anchor, Axis = Vector3.UnitZ } : (Component)new BallJoint { To = last.Get<Body>(), Anchor = anchor });
+            link.Add(
+                i % 2 == 0
+                    ? new Hinge
+                    {
+                        To = last.Get<Body>(),
+                        Anchor = anchor,
+                        Axis = Vector3.UnitZ,
+                    }
+                    : (Component)new BallJoint { To = last.Get<Body>(), Anchor = anchor }
+            );
             last = link;
         }
         using var play = new Playthrough(table);

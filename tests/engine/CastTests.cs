@@ -5,6 +5,7 @@ public class CastTests
     private sealed class Till : Component
     {
         public int Coins;
+
         private void OnPay() => Coins++;
     }
 
@@ -28,14 +29,18 @@ public class CastTests
         Assert.Equal(0, till.Coins);
 
         play.Wait(1.5f);
-        Assert.Equal((1, false, "idle", 0f), (till.Coins, bear["bear_coin"].IsOn, bear.Get<Animator>()!.State().Name, face.Shape("happy")));
+        Assert.Equal(
+            (1, false, "idle", 0f),
+            (till.Coins, bear["bear_coin"].IsOn, bear.Get<Animator>()!.State().Name, face.Shape("happy"))
+        );
         Assert.Equal(new(1, 2, 3), bear.At);
 
         int blinks = 0;
         for (bool wasShut = false; play.Game.Time.Now < 33; play.Step())
         {
             bool isShut = face.Shape("blink") > 50;
-            if (isShut && !wasShut) blinks++;
+            if (isShut && !wasShut)
+                blinks++;
             wasShut = isShut;
         }
         Assert.InRange(blinks, 6, 15); // every 2 to 5 s
@@ -47,7 +52,10 @@ public class CastTests
         var pobbi = Cast.Place("pobbi");
         Assert.Equal((false, true), (pobbi["pobbi_hat"].IsOn, pobbi["pobbi_own_hat"].IsOn));
         Cast.Wear(pobbi, "hat");
-        Assert.Equal((true, false, true), (pobbi["pobbi_hat"].IsOn, pobbi["pobbi_own_hat"].IsOn, pobbi["pobbi_own_scarf"].IsOn));
+        Assert.Equal(
+            (true, false, true),
+            (pobbi["pobbi_hat"].IsOn, pobbi["pobbi_own_hat"].IsOn, pobbi["pobbi_own_scarf"].IsOn)
+        );
     }
 
     /// <summary>A collection at the wrong moment is a jerk under the child's finger.</summary>
@@ -61,7 +69,14 @@ public class CastTests
             animal.Get<Animator>()!.Play("eat");
             animal.Add(new Particles { Most = 30 });
             animal.Add(new Trail());
-            animal.Add(new SoundSource { Clip = new("munching", new(new float[Samples.Rate])), Loop = true, StartsAlone = true });
+            animal.Add(
+                new SoundSource
+                {
+                    Clip = new("munching", new(new float[Samples.Rate])),
+                    Loop = true,
+                    StartsAlone = true,
+                }
+            );
         }
         play.Wait(1);
         Assert.Equal(0, Memory.Cost(200, () => play.Step()));

@@ -23,12 +23,13 @@ public class CuttingTests
         return edges.Values.Count(sum => sum != 0);
     }
 
-    public static TheoryData<string, Mesh> Foods => new()
-    {
-        { "tofu", Shapes.Box(new(0.2f, 0.1f, 0.15f)) },
-        { "tomato", Shapes.Ball(0.1f) },
-        { "pepper", Shapes.Bowl(0.1f, 0.12f, 0.01f) }, // hollow: its cut faces have gaps
-    };
+    public static TheoryData<string, Mesh> Foods =>
+        new()
+        {
+            { "tofu", Shapes.Box(new(0.2f, 0.1f, 0.15f)) },
+            { "tomato", Shapes.Ball(0.1f) },
+            { "pepper", Shapes.Bowl(0.1f, 0.12f, 0.01f) }, // hollow: its cut faces have gaps
+        };
 
     /// <summary>Diced by sixteen cuts: nothing is lost, and every piece can be touched and falls.</summary>
     [Theory]
@@ -49,8 +50,14 @@ public class CuttingTests
             var plane = new Plane(normal, (cut / 2 - 3.5f) * 0.023f);
             for (int i = pieces.Count - 1; i >= 0; i--)
             {
-                if (Cutting.Cut(pieces[i], plane) is not var (front, back)) continue;
-                Assert.True(Vector3.Dot(front.Get<MeshCollider>()!.Bounds.Middle - back.Get<MeshCollider>()!.Bounds.Middle, normal) > 0);
+                if (Cutting.Cut(pieces[i], plane) is not var (front, back))
+                    continue;
+                Assert.True(
+                    Vector3.Dot(
+                        front.Get<MeshCollider>()!.Bounds.Middle - back.Get<MeshCollider>()!.Bounds.Middle,
+                        normal
+                    ) > 0
+                );
                 pieces[i].Destroy();
                 pieces[i] = front;
                 pieces.Add(back);
@@ -59,7 +66,11 @@ public class CuttingTests
 
         Assert.True(pieces.Count > 30);
         Assert.All(pieces, piece => Assert.Equal(0, OpenEdges(piece.Get<Renderer>()!.Mesh)));
-        Assert.Equal(Shapes.Volume(mesh), pieces.Sum(piece => Shapes.Volume(piece.Get<Renderer>()!.Mesh)), Shapes.Volume(mesh) * 0.001f);
+        Assert.Equal(
+            Shapes.Volume(mesh),
+            pieces.Sum(piece => Shapes.Volume(piece.Get<Renderer>()!.Mesh)),
+            Shapes.Volume(mesh) * 0.001f
+        );
 
         Assert.InRange(pieces.Average(piece => piece.Get<Renderer>()!.Mesh.Corners[^1].Length / 3), 1, 40); // dice are light
 

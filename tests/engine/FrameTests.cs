@@ -9,16 +9,22 @@ public class FrameTests
         private int updates;
 
         protected override void Created() => Add("created");
+
         protected override void SwitchedOn() => Add("on");
+
         protected override void SwitchedOff() => Add("off");
+
         protected override void FirstFrame() => Add("first");
+
         protected override void AfterUpdate() => Add("after");
+
         protected override void Destroyed() => Add("destroyed");
 
         protected override void Update()
         {
             Add("update");
-            if (++updates > 1) return;
+            if (++updates > 1)
+                return;
             Run(Story());
             Tweens.Value(0, 1, 0, t => Add($"tween {t}"), owner: this);
             Object.Destroy(after: 0.04f);
@@ -55,7 +61,10 @@ public class FrameTests
 
         using var play = new Playthrough(parent) { FrameTime = 0.02f };
         play.Step();
-        Assert.Equal(["a created", "a on", "a first", "a update", "a story", "a tween 1", "a after", "a end of frame"], lines);
+        Assert.Equal(
+            ["a created", "a on", "a first", "a update", "a story", "a tween 1", "a after", "a end of frame"],
+            lines
+        );
 
         lines.Clear();
         parent["b"].IsOn = true;
@@ -70,7 +79,11 @@ public class FrameTests
         Assert.True(parent == null);
     }
 
-    [Order(-5)] private sealed class Curtain : Component { protected override void Created() => Object.Scene!.Named("stage")!.Tag += "curtain "; }
+    [Order(-5)]
+    private sealed class Curtain : Component
+    {
+        protected override void Created() => Object.Scene!.Named("stage")!.Tag += "curtain ";
+    }
 
     private sealed class Singer : Component
     {
@@ -78,11 +91,20 @@ public class FrameTests
 
         public Routine Sing()
         {
-            try { yield return Wait.Seconds(100); }
-            finally { Run(Bow()); }
+            try
+            {
+                yield return Wait.Seconds(100);
+            }
+            finally
+            {
+                Run(Bow());
+            }
         }
 
-        public static Routine Bow() { yield return null; }
+        public static Routine Bow()
+        {
+            yield return null;
+        }
 
         protected override void Destroyed() => Object.DestroyNow();
     }
@@ -90,12 +112,16 @@ public class FrameTests
     [Fact]
     public void ASceneWakesInOrderAndEndsWhateverItsThingsDo()
     {
-        Scenes.Add("tests/theatre", 901, scene =>
-        {
-            scene.Add(new SceneObject("hall")).Add(new SceneObject("stage") { IsOn = false });
-            scene.Add(new SceneObject("singer")).Add<Singer>();
-            scene.Add(new SceneObject("stage")).Add<Curtain>();
-        });
+        Scenes.Add(
+            "tests/theatre",
+            901,
+            scene =>
+            {
+                scene.Add(new SceneObject("hall")).Add(new SceneObject("stage") { IsOn = false });
+                scene.Add(new SceneObject("singer")).Add<Singer>();
+                scene.Add(new SceneObject("stage")).Add<Curtain>();
+            }
+        );
         using var play = new Playthrough("tests/theatre");
         var stage = play.Game.Scenes.Active.Named("stage")!; // not the one that is off
         Assert.Equal("curtain singer ", stage.Tag);
@@ -118,7 +144,17 @@ public class FrameTests
         var owner = new SceneObject("owner");
         var pan = owner.Add(new SceneObject("pan") { At = new(1, 2, 3) });
         int calls = 0;
-        var binder = owner.Add(new Binder { Pan = pan, Press = () => { calls++; pan.At = Vector3.Zero; } });
+        var binder = owner.Add(
+            new Binder
+            {
+                Pan = pan,
+                Press = () =>
+                {
+                    calls++;
+                    pan.At = Vector3.Zero;
+                },
+            }
+        );
 
         using var play = new Playthrough(owner);
         var copy = owner.Copy();
@@ -155,7 +191,11 @@ public class FrameTests
         {
             yield return Wait.Seconds(1);
             yield return thing.MoveTo(new Vector3(1, 0, 0), 1);
-            yield return Tweens.Sequence().Then(thing.MoveTo(new Vector3(0, 1, 0), 0.5f)).Pause(0.5f).Call(() => Time.Scale = 0.5f);
+            yield return Tweens
+                .Sequence()
+                .Then(thing.MoveTo(new Vector3(0, 1, 0), 0.5f))
+                .Pause(0.5f)
+                .Call(() => Time.Scale = 0.5f);
             yield return Wait.RealSeconds(0.5f);
             end = Time.Real;
         }
@@ -168,13 +208,21 @@ public class FrameTests
     public void ASequenceEndsAsAWhole(string how, float at, bool calls)
     {
         using var play = new Playthrough { FrameTime = 0.1f };
-        SceneObject thing = SceneObject.Create("thing"), owner = SceneObject.Create("owner");
+        SceneObject thing = SceneObject.Create("thing"),
+            owner = SceneObject.Create("owner");
         bool called = false;
-        var sequence = Tweens.Sequence(owner).Then(thing.MoveTo(new Vector3(1, 0, 0), 1, Ease.Linear)).Then(thing.MoveTo(new Vector3(2, 0, 0), 1)).Call(() => called = true);
+        var sequence = Tweens
+            .Sequence(owner)
+            .Then(thing.MoveTo(new Vector3(1, 0, 0), 1, Ease.Linear))
+            .Then(thing.MoveTo(new Vector3(2, 0, 0), 1))
+            .Call(() => called = true);
         play.Step(6);
-        if (how == "complete") sequence.Stop(complete: true);
-        else if (how == "stop its thing") Tweens.Stop(thing);
-        else owner.DestroyNow();
+        if (how == "complete")
+            sequence.Stop(complete: true);
+        else if (how == "stop its thing")
+            Tweens.Stop(thing);
+        else
+            owner.DestroyNow();
         play.Wait(3);
         Assert.Equal((at, calls), (MathF.Round(thing.At.X, 3), called));
     }
@@ -198,6 +246,7 @@ public class FrameTests
     private sealed class Clumsy : Component
     {
         public Action Fine { get; set; } = () => throw new InvalidOperationException("update");
+
         protected override void Update() => Fine();
     }
 }

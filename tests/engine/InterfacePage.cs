@@ -3,7 +3,9 @@ namespace Engine.Tests;
 /// <summary>All pieces of the interface in the restaurant: ./shot tests/interface --size 1024x768</summary>
 public static class InterfacePage
 {
-    private static readonly Colour coral = Colour.Hex(0xFF5E45), teal = Colour.Hex(0x22AFA8), leaf = Colour.Hex(0x6DBE45);
+    private static readonly Colour coral = Colour.Hex(0xFF5E45),
+        teal = Colour.Hex(0x22AFA8),
+        leaf = Colour.Hex(0x6DBE45);
 
     public static SceneObject Make()
     {
@@ -19,7 +21,16 @@ public static class InterfacePage
         var bubble = new SceneObject("bubble");
         bubble.Add(new Picture { Image = Assets.Image("icons/ui/bubble_wide"), Size = new(270, 152) });
         foreach (var (dish, x) in new[] { ("chaodan", -58), ("quqi", 58) })
-            bubble.Add(new SceneObject(dish)).Add(new Picture { Image = Assets.Image("icons/dishes/" + dish), Size = new(106), Place = new(x, 16) });
+            bubble
+                .Add(new SceneObject(dish))
+                .Add(
+                    new Picture
+                    {
+                        Image = Assets.Image("icons/dishes/" + dish),
+                        Size = new(106),
+                        Place = new(x, 16),
+                    }
+                );
         Put(bubble, Align.Top, 0, -120);
 
         Put(Pieces.Pill("波比的小厨房 Kitchen", 480, 84, coral), Align.Middle, -250, 90);
@@ -28,13 +39,40 @@ public static class InterfacePage
 
         var card = new SceneObject("card");
         card.Add(new Panel { Size = new(320, 230), Radius = 44 });
-        card.Add(new SceneObject("text")).Add(new Label { Text = "鸡蛋要打散，再放一点点盐。Whisk the eggs, then add a little salt!", TextSize = 26, Overflows = false, Align = Align.TopLeft }).Cover(edge: 24);
+        card.Add(new SceneObject("text"))
+            .Add(
+                new Label
+                {
+                    Text = "鸡蛋要打散，再放一点点盐。Whisk the eggs, then add a little salt!",
+                    TextSize = 26,
+                    Overflows = false,
+                    Align = Align.TopLeft,
+                }
+            )
+            .Cover(edge: 24);
         Put(card, Align.Middle, 150, 20);
 
         Put(Pieces.Ring(110, leaf, filled: 0.7f), Align.Middle, 400, -20);
         var bar = new SceneObject("bar");
-        bar.Add(new Picture { Image = Assets.Image("icons/ui/bar"), Edge = 40, Size = new(300, 84) });
-        bar.Add(new SceneObject("fill")).Add(new Picture { Image = Assets.Image("icons/ui/bar_fill"), Edge = 40, Size = new(296, 84), Fill = Fill.Right, Filled = 0.6f });
+        bar.Add(
+            new Picture
+            {
+                Image = Assets.Image("icons/ui/bar"),
+                Edge = 40,
+                Size = new(300, 84),
+            }
+        );
+        bar.Add(new SceneObject("fill"))
+            .Add(
+                new Picture
+                {
+                    Image = Assets.Image("icons/ui/bar_fill"),
+                    Edge = 40,
+                    Size = new(296, 84),
+                    Fill = Fill.Right,
+                    Filled = 0.6f,
+                }
+            );
         Put(bar, Align.Bottom, 0, 90);
 
         var locked = Pieces.Icon("lock", 90);
@@ -45,11 +83,14 @@ public static class InterfacePage
         Put(star, Align.BottomRight, -110, 100);
 
         // the same in the room, where the right guest orders
-        var sign = page.Add(new SceneObject("sign") { Pose = new(room["bubble_2"].WorldAt, World.Turn(new(0, 180, 0)), new(0.0012f)) });
+        var sign = page.Add(
+            new SceneObject("sign") { Pose = new(room["bubble_2"].WorldAt, World.Turn(new(0, 180, 0)), new(0.0012f)) }
+        );
         sign.Add(new Canvas { Kind = CanvasKind.World, Units = new(300, 100) });
         sign.Add(Pieces.Pill("今天有蛋 Eggs!", 280, 70, leaf));
         return page;
 
-        void Put(SceneObject piece, Align spot, float x, float y) => screen.Add(piece).Get<Element>()!.PutAt(spot, new(x, y));
+        void Put(SceneObject piece, Align spot, float x, float y) =>
+            screen.Add(piece).Get<Element>()!.PutAt(spot, new(x, y));
     }
 }

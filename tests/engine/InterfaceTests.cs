@@ -12,7 +12,8 @@ public class InterfaceTests
     /// <summary>Where it lies in the window, in pixels: left, bottom, width, height.</summary>
     private static Vector4 Seen(Element element)
     {
-        Vector2 low = element.ToScreen(element.Area.Corner), high = element.ToScreen(element.Area.High);
+        Vector2 low = element.ToScreen(element.Area.Corner),
+            high = element.ToScreen(element.Area.High);
         return new(Round(low.X), Round(low.Y), Round(high.X - low.X), Round(high.Y - low.Y));
 
         static float Round(float x) => MathF.Round(x, 1);
@@ -23,12 +24,33 @@ public class InterfaceTests
     [InlineData(1024, 768, 944, 688, 60, 60, 40, 60, 944, 40)]
     [InlineData(2732, 1536, 2572, 1376, 120, 120, 80, 120, 2572, 80)]
     [InlineData(384, 768, 344, 728, 30, 30, 20, 30, 344, 20)] // taller than wide: all as small as in a square
-    public void ElementsKeepToTheirAnchorsInEveryWindow(float width, float height, float homeX, float homeY, float homeWidth, float homeHeight, float barX, float barY, float barWidth, float barHeight)
+    public void ElementsKeepToTheirAnchorsInEveryWindow(
+        float width,
+        float height,
+        float homeX,
+        float homeY,
+        float homeWidth,
+        float homeHeight,
+        float barX,
+        float barY,
+        float barWidth,
+        float barHeight
+    )
     {
         var screen = Screen(out _);
         var home = screen.Add(new SceneObject("home")).Add(new Picture { Size = new(60) });
         home.PutAt(Align.TopRight, new(-50, -50));
-        var bar = screen.Add(new SceneObject("bar")).Add(new Picture { AnchorLow = Vector2.Zero, AnchorHigh = new(1, 0), OffsetLow = new(40, 60), OffsetHigh = new(-40, 100) });
+        var bar = screen
+            .Add(new SceneObject("bar"))
+            .Add(
+                new Picture
+                {
+                    AnchorLow = Vector2.Zero,
+                    AnchorHigh = new(1, 0),
+                    OffsetLow = new(40, 60),
+                    OffsetHigh = new(-40, 100),
+                }
+            );
         var fill = bar.Object.Add(new SceneObject("fill")).Add(new Element { Pivot = new(0, 0.5f) });
         fill.Cover(edge: 10);
 
@@ -82,7 +104,9 @@ public class InterfaceTests
         var camera = eye.Add(new Camera { IsMain = true, ViewAngle = 40 });
         var screen = Screen(out var canvas);
         (canvas.Kind, canvas.Units, canvas.Distance) = (kind, new(400, 200), 2);
-        var page = screen.Add(new SceneObject("page") { Angles = new(0, 0, 90), Scale = new(0.5f, 0.5f, 1) }).Add(new Picture { Size = new(100, 40), TakesFinger = true });
+        var page = screen
+            .Add(new SceneObject("page") { Angles = new(0, 0, 90), Scale = new(0.5f, 0.5f, 1) })
+            .Add(new Picture { Size = new(100, 40), TakesFinger = true });
         page.PutAt(Align.TopRight, new(-100, -50));
         var button = page.Object.Add(new SceneObject("button")).Add(new Picture { Size = new(20) });
         button.Object.Add(new Button());
@@ -92,7 +116,12 @@ public class InterfaceTests
         using var play = new Playthrough(eye);
         Window.Size = new(800, 400);
         Scenes.Active.Add(screen);
-        if (kind == CanvasKind.World) screen.Place = new(eye.WorldAt + 2 * eye.Forward, eye.WorldTurn, new(2 * 2 * MathF.Tan(20 * MathF.PI / 180) / 200));
+        if (kind == CanvasKind.World)
+            screen.Place = new(
+                eye.WorldAt + 2 * eye.Forward,
+                eye.WorldTurn,
+                new(2 * 2 * MathF.Tan(20 * MathF.PI / 180) / 200)
+            );
         play.Step();
 
         // the page is turned a quarter to the left: 40 pixels wide and 100 high around (600, 300), the button at its top
@@ -182,7 +211,17 @@ public class InterfaceTests
     public void TextBreaksWhereAReaderExpectsIt(string text, float width, float height, string lines)
     {
         using var play = new Playthrough();
-        var label = SceneObject.Create("label").Add(new Label { Text = text, TextSize = 24, Overflows = height == 0, Size = new(width, height) });
+        var label = SceneObject
+            .Create("label")
+            .Add(
+                new Label
+                {
+                    Text = text,
+                    TextSize = 24,
+                    Overflows = height == 0,
+                    Size = new(width, height),
+                }
+            );
         Assert.Equal(lines, string.Join('|', label.Paragraph.Lines.Select(line => line.Text)));
         Assert.Equal(text.Split('\n').Max(line => Lettering.Ours.Measure(line, 24)), label.WishedSize.X);
     }
@@ -246,7 +285,10 @@ public class InterfaceTests
         play.Step();
         Assert.True(Seen("taps: 1") == null && Seen("tap me") == null);
 
-        static Label? Seen(string text) => Canvas.Shown.SelectMany(canvas => canvas.Object.AllBelow<Label>()).FirstOrDefault(label => label.Text == text);
+        static Label? Seen(string text) =>
+            Canvas
+                .Shown.SelectMany(canvas => canvas.Object.AllBelow<Label>())
+                .FirstOrDefault(label => label.Text == text);
     }
 
     private sealed class Asker : Component

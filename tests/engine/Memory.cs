@@ -12,7 +12,8 @@ internal static class Memory
     public static long Cost(int rounds, Action work)
     {
         long least = long.MaxValue;
-        for (int i = 0; i < Tries && least > 0; i++) least = Math.Min(least, Measure(rounds, work));
+        for (int i = 0; i < Tries && least > 0; i++)
+            least = Math.Min(least, Measure(rounds, work));
         return least;
     }
 
@@ -25,7 +26,8 @@ internal static class Memory
             long before = GC.GetAllocatedBytesForCurrentThread();
             work();
             long after = GC.GetAllocatedBytesForCurrentThread();
-            if (GC.CollectionCount(0) == collections) cost += after - before;
+            if (GC.CollectionCount(0) == collections)
+                cost += after - before;
         }
         return cost;
     }

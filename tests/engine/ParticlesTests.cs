@@ -2,7 +2,17 @@ namespace Engine.Tests;
 
 public class ParticlesTests
 {
-    private static Particles Steam(int seed = 5) => new() { Seed = seed, Rate = 10, Life = (0.3f, 0.6f), Source = Vector3.One, Sway = 0.1f, Drag = 1, Pull = new(0, 1, 0) };
+    private static Particles Steam(int seed = 5) =>
+        new()
+        {
+            Seed = seed,
+            Rate = 10,
+            Life = (0.3f, 0.6f),
+            Source = Vector3.One,
+            Sway = 0.1f,
+            Drag = 1,
+            Pull = new(0, 1, 0),
+        };
 
     [Fact]
     public void TheSameSeedGivesTheSamePicture()
@@ -22,7 +32,8 @@ public class ParticlesTests
             return Rounded(seen);
         }
 
-        static Vector3[] Rounded(IEnumerable<Vector3> places) => [.. places.Select(at => new Vector3(MathF.Round(at.X, 3), MathF.Round(at.Y, 3), MathF.Round(at.Z, 3)))];
+        static Vector3[] Rounded(IEnumerable<Vector3> places) =>
+            [.. places.Select(at => new Vector3(MathF.Round(at.X, 3), MathF.Round(at.Y, 3), MathF.Round(at.Z, 3)))];
     }
 
     [Fact]
@@ -46,7 +57,18 @@ public class ParticlesTests
         pot.IsOn = false;
         Assert.False(steam.IsPlaying);
 
-        var crumbs = SceneObject.Create("board").Add(new Particles { Burst = 8, Rate = 0, Loops = false, StartsAlone = false, Life = (0.5f, 0.5f) });
+        var crumbs = SceneObject
+            .Create("board")
+            .Add(
+                new Particles
+                {
+                    Burst = 8,
+                    Rate = 0,
+                    Loops = false,
+                    StartsAlone = false,
+                    Life = (0.5f, 0.5f),
+                }
+            );
         play.Step();
         Assert.False(crumbs.IsPlaying);
         crumbs.Play();

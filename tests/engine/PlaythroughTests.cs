@@ -6,7 +6,8 @@ public class PlaythroughTests
     {
         var thing = new SceneObject(name) { At = at };
         thing.Add(new BallCollider { Radius = size / 2 });
-        if (touches != null) thing.Add(touches);
+        if (touches != null)
+            thing.Add(touches);
         return thing;
     }
 
@@ -14,8 +15,11 @@ public class PlaythroughTests
     private static SceneObject Table(params SceneObject[] things)
     {
         var table = new SceneObject("table");
-        table.Add(new SceneObject("marks")).Add(new SceneObject("camera_table") { At = new(0, 0, 3), Angles = new(0, 180, 0) });
-        foreach (var thing in things) table.Add(thing);
+        table
+            .Add(new SceneObject("marks"))
+            .Add(new SceneObject("camera_table") { At = new(0, 0, 3), Angles = new(0, 180, 0) });
+        foreach (var thing in things)
+            table.Add(thing);
         return table;
     }
 
@@ -28,7 +32,12 @@ public class PlaythroughTests
     public void RubbingTakesItsTime(string script, float seconds)
     {
         float rubbed = 0;
-        using var play = new Playthrough(Table(Thing("lemon", Vector3.Zero, new TouchArea { Rubbed = () => rubbed += Time.Delta }), Thing("bowl", new(0.5f, 0, 0))));
+        using var play = new Playthrough(
+            Table(
+                Thing("lemon", Vector3.Zero, new TouchArea { Rubbed = () => rubbed += Time.Delta }),
+                Thing("bowl", new(0.5f, 0, 0))
+            )
+        );
         play.Do(script);
         Assert.InRange(rubbed, seconds - 0.06f, seconds + 0.03f);
     }
@@ -38,8 +47,17 @@ public class PlaythroughTests
     {
         var dropped = Vector3.Zero;
         var egg = Thing("egg(Clone)", Vector3.Zero);
-        egg.Add(new TouchArea { Dragged = touch => egg.WorldAt = touch.Point, DragEnded = touch => dropped = touch.Point });
-        using var play = new Playthrough(Table(egg, Thing("bowl", new(0.5f, 0.1f, 0.1f)), Thing("cup", new(-0.3f, 0, 0)), Thing("lid", new(-0.27f, 0, 0.3f), size: 0.3f)));
+        egg.Add(
+            new TouchArea { Dragged = touch => egg.WorldAt = touch.Point, DragEnded = touch => dropped = touch.Point }
+        );
+        using var play = new Playthrough(
+            Table(
+                egg,
+                Thing("bowl", new(0.5f, 0.1f, 0.1f)),
+                Thing("cup", new(-0.3f, 0, 0)),
+                Thing("lid", new(-0.27f, 0, 0.3f), size: 0.3f)
+            )
+        );
 
         play.Drag("egg", "bowl", 0.5f);
         Assert.InRange(Vector3.Distance(dropped, new(0.5f, 0.1f, 0.1f)), 0, 0.001f); // at the depth where the egg was taken

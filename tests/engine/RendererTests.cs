@@ -7,7 +7,9 @@ public class RendererTests
     {
         using var play = new Playthrough();
         using var other = new Playthrough();
-        Renderer a = Tomato(play), b = Tomato(play), elsewhere = Tomato(other);
+        Renderer a = Tomato(play),
+            b = Tomato(play),
+            elsewhere = Tomato(other);
         play.Game.Enter();
 
         a.Material.Colour = new(1, 0, 0);
@@ -16,7 +18,10 @@ public class RendererTests
         b.Shared.Colour = new(0, 0, 1);
         var later = Tomato(play);
 
-        Assert.Equal([new(1, 0, 0), new(0, 1, 0), new(0, 0, 1), new(0, 0, 1)], [a.Material.Colour, copy.Material.Colour, b.Material.Colour, later.Material.Colour]);
+        Assert.Equal(
+            [new(1, 0, 0), new(0, 1, 0), new(0, 0, 1), new(0, 0, 1)],
+            [a.Material.Colour, copy.Material.Colour, b.Material.Colour, later.Material.Colour]
+        );
         other.Game.Enter();
         Assert.Equal(Colour.White, elsewhere.Material.Colour);
 
@@ -51,7 +56,8 @@ public class RendererTests
     {
         using var play = new Playthrough();
         var bear = Scenes.Active.Add(Art.Place("bear"));
-        if (copied) bear = bear.Copy();
+        if (copied)
+            bear = bear.Copy();
         var body = bear["bear_body"].Get<Renderer>()!;
         float height = body.Bounds.High.Y;
 

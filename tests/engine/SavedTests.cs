@@ -26,7 +26,10 @@ public sealed class SavedTests : IDisposable
         next.Step();
 
         using var third = Start();
-        Assert.Equal((0, "none", "", false), (Saved.Whole("coins"), Saved.Text("coins"), Saved.Text("name"), Saved.Has("name")));
+        Assert.Equal(
+            (0, "none", "", false),
+            (Saved.Whole("coins"), Saved.Text("coins"), Saved.Text("name"), Saved.Has("name"))
+        );
     }
 
     [Theory]
@@ -70,8 +73,11 @@ public sealed class SavedTests : IDisposable
         game.Step();
         string place = Path.Combine(folder, file);
         File.Delete(place);
-        if (size == 0) Directory.CreateDirectory(place);
-        else using (var huge = File.Create(place)) huge.SetLength(size);
+        if (size == 0)
+            Directory.CreateDirectory(place);
+        else
+            using (var huge = File.Create(place))
+                huge.SetLength(size);
 
         using var next = Start();
         Assert.Equal(coins, Saved.Whole("coins"));

@@ -72,7 +72,8 @@ public class SoundTests
         using var play = new Playthrough();
         Sound.Find = _ => Tone(0.25f);
         using var heard = play.Game.Mixer.Record();
-        using (Sound.Loop("dripping")) play.Wait(1.1f);
+        using (Sound.Loop("dripping"))
+            play.Wait(1.1f);
         play.Wait(0.2f);
 
         float[] all = heard.Samples;
@@ -85,9 +86,21 @@ public class SoundTests
     public void ACrowdIsTurnedDownNotCutOff()
     {
         using var play = new Playthrough();
-        Sound.Find = _ => new("hum", new([.. Enumerable.Range(0, Samples.Rate).Select(i => 0.5f * MathF.Sin(MathF.Tau * 200 * i / Samples.Rate))], channels: 1));
+        Sound.Find = _ =>
+            new(
+                "hum",
+                new(
+                    [
+                        .. Enumerable
+                            .Range(0, Samples.Rate)
+                            .Select(i => 0.5f * MathF.Sin(MathF.Tau * 200 * i / Samples.Rate)),
+                    ],
+                    channels: 1
+                )
+            );
         using var heard = play.Game.Mixer.Record();
-        for (int i = 0; i < 8; i++) Sound.Play("hum");
+        for (int i = 0; i < 8; i++)
+            Sound.Play("hum");
         play.Wait(0.9f);
 
         float[] all = heard.Samples;
@@ -100,7 +113,8 @@ public class SoundTests
     {
         using var play = new Playthrough();
         Sound.Find = _ => Tone(10);
-        for (int i = 0; i < 8; i++) Sound.Play("tone");
+        for (int i = 0; i < 8; i++)
+            Sound.Play("tone");
         play.Step();
         float[] block = new float[1024];
         play.Game.Mixer.Mix(block, waits: true);
@@ -109,6 +123,7 @@ public class SoundTests
 
     private static void ExpectNoCrack(float[] heard)
     {
-        for (int i = Samples.Rate; i < heard.Length; i += 2) Assert.InRange(heard[i], heard[i - 2] - 0.01f, heard[i - 2] + 0.01f);
+        for (int i = Samples.Rate; i < heard.Length; i += 2)
+            Assert.InRange(heard[i], heard[i - 2] - 0.01f, heard[i - 2] + 0.01f);
     }
 }

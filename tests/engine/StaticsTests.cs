@@ -4,7 +4,15 @@ namespace Engine.Tests;
 
 public class StaticsTests
 {
-    private static readonly Type[] collections = [typeof(List<>), typeof(Dictionary<,>), typeof(OrderedDictionary<,>), typeof(HashSet<>), typeof(Queue<>), typeof(Stack<>)];
+    private static readonly Type[] collections =
+    [
+        typeof(List<>),
+        typeof(Dictionary<,>),
+        typeof(OrderedDictionary<,>),
+        typeof(HashSet<>),
+        typeof(Queue<>),
+        typeof(Stack<>),
+    ];
 
     /// <summary>
     /// Several games run side by side, so whatever changes belongs to one of them: keep it in a `PerGame`. What all share is
@@ -18,7 +26,9 @@ public class StaticsTests
         var changeable =
             from type in ours.SelectMany(assembly => assembly.GetTypes())
             where !type.Name.StartsWith('<')
-            from field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+            from field in type.GetFields(
+                BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly
+            )
             where !field.IsLiteral && (!field.IsInitOnly || IsCollection(field.FieldType))
             select $"{type.FullName}.{field.Name}";
         Assert.DoesNotContain(changeable, name => !known.Any(name.StartsWith));
@@ -38,11 +48,13 @@ public class StaticsTests
             for (int i = 0; i < 500; i++)
             {
                 var coins = new PerGame<int> { Value = 5 };
-                if (coins.Value != 5) lost++;
+                if (coins.Value != 5)
+                    lost++;
             }
             return lost;
         }
     }
 
-    private static bool IsCollection(Type type) => type.IsGenericType && collections.Contains(type.GetGenericTypeDefinition());
+    private static bool IsCollection(Type type) =>
+        type.IsGenericType && collections.Contains(type.GetGenericTypeDefinition());
 }

@@ -7,7 +7,7 @@ internal sealed unsafe class SystemMouse : Component
 {
     protected override void AfterUpdate()
     {
-        for (var hand = Game.Current.Hand; hand.Waiting.TryDequeue(out var one);)
+        for (var hand = Game.Current.Hand; hand.Waiting.TryDequeue(out var one); )
         {
             var type = one.What switch
             {
@@ -24,9 +24,24 @@ internal sealed unsafe class SystemMouse : Component
     {
         var what = new SDL_Event();
         at.Y = Window.Size.Y - at.Y;
-        if (type == SDL_EventType.SDL_EVENT_MOUSE_MOTION) what.motion = new() { type = type, x = at.X, y = at.Y };
-        else if (type == SDL_EventType.SDL_EVENT_MOUSE_REMOVED) what.mdevice = new() { type = type };
-        else what.button = new() { type = type, button = 1, down = type == SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, x = at.X, y = at.Y };
+        if (type == SDL_EventType.SDL_EVENT_MOUSE_MOTION)
+            what.motion = new()
+            {
+                type = type,
+                x = at.X,
+                y = at.Y,
+            };
+        else if (type == SDL_EventType.SDL_EVENT_MOUSE_REMOVED)
+            what.mdevice = new() { type = type };
+        else
+            what.button = new()
+            {
+                type = type,
+                button = 1,
+                down = type == SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN,
+                x = at.X,
+                y = at.Y,
+            };
         SDL3.SDL_PushEvent(&what);
     }
 }

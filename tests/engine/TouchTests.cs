@@ -10,25 +10,31 @@ public class TouchTests
         table.Add(new SceneObject("camera") { At = new(0, 0, -5) }).Add<Camera>();
 
         var board = table.Add(new SceneObject("board"));
-        board.Add(new TouchArea
-        {
-            Released = _ => lines.Add("board released"),
-            DragBegun = _ => lines.Add("board drag begins"),
-            Dragged = touch => lines.Add($"board dragged by {touch.Way.X}"),
-            DragEnded = _ => lines.Add("board drag ends"),
-        });
+        board.Add(
+            new TouchArea
+            {
+                Released = _ => lines.Add("board released"),
+                DragBegun = _ => lines.Add("board drag begins"),
+                Dragged = touch => lines.Add($"board dragged by {touch.Way.X}"),
+                DragEnded = _ => lines.Add("board drag ends"),
+            }
+        );
         var tomato = board.Add(new SceneObject("tomato") { At = new(-1, 0, 0) });
         tomato.Add(new BoxCollider());
-        tomato.Add(new TouchArea
-        {
-            Pressed = touch => lines.Add($"tomato pressed at {touch.Point.Z:0.0}"),
-            Clicked = _ => lines.Add("tomato clicked"),
-            Entered = _ => lines.Add("tomato entered"),
-            Left = _ => lines.Add("tomato left"),
-        });
+        tomato.Add(
+            new TouchArea
+            {
+                Pressed = touch => lines.Add($"tomato pressed at {touch.Point.Z:0.0}"),
+                Clicked = _ => lines.Add("tomato clicked"),
+                Entered = _ => lines.Add("tomato entered"),
+                Left = _ => lines.Add("tomato left"),
+            }
+        );
         var plate = table.Add(new SceneObject("plate") { At = new(1, 0, 0) });
         plate.Add(new BallCollider());
-        plate.Add(new TouchArea { Entered = _ => lines.Add("plate entered"), Clicked = _ => lines.Add("plate clicked") });
+        plate.Add(
+            new TouchArea { Entered = _ => lines.Add("plate entered"), Clicked = _ => lines.Add("plate clicked") }
+        );
         return (new Playthrough(table), lines, tomato);
     }
 
@@ -38,7 +44,9 @@ public class TouchTests
         var (play, lines, tomato) = Table();
         using var _ = play;
         var hand = play.Game.Hand;
-        Vector2 start = new(370, 360), aside = start + new Vector2(5, 0), end = new(910, 360); // of 1280 x 720
+        Vector2 start = new(370, 360),
+            aside = start + new Vector2(5, 0),
+            end = new(910, 360); // of 1280 x 720
 
         hand.Press(0, start);
         hand.Move(0, aside);
@@ -77,12 +85,14 @@ public class TouchTests
         hand.KeyDown(Key.Space);
         hand.KeyUp(Key.Space);
 
-        int tosses = 0, presses = 0;
+        int tosses = 0,
+            presses = 0;
         for (int i = 0; i < 30; i++)
         {
             play.Step();
             tosses += (int)Pointer.Tilt.Z;
-            if (Pointer.WentDown && Pointer.At.Y == 360) presses++;
+            if (Pointer.WentDown && Pointer.At.Y == 360)
+                presses++;
         }
         Assert.Equal(10, lines.Count(line => line == "tomato clicked"));
         Assert.Equal(10, presses);

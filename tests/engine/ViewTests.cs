@@ -7,29 +7,72 @@ public class ViewTests
     /// <summary>One-sided, towards the viewer at -z.</summary>
     private static SceneObject Card(Colour colour, Vector3 at, Vector2 size, int layer = 0)
     {
-        Vertex Corner(float x, float y) => new(new(x, y, 0), -Vector3.UnitZ, new((x + 1) / 2, (1 - y) / 2), uint.MaxValue);
-        var card = new SceneObject("card") { At = at, Scale = new(size / 2, 1), Layer = layer };
-        card.Add(new Renderer { Mesh = new([Corner(-1, -1), Corner(1, -1), Corner(1, 1), Corner(-1, 1)], [0, 1, 2, 0, 2, 3]) }).SetMaterial(new("picture") { Colour = colour });
+        Vertex Corner(float x, float y) =>
+            new(new(x, y, 0), -Vector3.UnitZ, new((x + 1) / 2, (1 - y) / 2), uint.MaxValue);
+        var card = new SceneObject("card")
+        {
+            At = at,
+            Scale = new(size / 2, 1),
+            Layer = layer,
+        };
+        card.Add(
+                new Renderer
+                {
+                    Mesh = new([Corner(-1, -1), Corner(1, -1), Corner(1, 1), Corner(-1, 1)], [0, 1, 2, 0, 2, 3]),
+                }
+            )
+            .SetMaterial(new("picture") { Colour = colour });
         return card;
     }
 
-    private static readonly Colour red = new(1, 0, 0), green = new(0, 1, 0), blue = new(0, 0, 1), white = Colour.White;
+    private static readonly Colour red = new(1, 0, 0),
+        green = new(0, 1, 0),
+        blue = new(0, 0, 1),
+        white = Colour.White;
 
     [Fact]
     public void ThePictureShowsWhatTheCamerasSee()
     {
         var scene = new SceneObject("scene");
-        scene.Add(new SceneObject("eye")).Add(new Camera { HalfHeight = 1, Layers = 1 << 0, IsMain = true, Background = white });
-        scene.Add(new SceneObject("food eye")).Add(new Camera { HalfHeight = 1, Layers = 1 << 8, Order = 1 });
+        scene
+            .Add(new SceneObject("eye"))
+            .Add(
+                new Camera
+                {
+                    HalfHeight = 1,
+                    Layers = 1 << 0,
+                    IsMain = true,
+                    Background = white,
+                }
+            );
+        scene
+            .Add(new SceneObject("food eye"))
+            .Add(
+                new Camera
+                {
+                    HalfHeight = 1,
+                    Layers = 1 << 8,
+                    Order = 1,
+                }
+            );
 
         scene.Add(Card(red, new(0, 0, 2), new(2, 2)));
         scene.Add(Card(green, new(-0.75f, 0, 5), new(0.5f, 2), layer: 8)); // farther away, and yet over it
-        scene.Add(Card(blue, new(0.75f, 0, 1), new(-0.5f, 2)));            // mirrored, not inside out
+        scene.Add(Card(blue, new(0.75f, 0, 1), new(-0.5f, 2))); // mirrored, not inside out
         var gone = scene.Add(Card(green, new(0, 0, 1), new(0.5f, 2)));
 
         // a camera's picture hangs in the world: blue above, green below
         var picture = new PictureTarget(32, 32);
-        scene.Add(new SceneObject("painter") { At = new(50, 0, 0) }).Add(new Camera { HalfHeight = 1, Target = picture, Background = green });
+        scene
+            .Add(new SceneObject("painter") { At = new(50, 0, 0) })
+            .Add(
+                new Camera
+                {
+                    HalfHeight = 1,
+                    Target = picture,
+                    Background = green,
+                }
+            );
         scene.Add(Card(blue, new(50, 0.5f, 1), new(2, 1)));
         var frame = scene.Add(Card(white, new(0, 0, 1.5f), new(0.5f, 1)));
         frame.Get<Renderer>()!.Material.Image = new(picture);
@@ -49,7 +92,12 @@ public class ViewTests
         Assert.Equal(blue, At(32, 20));
         Assert.Equal(green, At(32, 44));
 
-        Colour At(int x, int fromTop) => new(pixels[4 * (64 * fromTop + x)] / 255, pixels[4 * (64 * fromTop + x) + 1] / 255, pixels[4 * (64 * fromTop + x) + 2] / 255);
+        Colour At(int x, int fromTop) =>
+            new(
+                pixels[4 * (64 * fromTop + x)] / 255,
+                pixels[4 * (64 * fromTop + x) + 1] / 255,
+                pixels[4 * (64 * fromTop + x) + 2] / 255
+            );
     }
 
     /// <summary>Between two places no camera is on, and just then somebody changes to the full screen.</summary>
@@ -59,7 +107,16 @@ public class ViewTests
     public void WithoutACameraTheLastPictureStaysAlsoInAWindowOfAnotherSize(bool isPlain)
     {
         var scene = new SceneObject("scene");
-        var eye = scene.Add(new SceneObject("eye")).Add(new Camera { HalfHeight = 1, IsMain = true, Background = green });
+        var eye = scene
+            .Add(new SceneObject("eye"))
+            .Add(
+                new Camera
+                {
+                    HalfHeight = 1,
+                    IsMain = true,
+                    Background = green,
+                }
+            );
         using var desktop = new Desktop("test", new(64, 64), isPlain, isHidden: true);
         desktop.Painter.Show(new(64, 64));
         using var view = new View(desktop.Painter);
@@ -84,7 +141,8 @@ public class ViewTests
         tomato.SetLook(Material.Food);
         Action draw = view.Draw;
         int number = 0;
-        while (number < 150) Frame(); // both actions go round once
+        while (number < 150)
+            Frame(); // both actions go round once
         Assert.Equal(0, Memory.Cost(30, Frame));
 
         void Frame()
@@ -103,7 +161,8 @@ public class ViewTests
         desktop.Tell();
 
         Action draw = view.Draw;
-        for (int i = 0; i < 30; i++) play.Game.Frame(1 / 60f, draw);
+        for (int i = 0; i < 30; i++)
+            play.Game.Frame(1 / 60f, draw);
         Assert.Equal(0, Memory.Cost(30, () => play.Game.Frame(1 / 60f, draw)));
     }
 

@@ -12,7 +12,10 @@ public class AudioKeyTests
     [InlineData("voice/tap", null, null, null)]
     public void KeysAreSplit(string key, string? code, string? bundle, string? file)
     {
-        Assert.Equal(bundle != null, AMProtocolUtil.TryResolveProtocol(key, out string? codeName, out string? bundleName, out string? fileName));
+        Assert.Equal(
+            bundle != null,
+            AMProtocolUtil.TryResolveProtocol(key, out string? codeName, out string? bundleName, out string? fileName)
+        );
         Assert.Equal((code, bundle, file), (codeName, bundleName, fileName));
     }
 
@@ -31,8 +34,7 @@ public class AudioKeyTests
         var manager = AudioManifestManagerV2.Ins;
         Assert.Null(manager.GetFilePath(code, bundle, file, lang)); // too early: there are no bundles yet
 
-        manager.Build(
-        [
+        manager.Build([
             ("audio_master/kitchen/sfx", ["a/tap.ogg", "c/tap.ogg"]), // the second of a name is left out
             ("audio_master/kitchen/$voice/en", ["en/hello.ogg"]),
             ("audio_master/kitchen/$voice/zh", ["zh/hello.ogg"]),
@@ -50,7 +52,9 @@ public class AudioKeyTests
 
     private sealed class Loader(bool isLocalized) : TikoAudioLoaderBase
     {
-        public override SoundClip? LoadAudio(string key, string? lang) => lang == "zh" ? new(lang, new Samples(new float[2])) : null;
+        public override SoundClip? LoadAudio(string key, string? lang) =>
+            lang == "zh" ? new(lang, new Samples(new float[2])) : null;
+
         public override bool CheckIsLocalizedAudio(string key) => isLocalized;
     }
 
@@ -58,7 +62,8 @@ public class AudioKeyTests
     [InlineData("zht", true, true)]
     [InlineData("zht", false, false)]
     [InlineData("en", true, false)]
-    public void TraditionalChineseFallsBack(string lang, bool isLocalized, bool isFound) => Assert.Equal(isFound, new Loader(isLocalized).Load("key", lang) != null);
+    public void TraditionalChineseFallsBack(string lang, bool isLocalized, bool isFound) =>
+        Assert.Equal(isFound, new Loader(isLocalized).Load("key", lang) != null);
 
     /// <summary>Which files are asked for, in turn. There are none, so the look-up goes through to the end.</summary>
     [Theory]
@@ -67,8 +72,13 @@ public class AudioKeyTests
     [InlineData("A000", "fr", "")]
     public void AMissingLineIsSpokenInEnglish(string channel, string lang, string asked)
     {
-        using var play = new Playthrough(new GameOptions { Settings = new Dictionary<string, string> { ["channel"] = channel } });
-        AudioManifestManagerV2.Ins.Build([("audio_master/kitchen/$voice/en", ["en/hello"]), ("audio_master/kitchen/$voice/zh", ["zh/hello"])]);
+        using var play = new Playthrough(
+            new GameOptions { Settings = new Dictionary<string, string> { ["channel"] = channel } }
+        );
+        AudioManifestManagerV2.Ins.Build([
+            ("audio_master/kitchen/$voice/en", ["en/hello"]),
+            ("audio_master/kitchen/$voice/zh", ["zh/hello"]),
+        ]);
         var files = new List<string>();
         Log.Written += entry => files.Add(entry.Text[(entry.Text.IndexOf('：') + 1)..]);
         Assert.Null(new TikoAssetBundleAudioLoader().Load("am://kitchen/voice/hello", lang));
@@ -100,14 +110,26 @@ public class AudioKeyTests
     public void SetsInASceneAreSearchedByKey(int sets, string key, string lang, string? found)
     {
         using var play = new Playthrough();
-        AudioDataDetailCollection Speak(string lang, string name) => new() { lang = lang, clips = [new() { key = "tap", val = new(name, new Samples(new float[2])) }] };
-        AudioDataset[] all = [new() { id = "sfx", dataset = [Speak("", "plain")] }, new() { id = "voice", isLocalizedDataset = true, dataset = [Speak("en", "english"), Speak("zh", "chinese")] }];
-        if (sets > 0) SceneObject.Create("sounds").Add(new AudioMasterConfigLoader { datasets = all[..sets] });
+        AudioDataDetailCollection Speak(string lang, string name) =>
+            new() { lang = lang, clips = [new() { key = "tap", val = new(name, new Samples(new float[2])) }] };
+        AudioDataset[] all =
+        [
+            new() { id = "sfx", dataset = [Speak("", "plain")] },
+            new()
+            {
+                id = "voice",
+                isLocalizedDataset = true,
+                dataset = [Speak("en", "english"), Speak("zh", "chinese")],
+            },
+        ];
+        if (sets > 0)
+            SceneObject.Create("sounds").Add(new AudioMasterConfigLoader { datasets = all[..sets] });
         Assert.Equal(found, new Internal.Deprecated.PreConfigAudioLoader().Load(key, lang)?.Name);
     }
 #pragma warning restore CS0618
 
-    private const string OldList = """{"prefix":"kitchen","dataList":[{"name":"Voice","isLocalizedData":true,"subDataList":[{"key":"en","assetBundleUrl":"voice_en"}]}]}""";
+    private const string OldList =
+        """{"prefix":"kitchen","dataList":[{"name":"Voice","isLocalizedData":true,"subDataList":[{"key":"en","assetBundleUrl":"voice_en"}]}]}""";
 
     [Theory]
     [InlineData(OldList, "voice", "kitchen", "app/audio")]
@@ -119,8 +141,13 @@ public class AudioKeyTests
     public void TheOldListIsRead(string list, string name, string? prefix, string? baseUrl)
     {
         var play = new Playthrough();
-        Host.Registered = new TestHost(new() { ["app/audio/audiomanifest.bin"] = System.Text.Encoding.UTF8.GetBytes(list) });
+        Host.Registered = new TestHost(
+            new() { ["app/audio/audiomanifest.bin"] = System.Text.Encoding.UTF8.GetBytes(list) }
+        );
         var group = new AudioManifestManagerOld().GetConfigData(name, prefix, out string? found, ignoreCase: true);
-        Assert.Equal((baseUrl, baseUrl == null ? null : "voice_en"), (found, group?.GetSubDataByKey("en")?.assetBundleUrl));
+        Assert.Equal(
+            (baseUrl, baseUrl == null ? null : "voice_en"),
+            (found, group?.GetSubDataByKey("en")?.assetBundleUrl)
+        );
     }
 }

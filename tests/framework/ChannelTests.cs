@@ -8,13 +8,35 @@ public class ChannelTests
         public Action? Arrive { get; private set; } // makes it a slow one
         public bool IsAsyncLoader { get; init; }
 
-        public SoundClip? Load(string key) => key == "none" ? null : new(key, new Samples(new float[(int)(Samples.Rate * (key == "long" ? 10 : key == "tick" ? 0.04f : 1))], 1));
+        public SoundClip? Load(string key) =>
+            key == "none"
+                ? null
+                : new(
+                    key,
+                    new Samples(
+                        new float[
+                            (int)(
+                                Samples.Rate
+                                * (
+                                    key == "long" ? 10
+                                    : key == "tick" ? 0.04f
+                                    : 1
+                                )
+                            )
+                        ],
+                        1
+                    )
+                );
+
         public SoundClip? Load(string key, string? lang) => Load(key);
+
         public void Load(string key, Action<SoundClip?> onComplete) => Arrive = () => onComplete(Load(key));
+
         public void Load(string key, string? lang, Action<SoundClip?> onComplete) => Load(key, onComplete);
     }
 
-    private static AudioChannel Create(AudioPlayMode mode = AudioPlayMode.Multiple, bool isAsync = false) => AudioMaster.Create("test", new Loader { IsAsyncLoader = isAsync }, mode);
+    private static AudioChannel Create(AudioPlayMode mode = AudioPlayMode.Multiple, bool isAsync = false) =>
+        AudioMaster.Create("test", new Loader { IsAsyncLoader = isAsync }, mode);
 
     /// <summary>Keys played one after the other, and which of them are heard in the end.</summary>
     [Theory]
@@ -33,7 +55,14 @@ public class ChannelTests
         var channel = Create();
         foreach (string key in played.Split(' '))
         {
-            var data = channel.Play(new AudioPlayOptions { Key = key, PlayMode = mode, Priority = key.Length > 1 ? key[1] - '0' : 0 });
+            var data = channel.Play(
+                new AudioPlayOptions
+                {
+                    Key = key,
+                    PlayMode = mode,
+                    Priority = key.Length > 1 ? key[1] - '0' : 0,
+                }
+            );
             Assert.Equal(data.IsEmpty, !channel.AudioDataList.Contains(data));
             play.Step();
         }
@@ -48,7 +77,15 @@ public class ChannelTests
         using var play = new Playthrough();
         var channel = Create();
         foreach (string key in (string[])["a", "b", "a", "a"])
-            channel.Play(new AudioPlayOptions { Key = key, PlayMode = AudioPlayMode.Multiple, MaxNumAllowed = 2, MaxNumPlayStrategy = strategy });
+            channel.Play(
+                new AudioPlayOptions
+                {
+                    Key = key,
+                    PlayMode = AudioPlayMode.Multiple,
+                    MaxNumAllowed = 2,
+                    MaxNumPlayStrategy = strategy,
+                }
+            );
         Assert.Equal(heard, string.Join(' ', channel.AudioDataList.Select(data => data.Key)));
     }
 
@@ -82,9 +119,12 @@ public class ChannelTests
         var waiting = play.Run(Wait(data));
 
         play.Wait(0.5f);
-        if (what.EndsWith("kept")) data.MarkAsCrossSceneAudio();
-        if (what.StartsWith("scene")) Scenes.Load("test silence");
-        if (what.StartsWith("stop")) data.Stop(callComplete: what == "stop");
+        if (what.EndsWith("kept"))
+            data.MarkAsCrossSceneAudio();
+        if (what.StartsWith("scene"))
+            Scenes.Load("test silence");
+        if (what.StartsWith("stop"))
+            data.Stop(callComplete: what == "stop");
         if (what == "pause")
         {
             data.Pause();
@@ -126,7 +166,15 @@ public class ChannelTests
     {
         using var play = new Playthrough { FrameTime = 0.1f };
         var channel = Create();
-        var data = channel.Play(new AudioPlayOptions { Key = "long", PlayMode = AudioPlayMode.Multiple, Delay = 0.05f, FadeOptions = new(inTime: 1, outTime: 2, fadeInVolume: 0.8f) });
+        var data = channel.Play(
+            new AudioPlayOptions
+            {
+                Key = "long",
+                PlayMode = AudioPlayMode.Multiple,
+                Delay = 0.05f,
+                FadeOptions = new(inTime: 1, outTime: 2, fadeInVolume: 0.8f),
+            }
+        );
         play.Wait(0.5f);
         Assert.Equal(0.4f, data.Volume, 0.01f);
         play.Wait(1);
@@ -134,7 +182,14 @@ public class ChannelTests
         play.Wait(7.5f); // 9 s: a second before the end
         Assert.InRange(data.Volume, 0.35f, 0.5f);
 
-        data = channel.Play(new AudioPlayOptions { Key = "long", PlayMode = AudioPlayMode.Multiple, FadeOptions = new(outTime: 1) });
+        data = channel.Play(
+            new AudioPlayOptions
+            {
+                Key = "long",
+                PlayMode = AudioPlayMode.Multiple,
+                FadeOptions = new(outTime: 1),
+            }
+        );
         data.Stop();
         play.Wait(0.5f);
         Assert.Equal((true, 0.5f), (data.IsPlaying, MathF.Round(data.Volume, 1)));
@@ -146,7 +201,15 @@ public class ChannelTests
     public void ASoundCanBeCalledBackWhileItDiesAway()
     {
         using var play = new Playthrough();
-        var data = Create().Play(new AudioPlayOptions { Key = "long", PlayMode = AudioPlayMode.Multiple, FadeOptions = new(outTime: 1) });
+        var data = Create()
+            .Play(
+                new AudioPlayOptions
+                {
+                    Key = "long",
+                    PlayMode = AudioPlayMode.Multiple,
+                    FadeOptions = new(outTime: 1),
+                }
+            );
         data.Pause();
         play.Wait(0.5f);
         data.UnPause();
@@ -158,7 +221,15 @@ public class ChannelTests
     public void ASoundPausedBeforeItBeginsIsntOver()
     {
         using var play = new Playthrough();
-        var data = Create().Play(new AudioPlayOptions { Key = "a", PlayMode = AudioPlayMode.Multiple, Delay = 0.5f });
+        var data = Create()
+            .Play(
+                new AudioPlayOptions
+                {
+                    Key = "a",
+                    PlayMode = AudioPlayMode.Multiple,
+                    Delay = 0.5f,
+                }
+            );
         data.Pause();
         play.Wait(1);
         Assert.True(data.IsLoaded);
@@ -208,13 +279,25 @@ public class ChannelTests
     {
         using var play = new Playthrough();
         var channel = Create();
-        AudioData heard = channel.Play("a"), paused = channel.Play("a"), late = channel.Play(new AudioPlayOptions { Key = "a", PlayMode = AudioPlayMode.Multiple, Delay = 0.8f });
+        AudioData heard = channel.Play("a"),
+            paused = channel.Play("a"),
+            late = channel.Play(
+                new AudioPlayOptions
+                {
+                    Key = "a",
+                    PlayMode = AudioPlayMode.Multiple,
+                    Delay = 0.8f,
+                }
+            );
         play.Wait(0.5f);
         paused.Pause();
         Sound.TellOfDevice();
         play.Wait(0.1f);
         Assert.Equal((true, false, true), (heard.IsPlaying, paused.IsPlaying, late.IsPlaying));
-        Assert.Equal([0.6f, 0.5f, 0.1f], new[] { heard, paused, late }.Select(data => MathF.Round(data.Source!.Position, 1)));
+        Assert.Equal(
+            [0.6f, 0.5f, 0.1f],
+            new[] { heard, paused, late }.Select(data => MathF.Round(data.Source!.Position, 1))
+        );
     }
 
     [Fact]
@@ -224,7 +307,14 @@ public class ChannelTests
         using var play = new Playthrough();
         AudioMaster.Pool = new(crossScenePool: false);
         var channel = Create();
-        var first = channel.Play(new AudioPlayOptions { Key = "long", PlayMode = AudioPlayMode.Multiple, FadeOptions = new(outTime: 1) });
+        var first = channel.Play(
+            new AudioPlayOptions
+            {
+                Key = "long",
+                PlayMode = AudioPlayMode.Multiple,
+                FadeOptions = new(outTime: 1),
+            }
+        );
         var source = first.Source!;
         first.Stop();
         play.Wait(0.5f);
@@ -249,7 +339,8 @@ public class ChannelTests
         using var play = new Playthrough();
         var channel = Create();
         var ready = AudioMaster.LoadAudio("a", channel.AudioLoader);
-        AudioData first = channel.Play(ready), second = channel.Play(ready);
+        AudioData first = channel.Play(ready),
+            second = channel.Play(ready);
         Assert.Same(ready.Source, first.Source);
         Assert.NotSame(first.Source, second.Source);
         Assert.True(first.IsPlaying && second.IsPlaying);
@@ -259,7 +350,9 @@ public class ChannelTests
     private sealed class Listener : IAudioRelationHandler
     {
         public List<string> Lines { get; } = [];
-        public void Handle(AudioRelationship relationship, AudioData source, IReadOnlyList<AudioData> related) => Lines.Add($"{source.Key}: {string.Join(' ', related.Select(data => data.Key))}");
+
+        public void Handle(AudioRelationship relationship, AudioData source, IReadOnlyList<AudioData> related) =>
+            Lines.Add($"{source.Key}: {string.Join(' ', related.Select(data => data.Key))}");
     }
 
     [Theory]
@@ -271,7 +364,16 @@ public class ChannelTests
         using var play = new Playthrough();
         var channel = Create();
         var listener = new Listener();
-        AudioMaster.AddRelationship(new() { Key = "a", RelatedKeys = ["b", "c"], CrossChannel = crossChannel, TargetChannels = target == null ? null : [target], Handler = listener });
+        AudioMaster.AddRelationship(
+            new()
+            {
+                Key = "a",
+                RelatedKeys = ["b", "c"],
+                CrossChannel = crossChannel,
+                TargetChannels = target == null ? null : [target],
+                Handler = listener,
+            }
+        );
         channel.Play("a"); // nobody is there yet
         AudioMaster.Create("other", channel.AudioLoader, AudioPlayMode.Multiple).Play("c");
         channel.Play("b");

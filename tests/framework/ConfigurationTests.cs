@@ -4,7 +4,8 @@ namespace Kelvo.Zanbo.Tests;
 
 public class ConfigurationTests
 {
-    private static readonly string Good = "\uFEFF; ours\r\nglobal = 1\r\n\r\n[ app ]\r\nflag = TRUE\r\nempty=\r\nnumber = -5\r\nreal = 0.5\r\naddress = a=b\r\nglobal = 2";
+    private static readonly string Good =
+        "\uFEFF; ours\r\nglobal = 1\r\n\r\n[ app ]\r\nflag = TRUE\r\nempty=\r\nnumber = -5\r\nreal = 0.5\r\naddress = a=b\r\nglobal = 2";
 
     [Fact]
     public void ValuesComeByKind()
@@ -12,7 +13,10 @@ public class ConfigurationTests
         using var play = new Playthrough();
         Host.Registered = new TestHost(new() { ["zanbo.cfg"] = Encoding.UTF8.GetBytes(Good) });
         var app = ZanboCfg.App;
-        Assert.Equal((true, -5, 0.5f, "a=b", "2"), (app.GetBool("flag"), app.GetInt("number"), app.GetFloat("real"), app["address"], app["global"]));
+        Assert.Equal(
+            (true, -5, 0.5f, "a=b", "2"),
+            (app.GetBool("flag"), app.GetInt("number"), app.GetFloat("real"), app["address"], app["global"])
+        );
         Assert.Equal((true, "", false, null), (app.Has("empty"), app.GetString("empty"), app.Has("Flag"), app["Flag"]));
         Assert.Equal((false, 0, 0), (app.GetBool("none"), app.GetInt("none"), app.GetFloat("none")));
         Assert.Contains("number", Assert.Throws<FormatException>(() => app.GetBool("number")).Message);
@@ -32,8 +36,13 @@ public class ConfigurationTests
         using var play = new Playthrough();
         Assert.Equal("kitchen", ZanboConfExtKelvoEntry.CodeName());
         foreach (var type in typeof(ZanboCfg).Assembly.GetTypes().Where(type => type.IsAbstract && type.IsSealed))
-            foreach (var key in type.GetMethods().Where(method => method.GetParameters() is [var section] && section.ParameterType == typeof(ZanboCfg.AppClass)))
-                key.Invoke(null, [ZanboCfg.App]);
+        foreach (
+            var key in type.GetMethods()
+                .Where(method =>
+                    method.GetParameters() is [var section] && section.ParameterType == typeof(ZanboCfg.AppClass)
+                )
+        )
+            key.Invoke(null, [ZanboCfg.App]);
     }
 
     /// <summary>A missing or broken file leaves a game that runs, and one clear entry.</summary>
@@ -59,12 +68,26 @@ public class ConfigurationTests
     [InlineData("A016", "zh", TikoChannel.A016, false, false)]
     [InlineData(null, "de", TikoChannel.A023_1, true, false)]
     [InlineData("7", "en", TikoChannel.A023_1, true, false)] // unknown
-    public void TheChannelMakesTheEdition(string? name, string language, TikoChannel channel, bool international, bool chineseInternational)
+    public void TheChannelMakesTheEdition(
+        string? name,
+        string language,
+        TikoChannel channel,
+        bool international,
+        bool chineseInternational
+    )
     {
         var settings = new Dictionary<string, string> { ["language"] = language };
-        if (name != null) settings["channel"] = name;
+        if (name != null)
+            settings["channel"] = name;
         using var play = new Playthrough(new GameOptions { Settings = settings });
-        Assert.Equal((channel, international, chineseInternational), (BasicEntryInternalExt.Channel(), BasicEntryInternalExt.IsChannelInternational(), BasicEntryInternalExt.IsChineseInternational()));
+        Assert.Equal(
+            (channel, international, chineseInternational),
+            (
+                BasicEntryInternalExt.Channel(),
+                BasicEntryInternalExt.IsChannelInternational(),
+                BasicEntryInternalExt.IsChineseInternational()
+            )
+        );
     }
 
     [Theory]
@@ -75,7 +98,12 @@ public class ConfigurationTests
     [InlineData("xx", "XX", "un", false)]
     public void TheLanguageHasAShortCode(string language, string region, string code, bool isSupported)
     {
-        using var play = new Playthrough(new GameOptions { Settings = new Dictionary<string, string> { ["language"] = language, ["region"] = region } });
+        using var play = new Playthrough(
+            new GameOptions
+            {
+                Settings = new Dictionary<string, string> { ["language"] = language, ["region"] = region },
+            }
+        );
         TestHost.Configure("supported_languages = zh, en ,, zht");
         Assert.Equal(code, Localizer.Current.GetLanguageString());
         Assert.Equal(isSupported, Localizer.Current.IsLanguageSupported(code));

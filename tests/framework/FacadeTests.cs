@@ -11,8 +11,13 @@ public class FacadeTests
     {
         using var play = new Playthrough();
         var types = ReflectionUtil.GetTypes(ReflectionUtil.GetAssemblies(ReflectionUtil.CommonAsmExceptions)).ToList();
-        var families = types.Where(type => type.IsDefined(typeof(LinqoModuleAttribute))).ToDictionary(type => type.GetCustomAttribute<LinqoModuleAttribute>()!.ModuleName);
-        var services = types.SelectMany(type => type.GetMethods()).Select(method => method.GetCustomAttribute<LinqoAttribute>()).OfType<LinqoAttribute>();
+        var families = types
+            .Where(type => type.IsDefined(typeof(LinqoModuleAttribute)))
+            .ToDictionary(type => type.GetCustomAttribute<LinqoModuleAttribute>()!.ModuleName);
+        var services = types
+            .SelectMany(type => type.GetMethods())
+            .Select(method => method.GetCustomAttribute<LinqoAttribute>())
+            .OfType<LinqoAttribute>();
         Assert.Empty(services.Select(service => service.ModuleType).Except(families.Values));
     }
 }

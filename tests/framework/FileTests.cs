@@ -8,11 +8,18 @@ public sealed class FileTests : IDisposable
 
     private void Fill(params string[] files)
     {
-        foreach (string file in files) KVFileUtil.WriteAllText($"{root}/{file}", file);
+        foreach (string file in files)
+            KVFileUtil.WriteAllText($"{root}/{file}", file);
     }
 
     private string Files(string folder) =>
-        string.Join(' ', Directory.GetFiles($"{root}/{folder}", "*", SearchOption.AllDirectories).Select(file => $"{Path.GetRelativePath($"{root}/{folder}", file)}={File.ReadAllText(file)}").Order(StringComparer.Ordinal));
+        string.Join(
+            ' ',
+            Directory
+                .GetFiles($"{root}/{folder}", "*", SearchOption.AllDirectories)
+                .Select(file => $"{Path.GetRelativePath($"{root}/{folder}", file)}={File.ReadAllText(file)}")
+                .Order(StringComparer.Ordinal)
+        );
 
     [Theory]
     [InlineData(@"a\b", new string[0], @"a\b")]
@@ -21,7 +28,8 @@ public sealed class FileTests : IDisposable
     [InlineData("a/", new[] { "b" }, "a/b")]
     [InlineData("d", new[] { "", "f" }, "d/f")]
     [InlineData("", new[] { "f" }, "f")]
-    public void PathsAreJoined(string path, string[] parts, string whole) => Assert.Equal(whole, PathUtil.Build(path, parts));
+    public void PathsAreJoined(string path, string[] parts, string whole) =>
+        Assert.Equal(whole, PathUtil.Build(path, parts));
 
     [Fact]
     public void ACopyLeavesOutWhatItShould()

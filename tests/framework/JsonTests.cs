@@ -29,10 +29,17 @@ public class JsonTests
     {
         var play = new Playthrough();
         string result;
-        try { result = KVJson.Serialize(KVJson.Deserialize(text)); }
-        catch (FormatException) { result = "error"; }
+        try
+        {
+            result = KVJson.Serialize(KVJson.Deserialize(text));
+        }
+        catch (FormatException)
+        {
+            result = "error";
+        }
         Assert.Equal(expected, result);
-        if (expected != "error") Assert.Equal(expected, KVJson.Serialize(KVJson.DeserializeWithoutWrapper(text)));
+        if (expected != "error")
+            Assert.Equal(expected, KVJson.Serialize(KVJson.DeserializeWithoutWrapper(text)));
         Assert.Equal(text == "[1,2" ? 1 : 0, play.Game.Exceptions.Count);
     }
 
@@ -45,16 +52,23 @@ public class JsonTests
         Assert.Throws<InvalidOperationException>(() => KVJson.Serialize(circle));
     }
 
-    public static TheoryData<object, string> EngineValues => new()
-    {
-        { new Vector3(1, 2.5f, 0), """{"x":1.0,"y":2.5,"z":0.0}""" },
-        { new Quaternion(0, 0, 0, 1), """{"x":0.0,"y":0.0,"z":0.0,"w":1.0}""" },
-        { new Whole3(1, 2, 3), """{"x":1,"y":2,"z":3}""" },
-        { new Area(1, 2, 3, 4), """{"x":1.0,"y":2.0,"width":3.0,"height":4.0}""" },
-        { new WholeArea(new(1, 2), new(3, 4)), """{"x":1,"y":2,"width":3,"height":4}""" },
-        { new Bounds(Vector3.One, Vector3.Zero), """{"center":{"x":1.0,"y":1.0,"z":1.0},"size":{"x":0.0,"y":0.0,"z":0.0}}""" },
-        { new WholeBounds(default, new(1, 2, 3)), """{"position":{"x":0,"y":0,"z":0},"size":{"x":1,"y":2,"z":3}}""" },
-    };
+    public static TheoryData<object, string> EngineValues =>
+        new()
+        {
+            { new Vector3(1, 2.5f, 0), """{"x":1.0,"y":2.5,"z":0.0}""" },
+            { new Quaternion(0, 0, 0, 1), """{"x":0.0,"y":0.0,"z":0.0,"w":1.0}""" },
+            { new Whole3(1, 2, 3), """{"x":1,"y":2,"z":3}""" },
+            { new Area(1, 2, 3, 4), """{"x":1.0,"y":2.0,"width":3.0,"height":4.0}""" },
+            { new WholeArea(new(1, 2), new(3, 4)), """{"x":1,"y":2,"width":3,"height":4}""" },
+            {
+                new Bounds(Vector3.One, Vector3.Zero),
+                """{"center":{"x":1.0,"y":1.0,"z":1.0},"size":{"x":0.0,"y":0.0,"z":0.0}}"""
+            },
+            {
+                new WholeBounds(default, new(1, 2, 3)),
+                """{"position":{"x":0,"y":0,"z":0},"size":{"x":1,"y":2,"z":3}}"""
+            },
+        };
 
     [Theory, MemberData(nameof(EngineValues))]
     public void PlacesAndSizesComeBack(object value, string text)
@@ -63,13 +77,19 @@ public class JsonTests
         Assert.Equal(value, KVJson.Deserialize(text)!.To(value.GetType()));
     }
 
-    private enum Size { Small, Large }
+    private enum Size
+    {
+        Small,
+        Large,
+    }
 
     private sealed class Dish
     {
         public string? name = "none";
         public Size size = Size.Small;
-        [KVJsonIgnore] public int secret = 1;
+
+        [KVJsonIgnore]
+        public int secret = 1;
         public List<int>? Steps { get; set; } = [9];
         public Dictionary<string, float>? Prices { get; set; }
         public Dish? Side { get; private set; }
@@ -81,26 +101,60 @@ public class JsonTests
     {
         var values = new object?[]
         {
-            1f, 0.1f, 16777217f, 0.1 + 0.2, 1e20, double.NaN, 1.50m, 'x', Size.Large, "é\"\\", new HashSet<string> { "a" }, new Dictionary<Size, object?> { [Size.Large] = null },
+            1f,
+            0.1f,
+            16777217f,
+            0.1 + 0.2,
+            1e20,
+            double.NaN,
+            1.50m,
+            'x',
+            Size.Large,
+            "é\"\\",
+            new HashSet<string> { "a" },
+            new Dictionary<Size, object?> { [Size.Large] = null },
             new { Status = 1, Data = "" },
         };
-        Assert.Equal("""[1.0,0.1,16777216.0,0.30000000000000004,1E+20,null,1.5,"x",1,"\u00e9\"\\",["a"],{"Large":null},{"Status":1,"Data":""}]""", KVJson.Serialize(values));
+        Assert.Equal(
+            """[1.0,0.1,16777216.0,0.30000000000000004,1E+20,null,1.5,"x",1,"\u00e9\"\\",["a"],{"Large":null},{"Status":1,"Data":""}]""",
+            KVJson.Serialize(values)
+        );
 
-        var dish = KVJson.Deserialize("""{"name":"tofu","size":"Large","secret":7,"steps":[1,2.5,3.5],"Prices":{"a":1,"b":"0.5"},"Side":{"name":null},"Count":9,"other":{}}""")!.To<Dish>()!;
-        Assert.Equal(("tofu", Size.Large, 1, 0.5f, null, "9"), (dish.name, dish.size, dish.secret, dish.Prices!["b"], dish.Side!.name, string.Join(' ', dish.Side.Steps!)));
+        var dish = KVJson
+            .Deserialize(
+                """{"name":"tofu","size":"Large","secret":7,"steps":[1,2.5,3.5],"Prices":{"a":1,"b":"0.5"},"Side":{"name":null},"Count":9,"other":{}}"""
+            )!
+            .To<Dish>()!;
+        Assert.Equal(
+            ("tofu", Size.Large, 1, 0.5f, null, "9"),
+            (dish.name, dish.size, dish.secret, dish.Prices!["b"], dish.Side!.name, string.Join(' ', dish.Side.Steps!))
+        );
         Assert.Equal([1, 2, 4], dish.Steps!);
         dish.Prices.Remove("b");
-        Assert.Equal("""{"size":1,"Steps":[1,2,4],"Prices":{"a":1.0},"Side":null}""", KVJson.Serialize(dish, new() { ignoredNames = ["name", "Steps"] }).Replace("""{"size":0,"Steps":[9],"Prices":null,"Side":null}""", "null"));
+        Assert.Equal(
+            """{"size":1,"Steps":[1,2,4],"Prices":{"a":1.0},"Side":null}""",
+            KVJson
+                .Serialize(dish, new() { ignoredNames = ["name", "Steps"] })
+                .Replace("""{"size":0,"Steps":[9],"Prices":null,"Side":null}""", "null")
+        );
     }
 
     [Fact]
     public void WhatDoesntFitIsLoggedAndLeftOut()
     {
         var play = new Playthrough();
-        var value = KVJson.Deserialize("""{"a":" TRUE ","b":"x","c":5000000000,"d":2.5,"e":[1,"x"]}""")!.AsDictionary()!;
-        Assert.Equal((true, false, 0, 2), (value["a"]!.To<bool>(), value["b"]!.To<bool>(), value["c"]!.To<int>(), value["d"]!.AsInt()));
+        var value = KVJson
+            .Deserialize("""{"a":" TRUE ","b":"x","c":5000000000,"d":2.5,"e":[1,"x"]}""")!
+            .AsDictionary()!;
+        Assert.Equal(
+            (true, false, 0, 2),
+            (value["a"]!.To<bool>(), value["b"]!.To<bool>(), value["c"]!.To<int>(), value["d"]!.AsInt())
+        );
         Assert.Throws<OverflowException>(() => value["c"]!.AsInt());
-        Assert.Equal(("5000000000", "2.5", null), (value["c"]!.AsString(), value["d"]!.AsString(), value["a"]!.To<Dish>()));
+        Assert.Equal(
+            ("5000000000", "2.5", null),
+            (value["c"]!.AsString(), value["d"]!.AsString(), value["a"]!.To<Dish>())
+        );
         Assert.Null(value["e"]!.To<List<int>>());
         Assert.Equal([1, 0], value["e"]!.AsList<int>());
         Assert.Equal([1L, "x"], (List<object?>)value["e"]!.Unwrap()!);

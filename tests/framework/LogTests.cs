@@ -26,8 +26,15 @@ public class LogTests
         Assert.Equal(2, entries.Count);
         play.Step();
         Assert.Equal(
-            [("a null 3", LogKind.Information), ("InvalidOperationException: b", LogKind.Exception), ("c", LogKind.Warning), ("InvalidOperationException: d", LogKind.Exception), ("e", LogKind.Error)],
-            entries.Select(entry => (entry.Text, entry.Kind)));
+            [
+                ("a null 3", LogKind.Information),
+                ("InvalidOperationException: b", LogKind.Exception),
+                ("c", LogKind.Warning),
+                ("InvalidOperationException: d", LogKind.Exception),
+                ("e", LogKind.Error),
+            ],
+            entries.Select(entry => (entry.Text, entry.Kind))
+        );
     }
 
     [Fact]
@@ -60,8 +67,14 @@ public class LogTests
         Exception? failure = null;
         var thread = new Thread(() =>
         {
-            try { action(); }
-            catch (Exception error) { failure = error; }
+            try
+            {
+                action();
+            }
+            catch (Exception error)
+            {
+                failure = error;
+            }
         });
         thread.Start();
         thread.Join();

@@ -13,7 +13,7 @@ public class NotifierTests
         bus.Watch("dish", second, autoRemove: true);
         bus.Watch("dish", second); // the same again: its place stays, the flag changes
         bus.Watch("dish", Third);
-        bus.Watch("dish", Third);  // equal, but made anew: counts twice
+        bus.Watch("dish", Third); // equal, but made anew: counts twice
         bus.Send("dish", this, "tofu");
         Assert.Equal(["third", "third", "second tofu", "first"], calls);
 
@@ -46,7 +46,8 @@ public class NotifierTests
         handlers["a"] = () => calls.Add("a");
         handlers["b"] = () => calls.Add("b");
         handlers["c"] = Change;
-        foreach (var handler in handlers.Values) bus.Watch("dish", handler);
+        foreach (var handler in handlers.Values)
+            bus.Watch("dish", handler);
 
         bus.Send("dish", null);
         Assert.Equal(now, string.Join(' ', calls));
@@ -57,12 +58,17 @@ public class NotifierTests
         void Change()
         {
             calls.Add("c");
-            if (!isFirst) return;
+            if (!isFirst)
+                return;
             isFirst = false;
-            if (change.StartsWith("remove")) bus.Unwatch("dish", handlers[change[^1..]]);
-            if (change == "add") bus.Watch("dish", () => calls.Add("d"));
-            if (change == "send") bus.Send("dish", null);
-            if (change == "purge") bus.Purge();
+            if (change.StartsWith("remove"))
+                bus.Unwatch("dish", handlers[change[^1..]]);
+            if (change == "add")
+                bus.Watch("dish", () => calls.Add("d"));
+            if (change == "send")
+                bus.Send("dish", null);
+            if (change == "purge")
+                bus.Purge();
         }
     }
 

@@ -48,9 +48,12 @@ public class RoutineTests
         using var play = new Playthrough();
         var owner = SceneObject.Create("owner");
         EasyCoroutine.Ins.StartCoroutine(Story("a", 9), owner);
-        if (end == "destroyed") owner.DestroyNow();
-        if (end == "stopped") EasyCoroutine.Ins.StopCoroutine(owner);
-        if (end == "stopped by itself") EasyCoroutine.Ins.StartCoroutine(StopsItself(), owner);
+        if (end == "destroyed")
+            owner.DestroyNow();
+        if (end == "stopped")
+            EasyCoroutine.Ins.StopCoroutine(owner);
+        if (end == "stopped by itself")
+            EasyCoroutine.Ins.StartCoroutine(StopsItself(), owner);
         play.Step(2);
         Assert.Equal("a end", lines[^1]);
 

@@ -5,8 +5,17 @@ public class SceneSwitchTests
     static SceneSwitchTests()
     {
         Scenes.Add(ZanboSceneLoader.LOADING_SCENE_NAME, 90, ZanboLoading.Build);
-        foreach (string name in (string[])["test loading", "test a", "test b"]) Scenes.Add(name, 91, scene => scene.Add(new SceneObject(name)));
-        Scenes.Add("test broken", 92, _ => { if (ZanboSceneLoader.NextSceneName != null) throw new FileNotFoundException(); }); // other tests make all scenes
+        foreach (string name in (string[])["test loading", "test a", "test b"])
+            Scenes.Add(name, 91, scene => scene.Add(new SceneObject(name)));
+        Scenes.Add(
+            "test broken",
+            92,
+            _ =>
+            {
+                if (ZanboSceneLoader.NextSceneName != null)
+                    throw new FileNotFoundException();
+            }
+        ); // other tests make all scenes
     }
 
     [Fact]
@@ -15,7 +24,10 @@ public class SceneSwitchTests
         using var play = new Playthrough("test a");
         TestHost.Configure("loading_scene_name = test loading");
         ZanboSceneLoader.LoadScene("test b");
-        Assert.Equal((true, "test b", "test loading"), (ZanboSceneLoader.IsLoading, ZanboSceneLoader.NextSceneName, ZanboSceneLoader.LoadingSceneName));
+        Assert.Equal(
+            (true, "test b", "test loading"),
+            (ZanboSceneLoader.IsLoading, ZanboSceneLoader.NextSceneName, ZanboSceneLoader.LoadingSceneName)
+        );
         play.Step();
         Assert.Equal(ZanboSceneLoader.LOADING_SCENE_NAME, Scenes.Active.Name);
 

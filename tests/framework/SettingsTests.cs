@@ -29,9 +29,26 @@ public sealed class SettingsTests : IDisposable
         using (Start())
         {
             var settings = AppSettings.Current;
-            Assert.Equal(("波比", null, -7, 0.5f, true), (settings.GetString("text"), settings.GetString("none", "x"), settings.GetInt("whole"), settings.GetFloat("real"), settings.GetBool("flag")));
+            Assert.Equal(
+                ("波比", null, -7, 0.5f, true),
+                (
+                    settings.GetString("text"),
+                    settings.GetString("none", "x"),
+                    settings.GetInt("whole"),
+                    settings.GetFloat("real"),
+                    settings.GetBool("flag")
+                )
+            );
             Assert.Equal(('波', 1.50m), (AppSettingsLinqo.Get<char>("letter"), AppSettingsLinqo.Get<decimal>("price")));
-            Assert.Equal((long.MaxValue, false, false, 7), (AppSettingsLinqo.Get<long>("long"), settings.HasKey("gone"), settings.HasKey("thing"), settings.GetInt("gone", 7)));
+            Assert.Equal(
+                (long.MaxValue, false, false, 7),
+                (
+                    AppSettingsLinqo.Get<long>("long"),
+                    settings.HasKey("gone"),
+                    settings.HasKey("thing"),
+                    settings.GetInt("gone", 7)
+                )
+            );
             Assert.Throws<InvalidCastException>(() => settings.GetFloat("whole"));
         }
     }
@@ -43,8 +60,10 @@ public sealed class SettingsTests : IDisposable
     public void ABrokenFileIsReplacedByItsBackup(string broken, int value, int complaints)
     {
         using (Start())
-            for (int i = 1; i <= 2; i++) AppSettings.Current.SetValue("value", i);
-        foreach (string file in broken.Split(' ')) File.WriteAllBytes($"{root}/{file}", File.ReadAllBytes($"{root}/{file}")[..^40]);
+            for (int i = 1; i <= 2; i++)
+                AppSettings.Current.SetValue("value", i);
+        foreach (string file in broken.Split(' '))
+            File.WriteAllBytes($"{root}/{file}", File.ReadAllBytes($"{root}/{file}")[..^40]);
 
         var play = Start();
         Assert.Equal(value, AppSettings.Current.GetInt("value"));
@@ -53,7 +72,8 @@ public sealed class SettingsTests : IDisposable
         AppSettings.Current.SetValue("value", 3);
         Assert.Equal(backup, File.ReadAllBytes($"{root}/.appsettings.bak"));
 
-        using (Start()) Assert.Equal(3, AppSettings.Current.GetInt("value"));
+        using (Start())
+            Assert.Equal(3, AppSettings.Current.GetInt("value"));
     }
 
     private sealed class Elsewhere : AppSettingsPersistantProvider

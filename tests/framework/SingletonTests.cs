@@ -50,8 +50,14 @@ public class SingletonTests
     {
         using var play = new Playthrough();
         var hooks = new List<string>();
-        var pool = new MonoBehaviourPool<Idler>(SceneObject.Create("pool"), _ => hooks.Add("in"), _ => hooks.Add("out"), maxCapacity: 1);
-        Idler first = pool.Get()!, second = pool.Get()!;
+        var pool = new MonoBehaviourPool<Idler>(
+            SceneObject.Create("pool"),
+            _ => hooks.Add("in"),
+            _ => hooks.Add("out"),
+            maxCapacity: 1
+        );
+        Idler first = pool.Get()!,
+            second = pool.Get()!;
         Assert.True(pool.Set(first));
         Assert.False(pool.Set(second));
         Assert.Same(first, pool.Get());

@@ -9,19 +9,31 @@ public class StartUpTests
         public void Initialize()
         {
             lines.Value.Add(GetType().Name);
-            if (this is Failing) throw new InvalidOperationException();
+            if (this is Failing)
+                throw new InvalidOperationException();
         }
     }
 
-    [ZanboExecutionOrder(999999)] private class Early : Step;
-    [ZanboExecutionOrder(1000001)] private sealed class Late : Step;
+    [ZanboExecutionOrder(999999)]
+    private class Early : Step;
+
+    [ZanboExecutionOrder(1000001)]
+    private sealed class Late : Step;
+
     private sealed class Heir : Early; // an order isn't inherited
-    [ZanboExecutionOrder(-1)] private sealed class Failing : Step;
+
+    [ZanboExecutionOrder(-1)]
+    private sealed class Failing : Step;
 
     private sealed class Slow(float seconds, bool fails = false) : IAppAsyncInitializer
     {
         public bool Done => fails ? throw new InvalidOperationException() : Time.Real >= seconds;
-        public void Initialize() { if (seconds < 0) throw new InvalidOperationException(); }
+
+        public void Initialize()
+        {
+            if (seconds < 0)
+                throw new InvalidOperationException();
+        }
     }
 
     [Fact]
@@ -39,8 +51,8 @@ public class StartUpTests
     [Theory]
     [InlineData(0, false, 0, 0)]
     [InlineData(17.5f, false, 17.5f, 5)] // warned of after 5, 10, 15, 16 and 17 s
-    [InlineData(-1, false, 0, 0)]        // can't start
-    [InlineData(1, true, 0, 0)]          // can't tell whether it is done
+    [InlineData(-1, false, 0, 0)] // can't start
+    [InlineData(1, true, 0, 0)] // can't tell whether it is done
     public void TheStartUpEndsWithTheSlowestStep(float seconds, bool fails, float end, int warnings)
     {
         var play = new Playthrough();
@@ -54,9 +66,13 @@ public class StartUpTests
         Assert.Equal(fails || seconds < 0 ? 1 : 0, play.Game.Exceptions.Count);
     }
 
-    [ZanboExecutionRemoveOther("Kelvo.Zanbo.Tests.StartUpTests+C")] private sealed class A;
+    [ZanboExecutionRemoveOther("Kelvo.Zanbo.Tests.StartUpTests+C")]
+    private sealed class A;
+
     private sealed class B;
-    [ZanboExecutionRemoveOther("Kelvo.Zanbo.Tests.StartUpTests+B")] private sealed class C;
+
+    [ZanboExecutionRemoveOther("Kelvo.Zanbo.Tests.StartUpTests+B")]
+    private sealed class C;
 
     [Fact]
     public void ItemsTakeOthersOut()
@@ -74,13 +90,28 @@ public class StartUpTests
         Assert.IsType<Good>(Assert.Single(ReflectionUtil.FindSubClassesInAllAssemblies<IPlugIn>()));
         Assert.Single(play.Game.Exceptions);
         Assert.Equal(typeof(Good), ReflectionUtil.SearchType(typeof(Good).FullName!));
-        Assert.Equal((typeof(string), null), (ReflectionUtil.SearchType("System.String"), ReflectionUtil.SearchType("System.String", ReflectionUtil.CommonAsmExceptions)));
+        Assert.Equal(
+            (typeof(string), null),
+            (
+                ReflectionUtil.SearchType("System.String"),
+                ReflectionUtil.SearchType("System.String", ReflectionUtil.CommonAsmExceptions)
+            )
+        );
         Assert.Empty(ReflectionUtil.FindSubTypesInAssemblies<IPlugIn>([typeof(Good).Assembly], ["^Test"]));
-        Assert.Equal([true, false, false, false], new[] { typeof(decimal), typeof(char), typeof(bool), typeof(DayOfWeek) }.Select(ReflectionUtil.IsNumber));
+        Assert.Equal(
+            [true, false, false, false],
+            new[] { typeof(decimal), typeof(char), typeof(bool), typeof(DayOfWeek) }.Select(ReflectionUtil.IsNumber)
+        );
     }
 
     private interface IPlugIn;
+
     private abstract class Base : IPlugIn;
+
     private sealed class Good : IPlugIn;
-    private sealed class Bad(int number) : IPlugIn { public int Number => number; }
+
+    private sealed class Bad(int number) : IPlugIn
+    {
+        public int Number => number;
+    }
 }

@@ -8,7 +8,11 @@ public class SubtitleTests
         using var play = new Playthrough();
         TestHost.Configure("am_display_subtitles = true");
         var complaints = new List<string>();
-        Log.Written += entry => { if (entry.Kind == LogKind.Error) complaints.Add(entry.Text[^3..]); };
+        Log.Written += entry =>
+        {
+            if (entry.Kind == LogKind.Error)
+                complaints.Add(entry.Text[^3..]);
+        };
         var clip = new SoundClip("Audio/Tap", new Samples(new float[Samples.Rate], 1));
         var channel = AudioMaster.Create("test", new Internal.ResourceAudioLoader());
 

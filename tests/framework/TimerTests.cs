@@ -16,7 +16,8 @@ public class TimerTests
         var timer = new SimpleTimer(mode);
         timer.Start(seconds);
         Assert.Throws<InvalidOperationException>(() => timer.Start(1));
-        foreach (float frame in frames) timer.Update(frame);
+        foreach (float frame in frames)
+            timer.Update(frame);
         Assert.Equal(triggers, timer.TriggerTimes);
         Assert.Equal(progress, timer.Progress, 0.001f);
         Assert.Equal(mode == SimpleTimerMode.Timeout && seconds != 0, timer.Completed);
@@ -33,13 +34,20 @@ public class TimerTests
         timer.OnTrigger += _ =>
         {
             calls++;
-            if (change != "none") timer.Reset();
-            if (change == "restart") timer.Start(2);
+            if (change != "none")
+                timer.Reset();
+            if (change == "restart")
+                timer.Start(2);
         };
         timer.Start(1);
         timer.Update(5.5f);
         Assert.Equal(triggers, calls);
-        Assert.Equal(change == "restart" ? 2 : change == "reset" ? 0 : 1, timer.Time);
+        Assert.Equal(
+            change == "restart" ? 2
+                : change == "reset" ? 0
+                : 1,
+            timer.Time
+        );
     }
 
     [Fact]
@@ -51,12 +59,15 @@ public class TimerTests
         TimerSystem.FrameLoop(() => calls.Add("owned"), owner);
         TimerSystem.FrameLoop(() => calls.Add("endless"));
         var loop = TimerSystem.FixedFrameLoop(() => calls.Add("fixed"));
-        TimerSystem.Timeout(0.25f, () =>
-        {
-            calls.Add("once");
-            TimerSystem.RemoveTimer(loop);
-            TimerSystem.FrameLoop(() => calls.Add("new"), owner);
-        });
+        TimerSystem.Timeout(
+            0.25f,
+            () =>
+            {
+                calls.Add("once");
+                TimerSystem.RemoveTimer(loop);
+                TimerSystem.FrameLoop(() => calls.Add("new"), owner);
+            }
+        );
 
         play.Step(2);
         Assert.Equal(10, calls.RemoveAll(call => call == "fixed"));

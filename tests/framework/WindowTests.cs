@@ -5,6 +5,7 @@ public class WindowTests
     private sealed class Shutter : ZanboWindow
     {
         public Action? Closed { get; private set; }
+
         protected override void PlayCloseAnimation(Action complete) => Closed = complete;
     }
 

@@ -41,7 +41,8 @@ public class DishRunTests
     {
         using var _ = new Playthrough();
         foreach (var group in Menu.Today.Food.foodList)
-            foreach (var food in group.foodType) Assert.True(KitchenStages.CanCook(Enum.Parse<DishesType>(food.name)), food.name);
+        foreach (var food in group.foodType)
+            Assert.True(KitchenStages.CanCook(Enum.Parse<DishesType>(food.name)), food.name);
     }
 
     /// <summary>Whoever only looks on finds the stage as it was.</summary>
@@ -54,13 +55,20 @@ public class DishRunTests
             int place = Array.IndexOf(dish.stepIdList, stage.Id);
             using var play = Cook.Enter($"{dish.dishType}", place + 1);
             play.Wait(30);
-            Assert.True(play.Find<GProgressManager>().Engineer.GetMakeProcess($"{dish.dishType}") == place, $"\"{stage.Id}\" ended by itself.");
+            Assert.True(
+                play.Find<GProgressManager>().Engineer.GetMakeProcess($"{dish.dishType}") == place,
+                $"\"{stage.Id}\" ended by itself."
+            );
         }
 
         static GProcessInfo DishWith(KitchenStage stage)
         {
             using var _ = new Playthrough();
-            return GProcessDict.Release().dishes.First(dish => dish.stepIdList.Contains(stage.Id) && stage.Cooks?.Invoke(dish.dishType) != false);
+            return GProcessDict
+                .Release()
+                .dishes.First(dish =>
+                    dish.stepIdList.Contains(stage.Id) && stage.Cooks?.Invoke(dish.dishType) != false
+                );
         }
     }
 
@@ -73,7 +81,8 @@ public class DishRunTests
     {
         using var play = Cook.Enter("chaodan", stage);
         string[] first = Look();
-        for (int i = 0; i < 6; i++) Cook.Move(play, GProcessDict.Release().Find(DishesType.chaodan)!.stepIdList[stage - 1]);
+        for (int i = 0; i < 6; i++)
+            Cook.Move(play, GProcessDict.Release().Find(DishesType.chaodan)!.stepIdList[stage - 1]);
         play.Tap("home");
         play.Until(() => Scenes.Active.Name == "餐厅", atMost: 5);
         Assert.Null(StaticManager.vegName);
@@ -88,8 +97,14 @@ public class DishRunTests
         {
             play.Wait(1.5f);
             var seen = new List<Component>();
-            foreach (var thing in Scenes.Active.Objects) thing.AllBelow(seen);
-            return [.. seen.Select(one => $"{one.Object.Name} {one.GetType().Name}").Concat(Cook.Sounds.Select(one => one.Clip!.Name)).Order()];
+            foreach (var thing in Scenes.Active.Objects)
+                thing.AllBelow(seen);
+            return
+            [
+                .. seen.Select(one => $"{one.Object.Name} {one.GetType().Name}")
+                    .Concat(Cook.Sounds.Select(one => one.Clip!.Name))
+                    .Order(),
+            ];
         }
     }
 
@@ -102,7 +117,10 @@ public class DishRunTests
         {
             var run = play.Find<GProgressManager>();
             play.Until(() => run.processId == done && Scenes.Active.Named("strip")?.Scale.X > 0, atMost: 12);
-            play.DoStage(GProcessDict.Release().Find(DishesType.chaodan)!.stepIdList[done], isDone: () => run.Engineer.GetMakeProcess("chaodan") > done);
+            play.DoStage(
+                GProcessDict.Release().Find(DishesType.chaodan)!.stepIdList[done],
+                isDone: () => run.Engineer.GetMakeProcess("chaodan") > done
+            );
             play.Tap("home");
             play.Until(() => Scenes.Active.Name == "餐厅", atMost: 5);
 

@@ -9,12 +9,14 @@ public class EggTests
     {
         var play = Cook.Enter("chaodan", stage: 2);
         play.Wait(1.1f);
-        for (int i = 0; i < 5; i++) play.Tap("egg"); // two more than needed
+        for (int i = 0; i < 5; i++)
+            play.Tap("egg"); // two more than needed
         play.Until(() => play.Named("stirring").IsActive, atMost: 4);
         return play;
     }
 
-    private static bool IsDone(Playthrough play) => play.Find<GProgressManager>().Engineer.GetMakeProcess("chaodan") == 2;
+    private static bool IsDone(Playthrough play) =>
+        play.Find<GProgressManager>().Engineer.GetMakeProcess("chaodan") == 2;
 
     [Theory]
     [InlineData(5.1f, 0, true)]

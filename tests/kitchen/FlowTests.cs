@@ -45,9 +45,15 @@ public class FlowTests
         public SceneObject[]? Got { get; private set; }
         public string? Name => "carrier";
         public bool Done => true;
-        public SceneObject[]? Input { set => Got = value; }
+        public SceneObject[]? Input
+        {
+            set => Got = value;
+        }
+
         public SceneObject[]? Output() => Gives;
+
         public void Execute() { }
+
         public void CleanUp() { }
     }
 
@@ -55,9 +61,12 @@ public class FlowTests
     public void AContainerTakesTheFlowsThatStandOnAnObject()
     {
         var shelf = new SceneObject("shelf");
-        foreach (float time in new[] { 0.3f, 0.2f, 0.1f }) shelf.Add(new TimeoutFlow { time = time });
+        foreach (float time in new[] { 0.3f, 0.2f, 0.1f })
+            shelf.Add(new TimeoutFlow { time = time });
         using var play = new Playthrough(shelf);
-        var flows = SceneObject.Create("container").Add(new FlowContainer { autoFillFlows = true, flowItemsContainer = shelf });
+        var flows = SceneObject
+            .Create("container")
+            .Add(new FlowContainer { autoFillFlows = true, flowItemsContainer = shelf });
         flows.Execute();
         Assert.Equal(nameof(TimeoutFlow), flows.CurrentFlow!.Name);
         play.Wait(0.55f);

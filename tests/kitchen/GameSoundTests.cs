@@ -8,7 +8,11 @@ namespace Tests.Cooking;
 
 public class GameSoundTests
 {
-    private const string Button = "audio/sfx/TY00_01", Click = "audio/sfx/TY00_02", Egg = "audio/sfx/CJ08_01", Line = "audio/voice/$/02008", Other = "audio/voice/$/02010";
+    private const string Button = "audio/sfx/TY00_01";
+    private const string Click = "audio/sfx/TY00_02";
+    private const string Egg = "audio/sfx/CJ08_01";
+    private const string Line = "audio/voice/$/02008";
+    private const string Other = "audio/voice/$/02010";
 
     private static Playthrough Start()
     {
@@ -40,7 +44,8 @@ public class GameSoundTests
     {
         using var play = Start();
         var clips = new HashSet<float>();
-        for (int i = 0; i < 3; i++) clips.Add(AudioManager.GetAudioClip(Egg)!.Length);
+        for (int i = 0; i < 3; i++)
+            clips.Add(AudioManager.GetAudioClip(Egg)!.Length);
         Assert.Equal(3, clips.Count);
 
         AudioManager.Play(Egg, AudioPlayMode.Multiple, loop: true);

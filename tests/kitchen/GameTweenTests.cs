@@ -71,7 +71,14 @@ public class GameTweenTests
         using var play = new Playthrough();
         var thing = SceneObject.Create("thing");
         thing.At = 5 * One;
-        var tween = thing.Add(new QPVMTweenPosition { useRelativeValueBasedOnStartingValue = true, toValue = One, duration = 0.1f });
+        var tween = thing.Add(
+            new QPVMTweenPosition
+            {
+                useRelativeValueBasedOnStartingValue = true,
+                toValue = One,
+                duration = 0.1f,
+            }
+        );
         play.Step();
         for (int i = 0; i < 3; i++)
         {

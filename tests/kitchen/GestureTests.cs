@@ -8,25 +8,34 @@ public class GestureTests
     {
         public readonly List<float> Steps = [];
         public bool IsDown;
-        public override void OnSpinInputReceived(float lastSpinAngle, float accumulatedSpinAngle) => Steps.Add(lastSpinAngle);
+
+        public override void OnSpinInputReceived(float lastSpinAngle, float accumulatedSpinAngle) =>
+            Steps.Add(lastSpinAngle);
+
         public override void OnPointerInputReceived(bool isDown) => IsDown = isDown;
     }
 
     private sealed class Rounds : CircularInputReceiver
     {
         public readonly List<float> Steps = [];
+
         public override void OnCircularInputReceived(float angle) => Steps.Add(MathF.Round(angle));
     }
 
     private sealed class Taps : MultiTapInputReceiver
     {
         public readonly List<int> Told = []; // 0: a single tap
+
         public override void OnTapInputReceived(Touch touch) => Told.Add(0);
-        public override void OnMultiTapInputReceivedCompleted(IReadOnlyList<Vector2> tapList) => Told.Add(tapList.Count);
+
+        public override void OnMultiTapInputReceivedCompleted(IReadOnlyList<Vector2> tapList) =>
+            Told.Add(tapList.Count);
     }
 
     /// <summary>A rectangle in the middle of the screen with its receiver above it.</summary>
-    private static (TReceiver, TDetector) Create<TReceiver, TDetector>(TDetector detector) where TReceiver : Component, new() where TDetector : Component
+    private static (TReceiver, TDetector) Create<TReceiver, TDetector>(TDetector detector)
+        where TReceiver : Component, new()
+        where TDetector : Component
     {
         var canvas = SceneObject.Create("canvas");
         canvas.Add<Canvas>();
@@ -114,13 +123,17 @@ public class GestureTests
     public void SpinningIsMeasuredAcrossTheTop(SpinDirection counts, float from, float to, int? step)
     {
         using var play = new Playthrough();
-        var (spins, _) = Create<Spins, SpinInputDetector>(new SpinInputDetector { spinDirection = counts, rotationLimitation = 25 });
+        var (spins, _) = Create<Spins, SpinInputDetector>(
+            new SpinInputDetector { spinDirection = counts, rotationLimitation = 25 }
+        );
         play.Step();
         play.Press(At(from)).MoveTo(At(to), 0);
         Assert.Equal(step == null ? [] : [step.Value], spins.Steps.Select(angle => (int)MathF.Round(angle)));
         Assert.Equal(step is null or > -25, spins.IsDown); // beyond the limit the press is over
 
-        static Vector2 At(float angle) => new Vector2(640, 360) + 100 * new Vector2(MathF.Cos(angle * MathF.PI / 180), MathF.Sin(angle * MathF.PI / 180));
+        static Vector2 At(float angle) =>
+            new Vector2(640, 360)
+            + 100 * new Vector2(MathF.Cos(angle * MathF.PI / 180), MathF.Sin(angle * MathF.PI / 180));
     }
 
     /// <summary>Either way round counts; through the middle nobody goes round.</summary>
@@ -132,7 +145,8 @@ public class GestureTests
         area.inputReceiver = rounds;
         play.Step();
         var finger = play.Press(new Vector2(740, 360));
-        foreach (var way in (Vector2[])[new(640, 460), new(540, 360), new(640, 460), new(640, 380), new(740, 360)]) finger.MoveTo(way, 0);
+        foreach (var way in (Vector2[])[new(640, 460), new(540, 360), new(640, 460), new(640, 380), new(740, 360)])
+            finger.MoveTo(way, 0);
         Assert.Equal([90, 90, 90], rounds.Steps);
     }
 
@@ -141,7 +155,8 @@ public class GestureTests
     {
         using var play = new Playthrough();
         var (taps, _) = Create<Taps, MultiTapInputDetector>(new MultiTapInputDetector { multiTapCount = 3 });
-        for (int i = 0; i < 4; i++) play.Tap("area");
+        for (int i = 0; i < 4; i++)
+            play.Tap("area");
         Assert.Equal([0, 0, 3, 4], taps.Told);
     }
 }

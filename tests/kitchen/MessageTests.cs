@@ -33,14 +33,32 @@ public class MessageTests
         var pan = new SceneObject("pan");
         var heard = new List<string>();
         pan.Add(new Pan { Heard = heard.Add });
-        var calls = pan.Add(new AnimationStateTrigger { enterTriggerName = nameof(Pan.Pour), enterTriggerArgs = "soup", exitTriggerName = nameof(Pan.Pour), exitTriggerArgs = "nothing" });
+        var calls = pan.Add(
+            new AnimationStateTrigger
+            {
+                enterTriggerName = nameof(Pan.Pour),
+                enterTriggerArgs = "soup",
+                exitTriggerName = nameof(Pan.Pour),
+                exitTriggerArgs = "nothing",
+            }
+        );
         var half = pan.Add<ActionController>();
-        pan.Add(new Animator
-        {
-            States = new AnimatorStates().Add(new("rest", null))
-                .Add(new("pour", new Clip("pour", 1, (_, _) => { })) { Entered = calls.OnStateEnter, GoesOn = half.OnStateUpdate, Left = calls.OnStateExit })
-                .Go(new("pour", "rest")),
-        });
+        pan.Add(
+            new Animator
+            {
+                States = new AnimatorStates()
+                    .Add(new("rest", null))
+                    .Add(
+                        new("pour", new Clip("pour", 1, (_, _) => { }))
+                        {
+                            Entered = calls.OnStateEnter,
+                            GoesOn = half.OnStateUpdate,
+                            Left = calls.OnStateExit,
+                        }
+                    )
+                    .Go(new("pour", "rest")),
+            }
+        );
         using var play = new Playthrough(pan);
 
         new[] { pan.Get<Animator>()! }.PlayInFixedTime(Animator.Number("pour"), fixedTime: 0.2f);
@@ -56,12 +74,14 @@ public class MessageTests
     private sealed class Pan : Component
     {
         public required Action<string> Heard { get; init; }
+
         public void Pour(string what) => Heard(what);
     }
 
     private sealed class Switch : Component
     {
         public required Action On { get; init; }
+
         protected override void SwitchedOn() => On();
     }
 
@@ -84,13 +104,17 @@ public class MessageTests
     {
         using var play = new Playthrough(Iris.Create());
         var iris = ControlUV.Ins!;
-        float closed = 0, opened = 0;
-        iris.StartNukaAnima(UVAnimaType.In, () =>
-        {
-            closed = Time.Real;
-            Assert.True(iris.blackPanel.IsActive); // nobody sees what happens now
-            iris.StartNukaAnima(UVAnimaType.Out, () => opened = Time.Real);
-        });
+        float closed = 0,
+            opened = 0;
+        iris.StartNukaAnima(
+            UVAnimaType.In,
+            () =>
+            {
+                closed = Time.Real;
+                Assert.True(iris.blackPanel.IsActive); // nobody sees what happens now
+                iris.StartNukaAnima(UVAnimaType.Out, () => opened = Time.Real);
+            }
+        );
         play.Wait(2);
         Assert.InRange(closed, 0.5f, 0.53f);
         Assert.InRange(opened - closed, 1, 1.05f);

@@ -6,18 +6,25 @@ namespace Tests.Cooking;
 
 public class PathTests
 {
-    private static BezierCurve Square(bool closed) => new()
-    {
-        nodes = [new() { origin = new(0, 0, 0) }, new() { origin = new(1, 0, 0) }, new() { origin = new(1, 0, 1) }, new() { origin = new(0, 0, 1) }],
-        IsClosedLoop = closed,
-    };
+    private static BezierCurve Square(bool closed) =>
+        new()
+        {
+            nodes =
+            [
+                new() { origin = new(0, 0, 0) },
+                new() { origin = new(1, 0, 0) },
+                new() { origin = new(1, 0, 1) },
+                new() { origin = new(0, 0, 1) },
+            ],
+            IsClosedLoop = closed,
+        };
 
     [Theory]
     [InlineData(false, 0.5f, 1, 0.5f)]
-    [InlineData(false, -0.25f, 0, 0)]   // an open path ends
+    [InlineData(false, -0.25f, 0, 0)] // an open path ends
     [InlineData(false, 1.5f, 0, 1)]
     [InlineData(true, 0.125f, 0.5f, 0)]
-    [InlineData(true, -0.25f, 0, 1)]    // a closed one goes round
+    [InlineData(true, -0.25f, 0, 1)] // a closed one goes round
     [InlineData(true, 0.875f, 0, 0.5f)]
     public void TheWayIsSharedOutByLength(bool closed, float t, float x, float z)
     {
@@ -31,10 +38,21 @@ public class PathTests
     public void HandlesBendThePathAndTheObjectTurnsIt()
     {
         var thing = new SceneObject("path") { Scale = new(2), Angles = new(0, 90, 0) };
-        var curve = thing.Add(new BezierCurve
-        {
-            nodes = [new Node { origin = new(0, 0, 0) }, new Node { type = ConnectionType.Linked, origin = new(2, 0, 0), handle0 = new(-1, 2, 0) }],
-        });
+        var curve = thing.Add(
+            new BezierCurve
+            {
+                nodes =
+                [
+                    new Node { origin = new(0, 0, 0) },
+                    new Node
+                    {
+                        type = ConnectionType.Linked,
+                        origin = new(2, 0, 0),
+                        handle0 = new(-1, 2, 0),
+                    },
+                ],
+            }
+        );
         using var play = new Playthrough(thing);
 
         var middle = curve.GetVector(0.5f);
@@ -46,8 +64,12 @@ public class PathTests
         float last = 0;
         for (int i = 1; i <= 10; i++) // evenly, though the point races along the steep part
         {
-            float walked = Vector3.Distance(curve.GetVectorLinearMode(i / 10f), curve.GetVectorLinearMode((i - 1) / 10f));
-            if (i is > 1 and < 10) Assert.InRange(walked, last * 0.5f, last * 2);
+            float walked = Vector3.Distance(
+                curve.GetVectorLinearMode(i / 10f),
+                curve.GetVectorLinearMode((i - 1) / 10f)
+            );
+            if (i is > 1 and < 10)
+                Assert.InRange(walked, last * 0.5f, last * 2);
             last = walked;
         }
     }
@@ -59,7 +81,14 @@ public class PathTests
         var curve = road.Add(new BezierCurve { nodes = [new(), new() { origin = new(3, 0, 0) }] });
         var points = road.Add(new Waypoints { curve = curve });
         var walker = new SceneObject("walker");
-        var follower = walker.Add(new PathFollower { path = points, moveSpd = 1, turningSpd = 10 });
+        var follower = walker.Add(
+            new PathFollower
+            {
+                path = points,
+                moveSpd = 1,
+                turningSpd = 10,
+            }
+        );
         using var play = new Playthrough(road);
         Scenes.Active.Add(walker);
         play.Step();

@@ -14,7 +14,10 @@ public class PrefsTests
         prefs.SetKey("a", 2);
         prefs.SetKey("b", 0.5f);
         prefs.SetKey("c", "egg");
-        Assert.Equal((2, 0.5f, "egg", 0), (prefs.GetInt("a"), prefs.GetFloat("b"), prefs.GetString("c"), prefs.GetInt("none")));
+        Assert.Equal(
+            (2, 0.5f, "egg", 0),
+            (prefs.GetInt("a"), prefs.GetFloat("b"), prefs.GetString("c"), prefs.GetInt("none"))
+        );
 
         prefs.DeleteKey("a");
         Assert.Equal(["b", "c"], prefs.keyList);

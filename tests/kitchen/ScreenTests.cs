@@ -39,8 +39,10 @@ public class ScreenTests
         var near = SceneObject.Create("near").Add(new Camera { ViewAngle = 25, IsOn = false });
         camera.Object.Add<KitchenScreenAdapt>();
         play.Step(2);
-        if (isStage) camera.Object.Add(new View { zoomInCamera = near }).TweenToZoomInCamera(0.5f, 0);
-        else CameraUtil.MoveCameraTween(camera, near, 0.5f);
+        if (isStage)
+            camera.Object.Add(new View { zoomInCamera = near }).TweenToZoomInCamera(0.5f, 0);
+        else
+            CameraUtil.MoveCameraTween(camera, near, 0.5f);
         for (float last = camera.ViewAngle, end = Time.Now + 0.6f; Time.Now < end; last = camera.ViewAngle)
         {
             play.Step();
@@ -64,9 +66,24 @@ public class ScreenTests
         var canvas = menu.Add(new Canvas { Units = new(1024, 768) });
         var view = SceneObject.Create("view").Add(new Camera { HalfHeight = 1 });
         var (left, right, cross, box) = (Button(), Button(), Button(), SceneObject.Create("box"));
-        SceneObject.Create("餐厅").Add(new RestaurantScreenAdapt { MenuCam = view, MenuCanvas = canvas, LeftBtn = left, RightBtn = right, CloseBtn = cross, NPCFoodBoxCam = box });
+        SceneObject
+            .Create("餐厅")
+            .Add(
+                new RestaurantScreenAdapt
+                {
+                    MenuCam = view,
+                    MenuCanvas = canvas,
+                    LeftBtn = left,
+                    RightBtn = right,
+                    CloseBtn = cross,
+                    NPCFoodBoxCam = box,
+                }
+            );
         Assert.Equal(halfHeight, view.HalfHeight!.Value, 0.001f);
-        Assert.Equal((-page, page, close), (MathF.Round(left.Object.At.X), MathF.Round(right.Object.At.X), MathF.Round(cross.Object.At.X)));
+        Assert.Equal(
+            (-page, page, close),
+            (MathF.Round(left.Object.At.X), MathF.Round(right.Object.At.X), MathF.Round(cross.Object.At.X))
+        );
         Assert.Equal(food, box.At.X, 0.001f);
 
         Element Button() => menu.Add(new SceneObject("button")).Add(new Element());
@@ -129,13 +146,14 @@ public class ScreenTests
         {
             var frame = new SceneObject("bar");
             frame.Add(new Picture { Size = new(437, 131) });
-            foreach (string part in (string[])["TopBar", "BottomBar"]) frame.Add(new SceneObject(part)).Add<Picture>();
+            foreach (string part in (string[])["TopBar", "BottomBar"])
+                frame.Add(new SceneObject(part)).Add<Picture>();
             return canvas.Add(frame).Add<ProgressBar2>();
         }
     }
 
     [Theory]
-    [InlineData(4, 3, 40)]  // made for a narrower window than this one
+    [InlineData(4, 3, 40)] // made for a narrower window than this one
     [InlineData(0, 0, 60)]
     public void ACameraSeesAsMuchFromSideToSideAsPlanned(float wide, float high, float angle)
     {
@@ -156,7 +174,16 @@ public class ScreenTests
         var frame = SceneObject.Create("frame", Scenes.Active.Named("canvas"));
         frame.Add(new Element());
         var text = frame.Add(new SceneObject("text")).Add(new Element { Size = new(150, 300) });
-        frame.Add(new ChildSizeFitter { child = text, fitX = true, fitY = true, offset = new(10), minSize = new(200, 100) });
+        frame.Add(
+            new ChildSizeFitter
+            {
+                child = text,
+                fitX = true,
+                fitY = true,
+                offset = new(10),
+                minSize = new(200, 100),
+            }
+        );
         play.Step();
         Assert.Equal(new Vector2(200, 310), frame.Get<Element>()!.Size);
     }

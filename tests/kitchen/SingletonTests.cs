@@ -5,7 +5,9 @@ namespace Tests.Cooking;
 public class SingletonTests
 {
     private sealed class Bell : KSingleton<Bell>;
+
     private sealed class Till : Singleton<Till>;
+
     private sealed class Purse : GlobalSingle<Purse>;
 
     [Fact]
@@ -39,11 +41,15 @@ public class SingletonTests
     [Fact]
     public void AGlobalOneOutlivesScenesAndANewcomerGoes()
     {
-        Scenes.Add("purse", -1, scene =>
-        {
-            scene.Add(new SceneObject("purse")).Add(new Purse());
-            scene.Add(new SceneObject("beside")).Add(new Till());
-        });
+        Scenes.Add(
+            "purse",
+            -1,
+            scene =>
+            {
+                scene.Add(new SceneObject("purse")).Add(new Purse());
+                scene.Add(new SceneObject("beside")).Add(new Till());
+            }
+        );
         using var play = new Playthrough("purse");
         var purse = Purse.Instance;
         Assert.True(Till.Instance.IsActive); // it stands behind the one that left the scene while that woke

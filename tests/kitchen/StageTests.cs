@@ -19,13 +19,20 @@ public class StageTests
         private Routine Chop()
         {
             Told.Add($"step {currentStepIndex}");
-            try { yield return Waits ? Wait.Until(() => false) : null!; }
-            finally { Told.Add("cleaned"); }
+            try
+            {
+                yield return Waits ? Wait.Until(() => false) : null;
+            }
+            finally
+            {
+                Told.Add("cleaned");
+            }
         }
 
         protected override void SwitchEndEffect(bool state)
         {
-            if (state) Told.Add("fanfare");
+            if (state)
+                Told.Add("fanfare");
         }
     }
 
@@ -36,7 +43,9 @@ public class StageTests
 
         public override void StartStage(DishesType dish, int stepIndex, Action onComplete)
         {
-            subController = SceneObject.Create("chopping", Object).Add(new Chopping { Waits = Waits, endEffectTemplate = null });
+            subController = SceneObject
+                .Create("chopping", Object)
+                .Add(new Chopping { Waits = Waits, endEffectTemplate = null });
             base.StartStage(dish, stepIndex, onComplete);
         }
     }

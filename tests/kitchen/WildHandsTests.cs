@@ -42,12 +42,14 @@ public class WildHandsTests
         public void Make(float seconds)
         {
             var hand = play.Game.Hand;
-            for (float end = Time.Real + seconds; Time.Real < end && Scenes.Active.Name == "厨房";)
+            for (float end = Time.Real + seconds; Time.Real < end && Scenes.Active.Name == "厨房"; )
             {
                 int finger = random.Next(isDown.Length);
                 switch (random.Next(60))
                 {
-                    case < 25 when isDown[finger]: hand.Move(finger, Somewhere()); break;
+                    case < 25 when isDown[finger]:
+                        hand.Move(finger, Somewhere());
+                        break;
                     case < 35 when isDown[finger]:
                         hand.Release(finger, Somewhere());
                         isDown[finger] = false;
@@ -64,13 +66,21 @@ public class WildHandsTests
                         play.Game.Pause(true);
                         play.Game.Pause(false);
                         break;
-                    case 52: Window.Size = new(random.Next(300, 1900), random.Next(200, 1100)); break;
-                    case 53: play.Game.Frame(3600); break;
-                    case 54: play.Press(Key.Space); break;
+                    case 52:
+                        Window.Size = new(random.Next(300, 1900), random.Next(200, 1100));
+                        break;
+                    case 53:
+                        play.Game.Frame(3600);
+                        break;
+                    case 54:
+                        play.Press(Key.Space);
+                        break;
                 }
                 play.Step(random.Next(1, 12));
             }
-            for (int i = 0; i < isDown.Length; i++) if (isDown[i]) hand.Release(i, Somewhere());
+            for (int i = 0; i < isDown.Length; i++)
+                if (isDown[i])
+                    hand.Release(i, Somewhere());
             play.Step();
         }
 
@@ -79,9 +89,17 @@ public class WildHandsTests
         {
             if (random.Next(3) > 0)
             {
-                var things = Scenes.Active.All<Component>().Where(one => TouchKind.IsAnsweredBy(one.Object)).Select(one => one.Object).Distinct().ToArray();
+                var things = Scenes
+                    .Active.All<Component>()
+                    .Where(one => TouchKind.IsAnsweredBy(one.Object))
+                    .Select(one => one.Object)
+                    .Distinct()
+                    .ToArray();
                 if (things.Length > 0)
-                    try { return new Sighting().Find(things[random.Next(things.Length)]).Middle; }
+                    try
+                    {
+                        return new Sighting().Find(things[random.Next(things.Length)]).Middle;
+                    }
                     catch (ScriptException) { }
             }
             return new Vector2(random.NextSingle() * 1.2f - 0.1f, random.NextSingle() * 1.2f - 0.1f) * Window.Size;

@@ -6,7 +6,9 @@ public class EscapeTests
 {
     private static (Playthrough, TikoEscapeModuleBase) Start(string channel)
     {
-        var play = new Playthrough(new GameOptions { Settings = new Dictionary<string, string> { ["channel"] = channel } });
+        var play = new Playthrough(
+            new GameOptions { Settings = new Dictionary<string, string> { ["channel"] = channel } }
+        );
         SceneObject.Create("keys").Add<TikoAndroidEscapeController>();
         play.Step();
         return (play, TikoAndroidEscapeController.CurrentInstance!);
@@ -18,7 +20,8 @@ public class EscapeTests
     public void EachEditionHasItsOwnWayBack(string channel, Type module)
     {
         var (play, back) = Start(channel);
-        using (play) Assert.IsType(module, back);
+        using (play)
+            Assert.IsType(module, back);
     }
 
     [Fact]
@@ -32,11 +35,14 @@ public class EscapeTests
         bool isBusy = true;
         back.AddExtraEscape(this, () => heard.Add("oldest"));
         back.AddExtraEscapeWithInterupt(window, () => isBusy);
-        back.AddExtraEscapeWithInterupt(heard, () =>
-        {
-            back.RemoveExtraEscape(heard); // once is enough
-            return false;
-        });
+        back.AddExtraEscapeWithInterupt(
+            heard,
+            () =>
+            {
+                back.RemoveExtraEscape(heard); // once is enough
+                return false;
+            }
+        );
         back.AddExtraEscape(this, () => heard.Add("newest"));
 
         play.Press(Key.Escape);
@@ -59,7 +65,8 @@ public class EscapeTests
     {
         using var play = new Playthrough();
         SceneObject.Create("keys").Add<TikoEscapeEmpty>().InitEscape();
-        for (int i = 0; i < 2; i++) play.Press(Key.Escape);
+        for (int i = 0; i < 2; i++)
+            play.Press(Key.Escape);
         Assert.Single(Scenes.Active.All<Canvas>());
         play.Wait(3.1f);
         Assert.Empty(Scenes.Active.All<Canvas>());

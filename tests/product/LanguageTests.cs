@@ -16,10 +16,17 @@ public class LanguageTests
     [InlineData("de", "DE", "en")]
     public void EveryChildIsSpokenTo(string language, string region, string code)
     {
-        using var play = new Playthrough(new GameOptions
-        {
-            Settings = new Dictionary<string, string> { ["language"] = language, ["region"] = region, ["channel"] = "A000" }, // where English doesn't stand in
-        });
+        using var play = new Playthrough(
+            new GameOptions
+            {
+                Settings = new Dictionary<string, string>
+                {
+                    ["language"] = language,
+                    ["region"] = region,
+                    ["channel"] = "A000",
+                }, // where English doesn't stand in
+            }
+        );
         Localizer.SetLocalier(new TikoLocalizer());
         new AudioMasterInitializer().Initialize();
         new AssetBundleManagerInitializer().Initialize();

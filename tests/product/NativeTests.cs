@@ -28,7 +28,10 @@ public class NativeTests
         using var play = new Playthrough();
         var phone = new Phone(reply);
         Host.Registered = phone;
-        Assert.Equal(succeeds, OpenProtocol.Invoke("apk/openMarketOrTip", new { appKey = "a.b", type = 5 }, out var answer));
+        Assert.Equal(
+            succeeds,
+            OpenProtocol.Invoke("apk/openMarketOrTip", new { appKey = "a.b", type = 5 }, out var answer)
+        );
         Assert.Equal(data, answer?.AsString());
         Assert.Equal("""openProtocol kelvo://apk/openMarketOrTip?{"appKey":"a.b","type":5}""", phone.Asked[0]);
     }
@@ -100,7 +103,8 @@ public class NativeTests
         using var play = new Playthrough();
         Host.Registered = new DesktopHost();
         SceneObject.Create("reporter").Add<KVCrashReportScript>();
-        for (int i = 1; i <= 4; i++) Log.Exception(new InvalidOperationException($"spilt milk {i} {new string('.', 30_000)}"));
+        for (int i = 1; i <= 4; i++)
+            Log.Exception(new InvalidOperationException($"spilt milk {i} {new string('.', 30_000)}"));
         play.Wait(5);
         string noted = System.Text.Encoding.UTF8.GetString(Files.Own.Read("errors.txt")!);
         Assert.Contains("spilt milk 4", noted);
@@ -132,7 +136,9 @@ public class NativeTests
     [Fact]
     public void TheFacadeReachesItsServices()
     {
-        using var play = new Playthrough(new GameOptions { Settings = new Dictionary<string, string> { ["language"] = "en" } });
+        using var play = new Playthrough(
+            new GameOptions { Settings = new Dictionary<string, string> { ["language"] = "en" } }
+        );
         Assert.Equal("A023_1", LNQO.Global.ChannelString());
         Assert.Equal("en", LNQO.Global.GetLanguage());
         Assert.Equal(7, Linqo.ReflectInvoke("game-main", "Kelvo.Product.Nobody", "Answer", defaultVal: 7));

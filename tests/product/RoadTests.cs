@@ -8,7 +8,13 @@ public class RoadTests
 {
     internal static Playthrough Launch(Func<IHost, IHost>? change = null, string language = "en")
     {
-        var play = new Playthrough(new GameOptions { Seed = 1, Settings = new Dictionary<string, string> { ["language"] = language } });
+        var play = new Playthrough(
+            new GameOptions
+            {
+                Seed = 1,
+                Settings = new Dictionary<string, string> { ["language"] = language },
+            }
+        );
         Host.Registered = change?.Invoke(new DesktopHost()) ?? new DesktopHost();
         Scenes.Load("");
         play.Step();
@@ -18,7 +24,8 @@ public class RoadTests
     /// <summary>Before the lessons are over there is no way back.</summary>
     private static void Learn()
     {
-        foreach (string lesson in new[] { "FirstVeg", "Recipe", "Finsh" }) Saved.Set(lesson, 1);
+        foreach (string lesson in new[] { "FirstVeg", "Recipe", "Finsh" })
+            Saved.Set(lesson, 1);
     }
 
     /// <summary>As a child does it, with the lessons already learnt: in, back, in again and out.</summary>
@@ -38,8 +45,10 @@ public class RoadTests
             play.Tap(visit == 0 ? "play" : "door");
             play.Until(() => Scenes.Active.Name == "餐厅", atMost: 8);
             play.Wait(1.2f); // the round window opens
-            if (visit == 0) play.Press(Key.Escape);
-            else play.Tap("home");
+            if (visit == 0)
+                play.Press(Key.Escape);
+            else
+                play.Tap("home");
             play.Until(() => Scenes.Active.Name == "欢迎界面", atMost: 4);
         }
 
@@ -84,10 +93,20 @@ public class RoadTests
             var anywhere = new Vector2(random.Next(1280), random.Next(720));
             switch (random.Next(8))
             {
-                case 0: play.Press(Key.Space); break;
-                case 1: play.Press(Key.Escape); break;
-                case 2: play.Game.Pause(true); play.Step(); play.Game.Pause(false); break;
-                default: play.Swipe(anywhere, anywhere, 0); break;
+                case 0:
+                    play.Press(Key.Space);
+                    break;
+                case 1:
+                    play.Press(Key.Escape);
+                    break;
+                case 2:
+                    play.Game.Pause(true);
+                    play.Step();
+                    play.Game.Pause(false);
+                    break;
+                default:
+                    play.Swipe(anywhere, anywhere, 0);
+                    break;
             }
         }
         play.Until(() => Scenes.Active.Name is "餐厅" or "厨房" || Scenes.Active.Named("play") != null, atMost: 12);
@@ -129,10 +148,12 @@ public class RoadTests
         bool hasOpened = false;
         for (bool isSplashOver = false; Time.Real - start < 0.6f && !hasOpened; play.Step())
         {
-            if (!isSplashOver && Time.Real - start >= splash) scene.EndInitScene();
+            if (!isSplashOver && Time.Real - start >= splash)
+                scene.EndInitScene();
             isSplashOver |= Time.Real - start >= splash;
             hasOpened = Scenes.Active.Number == 1;
-            if (hasOpened) Assert.InRange(Time.Real - start, opens - 0.05f, opens + 0.1f);
+            if (hasOpened)
+                Assert.InRange(Time.Real - start, opens - 0.05f, opens + 0.1f);
         }
         Assert.Equal(opens < 1, hasOpened);
     }
@@ -143,6 +164,7 @@ public class RoadTests
 
         public required float Seconds { get; init; }
         public bool Done => Time.Real - start >= Seconds;
+
         public void Initialize() => start = Time.Real;
     }
 
@@ -157,8 +179,19 @@ public class RoadTests
         var problems = new List<string>();
         var play = Launch(desktop =>
         {
-            Log.Written += entry => { if (entry.Kind is LogKind.Error or LogKind.Exception) problems.Add(entry.Text); };
-            return new ChangedHost(desktop, method, () => answer == null ? throw new InvalidOperationException("no language today") : System.Text.Encoding.UTF8.GetBytes(answer));
+            Log.Written += entry =>
+            {
+                if (entry.Kind is LogKind.Error or LogKind.Exception)
+                    problems.Add(entry.Text);
+            };
+            return new ChangedHost(
+                desktop,
+                method,
+                () =>
+                    answer == null
+                        ? throw new InvalidOperationException("no language today")
+                        : System.Text.Encoding.UTF8.GetBytes(answer)
+            );
         });
         play.Until(() => Scenes.Active.Name == "欢迎界面", atMost: 3);
         Assert.Contains(complaint, Assert.Single(problems));
@@ -169,6 +202,7 @@ public class RoadTests
 
     private sealed class ChangedHost(IHost host, string changed, Func<object?> answer) : IHost
     {
-        public object? Call(string type, string method, object?[] arguments) => method == changed ? answer() : host.Call(type, method, arguments);
+        public object? Call(string type, string method, object?[] arguments) =>
+            method == changed ? answer() : host.Call(type, method, arguments);
     }
 }

@@ -19,9 +19,13 @@ public sealed class SettingsFileTests : IDisposable
         {
             switch (method)
             {
-                case "checkFileInFilesDir": return Files.ContainsKey((string)given[0]!);
-                case "readFromFilesDir": return Files.GetValueOrDefault((string)given[0]!);
-                case "writeToFilesDir" when !IsFull: Files[(string)given[0]!] = (byte[])given[1]!; break;
+                case "checkFileInFilesDir":
+                    return Files.ContainsKey((string)given[0]!);
+                case "readFromFilesDir":
+                    return Files.GetValueOrDefault((string)given[0]!);
+                case "writeToFilesDir" when !IsFull:
+                    Files[(string)given[0]!] = (byte[])given[1]!;
+                    break;
             }
             return null;
         }
@@ -39,7 +43,8 @@ public sealed class SettingsFileTests : IDisposable
     public void SettingsMoveToTheNativeProgramAndSurviveABrokenFile()
     {
         var phone = new Phone();
-        using (Start(phone: null)) AppSettings.Current.SetValue("value", 1);
+        using (Start(phone: null))
+            AppSettings.Current.SetValue("value", 1);
         using (Start(phone))
         {
             Assert.Equal(1, AppSettings.Current.GetInt("value")); // from the game's own file, the last time
@@ -58,7 +63,9 @@ public sealed class SettingsFileTests : IDisposable
     [Fact]
     public void WhatAFullPhoneDoesNotKeepGoesToTheGamesOwnFile()
     {
-        using (Start(new Phone { IsFull = true })) AppSettings.Current.SetValue("value", 1);
-        using (Start(phone: null)) Assert.Equal(1, AppSettings.Current.GetInt("value"));
+        using (Start(new Phone { IsFull = true }))
+            AppSettings.Current.SetValue("value", 1);
+        using (Start(phone: null))
+            Assert.Equal(1, AppSettings.Current.GetInt("value"));
     }
 }

@@ -34,11 +34,18 @@ public class WelcomeTests
         control.StartWelcomeScene();
         play.Wait(0.2f);
         Assert.Equal(
-        [
-            "intoGame", "kelvo://business/removeWelcomeUI",
-            "intoGame", "initHomePage", "intoGame", "kelvo://business/removeWelcomeUI",
-            "goBackToHomePage", "kelvo://business/addWelcomeUI",
-        ], native.Heard);
+            [
+                "intoGame",
+                "kelvo://business/removeWelcomeUI",
+                "intoGame",
+                "initHomePage",
+                "intoGame",
+                "kelvo://business/removeWelcomeUI",
+                "goBackToHomePage",
+                "kelvo://business/addWelcomeUI",
+            ],
+            native.Heard
+        );
     }
 
     /// <summary>Whatever the window's shape, the child sees who waves, where the boat is, and where to tap.</summary>
@@ -58,7 +65,10 @@ public class WelcomeTests
             foreach (string name in new[] { "pobbi", "sail", "hippo", "door", "lighthouse" })
             {
                 var at = Scenes.Active.Camera.ToViewport(play.Named(name).WorldAt);
-                Assert.True(at is { X: > 0.03f and < 0.97f, Y: > 0.03f and < 0.97f }, $"{name} is at {at} after {Time.Now:0.0} s.");
+                Assert.True(
+                    at is { X: > 0.03f and < 0.97f, Y: > 0.03f and < 0.97f },
+                    $"{name} is at {at} after {Time.Now:0.0} s."
+                );
             }
         }
         var button = play.Named("play").Get<Element>()!;

@@ -30,7 +30,8 @@ public class BookTests
 
         GlobalIns.store.ChangeMoney(recipe.Price + 4);
         Book.UpdateItems();
-        for (int i = 0; i < 10; i++) dinner.Play.Tap("box5"); // buys it; cooking is the next decision
+        for (int i = 0; i < 10; i++)
+            dinner.Play.Tap("box5"); // buys it; cooking is the next decision
         dinner.Play.Wait(1);
         Assert.Equal((4, 1, false), (Dinner.Coins, Saved.Whole("dish-ChaoFan"), recipe.IsLocked));
 
@@ -55,7 +56,12 @@ public class BookTests
         dinner.Play.Tap("box5");
         Assert.Equal(["ChaoFan", "chaodan"], Wishes());
 
-        static IEnumerable<string> Wishes() => Enumerable.Range(0, 40).Select(_ => GlobalIns.store.GetFoodName(1)).Distinct().Order(StringComparer.Ordinal);
+        static IEnumerable<string> Wishes() =>
+            Enumerable
+                .Range(0, 40)
+                .Select(_ => GlobalIns.store.GetFoodName(1))
+                .Distinct()
+                .Order(StringComparer.Ordinal);
     }
 
     /// <summary>Where the book opens, and where arrows lead.</summary>
@@ -94,8 +100,10 @@ public class BookTests
         var card = Book.GetPage(0)!.GetItem(0)!.image.Object;
         var finger = dinner.Play.Press("box0").Rest(0.2f);
         Assert.True(card.Scale.X < 1);
-        if (closes) Book.Close();
-        else Book.Turn(1);
+        if (closes)
+            Book.Close();
+        else
+            Book.Turn(1);
         finger.Rest(1).Release();
         dinner.Play.Wait(0.2f);
         Assert.Equal((1, true), (card.Scale.X, Book.Interactable));

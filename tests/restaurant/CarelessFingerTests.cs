@@ -10,7 +10,9 @@ public class CarelessFingerTests
 {
     private const int Children = 10;
     private const double NewSounds = 1.15; // some are heard, and kept, for the first time
-    private const float Minute = 60, FirstLook = 4 * Minute, Whole = 20 * Minute;
+    private const float Minute = 60;
+    private const float FirstLook = 4 * Minute;
+    private const float Whole = 20 * Minute;
 
     /// <summary>Small children tap, swipe and press Escape anywhere, the other hand on the screen: no error, no guest that stays for ever, no coin lost, memory at rest.</summary>
     [Fact]
@@ -26,7 +28,8 @@ public class CarelessFingerTests
         }
         finally
         {
-            foreach (var child in children) child.Dispose();
+            foreach (var child in children)
+                child.Dispose();
         }
     }
 
@@ -45,28 +48,46 @@ public class CarelessFingerTests
             var play = dinner.Play;
             play.Game.Enter();
             play.FrameTime = SlowFrame;
-            for (double end = play.Game.Time.RealSeconds + seconds; play.Game.Time.RealSeconds < end;)
+            for (double end = play.Game.Time.RealSeconds + seconds; play.Game.Time.RealSeconds < end; )
             {
                 switch (random.Next(18))
                 {
-                    case < 8: play.Tap(Anywhere()); break;
-                    case < 13: play.Swipe(Anywhere(), Anywhere(), random.NextSingle()); break;
-                    case 13: play.Press(Key.Escape); break;
-                    case < 16 when resting.Count < Hand: resting.Add(play.Press(Anywhere())); break;
-                    default: LiftOne(); break;
+                    case < 8:
+                        play.Tap(Anywhere());
+                        break;
+                    case < 13:
+                        play.Swipe(Anywhere(), Anywhere(), random.NextSingle());
+                        break;
+                    case 13:
+                        play.Press(Key.Escape);
+                        break;
+                    case < 16 when resting.Count < Hand:
+                        resting.Add(play.Press(Anywhere()));
+                        break;
+                    default:
+                        LiftOne();
+                        break;
                 }
                 play.Wait(random.NextSingle());
-                if (Scenes.Active.Name == "欢迎界面") dinner.Enter();
-                if (Scenes.Active.Name == "厨房" && random.Next(5) == 0 && ProcessManager.Instance is { IsComplete: false } card) card.OnCompleteBack();
+                if (Scenes.Active.Name == "欢迎界面")
+                    dinner.Enter();
+                if (
+                    Scenes.Active.Name == "厨房"
+                    && random.Next(5) == 0
+                    && ProcessManager.Instance is { IsComplete: false } card
+                )
+                    card.OnCompleteBack();
                 CountCoins();
             }
-            while (resting.Count > 0) LiftOne();
+            while (resting.Count > 0)
+                LiftOne();
             LookOn();
         }
 
         private void LiftOne()
         {
-            if (resting.Count == 0) return;
+            if (resting.Count == 0)
+                return;
             resting[0].MoveTo(Anywhere()).Release();
             resting.RemoveAt(0);
         }
@@ -75,14 +96,18 @@ public class CarelessFingerTests
         private void CountCoins()
         {
             int change = Dinner.Coins - coins;
-            Assert.True(change >= 0 || (change == -30 && RecipeBook.CheckUnlock("ChaoFan")), $"{-change} coins are lost.");
+            Assert.True(
+                change >= 0 || (change == -30 && RecipeBook.CheckUnlock("ChaoFan")),
+                $"{-change} coins are lost."
+            );
             coins += change;
         }
 
         /// <summary>Whoever sits there goes, sooner or later.</summary>
         private void LookOn()
         {
-            foreach (string lesson in Evening.Lessons) Saved.Set(lesson, 1);
+            foreach (string lesson in Evening.Lessons)
+                Saved.Set(lesson, 1);
             dinner.Enter();
             var guests = Dinner.Guests.ToArray();
             dinner.Play.Until(() => Array.TrueForAll(guests, guest => guest.IsDestroyed), atMost: 150);

@@ -4,8 +4,8 @@ namespace Tests.Restaurant;
 internal sealed class Copycat : Component
 {
     private const float Watching = 2.5f; // seconds: by then the hand has shown all of it
-    private const float Small = 0.14f;   // of the window's height: so far a hand moves that taps
-    private const float Leap = 0.6f;     // of the whole way: back to its beginning
+    private const float Small = 0.14f; // of the window's height: so far a hand moves that taps
+    private const float Leap = 0.6f; // of the whole way: back to its beginning
 
     private readonly List<Picture> pictures = [];
     private readonly List<Vector2> way = [];
@@ -22,10 +22,10 @@ internal sealed class Copycat : Component
         {
             way.Clear();
             var seen = FindHand();
-            for (float start = Time.Real; seen != null && FindHand() == seen && Time.Real - start < Watching;)
+            for (float start = Time.Real; seen != null && FindHand() == seen && Time.Real - start < Watching; )
             {
                 way.Add(seen.ToScreen(default));
-                yield return null!;
+                yield return null;
             }
             if (seen != null && FindHand() == seen)
             {
@@ -33,12 +33,12 @@ internal sealed class Copycat : Component
                 finger.Press(0, stroke[0]);
                 foreach (var point in stroke)
                 {
-                    yield return null!;
+                    yield return null;
                     finger.Move(0, point);
                 }
                 finger.Release(0, stroke[^1]);
             }
-            yield return null!;
+            yield return null;
         }
     }
 
@@ -46,12 +46,15 @@ internal sealed class Copycat : Component
     private List<Vector2> Stroke()
     {
         float far = way.Max(point => Vector2.Distance(point, way[0]));
-        if (far < Small * Window.Size.Y) return [way.MinBy(point => point.X - point.Y)];
+        if (far < Small * Window.Size.Y)
+            return [way.MinBy(point => point.X - point.Y)];
         var (from, count) = (0, 0);
         for (int start = 0, i = 1; i <= way.Count; i++)
         {
-            if (i < way.Count && Vector2.Distance(way[i], way[i - 1]) < Leap * far) continue;
-            if (i - start > count) (from, count) = (start, i - start);
+            if (i < way.Count && Vector2.Distance(way[i], way[i - 1]) < Leap * far)
+                continue;
+            if (i - start > count)
+                (from, count) = (start, i - start);
             start = i;
         }
         return way.GetRange(from, count);
@@ -60,7 +63,10 @@ internal sealed class Copycat : Component
     private Picture? FindHand()
     {
         pictures.Clear();
-        foreach (var thing in Scenes.Active.Objects) thing.AllBelow(pictures);
-        return pictures.Find(one => one.IsActive && one.Image?.Name.EndsWith("glove") == true && one.Object.WorldScale.X > 0);
+        foreach (var thing in Scenes.Active.Objects)
+            thing.AllBelow(pictures);
+        return pictures.Find(one =>
+            one.IsActive && one.Image?.Name.EndsWith("glove") == true && one.Object.WorldScale.X > 0
+        );
     }
 }

@@ -16,7 +16,9 @@ public class CounterTests
         using var dinner = new Dinner();
         Saved.Set("2ChaoFan", 0);
         string[] each = saved.Split(' ');
-        for (int i = 0; i < each.Length; i++) if (each[i] != "-") Saved.Set($"2ChaoFan{i}", int.Parse(each[i]));
+        for (int i = 0; i < each.Length; i++)
+            if (each[i] != "-")
+                Saved.Set($"2ChaoFan{i}", int.Parse(each[i]));
         dinner.Enter();
         dinner.Play.Wait(0.2f);
 
@@ -24,7 +26,8 @@ public class CounterTests
         Assert.Equal(portions, place.Children.Sum(plate => plate.Children.Count));
         Assert.Equal(portions > 0, GlobalIns.matchList.Match("ChaoFan"));
         Assert.Equal(portions > 0, Saved.Has("2ChaoFan"));
-        if (portions == 0) return;
+        if (portions == 0)
+            return;
 
         DropFAareaManage.Instance.PopFoodList(2, "ChaoFan", [0, -1, -1]); // one more is served: written down at once
         Assert.Equal((0, -1, -1), (Saved.Whole("2ChaoFan0"), Saved.Whole("2ChaoFan1"), Saved.Whole("2ChaoFan2")));

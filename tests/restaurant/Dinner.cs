@@ -10,12 +10,16 @@ internal sealed class Dinner : IDisposable
     public Dinner(int seed = 1, bool isFirst = false, Menu? menu = null, string folder = "", params string[] dishes)
     {
         Play = new(new GameOptions { Seed = seed, Folder = folder });
-        if (menu != null) Menu.Today = menu;
-        if (!isFirst) foreach (string lesson in Evening.Lessons) Saved.Set(lesson, 1);
+        if (menu != null)
+            Menu.Today = menu;
+        if (!isFirst)
+            foreach (string lesson in Evening.Lessons)
+                Saved.Set(lesson, 1);
         for (int area = 1; area <= dishes.Length; area++)
         {
             Saved.Set($"{area}{dishes[area - 1]}", 0);
-            for (int i = 0; i < 3; i++) Saved.Set($"{area}{dishes[area - 1]}{i}", i);
+            for (int i = 0; i < 3; i++)
+                Saved.Set($"{area}{dishes[area - 1]}{i}", i);
         }
         AppInitializer.Initialize(StartUp.Steps());
         Enter();
@@ -23,12 +27,20 @@ internal sealed class Dinner : IDisposable
 
     public Playthrough Play { get; }
     public static int Coins => Saved.Whole("money");
-    public static Npc? Guest(int seat) => NpcRule.Instance!.seatPlace[seat].Children is [var guest, ..] ? guest.Get<Npc>() : null;
+
+    public static Npc? Guest(int seat) =>
+        NpcRule.Instance!.seatPlace[seat].Children is [var guest, ..] ? guest.Get<Npc>() : null;
+
     public static IEnumerable<Npc> Guests => Enumerable.Range(0, 3).Select(Guest).OfType<Npc>();
 
     /// <summary>Who waits for a dish, and for which.</summary>
     public static (Npc Guest, string Dish)? Wish =>
-        Guests.Where(guest => guest.IsWaiting).SelectMany(guest => Enum.GetNames<DishesType>().Where(guest.MatchFood).Select(dish => ((Npc, string)?)(guest, dish))).FirstOrDefault();
+        Guests
+            .Where(guest => guest.IsWaiting)
+            .SelectMany(guest =>
+                Enum.GetNames<DishesType>().Where(guest.MatchFood).Select(dish => ((Npc, string)?)(guest, dish))
+            )
+            .FirstOrDefault();
 
     /// <summary>Also from a restaurant that is just about to be left.</summary>
     public void Enter()
@@ -37,8 +49,7 @@ internal sealed class Dinner : IDisposable
         {
             Scenes.Load("餐厅");
             Play.Step(2);
-        }
-        while (Scenes.Active.Name != "餐厅");
+        } while (Scenes.Active.Name != "餐厅");
     }
 
     public Npc AwaitOrder()
@@ -53,7 +64,10 @@ internal sealed class Dinner : IDisposable
 
     /// <summary>The last one of the first plate that has some.</summary>
     public static SceneObject Portion(string dish) =>
-        DropFAareaManage.Instance.foodArea.Select(place => place.area.Children.FirstOrDefault()).First(plate => plate?.Get<FoodList>()?.MatchsWithoutAction(dish) == true)!.Children[^1];
+        DropFAareaManage
+            .Instance.foodArea.Select(place => place.area.Children.FirstOrDefault())
+            .First(plate => plate?.Get<FoodList>()?.MatchsWithoutAction(dish) == true)!
+            .Children[^1];
 
     public void Dispose() => Play.Dispose();
 }

@@ -12,31 +12,76 @@ public static class Evening
     [ModuleInitializer]
     internal static void Register()
     {
-        Scenes.Add("tests/evening", 100, scene =>
-        {
-            scene.Add(new SceneObject("before")).Add<Before>();
-            Kitchen.Restaurant.Build(scene);
-        });
-        Scenes.Add("tests/twenty", 102, scene =>
-        {
-            scene.Add(new SceneObject("before")).Add(new Before { Menu = Twenty });
-            Kitchen.Restaurant.Build(scene);
-        });
-        Scenes.Add("tests/return", 101, scene =>
-        {
-            scene.Add(new SceneObject("before")).Add(new Before { Returns = "ChaoFan" });
-            Kitchen.Restaurant.Build(scene);
-        });
+        Scenes.Add(
+            "tests/evening",
+            100,
+            scene =>
+            {
+                scene.Add(new SceneObject("before")).Add<Before>();
+                Kitchen.Restaurant.Build(scene);
+            }
+        );
+        Scenes.Add(
+            "tests/twenty",
+            102,
+            scene =>
+            {
+                scene.Add(new SceneObject("before")).Add(new Before { Menu = Twenty });
+                Kitchen.Restaurant.Build(scene);
+            }
+        );
+        Scenes.Add(
+            "tests/return",
+            101,
+            scene =>
+            {
+                scene.Add(new SceneObject("before")).Add(new Before { Returns = "ChaoFan" });
+                Kitchen.Restaurant.Build(scene);
+            }
+        );
     }
 
     /// <summary>All dishes there will be, for a look at a full book.</summary>
     public static readonly Menu Twenty = new(
-        new(RecipeCategory.ChineseFood, new Menu.Dish(DishesType.chaodan, 0, 10, 3), new(DishesType.ChaoFan, 30, 15, 4), new(DishesType.shaokao, 60, 20, 4), new(DishesType.TangCuPaiGu, 100, 30, 5)),
-        new(RecipeCategory.ChineseFood, new Menu.Dish(DishesType.doufu, 80, 22, 3), new(DishesType.dunfentiao, 90, 24, 4), new(DishesType.chunjuan, 100, 26, 5)),
-        new(RecipeCategory.ChineseFood, new Menu.Dish(DishesType.YaoGuoXiaRen, 110, 28, 4), new(DishesType.SuanNiBaiRou, 120, 30, 3), new(DishesType.BeiJingKaoYa, 150, 40, 5)),
-        new(RecipeCategory.WesternFood, new Menu.Dish(DishesType.shousi, 0, 12, 5), new(DishesType.yidalimian, 70, 20, 4), new(DishesType.YuMiPian, 80, 22, 3)),
-        new(RecipeCategory.WesternFood, new Menu.Dish(DishesType.SanMingZhi, 90, 24, 4), new(DishesType.yancongtan, 100, 26, 3), new(DishesType.HeiJiaoNiuPai, 160, 42, 5)),
-        new(RecipeCategory.Dessert, new Menu.Dish(DishesType.quqi, 0, 12, 5), new(DishesType.TianTianQuan, 70, 20, 5), new(DishesType.yerongqiu, 110, 30, 4), new(DishesType.MangGuoMuSi, 130, 34, 5)));
+        new(
+            RecipeCategory.ChineseFood,
+            new Menu.Dish(DishesType.chaodan, 0, 10, 3),
+            new(DishesType.ChaoFan, 30, 15, 4),
+            new(DishesType.shaokao, 60, 20, 4),
+            new(DishesType.TangCuPaiGu, 100, 30, 5)
+        ),
+        new(
+            RecipeCategory.ChineseFood,
+            new Menu.Dish(DishesType.doufu, 80, 22, 3),
+            new(DishesType.dunfentiao, 90, 24, 4),
+            new(DishesType.chunjuan, 100, 26, 5)
+        ),
+        new(
+            RecipeCategory.ChineseFood,
+            new Menu.Dish(DishesType.YaoGuoXiaRen, 110, 28, 4),
+            new(DishesType.SuanNiBaiRou, 120, 30, 3),
+            new(DishesType.BeiJingKaoYa, 150, 40, 5)
+        ),
+        new(
+            RecipeCategory.WesternFood,
+            new Menu.Dish(DishesType.shousi, 0, 12, 5),
+            new(DishesType.yidalimian, 70, 20, 4),
+            new(DishesType.YuMiPian, 80, 22, 3)
+        ),
+        new(
+            RecipeCategory.WesternFood,
+            new Menu.Dish(DishesType.SanMingZhi, 90, 24, 4),
+            new(DishesType.yancongtan, 100, 26, 3),
+            new(DishesType.HeiJiaoNiuPai, 160, 42, 5)
+        ),
+        new(
+            RecipeCategory.Dessert,
+            new Menu.Dish(DishesType.quqi, 0, 12, 5),
+            new(DishesType.TianTianQuan, 70, 20, 5),
+            new(DishesType.yerongqiu, 110, 30, 4),
+            new(DishesType.MangGuoMuSi, 130, 34, 5)
+        )
+    );
 
     /// <summary>What the child has done so far.</summary>
     private sealed class Before : Component
@@ -46,19 +91,23 @@ public static class Evening
 
         protected override void Created()
         {
-            if (Menu != null) Menu.Today = Menu;
-            foreach (string lesson in Lessons) Saved.Set(lesson, 1);
+            if (Menu != null)
+                Menu.Today = Menu;
+            foreach (string lesson in Lessons)
+                Saved.Set(lesson, 1);
             Saved.Set("money", 128);
             Stand(1, "chaodan", 3);
             Stand(2, "ChaoFan", 2);
             Stand(3, "chaodan", 3);
-            if (Returns != null) (StaticManager.vegName, StaticManager.flyId) = (Returns, 3);
+            if (Returns != null)
+                (StaticManager.vegName, StaticManager.flyId) = (Returns, 3);
         }
 
         private static void Stand(int area, string dish, int portions)
         {
             Saved.Set($"{area}{dish}", 0);
-            for (int i = 0; i < 3; i++) Saved.Set($"{area}{dish}{i}", i < portions ? i : -1);
+            for (int i = 0; i < 3; i++)
+                Saved.Set($"{area}{dish}{i}", i < portions ? i : -1);
         }
     }
 }

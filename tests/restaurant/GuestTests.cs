@@ -23,15 +23,28 @@ public class GuestTests
         bool isServed = false;
         for (; !guest.IsDestroyed; play.Step())
         {
-            if (seen.Count == 0 || seen[^1].Gesture != gestures.State().Name) seen.Add((Age(), gestures.State().Name));
-            if (isServed || Age() < 6) continue;
+            if (seen.Count == 0 || seen[^1].Gesture != gestures.State().Name)
+                seen.Add((Age(), gestures.State().Name));
+            if (isServed || Age() < 6)
+                continue;
             dinner.Serve(guest, Dish);
             isServed = true;
             Assert.False(GlobalIns.mentionList.IsContain(Dish)); // nobody waits for it now
         }
         seen.Add((Age(), "gone"));
 
-        (float, string)[] expected = [(0, "Walk"), (3, "开心"), (5.2f, "idle"), (6.4f, "吃东西"), (11.2f, "好吃"), (13.6f, "付钱"), (15.6f, "idle"), (15.8f, "Walk"), (20.3f, "gone")];
+        (float, string)[] expected =
+        [
+            (0, "Walk"),
+            (3, "开心"),
+            (5.2f, "idle"),
+            (6.4f, "吃东西"),
+            (11.2f, "好吃"),
+            (13.6f, "付钱"),
+            (15.6f, "idle"),
+            (15.8f, "Walk"),
+            (20.3f, "gone"),
+        ];
         Assert.Equal(expected.Select(one => one.Item2), seen.Select(one => one.Gesture));
         Assert.All(expected.Zip(seen), pair => Assert.Equal(pair.First.Item1, pair.Second.At, 0.15f));
         Assert.Equal(Pays, Dinner.Coins);
@@ -46,7 +59,8 @@ public class GuestTests
         var moods = new List<(NpcState, float)>();
         dinner.Play.Until(() =>
         {
-            if (moods.Count == 0 || moods[^1].Item1 != guest.curState) moods.Add((guest.curState, MathF.Round(dinner.Play.Game.Time.Now - start)));
+            if (moods.Count == 0 || moods[^1].Item1 != guest.curState)
+                moods.Add((guest.curState, MathF.Round(dinner.Play.Game.Time.Now - start)));
             return guest.IsDestroyed;
         });
         Assert.Equal([(NpcState.开心, 0), (NpcState.皱眉, 19), (NpcState.生气, 29), (NpcState.走路, 39)], moods);
@@ -55,14 +69,14 @@ public class GuestTests
 
     /// <summary>Whatever it does when the child goes to the kitchen: it is served, pays once and goes.</summary>
     [Theory]
-    [InlineData(1.5f)]  // walks in
-    [InlineData(3.2f)]  // orders
-    [InlineData(8)]     // eats
-    [InlineData(12)]    // is delighted
+    [InlineData(1.5f)] // walks in
+    [InlineData(3.2f)] // orders
+    [InlineData(8)] // eats
+    [InlineData(12)] // is delighted
     [InlineData(14.2f)] // brings up its coin
     [InlineData(15.4f)] // has paid
     [InlineData(16.2f)] // turns to go
-    [InlineData(18)]    // walks out
+    [InlineData(18)] // walks out
     public void TheKitchenCanBeVisitedAtAnyMoment(float moment)
     {
         using var dinner = new Dinner(dishes: Dish);
@@ -70,24 +84,28 @@ public class GuestTests
         play.Until(() => Dinner.Guests.Any());
         var guest = Dinner.Guests.First();
         double away = play.Game.Time.Now + moment - 1; // the view closes a second later
-        bool wasAway = false, isServed = false;
-        play.Until(() =>
-        {
-            if (!wasAway && play.Game.Time.Now >= away)
+        bool wasAway = false,
+            isServed = false;
+        play.Until(
+            () =>
             {
-                wasAway = true;
-                Go("厨房");
-                play.Wait(9);
-                Go("餐厅");
-            }
-            if (!isServed && guest.IsWaiting && (wasAway || moment > 6))
-            {
-                dinner.AwaitOrder();
-                dinner.Serve(guest, Dish);
-                isServed = true;
-            }
-            return guest.IsDestroyed;
-        }, atMost: 90);
+                if (!wasAway && play.Game.Time.Now >= away)
+                {
+                    wasAway = true;
+                    Go("厨房");
+                    play.Wait(9);
+                    Go("餐厅");
+                }
+                if (!isServed && guest.IsWaiting && (wasAway || moment > 6))
+                {
+                    dinner.AwaitOrder();
+                    dinner.Serve(guest, Dish);
+                    isServed = true;
+                }
+                return guest.IsDestroyed;
+            },
+            atMost: 90
+        );
         Assert.Equal(Pays, Dinner.Coins);
 
         void Go(string place)
@@ -119,7 +137,8 @@ public class GuestTests
         using var dinner = new Dinner(dishes: [Dish, Dish, Dish]);
         dinner.Play.Until(() => Dinner.Guests.Count(guest => guest.IsWaiting) == 3, atMost: 40);
         var guests = Dinner.Guests.ToArray();
-        foreach (var guest in guests) QueueManager.Instance.AddQueue(guest.Object, guest.PayOrLeave);
+        foreach (var guest in guests)
+            QueueManager.Instance.AddQueue(guest.Object, guest.PayOrLeave);
 
         var left = new List<float>();
         foreach (var guest in guests)

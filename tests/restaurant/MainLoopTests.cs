@@ -30,14 +30,18 @@ public class MainLoopTests
         string folder = Directory.CreateTempSubdirectory("pobbi").FullName;
         bool isCut = false;
         List<LogEntry> errors = [];
-        Launch.Run("Pobbi", ["--window", "320x180", "--folder", folder, "--hurry", "10"], start: () =>
-        {
-            StartUp.Begin();
-            errors = Game.Current.Exceptions;
-            var child = SceneObject.Create("child").Add(new Copycat());
-            child.Object.Add(new SystemMouse());
-            child.Run(LeaveWithTheTomato());
-        });
+        Launch.Run(
+            "Pobbi",
+            ["--window", "320x180", "--folder", folder, "--hurry", "10"],
+            start: () =>
+            {
+                StartUp.Begin();
+                errors = Game.Current.Exceptions;
+                var child = SceneObject.Create("child").Add(new Copycat());
+                child.Object.Add(new SystemMouse());
+                child.Run(LeaveWithTheTomato());
+            }
+        );
         Directory.Delete(folder, recursive: true);
         Assert.Empty(errors);
         Assert.True(isCut);
@@ -46,7 +50,7 @@ public class MainLoopTests
         {
             while (!isCut && Time.Real < 150)
             {
-                yield return null!;
+                yield return null;
                 isCut = Scenes.Active.First<GProgressManager>()?.processId == 1;
             }
             Game.Leave();

@@ -15,7 +15,8 @@ public class RoomTests
         var open = door.Turn;
         while (door.Turn == open)
         {
-            if (door.Scale == size) dinner.Play.Tap(door);
+            if (door.Scale == size)
+                dinner.Play.Tap(door);
             dinner.Play.Step();
         }
         dinner.Play.Wait(1);

@@ -4,7 +4,14 @@ namespace Tests.Restaurant;
 
 public class ServingTests
 {
-    public enum Drop { Right, OnBubble, Wrong, Busy, Floor }
+    public enum Drop
+    {
+        Right,
+        OnBubble,
+        Wrong,
+        Busy,
+        Floor,
+    }
 
     /// <summary>A portion is taken, or it is back on its plate half a second later.</summary>
     [Theory]
@@ -17,7 +24,8 @@ public class ServingTests
     {
         using var dinner = new Dinner(dishes: ["chaodan", "ChaoFan"]);
         var guest = dinner.AwaitOrder();
-        string wish = Dinner.Wish!.Value.Dish, other = wish == "chaodan" ? "ChaoFan" : "chaodan";
+        string wish = Dinner.Wish!.Value.Dish,
+            other = wish == "chaodan" ? "ChaoFan" : "chaodan";
         if (drop == Drop.Busy)
         {
             dinner.Serve(guest, wish);
@@ -36,8 +44,12 @@ public class ServingTests
         dinner.Play.Wait(0.6f);
 
         Assert.Equal(isTaken, portion.IsDestroyed);
-        Assert.Equal(isTaken || drop == Drop.Busy ? 2 : 3, Enumerable.Range(0, 3).Count(i => Saved.Whole($"{(wish == "chaodan" ? 1 : 2)}{wish}{i}") == i));
-        if (isTaken) return;
+        Assert.Equal(
+            isTaken || drop == Drop.Busy ? 2 : 3,
+            Enumerable.Range(0, 3).Count(i => Saved.Whole($"{(wish == "chaodan" ? 1 : 2)}{wish}{i}") == i)
+        );
+        if (isTaken)
+            return;
         Assert.True(Vector3.Distance(place, portion.WorldAt) < 0.001f);
         Assert.Equal(0, portion.Layer);
     }
@@ -47,7 +59,8 @@ public class ServingTests
     public void AFingerOnThePlateTakesThePortionThatIsLeft()
     {
         using var dinner = new Dinner(dishes: "chaodan");
-        foreach (string served in new[] { "1chaodan0", "1chaodan1" }) Saved.Set(served, -1);
+        foreach (string served in new[] { "1chaodan0", "1chaodan1" })
+            Saved.Set(served, -1);
         dinner.Enter();
         var guest = dinner.AwaitOrder();
         var plate = Dinner.Portion("chaodan").Parent!;

@@ -30,15 +30,27 @@ public class StoreTests
     [Theory]
     [InlineData("A023_1", 0, "", "chaodan quqi shousi")]
     [InlineData("A023_1", 70, "chaodan", "ChaoFan shaokao yidalimian quqi TianTianQuan shousi")]
-    [InlineData("A000", 200, "chaodan", "ChaoFan shaokao doufu dunfentiao chunjuan YaoGuoXiaRen SuanNiBaiRou shousi yidalimian YuMiPian")]
+    [InlineData(
+        "A000",
+        200,
+        "chaodan",
+        "ChaoFan shaokao doufu dunfentiao chunjuan YaoGuoXiaRen SuanNiBaiRou shousi yidalimian YuMiPian"
+    )]
     [InlineData("A000", 0, "chaodan shousi", "chaodan")] // better that than nothing
     public void WhatANewGuestFancies(string channel, int coins, string served, string wishes)
     {
-        using var play = new Playthrough(new GameOptions { Seed = 1, Settings = new Dictionary<string, string> { ["channel"] = channel } });
+        using var play = new Playthrough(
+            new GameOptions
+            {
+                Seed = 1,
+                Settings = new Dictionary<string, string> { ["channel"] = channel },
+            }
+        );
         Menu.Today = Evening.Twenty;
         SceneObject.Create("globals").Add(new GlobalIns());
         GlobalIns.store.ChangeMoney(coins);
-        foreach (string dish in served.Split(' ')) GlobalIns.matchList.AddFoodName(dish);
+        foreach (string dish in served.Split(' '))
+            GlobalIns.matchList.AddFoodName(dish);
 
         var seen = Enumerable.Range(0, 400).Select(_ => GlobalIns.store.GetFoodName(1)).Distinct();
         Assert.Equal(wishes.Split(' ').Order(), seen.Order());

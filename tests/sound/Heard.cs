@@ -3,7 +3,10 @@ namespace Tests.Sounds;
 /// <summary>What a player has heard, measured as `sound/snd.py` does: ITU-R BS.1770.</summary>
 internal sealed class Heard
 {
-    private const int Rate = Samples.Rate, Step = Rate / 10, Window = 4; // a moment is 0.4 s
+    // a moment is 0.4 s
+    private const int Rate = Samples.Rate;
+    private const int Step = Rate / 10;
+    private const int Window = 4;
 
     private readonly float[] samples;
     private readonly double[] powers; // of each 0.1 s, weighted as ears do
@@ -14,7 +17,8 @@ internal sealed class Heard
         powers = new double[samples.Length / 2 / Step];
         for (int side = 0; side < 2; side++)
         {
-            Filter shelf = Filter.Shelf(1681.97, decibels: 4, 0.7072), low = Filter.LowCut(38.135, 0.5003);
+            Filter shelf = Filter.Shelf(1681.97, decibels: 4, 0.7072),
+                low = Filter.LowCut(38.135, 0.5003);
             for (int i = 0; i < powers.Length * Step; i++)
             {
                 double x = low.Next(shelf.Next(samples[2 * i + side]));
@@ -29,14 +33,17 @@ internal sealed class Heard
     public double Loudness(double from = 0, double to = double.PositiveInfinity)
     {
         double[] moments = [.. Moments(from, to).Where(power => Lufs(power) > -70)];
-        return moments.Length == 0 ? -70 : Lufs(moments.Where(power => Lufs(power) > Lufs(moments.Average()) - 10).Average());
+        return moments.Length == 0
+            ? -70
+            : Lufs(moments.Where(power => Lufs(power) > Lufs(moments.Average()) - 10).Average());
     }
 
     public double LoudestMoment => Moments(0, double.PositiveInfinity).Max(Lufs);
 
     private IEnumerable<double> Moments(double from, double to)
     {
-        for (int i = (int)(from * 10); i + Window <= powers.Length && i + Window <= to * 10; i++) yield return powers.AsSpan(i, Window).ToArray().Average();
+        for (int i = (int)(from * 10); i + Window <= powers.Length && i + Window <= to * 10; i++)
+            yield return powers.AsSpan(i, Window).ToArray().Average();
     }
 
     private static double Lufs(double power) => -0.691 + 10 * Math.Log10(power + 1e-12);
@@ -49,26 +56,43 @@ internal sealed class Heard
         file.Write("RIFF"u8);
         file.Write(36 + size);
         file.Write("WAVEfmt "u8);
-        foreach (int number in (int[])[16, 2 << 16 | 1, Rate, Rate * 4, 16 << 16 | 4]) file.Write(number);
+        foreach (int number in (int[])[16, 2 << 16 | 1, Rate, Rate * 4, 16 << 16 | 4])
+            file.Write(number);
         file.Write("data"u8);
         file.Write(size);
-        foreach (float sample in samples) file.Write((short)(sample * short.MaxValue));
+        foreach (float sample in samples)
+            file.Write((short)(sample * short.MaxValue));
     }
 
     private sealed class Filter(double b0, double b1, double b2, double a0, double a1, double a2)
     {
-        private double x1, x2, y1, y2;
+        private double x1,
+            x2,
+            y1,
+            y2;
 
         /// <summary>Raises all above a frequency.</summary>
         public static Filter Shelf(double hertz, double decibels, double q)
         {
-            double a = Math.Pow(10, decibels / 40), turn = Math.Tau * hertz / Rate, c = Math.Cos(turn), r = Math.Sqrt(a) * Math.Sin(turn) / q;
-            return new(a * (a + 1 + (a - 1) * c + r), -2 * a * (a - 1 + (a + 1) * c), a * (a + 1 + (a - 1) * c - r), a + 1 - (a - 1) * c + r, 2 * (a - 1 - (a + 1) * c), a + 1 - (a - 1) * c - r);
+            double a = Math.Pow(10, decibels / 40),
+                turn = Math.Tau * hertz / Rate,
+                c = Math.Cos(turn),
+                r = Math.Sqrt(a) * Math.Sin(turn) / q;
+            return new(
+                a * (a + 1 + (a - 1) * c + r),
+                -2 * a * (a - 1 + (a + 1) * c),
+                a * (a + 1 + (a - 1) * c - r),
+                a + 1 - (a - 1) * c + r,
+                2 * (a - 1 - (a + 1) * c),
+                a + 1 - (a - 1) * c - r
+            );
         }
 
         public static Filter LowCut(double hertz, double q)
         {
-            double turn = Math.Tau * hertz / Rate, c = Math.Cos(turn), alpha = Math.Sin(turn) / 2 / q;
+            double turn = Math.Tau * hertz / Rate,
+                c = Math.Cos(turn),
+                alpha = Math.Sin(turn) / 2 / q;
             return new((1 + c) / 2, -1 - c, (1 + c) / 2, 1 + alpha, -2 * c, 1 - alpha);
         }
 

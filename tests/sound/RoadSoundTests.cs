@@ -31,12 +31,17 @@ public class RoadSoundTests
         var heard = new Heard(recording.Samples);
         heard.Save(Path.Combine(Files.Packaged.Root, "..", "out", $"road-{language}.wav"));
         Assert.InRange(heard.Peak, 0.5f, 0.9f);
-        Assert.InRange(heard.Loudness(), -25, -18);                                          // between music and speech
+        Assert.InRange(heard.Loudness(), -25, -18); // between music and speech
         Assert.InRange(heard.Loudness(change + Opening) - heard.Loudness(2, change), -3, 3); // no scene is louder than the other
-        Assert.InRange(heard.LoudestMoment - heard.Loudness(), 0, 9);                        // nobody is startled
+        Assert.InRange(heard.LoudestMoment - heard.Loudness(), 0, 9); // nobody is startled
 
         Assert.Equal(["00001", "00003", "00004"], lines.Asked.Keys.Order());
-        string[] cut = [.. lines.Asked.Where(line => lines.Heard.GetValueOrDefault(line.Key) < line.Value - 0.05f).Select(line => line.Key)];
+        string[] cut =
+        [
+            .. lines
+                .Asked.Where(line => lines.Heard.GetValueOrDefault(line.Key) < line.Value - 0.05f)
+                .Select(line => line.Key),
+        ];
         Assert.Empty(cut);
     }
 
@@ -55,7 +60,8 @@ public class RoadSoundTests
         protected override void AfterUpdate()
         {
             foreach (var source in AudioManager.Instance.Alive()?.Object.AllBelow<SoundSource>() ?? [])
-                if (source.Clip is { Kind: SoundKind.Speech } line) Heard[line.Name] = Math.Max(Heard.GetValueOrDefault(line.Name), source.Position);
+                if (source.Clip is { Kind: SoundKind.Speech } line)
+                    Heard[line.Name] = Math.Max(Heard.GetValueOrDefault(line.Name), source.Position);
         }
     }
 
@@ -64,7 +70,8 @@ public class RoadSoundTests
         public override SoundClip? Load(string key, string? lang)
         {
             var clip = loader.Load(key, lang);
-            if (clip is { Kind: SoundKind.Speech }) asked[clip.Name] = clip.Length;
+            if (clip is { Kind: SoundKind.Speech })
+                asked[clip.Name] = clip.Length;
             return clip;
         }
     }

@@ -14,7 +14,8 @@ public class DishTests
         var driver = play.Find<StirFryDragFoodIndex>();
         var steps = WokProcedures.All.GetProcedure(dish)!.steps;
         var run = play.Find<GProgressManager>();
-        float due = 0, start = play.Game.Time.Now;
+        float due = 0,
+            start = play.Game.Time.Now;
         for (int i = 0; i < steps.Length; i++)
         {
             due += steps[i].time;
@@ -30,7 +31,8 @@ public class DishTests
     public void ManyQuickTapsLightTheFire()
     {
         using var play = AtTheWok.Enter();
-        for (int i = 0; i < 10; i++) play.Tap("knob");
+        for (int i = 0; i < 10; i++)
+            play.Tap("knob");
         Assert.True(play.Find<StirFryFireButton>().IsFireOn);
         play.Wait(0.5f);
         play.Tap("knob");
@@ -54,11 +56,15 @@ public class DishTests
         var driver = play.Find<StirFryDragFoodIndex>();
         play.CookUntil(() => driver.index == 2 && driver.timer.isRunning);
         play.Tap("knob");
-        float time = driver.timer.currentTime, bar = play.Find<ProgressBar>().rectTransfrom.Place.X;
+        float time = driver.timer.currentTime,
+            bar = play.Find<ProgressBar>().rectTransfrom.Place.X;
         Assert.Contains(Cooking.Cook.Sounds, sound => sound.Clip?.Name == "00010");
 
         play.Wait(60);
-        Assert.Equal((time, bar, 2), (driver.timer.currentTime, play.Find<ProgressBar>().rectTransfrom.Place.X, driver.index));
+        Assert.Equal(
+            (time, bar, 2),
+            (driver.timer.currentTime, play.Find<ProgressBar>().rectTransfrom.Place.X, driver.index)
+        );
 
         play.Tap("knob");
         play.Wait(2.1f);

@@ -15,7 +15,11 @@ public class PanTests
         {
             var piece = Art.Place("tomato_dish/tomato_piece_0");
             piece.Add(new BallCollider { Radius = 0.034f });
-            piece.Pose = Pose.None with { At = new(0.12f * MathF.Sin(i), 0.1f + 0.01f * i, 0.12f * MathF.Cos(i)), Scale = new(0.8f) };
+            piece.Pose = Pose.None with
+            {
+                At = new(0.12f * MathF.Sin(i), 0.1f + 0.01f * i, 0.12f * MathF.Cos(i)),
+                Scale = new(0.8f),
+            };
             food.Add(piece).Add(new StirFryFoodShake()).stirfryRandomForceSwitch = true;
         }
         int tosses = 0;
@@ -38,10 +42,21 @@ public class PanTests
         play.Wait(0.5f);
         switch (way)
         {
-            case "space": play.Press(Key.Space); break;
-            case "button": play.Tap("toss"); break;
-            case "shake": play.Press(AtTheWok.Pan).MoveTo(AtTheWok.Pan + new Vector2(0, 90), 0.15f).MoveTo(AtTheWok.Pan, 0.15f).Release(); break;
-            case "stirring in circles": play.Press(AtTheWok.Pan).Rub(3).Release(); break;
+            case "space":
+                play.Press(Key.Space);
+                break;
+            case "button":
+                play.Tap("toss");
+                break;
+            case "shake":
+                play.Press(AtTheWok.Pan)
+                    .MoveTo(AtTheWok.Pan + new Vector2(0, 90), 0.15f)
+                    .MoveTo(AtTheWok.Pan, 0.15f)
+                    .Release();
+                break;
+            case "stirring in circles":
+                play.Press(AtTheWok.Pan).Rub(3).Release();
+                break;
             default:
                 play.Find<StirFryController>().moveDisabled = true;
                 play.Press(Key.Space);
@@ -97,7 +112,10 @@ public class PanTests
             play.Press(AtTheWok.Pan).Rub(1).Release();
         }
         play.Wait(1.5f);
-        Assert.All(food.Children, piece => Assert.True(piece.At.Y > 0 && new Vector2(piece.At.X, piece.At.Z).Length() < 0.25f, $"{piece.At}"));
+        Assert.All(
+            food.Children,
+            piece => Assert.True(piece.At.Y > 0 && new Vector2(piece.At.X, piece.At.Z).Length() < 0.25f, $"{piece.At}")
+        );
 
         long least = long.MaxValue;
         for (int i = 0; i < 20; i++)

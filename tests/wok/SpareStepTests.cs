@@ -11,13 +11,33 @@ public class SpareStepTests
     private static Playthrough Kitchen()
     {
         var play = new Playthrough();
-        SceneObject.Create("camera").Add(new Camera { IsMain = true }).Object.Pose = new(new(0, 2, 0), World.Turn(new(90, 180, 0)), Vector3.One);
+        SceneObject.Create("camera").Add(new Camera { IsMain = true }).Object.Pose = new(
+            new(0, 2, 0),
+            World.Turn(new(90, 180, 0)),
+            Vector3.One
+        );
         var pan = SceneObject.Create("pan");
         SceneObject Edge(float x, float z) => pan.Add(new SceneObject("edge") { At = new(x, 0, z) });
-        pan.Add(new InvisibleBounds { left = Edge(0.3f, 0), right = Edge(-0.3f, 0), up = Edge(0, -0.3f), dowm = Edge(0, 0.3f) });
+        pan.Add(
+            new InvisibleBounds
+            {
+                left = Edge(0.3f, 0),
+                right = Edge(-0.3f, 0),
+                up = Edge(0, -0.3f),
+                dowm = Edge(0, 0.3f),
+            }
+        );
         var food = pan.Add(new SceneObject("food"));
         food.Add(new StirFryFoodCooking { smokeEffects = [food.Add(new Particles())] });
-        pan.Add(new StirFryDragFoodIndex { timer = pan.Add(new StirFryTimeControl()), config = WokProcedures.All, foodParent = food, foodCollider = pan });
+        pan.Add(
+            new StirFryDragFoodIndex
+            {
+                timer = pan.Add(new StirFryTimeControl()),
+                config = WokProcedures.All,
+                foodParent = food,
+                foodCollider = pan,
+            }
+        );
         return play;
     }
 
@@ -28,7 +48,11 @@ public class SpareStepTests
         return thing;
     }
 
-    private static AnimatorStates Acts(string trigger, Clip clip) => new AnimatorStates().Add(new("rest", null)).Add(new(trigger, clip)).Go(new(null, trigger) { Trigger = trigger, Fade = 0 });
+    private static AnimatorStates Acts(string trigger, Clip clip) =>
+        new AnimatorStates()
+            .Add(new("rest", null))
+            .Add(new(trigger, clip))
+            .Go(new(null, trigger) { Trigger = trigger, Fade = 0 });
 
     /// <summary>A tap breaks it, it slips into the pan, and from then on it turns over at each toss.</summary>
     [Fact]
@@ -37,7 +61,15 @@ public class SpareStepTests
         using var play = Kitchen();
         var egg = Thing("egg");
         egg.Add(new BallCollider { Radius = 0.1f });
-        egg.Add(new Animator { States = Acts("tap", new Clip("crack", 0.2f, (_, _) => { }).At(0.1f, nameof(StirFryEggBreaking.Complete))) });
+        egg.Add(
+            new Animator
+            {
+                States = Acts(
+                    "tap",
+                    new Clip("crack", 0.2f, (_, _) => { }).At(0.1f, nameof(StirFryEggBreaking.Complete))
+                ),
+            }
+        );
         var hint = Thing("hint");
         var (raw, fried) = (Thing("raw"), Thing("fried"));
         raw.IsOn = fried.IsOn = false;
@@ -46,11 +78,20 @@ public class SpareStepTests
         fried.Add(new FryEggRolling());
         bool isDone = false;
         var step = SceneObject.Create("step");
-        step.Add(new StirFryEgg
-        {
-            eggBreaking = egg.Add(new StirFryEggBreaking { tourObj = egg.Add(new TourObj { targetObj = hint }) }), eggContent = raw, eggProduct = fried,
-            eggContentDropPos = Thing("dropped"), eggContentFinalPos = Thing("below"), eggProductFinalPos = Thing("done"),
-        }).StartSteps(() => isDone = true);
+        step.Add(
+                new StirFryEgg
+                {
+                    eggBreaking = egg.Add(
+                        new StirFryEggBreaking { tourObj = egg.Add(new TourObj { targetObj = hint }) }
+                    ),
+                    eggContent = raw,
+                    eggProduct = fried,
+                    eggContentDropPos = Thing("dropped"),
+                    eggContentFinalPos = Thing("below"),
+                    eggProductFinalPos = Thing("done"),
+                }
+            )
+            .StartSteps(() => isDone = true);
 
         play.Step();
         play.Tap("egg"); // it isn't there yet
@@ -80,9 +121,18 @@ public class SpareStepTests
         using var play = Kitchen();
         var control = SceneObject.Create("control");
         var sheet = SceneObject.Create("sheet", control);
-        var parts = new[] { "element0-0", "element0-1", "element1-0", "element2-0", "element3-0", "element3-1" }.Select(name => Thing(name, sheet)).ToArray();
+        var parts = new[] { "element0-0", "element0-1", "element1-0", "element2-0", "element3-0", "element3-1" }
+            .Select(name => Thing(name, sheet))
+            .ToArray();
         sheet.Add(new BallCollider { Radius = 0.2f });
-        control.Add(new StirFryEggControl { dragEgg = null!, eggLiquid = null!, foodParent = play.Named("food") });
+        control.Add(
+            new StirFryEggControl
+            {
+                dragEgg = null!,
+                eggLiquid = null!,
+                foodParent = play.Named("food"),
+            }
+        );
         int completed = 0;
         var egg = sheet.Add(new DragEgg());
         play.Step();
@@ -105,7 +155,17 @@ public class SpareStepTests
     {
         using var play = Kitchen();
         SceneObject[] things = [Thing("paste"), Thing("paste")];
-        SceneObject.Create("step").Add(new StirFryHideObjects { objsToHide = things, mode = mode, transitionDuration = 0.5f }).Execute();
+        SceneObject
+            .Create("step")
+            .Add(
+                new StirFryHideObjects
+                {
+                    objsToHide = things,
+                    mode = mode,
+                    transitionDuration = 0.5f,
+                }
+            )
+            .Execute();
         play.Wait(0.1f);
         Assert.All(things, thing => Assert.Equal(slowly, thing.Alive() is { IsOn: true }));
         play.Wait(0.6f);
@@ -139,6 +199,7 @@ public class SpareStepTests
     {
         public bool CanDrag { get; set; }
         public event EventHandler? OnComplete;
+
         public void Pour() => OnComplete?.Invoke(this, EventArgs.Empty);
     }
 
@@ -150,7 +211,10 @@ public class SpareStepTests
     {
         using var play = Kitchen();
         var tray = SceneObject.Create("tray");
-        var bottles = Enumerable.Range(0, count).Select(_ => SceneObject.Create("bottle", tray).Add(new Bottle())).ToList();
+        var bottles = Enumerable
+            .Range(0, count)
+            .Select(_ => SceneObject.Create("bottle", tray).Add(new Bottle()))
+            .ToList();
         int completed = 0;
         tray.Add(new CondimentControl { endPoint = tray }).StartSteps(() => completed++);
         foreach (var bottle in bottles)

@@ -4,7 +4,8 @@ namespace Tests.Wok;
 
 public class StepTests
 {
-    private static Playthrough Until<T>(Func<T, bool> isReady, DishesType dish = DishesType.chaodan) where T : Component
+    private static Playthrough Until<T>(Func<T, bool> isReady, DishesType dish = DishesType.chaodan)
+        where T : Component
     {
         var play = AtTheWok.Enter(dish);
         play.CookUntil(() => Scenes.Active.First<T>() is { } thing && isReady(thing));
@@ -94,7 +95,13 @@ public class StepTests
     public void ThereIsOneHandAtATime()
     {
         using var play = Until<StirFryDragFood2>(food => food.CanDrag);
-        string[] Asking() => [.. Scenes.Active.All<IndicationUISetController>().Where(one => one.IsActive && one.Object.Get<Canvas>()!.IsActive).Select(one => one.Object.Parent!.Name)];
+        string[] Asking() =>
+            [
+                .. Scenes
+                    .Active.All<IndicationUISetController>()
+                    .Where(one => one.IsActive && one.Object.Get<Canvas>()!.IsActive)
+                    .Select(one => one.Object.Parent!.Name),
+            ];
         Assert.Equal(["dish(Clone)"], Asking());
         play.Tap("knob");
         play.Wait(1);
@@ -111,7 +118,8 @@ public class StepTests
         using var play = Until<IngredientMergeControllerTag>(_ => true, DishesType.ChaoFan);
         var pan = play.Find<StirFryDragFoodIndex>().foodParent;
         var rice = play.Find<FantuanMerge>();
-        int Left() => StirFrySpecialTag.FindManyWithTag(pan, "egg").Count(piece => piece.Object.Get<StirFryFoodShake>() != null);
+        int Left() =>
+            StirFrySpecialTag.FindManyWithTag(pan, "egg").Count(piece => piece.Object.Get<StirFryFoodShake>() != null);
         Assert.Equal(9, Left());
         play.Press(AtTheWok.Pan).Rest(3).Release();
         Assert.Equal(9, Left());

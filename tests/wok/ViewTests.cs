@@ -8,7 +8,10 @@ public class ViewTests
     private static float PanHeight(Playthrough play)
     {
         var middle = play.Named("above").WorldAt;
-        return MathF.Abs(Scenes.Active.Camera.ToScreen(middle - 0.2f * Vector3.UnitZ).Y - Scenes.Active.Camera.ToScreen(middle + 0.2f * Vector3.UnitZ).Y);
+        return MathF.Abs(
+            Scenes.Active.Camera.ToScreen(middle - 0.2f * Vector3.UnitZ).Y
+                - Scenes.Active.Camera.ToScreen(middle + 0.2f * Vector3.UnitZ).Y
+        );
     }
 
     /// <summary>The view goes back for a toss, for the next dish, and when the child looks on. The knob is always within reach.</summary>
@@ -21,7 +24,9 @@ public class ViewTests
     {
         using var game = AtTheWok.Enter();
         float usual = PanHeight(game);
-        game.CookUntil(() => !game.Find<StirFryController>().moveDisabled && game.Find<StirFryDragFoodIndex>().timer.isRunning);
+        game.CookUntil(() =>
+            !game.Find<StirFryController>().moveDisabled && game.Find<StirFryDragFoodIndex>().timer.isRunning
+        );
         game.Wait(4);
         game.Do(play.Replace("stir", "press above; rub 1.5; release"));
         Assert.Equal(looksIn, PanHeight(game) > 1.5f * usual);

@@ -9,19 +9,23 @@ public sealed class Pictures(Painter painter, Func<PictureTarget, Texture>? ofCa
 
     public Texture Find(Image image)
     {
-        if (known.TryGetValue(image, out var texture)) return texture;
-        if (image.Target != null) return ofCamera?.Invoke(image.Target) ?? painter.White;
+        if (known.TryGetValue(image, out var texture))
+            return texture;
+        if (image.Target != null)
+            return ofCamera?.Invoke(image.Target) ?? painter.White;
         if (image.File != null)
         {
             texture = Texture.Read(painter, image.File);
-            if (texture == null) Log.Error($"The picture {image.Name} can't be read.");
+            if (texture == null)
+                Log.Error($"The picture {image.Name} can't be read.");
             texture ??= painter.White;
             (image.Width, image.Height) = (texture.Width, texture.Height);
         }
         else
         {
             texture = new(painter, image.Width, image.Height, Sampling.Smooth);
-            if (image.Pixels != null) texture.Write(image.Pixels);
+            if (image.Pixels != null)
+                texture.Write(image.Pixels);
         }
         known.Add(image, texture);
         return texture;

@@ -7,12 +7,16 @@ public sealed class AssetBundleManagerAudioLoader(string? codeName = null) : Syn
 {
     public string? CodeName => codeName;
 
-    public override SoundClip? Load(string key, string? lang) => IsValid(key) ? GetAudioClipByAmProtocol(key, lang) : null;
+    public override SoundClip? Load(string key, string? lang) =>
+        IsValid(key) ? GetAudioClipByAmProtocol(key, lang) : null;
 
     /// <summary>Whether each language has its own. Nobody knows before the first sound was looked up.</summary>
     public bool IsLocalizedKey(string key) =>
         AMProtocolUtil.TryResolveProtocol(key, out string? code, out string? bundle, out _)
-        && AudioManifestManagerV2.Ins.Mainfest?.GetManifestByCodeName((code ?? CodeName)?.ToLowerInvariant())?.GetAssetBundleByName(bundle!.ToLowerInvariant()) is { IsLocalized: true };
+        && AudioManifestManagerV2
+            .Ins.Mainfest?.GetManifestByCodeName((code ?? CodeName)?.ToLowerInvariant())
+            ?.GetAssetBundleByName(bundle!.ToLowerInvariant())
+            is { IsLocalized: true };
 
     private SoundClip? GetAudioClipByAmProtocol(string key, string? lang)
     {
@@ -21,10 +25,13 @@ public sealed class AssetBundleManagerAudioLoader(string? codeName = null) : Syn
             Log.Error($"检测到不合法的key:{key}");
             return null;
         }
-        if (AudioManifestManagerV2.Ins.GetFilePath(code ?? CodeName, bundle!, file!, lang) is not { } path) return null;
+        if (AudioManifestManagerV2.Ins.GetFilePath(code ?? CodeName, bundle!, file!, lang) is not { } path)
+            return null;
         var clip = ResourcesManager.Load<SoundClip>(path);
-        if (clip == null) Log.Error($"无法从ResourcesManager中加载正确的AudioClip,路径：{path}");
-        else clip.Kind = SoundClip.KindOf(path); // within its bundle it bears no folder
+        if (clip == null)
+            Log.Error($"无法从ResourcesManager中加载正确的AudioClip,路径：{path}");
+        else
+            clip.Kind = SoundClip.KindOf(path); // within its bundle it bears no folder
         return clip;
     }
 }

@@ -10,7 +10,8 @@ public abstract class TikoAudioLoaderBase : SyncAudioLoader
 
     public SoundClip? LoadClipByKey(string? key, string? lang)
     {
-        if (string.IsNullOrEmpty(key)) return null;
+        if (string.IsNullOrEmpty(key))
+            return null;
         return LoadAudio(key, lang) ?? (lang == "zht" && CheckIsLocalizedAudio(key) ? LoadAudio(key, "zh") : null);
     }
 }
@@ -21,16 +22,22 @@ public sealed class TikoAssetBundleAudioLoader(string? codeName = null) : TikoAu
     public AssetBundleManagerAudioLoader InnerLoader { get; } = new(codeName);
 
     public override SoundClip? Load(string key, string? lang) =>
-        LoadClipByKey(key, lang) ?? (CheckIsLocalizedAudio(key) && BasicEntryInternalExt.IsChannelInternational() ? LoadAudio(key, "en") : null);
+        LoadClipByKey(key, lang)
+        ?? (CheckIsLocalizedAudio(key) && BasicEntryInternalExt.IsChannelInternational() ? LoadAudio(key, "en") : null);
 
     public override SoundClip? LoadAudio(string key, string? lang) => InnerLoader.Load(key, lang);
-    public override bool CheckIsLocalizedAudio(string key) => key != null && key.StartsWith(AMProtocolUtil.Protocol, StringComparison.Ordinal) && InnerLoader.IsLocalizedKey(key);
+
+    public override bool CheckIsLocalizedAudio(string key) =>
+        key != null
+        && key.StartsWith(AMProtocolUtil.Protocol, StringComparison.Ordinal)
+        && InnerLoader.IsLocalizedKey(key);
 }
 
 /// <summary>Clips by their path below `resources/`; "$" stands for the language.</summary>
 public sealed class ResourceAudioLoader : TikoAudioLoaderBase
 {
     public override SoundClip? LoadAudio(string key, string? lang) => Assets.Clip(key.Replace("$", lang));
+
     public override bool CheckIsLocalizedAudio(string key) => key.Contains('$');
 }
 

@@ -8,7 +8,9 @@ public sealed class AudioDataset
     public AudioDataDetailCollection[] dataset { get; set; } = [];
 
     public SoundClip? GetClip(string key) => GetClipFromAudioDataField(dataset.FirstOrDefault(), key);
-    public static SoundClip? GetClipFromAudioDataField(AudioDataDetailCollection? collection, string key) => collection?.clips.FirstOrDefault(clip => clip.key == key)?.val;
+
+    public static SoundClip? GetClipFromAudioDataField(AudioDataDetailCollection? collection, string key) =>
+        collection?.clips.FirstOrDefault(clip => clip.key == key)?.val;
 }
 
 public sealed class AudioDataDetailCollection
@@ -34,6 +36,7 @@ public sealed class AudioMasterConfigLoader : MonoSingleton<AudioMasterConfigLoa
 
     protected override void OnAwake()
     {
-        if (dontDestroyGameObject) Object.KeepAcrossScenes();
+        if (dontDestroyGameObject)
+            Object.KeepAcrossScenes();
     }
 }

@@ -13,7 +13,8 @@ namespace Kelvo.Zanbo
 
         protected static byte[]? Check(string path, byte[]? bytes)
         {
-            if (bytes == null) Log.Error($"在路径: {path}找不到audio manifest文件");
+            if (bytes == null)
+                Log.Error($"在路径: {path}找不到audio manifest文件");
             return bytes;
         }
     }

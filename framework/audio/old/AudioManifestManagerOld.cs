@@ -11,7 +11,8 @@ public sealed class AudioManifest
 
     public void Optimize()
     {
-        foreach (var data in dataList ?? []) data.prefix = prefix;
+        foreach (var data in dataList ?? [])
+            data.prefix = prefix;
     }
 }
 
@@ -43,13 +44,16 @@ public static class AudioAssetBundleUtil
     public static string ABPathForAssetBundle => Files.Packaged.Root;
 
     /// <summary>Below the packaged files.</summary>
-    public static string DEFAULT_ROOT => ZanboCfg.App["am_assetbundle_path"] is { Length: > 0 } path ? path : "app/audio";
+    public static string DEFAULT_ROOT =>
+        ZanboCfg.App["am_assetbundle_path"] is { Length: > 0 } path ? path : "app/audio";
 
     /// <summary>"~" stands for the packaged files.</summary>
     public static string GetABPath(string baseUrl, string relativePath)
     {
-        if (string.IsNullOrEmpty(baseUrl)) throw new ArgumentNullException(nameof(baseUrl));
-        if (baseUrl[0] == '~') baseUrl = PathUtil.Build(ABPathForAssetBundle, baseUrl[1..].TrimStart('/'));
+        if (string.IsNullOrEmpty(baseUrl))
+            throw new ArgumentNullException(nameof(baseUrl));
+        if (baseUrl[0] == '~')
+            baseUrl = PathUtil.Build(ABPathForAssetBundle, baseUrl[1..].TrimStart('/'));
         return PathUtil.Build(baseUrl, "android", relativePath);
     }
 }
@@ -59,12 +63,14 @@ public sealed class AudioManifestManagerOld
     private readonly List<AudioManifest> manifestList = [];
     private IAudioManifestLoader? _loader;
 
-    public AudioManifestManagerOld() => LoadManifest(PathUtil.Build(AudioAssetBundleUtil.DEFAULT_ROOT, AudioAssetBundleUtil.AUDIO_MANIFEST_FILE_NAME));
+    public AudioManifestManagerOld() =>
+        LoadManifest(PathUtil.Build(AudioAssetBundleUtil.DEFAULT_ROOT, AudioAssetBundleUtil.AUDIO_MANIFEST_FILE_NAME));
 
     public void LoadManifest(string path)
     {
         _loader ??= FindLoader();
-        if (LoadFromLocalPath(path, _loader) is { } manifest) manifestList.Add(manifest);
+        if (LoadFromLocalPath(path, _loader) is { } manifest)
+            manifestList.Add(manifest);
     }
 
     public static AudioManifest? LoadFromLocalPath(string path, IAudioManifestLoader loader)
@@ -88,7 +94,9 @@ public sealed class AudioManifestManagerOld
     /// <summary>Any other one goes before the default.</summary>
     private static IAudioManifestLoader FindLoader()
     {
-        var loader = ReflectionUtil.FindSubTypesInAllAssemblies<IAudioManifestLoader>().Find(type => type != typeof(DefaultAudioManifestLoader));
+        var loader = ReflectionUtil
+            .FindSubTypesInAllAssemblies<IAudioManifestLoader>()
+            .Find(type => type != typeof(DefaultAudioManifestLoader));
         return (IAudioManifestLoader)Activator.CreateInstance(loader ?? typeof(DefaultAudioManifestLoader))!;
     }
 
@@ -97,17 +105,23 @@ public sealed class AudioManifestManagerOld
     {
         var comparison = ignoreCase ? StringComparison.OrdinalIgnoreCase : StringComparison.Ordinal;
         foreach (var manifest in manifestList)
-            foreach (var data in manifest.dataList!)
-            {
-                if (!string.Equals(data.name, name, comparison) || (!string.IsNullOrEmpty(prefix) && !string.Equals(data.prefix, prefix, comparison))) continue;
-                baseUrl = manifest.baseUrl;
-                return data;
-            }
+        foreach (var data in manifest.dataList!)
+        {
+            if (
+                !string.Equals(data.name, name, comparison)
+                || (!string.IsNullOrEmpty(prefix) && !string.Equals(data.prefix, prefix, comparison))
+            )
+                continue;
+            baseUrl = manifest.baseUrl;
+            return data;
+        }
         Log.Error($"找不到合适的AudioABConfigData by name: {name}");
         baseUrl = null;
         return null;
     }
 
     public AudioABConfigData? GetConfigDataBySubData(AudioABConfigSubData subData) =>
-        manifestList.SelectMany(manifest => manifest.dataList!).FirstOrDefault(data => data.subDataList.Contains(subData));
+        manifestList
+            .SelectMany(manifest => manifest.dataList!)
+            .FirstOrDefault(data => data.subDataList.Contains(subData));
 }

@@ -5,7 +5,8 @@ namespace Kelvo.Zanbo
     {
         private readonly List<(AudioABConfigSubData SubData, Bundle Bundle)> _cachedAssetBundles = [];
 
-        public override SoundClip? Load(string key, string? lang) => IsValid(key) ? GetAudioClipByAmProtocol(key, lang) : null;
+        public override SoundClip? Load(string key, string? lang) =>
+            IsValid(key) ? GetAudioClipByAmProtocol(key, lang) : null;
 
         public bool IsLocalizedKey(string key, string? lang)
         {
@@ -14,34 +15,60 @@ namespace Kelvo.Zanbo
         }
 
         public void Unload(string name) => TryUnloadAssetBundle(false, name);
+
         public void Unload(IReadOnlyList<string> names) => TryUnloadAssetBundle(false, [.. names]);
+
         public void UnloadAll() => UnloadAllAssetBundles();
 
         /// <summary>Whole groups, with all their languages. `force`: their sounds fall silent.</summary>
-        public void TryUnloadAssetBundle(bool force, params string[] names) => _cachedAssetBundles.RemoveAll(cached =>
-        {
-            if (AudioMaster.ManifestManager?.GetConfigDataBySubData(cached.SubData)?.name is not { } group || !names.Contains(group, StringComparer.OrdinalIgnoreCase)) return false;
-            cached.Bundle.Close(withTaken: force);
-            Log.Info($"已卸载AssetBundle:{group}");
-            return true;
-        });
+        public void TryUnloadAssetBundle(bool force, params string[] names) =>
+            _cachedAssetBundles.RemoveAll(cached =>
+            {
+                if (
+                    AudioMaster.ManifestManager?.GetConfigDataBySubData(cached.SubData)?.name is not { } group
+                    || !names.Contains(group, StringComparer.OrdinalIgnoreCase)
+                )
+                    return false;
+                cached.Bundle.Close(withTaken: force);
+                Log.Info($"已卸载AssetBundle:{group}");
+                return true;
+            });
 
         public void UnloadAllAssetBundles()
         {
-            foreach (var (_, bundle) in _cachedAssetBundles) bundle.Close(withTaken: false);
+            foreach (var (_, bundle) in _cachedAssetBundles)
+                bundle.Close(withTaken: false);
             _cachedAssetBundles.Clear();
         }
 
         private SoundClip? GetAudioClipByAmProtocol(string protocol, string? lang)
         {
-            var subData = GetConfigSubDataByProtocol(protocol, lang, out string? baseUrl, out string? bundleName, out string? fileName, out bool isLocalizedData);
-            if (subData == null || GetAssetBundleBySubData(baseUrl!, subData) is not { } bundle) return null;
+            var subData = GetConfigSubDataByProtocol(
+                protocol,
+                lang,
+                out string? baseUrl,
+                out string? bundleName,
+                out string? fileName,
+                out bool isLocalizedData
+            );
+            if (subData == null || GetAssetBundleBySubData(baseUrl!, subData) is not { } bundle)
+                return null;
             var clip = bundle.Clip(fileName!);
-            if (clip == null) Log.Error($"AssetBundle: {bundleName}中并没有找到{(isLocalizedData ? $"{lang}语言的" : "")}名为: {fileName}的音频资源");
+            if (clip == null)
+                Log.Error(
+                    $"AssetBundle: {bundleName}中并没有找到{(isLocalizedData ? $"{lang}语言的" : "")}名为: {fileName}的音频资源"
+                );
             return clip;
         }
 
-        private AudioABConfigSubData? GetConfigSubDataByProtocol(string protocol, string? lang, out string? baseUrl, out string? bundleName, out string? fileName, out bool isLocalizedData)
+        private AudioABConfigSubData? GetConfigSubDataByProtocol(
+            string protocol,
+            string? lang,
+            out string? baseUrl,
+            out string? bundleName,
+            out string? fileName,
+            out bool isLocalizedData
+        )
         {
             (baseUrl, isLocalizedData) = (null, false);
             if (!AMProtocolUtil.TryResolveProtocol(protocol, out string? code, out bundleName, out fileName))
@@ -49,25 +76,33 @@ namespace Kelvo.Zanbo
                 Log.Error("检测到不合法的key");
                 return null;
             }
-            if (AudioMaster.ManifestManager?.GetConfigData(bundleName!, code ?? codeName, out baseUrl, ignoreCase: true) is not { } group)
+            if (
+                AudioMaster.ManifestManager?.GetConfigData(bundleName!, code ?? codeName, out baseUrl, ignoreCase: true)
+                is not { } group
+            )
             {
                 Log.Error($"找不到名为:{bundleName}的音频配置组");
                 return null;
             }
             isLocalizedData = group.isLocalizedData;
-            if (!isLocalizedData) return group.subDataList.FirstOrDefault();
+            if (!isLocalizedData)
+                return group.subDataList.FirstOrDefault();
             var subData = group.GetSubDataByKey(lang);
-            if (subData == null) Log.Error($"找不到音频配置组:{bundleName}下名为:{lang}的subData");
+            if (subData == null)
+                Log.Error($"找不到音频配置组:{bundleName}下名为:{lang}的subData");
             return subData;
         }
 
         private Bundle? GetAssetBundleBySubData(string baseUrl, AudioABConfigSubData subData)
         {
             var cached = _cachedAssetBundles.Find(one => one.SubData.assetBundleUrl == subData.assetBundleUrl).Bundle;
-            if (cached != null) return cached;
+            if (cached != null)
+                return cached;
             var bundle = LoadAssetBundle(baseUrl, subData.assetBundleUrl);
-            if (bundle == null) Log.Error($"没有对应的AssetBundle被找到: {subData.assetBundleUrl}");
-            else _cachedAssetBundles.Add((subData, bundle));
+            if (bundle == null)
+                Log.Error($"没有对应的AssetBundle被找到: {subData.assetBundleUrl}");
+            else
+                _cachedAssetBundles.Add((subData, bundle));
             return bundle;
         }
 
@@ -75,7 +110,8 @@ namespace Kelvo.Zanbo
         {
             string file = AudioAssetBundleUtil.GetABPath(baseUrl, path);
             var bundle = Bundle.Open(Files.Packaged.PathOf(file));
-            if (bundle == null) Log.Error($"无法加载路径为: {file}的AssetBundle");
+            if (bundle == null)
+                Log.Error($"无法加载路径为: {file}的AssetBundle");
             return bundle;
         }
     }
@@ -90,10 +126,14 @@ namespace Kelvo.Zanbo.Internal
         public override SoundClip? LoadAudio(string key, string? lang) => InnerLoader.Load(key, lang);
 
         public override bool CheckIsLocalizedAudio(string key) =>
-            key.StartsWith(AMProtocolUtil.Protocol, StringComparison.Ordinal) ? InnerLoader.IsLocalizedKey(key, AudioMaster.LocalizedKey?.GetKey()) : key.Contains('$');
+            key.StartsWith(AMProtocolUtil.Protocol, StringComparison.Ordinal)
+                ? InnerLoader.IsLocalizedKey(key, AudioMaster.LocalizedKey?.GetKey())
+                : key.Contains('$');
 
         public void Unload(string name) => InnerLoader.Unload(name);
+
         public void Unload(IReadOnlyList<string> names) => InnerLoader.Unload(names);
+
         public void UnloadAll() => InnerLoader.UnloadAllAssetBundles();
     }
 }

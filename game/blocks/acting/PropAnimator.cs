@@ -15,13 +15,16 @@ public sealed class PropAnimator : Component
     {
         anim = Object.Get<Animator>()!;
         this.Hear(GNotify.GameInfo.Gam_Prop_Animator, OnAnimSyncNotification);
-        if (deActivateOnAwake) Object.IsOn = false;
+        if (deActivateOnAwake)
+            Object.IsOn = false;
     }
 
     private void OnAnimSyncNotification(Notifier.Args args)
     {
-        if (Array.Find(dataList, one => one.triggerName == args.sender as string) is not { } wanted) return;
-        if (deActivateOnAwake) Object.IsOn = true;
+        if (Array.Find(dataList, one => one.triggerName == args.sender as string) is not { } wanted)
+            return;
+        if (deActivateOnAwake)
+            Object.IsOn = true;
         anim.Play(wanted.stateFullName);
     }
 }
@@ -35,6 +38,7 @@ public sealed class GlobalPropAnim : Component
 
     private static void PlayObjectTAnimator(Notifier.Args args)
     {
-        if (args.sender is SceneObject prop && args.data is string trigger) prop.Get<Animator>()?.Trigger(trigger);
+        if (args.sender is SceneObject prop && args.data is string trigger)
+            prop.Get<Animator>()?.Trigger(trigger);
     }
 }

@@ -12,11 +12,13 @@ public sealed class AnimationStateTrigger : Component
     public string exitTriggerArgs { get; init; } = "";
 
     public void OnStateEnter() => Call(enterTriggerName, enterTriggerArgs);
+
     public void OnStateExit() => Call(exitTriggerName, exitTriggerArgs);
 
     private void Call(string operation, string argument)
     {
-        if (operation != "") Object.Tell(operation, argument);
+        if (operation != "")
+            Object.Tell(operation, argument);
     }
 }
 
@@ -25,11 +27,25 @@ public sealed class ActionController : Component
 {
     private const float Half = 0.5f;
 
-    private static readonly PerGame<bool> plays = new(), generates = new(), copies = new();
+    private static readonly PerGame<bool> plays = new(),
+        generates = new(),
+        copies = new();
 
-    public static bool isPlay { get => plays.Value; set => plays.Value = value; }
-    public static bool isGenerate { get => generates.Value; set => generates.Value = value; }
-    public static bool isCopy { get => copies.Value; set => copies.Value = value; }
+    public static bool isPlay
+    {
+        get => plays.Value;
+        set => plays.Value = value;
+    }
+    public static bool isGenerate
+    {
+        get => generates.Value;
+        set => generates.Value = value;
+    }
+    public static bool isCopy
+    {
+        get => copies.Value;
+        set => copies.Value = value;
+    }
     public bool isExit { get; private set; }
 
     public void OnStateEnter()

@@ -3,7 +3,11 @@ namespace Kitchen;
 /// <summary>Soft as clay: a tap squashes it, and it springs back.</summary>
 public sealed class Wobble : Component, IPressed
 {
-    private const float Flat = 0.92f, Wide = 1.05f, WayDown = 0.08f, WayBack = 0.35f; // size, seconds
+    // size, seconds
+    private const float Flat = 0.92f;
+    private const float Wide = 1.05f;
+    private const float WayDown = 0.08f;
+    private const float WayBack = 0.35f;
 
     private Vector3 rest;
     private Tween? spring;
@@ -26,7 +30,8 @@ public sealed class Wobble : Component, IPressed
     public void Shake()
     {
         spring?.Stop();
-        spring = Tweens.Sequence()
+        spring = Tweens
+            .Sequence()
             .Then(Object.ScaleTo(rest * new Vector3(Wide, Flat, Wide), WayDown))
             .Then(Object.ScaleTo(rest, WayBack, Ease.OutBack));
     }

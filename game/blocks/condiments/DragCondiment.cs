@@ -6,12 +6,16 @@ namespace Kitchen;
 /// </summary>
 public sealed class DragCondiment : DragCondimentBase
 {
-    private const float FlyTime = 0.3f, TiltTime = 0.4f, PourTime = 1, RiseTime = 1; // seconds; the third counts from the tilt's beginning
+    // seconds; the third counts from the tilt's beginning
+    private const float FlyTime = 0.3f;
+    private const float TiltTime = 0.4f;
+    private const float PourTime = 1;
+    private const float RiseTime = 1;
     private const float RiseHeight = 1;
 
     public required Particles effect { get; init; }
     public bool isRotaEffect { get; init; } = true; // the stream falls straight down, however the bottle leans
-    public float angel { get; init; } = -90;        // degrees about z
+    public float angel { get; init; } = -90; // degrees about z
     public string sfxKey { get; init; } = "";
 
     private readonly List<Body> contents = [];
@@ -38,7 +42,8 @@ public sealed class DragCondiment : DragCondimentBase
     protected override void OnDraging(Vector3 posi)
     {
         Object.WorldAt = posi;
-        if (!FFU.DoRaycastFromMouseAll(foodIndex.foodCollider)) return;
+        if (!FFU.DoRaycastFromMouseAll(foodIndex.foodCollider))
+            return;
         isDrag = isCanDrag = false; // nobody takes it from the air
         Run(Over());
     }
@@ -68,13 +73,16 @@ public sealed class DragCondiment : DragCondimentBase
         var upright = effect.Object.WorldTurn;
         yield return Object.TurnWorldTo(World.Turn(new(0, 0, angel)) * Object.Turn, TiltTime);
         effect.Play();
-        if (sfxKey != "") Sounds.Say(sfxKey, AudioPlayMode.Multiple);
-        if (isRotaEffect) effect.Object.WorldTurn = upright;
+        if (sfxKey != "")
+            Sounds.Say(sfxKey, AudioPlayMode.Multiple);
+        if (isRotaEffect)
+            effect.Object.WorldTurn = upright;
         effect.Object.MoveUnder(Object.Parent);
     }
 
     private void Hold(bool isHeld)
     {
-        foreach (var body in contents) body.IsHeld = isHeld;
+        foreach (var body in contents)
+            body.IsHeld = isHeld;
     }
 }

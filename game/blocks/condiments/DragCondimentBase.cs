@@ -9,7 +9,11 @@ public abstract class DragCondimentBase : BaseDrag, ICondiment, ICondimentPour
     public event EventHandler? OnComplete;
     public event EventHandler? OnDragStart;
 
-    public bool CanDrag { get => isCanDrag; set => isCanDrag = value; }
+    public bool CanDrag
+    {
+        get => isCanDrag;
+        set => isCanDrag = value;
+    }
     protected Vector3 pourPos { get; private set; }
 
     public void SetPourPosition(Vector3 pourPosition) => pourPos = pourPosition;
@@ -21,5 +25,6 @@ public abstract class DragCondimentBase : BaseDrag, ICondiment, ICondimentPour
     }
 
     protected void Pour() => OnPour?.Invoke(this, EventArgs.Empty);
+
     protected void OperationComplete() => OnComplete?.Invoke(this, EventArgs.Empty);
 }

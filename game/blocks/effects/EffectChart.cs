@@ -1,6 +1,11 @@
 namespace Kitchen;
 
-public enum EffectName { 金币闪光, vegshow, subMoney }
+public enum EffectName
+{
+    金币闪光,
+    vegshow,
+    subMoney,
+}
 
 /// <summary>Shows the effects that the game's messages ask for, each time anew.</summary>
 public sealed class EffectChart : Component
@@ -15,7 +20,8 @@ public sealed class EffectChart : Component
     {
         foreach (var one in effect)
         {
-            if (one.name.ToString() != args.sender as string) continue;
+            if (one.name.ToString() != args.sender as string)
+                continue;
             one.effectObject.IsOn = false;
             one.effectObject.IsOn = true;
         }

@@ -11,9 +11,13 @@ public sealed class InvisibleBounds : Component
     /// <summary>The nearest place so far away from the edges. Its height stays.</summary>
     public Vector3 Clamp(Vector3 point, float margin) => Clamp(point, margin, margin, margin);
 
-    public Vector3 Clamp(Vector3 point, float beside, float above, float below) => new(
-        Within(point.X, right.WorldAt.X + beside, left.WorldAt.X - beside), point.Y,
-        Within(point.Z, up.WorldAt.Z + above, dowm.WorldAt.Z - below));
+    public Vector3 Clamp(Vector3 point, float beside, float above, float below) =>
+        new(
+            Within(point.X, right.WorldAt.X + beside, left.WorldAt.X - beside),
+            point.Y,
+            Within(point.Z, up.WorldAt.Z + above, dowm.WorldAt.Z - below)
+        );
 
-    private static float Within(float value, float low, float high) => low < high ? Math.Clamp(value, low, high) : (low + high) / 2;
+    private static float Within(float value, float low, float high) =>
+        low < high ? Math.Clamp(value, low, high) : (low + high) / 2;
 }

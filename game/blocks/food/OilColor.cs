@@ -12,7 +12,8 @@ public sealed class OilColor : Component
     private SoundSource aud = null!;
     private ClipPlayer shimmer = null!;
     private float time = 1; // share of the blend that is done
-    private Colour nowValue, endValue;
+    private Colour nowValue,
+        endValue;
     private bool isFireOn;
 
     protected override void Created()
@@ -27,7 +28,8 @@ public sealed class OilColor : Component
 
     protected override void Update()
     {
-        if (time >= 1) return;
+        if (time >= 1)
+            return;
         time += Time.Delta * BlendRate;
         material.Colour = Colour.Blend(nowValue, endValue, time);
     }
@@ -50,8 +52,10 @@ public sealed class OilColor : Component
     public void AddColor(Colour colour, float duration, string colorPropName = "_Color")
     {
         var mixed = Colour.Blend(material.Colour, colour, colour.A).WithAlpha(1);
-        if (duration != 0) material.ColourTo(mixed, duration, value: colorPropName);
-        else material.Set(colorPropName, mixed);
+        if (duration != 0)
+            material.ColourTo(mixed, duration, value: colorPropName);
+        else
+            material.Set(colorPropName, mixed);
     }
 
     public void OnFireStateChanged(Notifier.Args args)
@@ -59,8 +63,10 @@ public sealed class OilColor : Component
         isFireOn = (bool)args.data!;
         if (material.Colour.A > 0)
         {
-            if (isFireOn) Begin();
-            else End(withBelow: false);
+            if (isFireOn)
+                Begin();
+            else
+                End(withBelow: false);
         }
         shimmer.IsOn = isFireOn;
     }
@@ -69,10 +75,13 @@ public sealed class OilColor : Component
     {
         if (alpha > 0 && isFireOn)
         {
-            if (!particles.IsEmitting) particles.Play();
-            if (!aud.IsPlaying) aud.Play();
+            if (!particles.IsEmitting)
+                particles.Play();
+            if (!aud.IsPlaying)
+                aud.Play();
         }
-        else if (alpha <= 0 && !isFireOn) End(withBelow: true);
+        else if (alpha <= 0 && !isFireOn)
+            End(withBelow: true);
     }
 
     private void Begin()

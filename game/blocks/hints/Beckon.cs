@@ -3,7 +3,10 @@ namespace Kitchen;
 /// <summary>Touch me! A thing swells a little now and then, as long as nobody touches anything.</summary>
 public sealed class Beckon : Component
 {
-    private const float Period = 1.5f, SwellTime = 0.5f, Swell = 0.07f; // seconds, seconds, share of its size
+    // seconds, seconds, share of its size
+    private const float Period = 1.5f;
+    private const float SwellTime = 0.5f;
+    private const float Swell = 0.07f;
 
     private static readonly PerGame<int> count = new();
 

@@ -13,34 +13,47 @@ public class IndicationUIController : Component
         HideIndication();
     }
 
-    public virtual void Reset() { foreach (var tween in tweenList) tween.ResetTweener(); }
+    public virtual void Reset()
+    {
+        foreach (var tween in tweenList)
+            tween.ResetTweener();
+    }
 
     public virtual void StartIndication()
     {
         FindTweens();
-        foreach (var tween in tweenList) tween.Play();
+        foreach (var tween in tweenList)
+            tween.Play();
     }
 
     public virtual void ReverseIndication()
     {
         Object.Angles = new(0, 0, -90);
-        foreach (var tween in tweenList) tween.PlayReverse();
+        foreach (var tween in tweenList)
+            tween.PlayReverse();
     }
 
     public virtual void DisplayIndication()
     {
-        foreach (var tween in tweenList) tween.SetToBeginning();
+        foreach (var tween in tweenList)
+            tween.SetToBeginning();
         Object.Scale = Vector3.One;
-        if (disableObjectWhenDisabled) Object.IsOn = true;
+        if (disableObjectWhenDisabled)
+            Object.IsOn = true;
     }
 
     public virtual void HideIndication()
     {
         Object.Scale = Vector3.Zero;
-        if (disableObjectWhenDisabled) Object.IsOn = false;
+        if (disableObjectWhenDisabled)
+            Object.IsOn = false;
     }
 
-    public void PauseTween() { foreach (var tween in tweenList) tween.PauseTweener(); }
+    public void PauseTween()
+    {
+        foreach (var tween in tweenList)
+            tween.PauseTweener();
+    }
 
     private void FindTweens() => tweenList = [.. Object.Components.OfType<QPVMTweenBase>()];
 }

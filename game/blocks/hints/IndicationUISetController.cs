@@ -6,20 +6,24 @@ namespace Kitchen;
 /// </summary>
 public sealed class IndicationUISetController : Component
 {
-    private const float Patience = 5, Shown = 10000; // seconds until the hint comes back, and while it is there
+    // seconds until the hint comes back, and while it is there
+    private const float Patience = 5;
+    private const float Shown = 10000;
 
     public required IndicationUIController[] indicationSet { get; set; }
     public float indicationDisplayCountDown { get; set; } = Patience;
     public bool StartsAlone { get; init; } // with its first hint, whenever it is switched on
-    public bool Waits { get; init; }       // then the hint is only for a child that does nothing
+    public bool Waits { get; init; } // then the hint is only for a child that does nothing
 
     public int uiIndex { get; private set; } = -1; // none
     public bool isDisplayCountingDown { get; private set; }
 
-    private bool isLeft, isRight;
+    private bool isLeft,
+        isRight;
     private Vector2 slideStartPosition;
 
-    private IndicationUIController? Current => uiIndex >= 0 && uiIndex < indicationSet.Length ? indicationSet[uiIndex].Alive() : null;
+    private IndicationUIController? Current =>
+        uiIndex >= 0 && uiIndex < indicationSet.Length ? indicationSet[uiIndex].Alive() : null;
 
     public void UpdateIndex(int index) => uiIndex = index < indicationSet.Length ? index : -1;
 
@@ -31,7 +35,8 @@ public sealed class IndicationUISetController : Component
                 indicationSet[i].DisplayIndication();
                 indicationDisplayCountDown = Shown;
             }
-            else indicationSet[i].HideIndication();
+            else
+                indicationSet[i].HideIndication();
     }
 
     public void DisplayIndicationUI(int index)
@@ -52,55 +57,69 @@ public sealed class IndicationUISetController : Component
     public void SwitchIndicationUISetController(bool state)
     {
         isDisplayCountingDown = state;
-        if (state) return;
+        if (state)
+            return;
         HideCurrentIndicationUI();
         slideStartPosition = Vector2.Zero;
     }
 
     public void PlayIndicationUI() => Current?.StartIndication();
+
     public void PauseUITween() => Current?.PauseTween();
+
     public void ReverseIndicationUI() => Current?.ReverseIndication();
+
     public void HideCurrentIndicationUI() => Current?.HideIndication();
 
     public void DestroyAllIndicationUI()
     {
-        foreach (var hint in indicationSet) hint.Alive()?.Object.Destroy();
+        foreach (var hint in indicationSet)
+            hint.Alive()?.Object.Destroy();
         (indicationSet, uiIndex) = ([], -1);
         Destroy();
     }
 
     protected override void SwitchedOn()
     {
-        if (!StartsAlone) return;
+        if (!StartsAlone)
+            return;
         UpdateIndex(0);
         SwitchIndicationUISetController(true);
         indicationDisplayCountDown = Patience;
-        if (!Waits) DisplayIndicationUI();
+        if (!Waits)
+            DisplayIndicationUI();
     }
 
     protected override void FirstFrame()
     {
-        foreach (var hint in indicationSet) hint.StartIndication();
+        foreach (var hint in indicationSet)
+            hint.StartIndication();
     }
 
     protected override void Update()
     {
-        if (isDisplayCountingDown && (indicationDisplayCountDown -= Time.Delta) < 0) DisplayIndicationUI();
-        if (Pointer.WentDown) slideStartPosition = Pointer.At;
+        if (isDisplayCountingDown && (indicationDisplayCountDown -= Time.Delta) < 0)
+            DisplayIndicationUI();
+        if (Pointer.WentDown)
+            slideStartPosition = Pointer.At;
         if (Pointer.IsDown)
         {
             indicationDisplayCountDown = Patience;
             HideCurrentIndicationUI();
         }
-        if (Pointer.WentUp) Released(Pointer.At.X - slideStartPosition.X);
+        if (Pointer.WentUp)
+            Released(Pointer.At.X - slideStartPosition.X);
     }
 
     private void Released(float way)
     {
-        if (isLeft ? way >= 0 : !isRight || way <= 0) return;
+        if (isLeft ? way >= 0 : !isRight || way <= 0)
+            return;
         SwitchIndicationUISetController(false);
         PauseUITween();
-        if (isLeft) (isLeft, indicationDisplayCountDown) = (false, 0);
-        else isRight = false;
+        if (isLeft)
+            (isLeft, indicationDisplayCountDown) = (false, 0);
+        else
+            isRight = false;
     }
 }

@@ -7,14 +7,28 @@ public static class Prompt
     /// `hand`: one of <see cref="Glove"/>. `voice` says the same, at once or as a reminder. `waits`: both are only for a child
     /// that does nothing. `isUrgent`: all others rest meanwhile.
     /// </summary>
-    public static SceneObject Create(SceneObject hand, string voice, bool speaks = true, bool waits = false, bool isUrgent = false)
+    public static SceneObject Create(
+        SceneObject hand,
+        string voice,
+        bool speaks = true,
+        bool waits = false,
+        bool isUrgent = false
+    )
     {
         var prompt = new SceneObject("prompt");
         prompt.Add(new Canvas { Order = 10 });
         prompt.Add(hand);
-        prompt.Add(new IndicationUISetController { indicationSet = [hand.Get<IndicationUIController>()!], StartsAlone = true, Waits = waits });
+        prompt.Add(
+            new IndicationUISetController
+            {
+                indicationSet = [hand.Get<IndicationUIController>()!],
+                StartsAlone = true,
+                Waits = waits,
+            }
+        );
         prompt.Add(new Reminder { Voice = voice });
-        if (speaks && !waits) prompt.Add(new Says { Voice = voice });
+        if (speaks && !waits)
+            prompt.Add(new Says { Voice = voice });
         prompt.Add(new PromptTurn { IsUrgent = isUrgent });
         return prompt;
     }

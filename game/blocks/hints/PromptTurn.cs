@@ -10,13 +10,17 @@ public sealed class PromptTurn : Component
     private bool rests;
 
     protected override void SwitchedOn() => urgent.Value += IsUrgent ? 1 : 0;
+
     protected override void SwitchedOff() => urgent.Value -= IsUrgent ? 1 : 0;
 
     protected override void Update()
     {
         bool waits = !IsUrgent && urgent.Value > 0;
-        if (waits == rests) return;
+        if (waits == rests)
+            return;
         rests = waits;
-        foreach (var part in Object.Components) if (part != this) part.IsOn = !rests;
+        foreach (var part in Object.Components)
+            if (part != this)
+                part.IsOn = !rests;
     }
 }

@@ -6,14 +6,16 @@ public sealed class Reminder : Component
     public required string Voice { get; set; }
     public float Patience { get; set; } = 9; // seconds
 
-    private float patience, idle;
+    private float patience,
+        idle;
 
     protected override void SwitchedOn() => (patience, idle) = (Patience, 0);
 
     protected override void Update()
     {
         idle = Pointer.IsDown ? 0 : idle + Time.Delta;
-        if (idle < patience) return;
+        if (idle < patience)
+            return;
         Sounds.Say(Voice);
         (patience, idle) = (2 * patience, 0);
     }

@@ -32,11 +32,13 @@ internal static class Spotlight
     {
         alpha = Math.Clamp(alpha, 0, 1);
         Fade(mask);
-        foreach (var child in mask.Children) Fade(child);
+        foreach (var child in mask.Children)
+            Fade(child);
 
         void Fade(SceneObject thing)
         {
-            if (thing.Get<Picture>() is { } picture) picture.Colour = picture.Colour.WithAlpha(alpha);
+            if (thing.Get<Picture>() is { } picture)
+                picture.Colour = picture.Colour.WithAlpha(alpha);
         }
     }
 }
@@ -47,7 +49,7 @@ public sealed class UMaskControl : KSingleton<UMaskControl>
     private static readonly Vector3 beside = new(-1.8f, -1.8f, 0);
 
     public SceneObject? MaskObj { get; set; } // the child "Mask" unless given
-    public Camera? cameras { get; set; }      // sees the things of the world
+    public Camera? cameras { get; set; } // sees the things of the world
 
     private SceneObject Mask => MaskObj ??= Object["Mask"];
     private Element Light => Object.Get<Element>()!;
@@ -73,6 +75,7 @@ public sealed class UMaskControl : KSingleton<UMaskControl>
     }
 
     public void HideMask() => Spotlight.Hide(Mask);
+
     public void SetAlpha(float alpha) => Spotlight.SetAlpha(Mask, alpha);
 }
 
@@ -86,7 +89,8 @@ public sealed class ControlMaskDiving : Component
     public SceneObject? MaskObj { get; set; }
     public SceneObject? button { get; set; } // developers light it up with F
 
-    public static ControlMaskDiving Instance => (instance.Value.Alive() ?? (instance.Value = Scenes.Active.First<ControlMaskDiving>()))!;
+    public static ControlMaskDiving Instance =>
+        (instance.Value.Alive() ?? (instance.Value = Scenes.Active.First<ControlMaskDiving>()))!;
 
     protected override void Created() => MaskObj ??= Object["Mask"];
 
@@ -104,10 +108,12 @@ public sealed class ControlMaskDiving : Component
     }
 
     public void HideMask() => Spotlight.Hide(MaskObj!);
+
     public void SetAlpha(float alpha) => Spotlight.SetAlpha(MaskObj!, alpha);
 
     protected override void Update()
     {
-        if (button != null && Game.IsForDevelopers && Keys.WentDown(Key.F)) MaskVector3Pos(button.WorldAt + beside, 0.3f);
+        if (button != null && Game.IsForDevelopers && Keys.WentDown(Key.F))
+            MaskVector3Pos(button.WorldAt + beside, 0.3f);
     }
 }

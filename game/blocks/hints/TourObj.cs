@@ -30,8 +30,10 @@ public sealed class TourObj : Component
 
     protected override void Update()
     {
-        if (!started || currentTime <= 0) return;
+        if (!started || currentTime <= 0)
+            return;
         currentTime -= Time.Delta;
-        if (currentTime <= 0) targetObj.IsOn = true;
+        if (currentTime <= 0)
+            targetObj.IsOn = true;
     }
 }

@@ -1,11 +1,17 @@
 namespace Kitchen;
 
-public enum UVAnimaType { In = 0, Out = 1 }
+public enum UVAnimaType
+{
+    In = 0,
+    Out = 1,
+}
 
 /// <summary>The round window that closes on one place and opens on the next, over everything else on the screen.</summary>
 public sealed class ControlUV : Component
 {
-    private const float MoveTime = 0.5f, Darkness = 0.5f; // seconds
+    // seconds
+    private const float MoveTime = 0.5f;
+    private const float Darkness = 0.5f;
 
     private static readonly PerGame<ControlUV?> ins = new();
 
@@ -26,7 +32,8 @@ public sealed class ControlUV : Component
     {
         Ins?.Object.Destroy();
         ins.Value = this;
-        if (ZanboSceneLoader.NextSceneName != null) StartNukaAnima(UVAnimaType.Out); // the loading screen was as dark
+        if (ZanboSceneLoader.NextSceneName != null)
+            StartNukaAnima(UVAnimaType.Out); // the loading screen was as dark
     }
 
     /// <summary>`In` closes the view and then calls back; `Out` stays dark for a moment, then opens it.</summary>
@@ -34,20 +41,26 @@ public sealed class ControlUV : Component
     {
         plane.Object.IsOn = true;
         if (type == UVAnimaType.In)
-            DOAnimation(1, 0).With(ended: () =>
-            {
-                blackPanel.IsOn = true;
-                complete?.Invoke();
-            });
+            DOAnimation(1, 0)
+                .With(ended: () =>
+                {
+                    blackPanel.IsOn = true;
+                    complete?.Invoke();
+                });
         else
         {
             blackPanel.IsOn = Afterglow.IsOn = true;
             TimeInTheDark = Darkness + MoveTime / 2;
-            DOAnimation(0, 1).With(delay: Darkness, started: () => blackPanel.IsOn = false, ended: () =>
-            {
-                plane.Object.IsOn = false;
-                complete?.Invoke();
-            });
+            DOAnimation(0, 1)
+                .With(
+                    delay: Darkness,
+                    started: () => blackPanel.IsOn = false,
+                    ended: () =>
+                    {
+                        plane.Object.IsOn = false;
+                        complete?.Invoke();
+                    }
+                );
         }
     }
 

@@ -1,10 +1,22 @@
 namespace Tarnix;
 
 /// <summary>Samples for each unit of length.</summary>
-public enum ResFactor { VeryPoor = 3, Poor = 5, Normal = 10, High = 20, VeryHigh = 30 }
+public enum ResFactor
+{
+    VeryPoor = 3,
+    Poor = 5,
+    Normal = 10,
+    High = 20,
+    VeryHigh = 30,
+}
 
 /// <summary>`None`: the node has no handles.</summary>
-public enum ConnectionType { None, Linked, UnLinked }
+public enum ConnectionType
+{
+    None,
+    Linked,
+    UnLinked,
+}
 
 /// <summary>
 /// A path through nodes. Halfway in time is halfway in length from node to node; between two nodes the point moves at the
@@ -32,12 +44,25 @@ public sealed class BezierCurve : Component
 
     /// <summary>Whether its object turns and sizes the path; its place always counts.</summary>
     public bool ApplyRootTransform { get; set; } = true;
-    public ResFactor ResolutionFactor { get; set => (field, dirty) = (value, true); } = ResFactor.Normal;
-    public bool IsClosedLoop { get; set => (field, dirty) = (value, true); }
-    public int CustomLinearModeRes { get; set => (field, dirty) = (value, true); }
+    public ResFactor ResolutionFactor
+    {
+        get;
+        set => (field, dirty) = (value, true);
+    } = ResFactor.Normal;
+    public bool IsClosedLoop
+    {
+        get;
+        set => (field, dirty) = (value, true);
+    }
+    public int CustomLinearModeRes
+    {
+        get;
+        set => (field, dirty) = (value, true);
+    }
 
     public int NodeCount => nodes.Count;
     public BezierCurveNode this[int n] => nodes[n];
+
     public int IndexOf(BezierCurveNode node) => nodes.IndexOf(node);
 
     public float CurveLength
@@ -56,7 +81,15 @@ public sealed class BezierCurve : Component
         for (int i = 0; i < points.Count; i++)
         {
             var along = (points[Math.Min(i + 1, points.Count - 1)] - points[Math.Max(i - 1, 0)]) / 6;
-            curve.AddNode(new() { type = ConnectionType.Linked, origin = points[i], handle0 = -along, handle1 = along });
+            curve.AddNode(
+                new()
+                {
+                    type = ConnectionType.Linked,
+                    origin = points[i],
+                    handle0 = -along,
+                    handle1 = along,
+                }
+            );
         }
         return curve;
     }
@@ -83,8 +116,10 @@ public sealed class BezierCurve : Component
     /// <summary>The point in the world at a part of the way, 0 to 1. A closed path goes round.</summary>
     public Vector3 GetVector(float t)
     {
-        if (nodes.Count < 2 || CurveLength == 0) return Object.WorldAt;
-        float way = Inside(t) * CurveLength, walked = 0;
+        if (nodes.Count < 2 || CurveLength == 0)
+            return Object.WorldAt;
+        float way = Inside(t) * CurveLength,
+            walked = 0;
         for (int i = 0; i < cachedLengths!.Length - 1; i++)
         {
             float length = cachedLengths[i];
@@ -101,8 +136,10 @@ public sealed class BezierCurve : Component
     /// <summary>The same at an even speed all the way.</summary>
     public Vector3 GetVectorLinearMode(float t)
     {
-        if (nodes.Count < 2 || CurveLength == 0) return Object.WorldAt;
-        if (linearMappedPoints == null) UpdateLinearData();
+        if (nodes.Count < 2 || CurveLength == 0)
+            return Object.WorldAt;
+        if (linearMappedPoints == null)
+            UpdateLinearData();
         t = Inside(t);
         return GetVector(t is 0 or 1 ? t : Mapped(t));
     }
@@ -114,9 +151,12 @@ public sealed class BezierCurve : Component
 
     private float Inside(float t)
     {
-        if (!IsClosedLoop) return Math.Clamp(t, 0, 1);
-        while (t < 0) t++;
-        while (t > 1) t--;
+        if (!IsClosedLoop)
+            return Math.Clamp(t, 0, 1);
+        while (t < 0)
+            t++;
+        while (t > 1)
+            t--;
         return t;
     }
 
@@ -125,8 +165,10 @@ public sealed class BezierCurve : Component
         (float Time, float MappedTime)? last = null;
         foreach (var point in linearMappedPoints!)
         {
-            if (point == null) continue;
-            if (last is { } before && before.Time <= t && point.Value.Time > t) return before.MappedTime;
+            if (point == null)
+                continue;
+            if (last is { } before && before.Time <= t && point.Value.Time > t)
+                return before.MappedTime;
             last = point;
         }
         return t;
@@ -136,7 +178,8 @@ public sealed class BezierCurve : Component
 
     public void UpdateCurveDataIfNecessary()
     {
-        if (cachedLengths == null || dirty) UpdateCurveData();
+        if (cachedLengths == null || dirty)
+            UpdateCurveData();
     }
 
     /// <summary>Call it after moving a node.</summary>
@@ -148,12 +191,18 @@ public sealed class BezierCurve : Component
             return;
         }
         int count = GetCachedLength();
-        if (cachedLengths?.Length != count) cachedLengths = new float[count];
+        if (cachedLengths?.Length != count)
+            cachedLengths = new float[count];
         cachedLengths[^1] = 0;
         for (int i = 0; i < count - 1; i++)
-            cachedLengths[^1] += cachedLengths[i] = GetLengthBetweenNodes(nodes[i], nodes[(i + 1) % nodes.Count], ResolutionFactor);
+            cachedLengths[^1] += cachedLengths[i] = GetLengthBetweenNodes(
+                nodes[i],
+                nodes[(i + 1) % nodes.Count],
+                ResolutionFactor
+            );
         dirty = false;
-        if (linearMappedPoints != null) UpdateLinearData();
+        if (linearMappedPoints != null)
+            UpdateLinearData();
     }
 
     public void UpdateLinearData()
@@ -162,7 +211,8 @@ public sealed class BezierCurve : Component
         int cells = CustomLinearModeRes > 0 ? CustomLinearModeRes : (int)(total * (int)ResolutionFactor);
         linearMappedPoints = new (float, float)?[cells];
         int samples = 4 * cells;
-        float step = total / cells, walked = 0;
+        float step = total / cells,
+            walked = 0;
         var last = GetVector(0);
         for (int i = 1; i < samples; i++)
         {
@@ -171,7 +221,8 @@ public sealed class BezierCurve : Component
             walked += Vector3.Distance(last, point);
             last = point;
             int cell = (int)(walked / step);
-            if (cell < cells) linearMappedPoints[cell] ??= (walked / total, t);
+            if (cell < cells)
+                linearMappedPoints[cell] ??= (walked / total, t);
         }
     }
 
@@ -179,7 +230,8 @@ public sealed class BezierCurve : Component
     public float CalculateCurveLength(ResFactor res)
     {
         float length = 0;
-        for (int i = 0; i < GetCachedLength() - 1 && nodes.Count > 1; i++) length += GetLengthBetweenNodes(nodes[i], nodes[(i + 1) % nodes.Count], res);
+        for (int i = 0; i < GetCachedLength() - 1 && nodes.Count > 1; i++)
+            length += GetLengthBetweenNodes(nodes[i], nodes[(i + 1) % nodes.Count], res);
         return length;
     }
 
@@ -190,11 +242,14 @@ public sealed class BezierCurve : Component
     /// <summary>The points that draw the stretch from a to b: two for a straight line, up to four.</summary>
     public static int GetVectorsBetweenNodes(Vector3[] vecs, BezierCurveNode a, BezierCurveNode b)
     {
-        if (vecs.Length < 4) throw new ArgumentException("the vecs's length must exactly equals 4");
+        if (vecs.Length < 4)
+            throw new ArgumentException("the vecs's length must exactly equals 4");
         int count = 0;
         vecs[count++] = a.origin;
-        if (a.type != ConnectionType.None) vecs[count++] = a.origin + a.handle1;
-        if (b.type != ConnectionType.None) vecs[count++] = b.origin + b.handle0;
+        if (a.type != ConnectionType.None)
+            vecs[count++] = a.origin + a.handle1;
+        if (b.type != ConnectionType.None)
+            vecs[count++] = b.origin + b.handle0;
         vecs[count++] = b.origin;
         return count;
     }
@@ -204,43 +259,55 @@ public sealed class BezierCurve : Component
         int n = count - 1;
         float t = Math.Clamp(time, 0, 1);
         var point = Vector3.Zero;
-        for (int i = 0; i <= n; i++) point += vecs[i] * CalcBezier(1, n, i, t);
+        for (int i = 0; i <= n; i++)
+            point += vecs[i] * CalcBezier(1, n, i, t);
         return point;
     }
 
     public static float GetLengthBetweenNodes(BezierCurveNode a, BezierCurveNode b, ResFactor res)
     {
         var vecs = new Vector3[4];
-        int count = GetVectorsBetweenNodes(vecs, a, b), pieces = GetResolution(vecs, count, (int)res);
+        int count = GetVectorsBetweenNodes(vecs, a, b),
+            pieces = GetResolution(vecs, count, (int)res);
         float length = 0;
         for (int i = 1; i <= pieces; i++)
-            length += Vector3.Distance(GetCurvedVector(vecs, count, (i - 1f) / pieces), GetCurvedVector(vecs, count, (float)i / pieces));
+            length += Vector3.Distance(
+                GetCurvedVector(vecs, count, (i - 1f) / pieces),
+                GetCurvedVector(vecs, count, (float)i / pieces)
+            );
         return length;
     }
 
     public static int GetResolution(Vector3[] vecs, int count, int factor)
     {
         float length = 0;
-        for (int i = 1; i < count; i++) length += Vector3.Distance(vecs[i - 1], vecs[i]);
+        for (int i = 1; i < count; i++)
+            length += Vector3.Distance(vecs[i - 1], vecs[i]);
         return (int)(length * factor);
     }
 
-    public static float CalcBezier(float f, int n, int i, float t) => Binominal(n, i) * f * MathF.Pow(1 - t, n - i) * MathF.Pow(t, i);
+    public static float CalcBezier(float f, int n, int i, float t) =>
+        Binominal(n, i) * f * MathF.Pow(1 - t, n - i) * MathF.Pow(t, i);
 
     public static int Binominal(int n, int k)
     {
-        if (n < 0) throw new ArgumentException("n");
-        if (n < k) throw new ArgumentException("k");
+        if (n < 0)
+            throw new ArgumentException("n");
+        if (n < k)
+            throw new ArgumentException("k");
         return Factorial(n, Math.Max(k, n - k)) / Factorial(Math.Min(k, n - k), 1);
     }
 
     /// <summary>n × (n - 1) × ... down to cut + 1.</summary>
     public static int Factorial(int n, int cut = 1)
     {
-        if (n == 0 || n == cut) return 1;
-        if (n < cut) throw new ArgumentException("cut");
+        if (n == 0 || n == cut)
+            return 1;
+        if (n < cut)
+            throw new ArgumentException("cut");
         int product = 1;
-        for (int i = n; i > Math.Max(cut, 1); i--) product *= i;
+        for (int i = n; i > Math.Max(cut, 1); i--)
+            product *= i;
         return product;
     }
 }

@@ -12,7 +12,8 @@ public class PathFollower : Component
 
     protected override void Update()
     {
-        if (isFollowing) UpdatePathPosition();
+        if (isFollowing)
+            UpdatePathPosition();
     }
 
     public void StartFollow() => isFollowing = true;
@@ -30,9 +31,14 @@ public class PathFollower : Component
         if (step > way.Length())
         {
             currentPathIndex++;
-            while (currentPathIndex < points.Length && Vector3.Distance(points[currentPathIndex], Object.WorldAt) < 3 * step) currentPathIndex++;
+            while (
+                currentPathIndex < points.Length
+                && Vector3.Distance(points[currentPathIndex], Object.WorldAt) < 3 * step
+            )
+                currentPathIndex++;
         }
-        if (way.LengthSquared() > 0) Object.WorldAt += Vector3.Normalize(way) * step;
+        if (way.LengthSquared() > 0)
+            Object.WorldAt += Vector3.Normalize(way) * step;
         Object.TurnTowards(way, Time.Delta * turningSpd);
     }
 }
@@ -43,7 +49,8 @@ public static class Heading
     public static void TurnTowards(this SceneObject thing, Vector3 direction, float part)
     {
         direction.Y = 0;
-        if (direction.LengthSquared() < 1e-12f) return;
+        if (direction.LengthSquared() < 1e-12f)
+            return;
         thing.WorldTurn = Quaternion.Lerp(thing.WorldTurn, World.Facing(direction), Math.Clamp(part, 0, 1));
     }
 }

@@ -24,16 +24,19 @@ public sealed class Waypoints : Component
             return;
         }
         points = new Vector3[resolution];
-        for (int i = 0; i < resolution; i++) points[i] = curve.GetVector((float)i / resolution);
+        for (int i = 0; i < resolution; i++)
+            points[i] = curve.GetVector((float)i / resolution);
         dirty = true;
     }
 
     public float EstimatedLength()
     {
-        if (!dirty) return length;
+        if (!dirty)
+            return length;
         dirty = false;
         length = 0;
-        for (int i = 1; i < points.Length; i++) length += Vector3.Distance(points[i - 1], points[i]);
+        for (int i = 1; i < points.Length; i++)
+            length += Vector3.Distance(points[i - 1], points[i]);
         return length;
     }
 }

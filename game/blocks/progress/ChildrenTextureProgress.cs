@@ -24,7 +24,8 @@ public sealed class ChildrenTextureProgress : Component, IBakeProgress
 
     protected override void FirstFrame()
     {
-        if (autoFindChildren) children = [.. Object.Children];
+        if (autoFindChildren)
+            children = [.. Object.Children];
         materials = [.. children.Select(child => child.Get<Renderer>()!.Material)];
         startColors = [.. materials.Select(material => material.Colour)];
     }
@@ -34,7 +35,8 @@ public sealed class ChildrenTextureProgress : Component, IBakeProgress
         for (int i = 0; i < materials.Length; i++)
         {
             materials[i].Set("_Degree", progress);
-            if (changeColor) materials[i].Colour = Colour.Blend(startColors[i], finalColor, progress);
+            if (changeColor)
+                materials[i].Colour = Colour.Blend(startColors[i], finalColor, progress);
         }
     }
 }

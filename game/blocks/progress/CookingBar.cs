@@ -3,7 +3,12 @@ namespace Kitchen;
 /// <summary>The kitchen's <see cref="ProgressBar"/>: a little flame runs along it towards the finished dish.</summary>
 public sealed class CookingBar : Component
 {
-    private const float Width = 400, Height = 62, Edge = 40, DishSize = 104, FlameSize = 62, Rim = 12;
+    private const float Width = 400;
+    private const float Height = 62;
+    private const float Edge = 40;
+    private const float DishSize = 104;
+    private const float FlameSize = 62;
+    private const float Rim = 12;
 
     public required Element Flame { get; init; }
     public required Picture Fill { get; init; }
@@ -23,21 +28,38 @@ public sealed class CookingBar : Component
         (fill.Fill, fill.Filled) = (Engine.Fill.Right, 0);
         var dish = Piece("dish", "ui/blank", new(DishSize), Width / 2 - 18);
         var flame = Piece("flame", "fx/flame", new(FlameSize), 0);
-        whole.Add(new CookingBar { Flame = flame, Fill = fill, Dish = dish });
+        whole.Add(
+            new CookingBar
+            {
+                Flame = flame,
+                Fill = fill,
+                Dish = dish,
+            }
+        );
         place.Add(new ProgressBar { rectTransfrom = flame });
         return canvas;
 
         Picture Piece(string name, string image, Vector2 size, float x)
         {
-            var picture = room.Add(new SceneObject(name)).Add(new Picture { Image = Assets.Image("icons/" + image), Size = size, Place = new(x, 0) });
-            if (size.X != size.Y) picture.Edge = Edge;
+            var picture = room.Add(new SceneObject(name))
+                .Add(
+                    new Picture
+                    {
+                        Image = Assets.Image("icons/" + image),
+                        Size = size,
+                        Place = new(x, 0),
+                    }
+                );
+            if (size.X != size.Y)
+                picture.Edge = Edge;
             return picture;
         }
     }
 
     protected override void SwitchedOn()
     {
-        if (Scene.First<GProgressManager>() is { } run) Dish.Image = Assets.Image($"icons/dishes/{run.vegType}");
+        if (Scene.First<GProgressManager>() is { } run)
+            Dish.Image = Assets.Image($"icons/dishes/{run.vegType}");
     }
 
     protected override void AfterUpdate() => Fill.Filled = (Flame.Place.X + Rim) / Width + 0.5f;

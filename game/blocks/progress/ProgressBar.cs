@@ -1,13 +1,20 @@
 namespace Kitchen;
 
-public enum FoodState { raw, cooked }
+public enum FoodState
+{
+    raw,
+    cooked,
+}
 
 /// <summary>A bar above the pan, the grill, the pot: a pointer slides along it while the food cooks.</summary>
 public sealed class ProgressBar : Component
 {
-    private const float Left = -162, Way = 322; // of the pointer, in units
-    private const float Done = 0.5f;            // from here on the food counts as cooked
-    private const float Above = 75, Fastest = 100;
+    // of the pointer, in units
+    private const float Left = -162;
+    private const float Way = 322;
+    private const float Done = 0.5f; // from here on the food counts as cooked
+    private const float Above = 75;
+    private const float Fastest = 100;
 
     private static readonly PerGame<ProgressBar?> instance = new();
 
@@ -24,7 +31,8 @@ public sealed class ProgressBar : Component
     private Vector3 _barIniPos;
     private bool _hasChanged;
 
-    public static ProgressBar? Instance => instance.Value.Alive() ?? (instance.Value = Scenes.Active.First<ProgressBar>());
+    public static ProgressBar? Instance =>
+        instance.Value.Alive() ?? (instance.Value = Scenes.Active.First<ProgressBar>());
 
     protected override void Created()
     {
@@ -57,9 +65,11 @@ public sealed class ProgressBar : Component
         {
             nowPercent = t / totalTime;
             SetSlider(nowPercent);
-            if (nowPercent > Done) nowFoodState = FoodState.cooked;
-            if (nowPercent >= 1) break;
-            yield return null!;
+            if (nowPercent > Done)
+                nowFoodState = FoodState.cooked;
+            if (nowPercent >= 1)
+                break;
+            yield return null;
         }
         Hide();
     }
@@ -74,6 +84,7 @@ public sealed class ProgressBar : Component
 
     /// <summary>0 lets the food wait.</summary>
     public void SetSpeed(float speed) => this.speed = Math.Clamp(speed, 0, Fastest);
+
     public void Hide() => child.IsOn = false;
 
     private void SetPosition(Vector3 point, float scale, Camera? cam)
@@ -89,8 +100,10 @@ public sealed class ProgressBar : Component
     /// <summary>Within the window, as near to its point as possible.</summary>
     private void AdjustPos()
     {
-        if (child.Children[0].Get<Element>() is not { IsActive: true } bar) return;
-        float half = place.Canvas!.Size.X / 2, reach = bar.Area.Size.X * bar.Object.Scale.X / 2;
+        if (child.Children[0].Get<Element>() is not { IsActive: true } bar)
+            return;
+        float half = place.Canvas!.Size.X / 2,
+            reach = bar.Area.Size.X * bar.Object.Scale.X / 2;
         if (MathF.Abs(_barIniPos.X) + reach > half)
         {
             Object.At = new(MathF.CopySign(half - reach, Object.At.X), Object.At.Y, 0);

@@ -3,7 +3,11 @@ namespace Kitchen;
 /// <summary>A bar at the top of the screen that fills while the child works.</summary>
 public sealed class ProgressBar2 : Component
 {
-    private const float topBarLeftSpace = 15, topBarRightSpace = 22, topBarTopSpace = 9, topBarBottomSpace = 22; // around the fill
+    // around the fill
+    private const float topBarLeftSpace = 15;
+    private const float topBarRightSpace = 22;
+    private const float topBarTopSpace = 9;
+    private const float topBarBottomSpace = 22;
     private const float PopTime = 0.5f;
     private static readonly Vector2 spot = new(92, -172); // from the middle of the screen's upper edge
 
@@ -27,7 +31,12 @@ public sealed class ProgressBar2 : Component
         topBar = Object["TopBar"].Get<Picture>()!;
         baseBar.PutAt(Align.Top, spot);
         room = baseBar.Size - new Vector2(topBarLeftSpace + topBarRightSpace, topBarTopSpace + topBarBottomSpace);
-        tweener = (Object.Get<QPVMTweenScale>() ?? Object.Add<QPVMTweenScale>()).Init(Vector3.Zero, Vector3.One, PopTime, 0);
+        tweener = (Object.Get<QPVMTweenScale>() ?? Object.Add<QPVMTweenScale>()).Init(
+            Vector3.Zero,
+            Vector3.One,
+            PopTime,
+            0
+        );
         Reset();
         Fit(Object["BottomBar"].Get<Picture>()!, 1);
     }
@@ -42,25 +51,35 @@ public sealed class ProgressBar2 : Component
     }
 
     public void Display() => tweener.Play();
+
     public void Hide() => tweener.PlayReverse();
+
     public void SetSpeed(float s) => speed = s;
+
     public void SetPercentage(float percentage) => Fit(topBar, percentage);
+
     public void StartMove(float time) => Run(Move(time));
 
     private Routine Move(float time)
     {
-        for (float t = 0; t <= time;)
+        for (float t = 0; t <= time; )
         {
             t += Time.Delta * speed;
             SetPercentage(t / time);
-            yield return null!;
+            yield return null;
         }
     }
 
     /// <summary>Its left end stays where it is.</summary>
     private void Fit(Picture bar, float share)
     {
-        bar.PutAt(Align.Middle, new((topBarLeftSpace - topBarRightSpace - room.X * (1 - share)) / 2, (topBarBottomSpace - topBarTopSpace) / 2));
+        bar.PutAt(
+            Align.Middle,
+            new(
+                (topBarLeftSpace - topBarRightSpace - room.X * (1 - share)) / 2,
+                (topBarBottomSpace - topBarTopSpace) / 2
+            )
+        );
         bar.Size = room with { X = room.X * share };
     }
 }

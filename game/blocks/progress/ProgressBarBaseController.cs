@@ -16,7 +16,8 @@ public class ProgressBarBaseController : BaseUIController
 
     public virtual void SetProgressPercentage(float percentage)
     {
-        if (percentage is >= 0 and <= 1) Fill(percentage);
+        if (percentage is >= 0 and <= 1)
+            Fill(percentage);
     }
 
     private void Fill(float share)
@@ -27,7 +28,11 @@ public class ProgressBarBaseController : BaseUIController
     }
 }
 
-public enum ProgressDirection { vertical, horizontal }
+public enum ProgressDirection
+{
+    vertical,
+    horizontal,
+}
 
 /// <summary>A bar along which the child "Indicator" moves.</summary>
 public class ProgressBarBaseController2 : BaseUIController
@@ -46,10 +51,18 @@ public class ProgressBarBaseController2 : BaseUIController
     public virtual void SetProgressPercentage(float percentage)
     {
         var (whole, at, edge) = (mRectTransform!.Area.Size, foregroundIndicator.Place, backgroundEdge);
-        foregroundIndicator.Place = direction == ProgressDirection.horizontal
-            ? at with { X = Along(whole.X, edge.X, edge.Z) }
-            : at with { Y = Along(whole.Y, edge.Y, edge.W) };
+        foregroundIndicator.Place =
+            direction == ProgressDirection.horizontal
+                ? at with
+                {
+                    X = Along(whole.X, edge.X, edge.Z),
+                }
+                : at with
+                {
+                    Y = Along(whole.Y, edge.Y, edge.W),
+                };
 
-        float Along(float length, float before, float after) => before + (length - before - after) * percentage - length / 2;
+        float Along(float length, float before, float after) =>
+            before + (length - before - after) * percentage - length / 2;
     }
 }

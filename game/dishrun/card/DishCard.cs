@@ -3,8 +3,13 @@ namespace Kitchen;
 /// <summary>The card of a dish: its picture, below it the stages in a row.</summary>
 public static class DishCard
 {
-    private const float Height = 330, DishSize = 270;
-    private const float Row = 690, Margin = 28, Largest = 176; // of the stages: six fit into a square window
+    private const float Height = 330;
+    private const float DishSize = 270;
+
+    // of the stages: six fit into a square window
+    private const float Row = 690;
+    private const float Margin = 28;
+    private const float Largest = 176;
 
     public static SceneObject Create(GProcessInfo dish)
     {
@@ -13,8 +18,10 @@ public static class DishCard
         var card = canvas.Add(new SceneObject("whole"));
 
         int count = dish.stepIdList.Length;
-        float apart = Row / Math.Max(count, 3), size = Math.Min(Largest, 0.92f * apart);
-        card.Add(new Panel { Size = new(count * apart + 2 * Margin, Height), Radius = 120 }).PutAt(Align.Middle, new(0, -40));
+        float apart = Row / Math.Max(count, 3),
+            size = Math.Min(Largest, 0.92f * apart);
+        card.Add(new Panel { Size = new(count * apart + 2 * Margin, Height), Radius = 120 })
+            .PutAt(Align.Middle, new(0, -40));
         var picture = card.Add(Pieces.Icon($"icons/dishes/{dish.dishType}", new Vector2(DishSize)));
         picture.Get<Element>()!.PutAt(Align.Top, new(0, 26));
 
@@ -27,7 +34,15 @@ public static class DishCard
             icons[i] = Stage(container, StageIcon(dish.stepIdList[i]), x, size);
         }
         var strip = canvas.Add(StageStrip.Create(dish.stepIdList)).Get<StageStrip>()!;
-        card.Add(new ProcessManager { iconList = icons, container = container, Dish = picture, Strip = strip });
+        card.Add(
+            new ProcessManager
+            {
+                iconList = icons,
+                container = container,
+                Dish = picture,
+                Strip = strip,
+            }
+        );
         return canvas;
     }
 
@@ -45,12 +60,14 @@ public static class DishCard
     }
 
     /// <summary>Some stages share a picture.</summary>
-    internal static string StageIcon(string stage) => "icons/stages/" + stage switch
-    {
-        "stir" => "mixer",
-        "wrap" or "shape" => "dough",
-        "boil" => "pot",
-        "fat" => "wok",
-        _ => stage,
-    };
+    internal static string StageIcon(string stage) =>
+        "icons/stages/"
+        + stage switch
+        {
+            "stir" => "mixer",
+            "wrap" or "shape" => "dough",
+            "boil" => "pot",
+            "fat" => "wok",
+            _ => stage,
+        };
 }

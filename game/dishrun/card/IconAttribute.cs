@@ -6,8 +6,15 @@ public sealed class IconAttribute : Component, IPressed
     public const string Sparkle = "DiningHall/Effects/Caipueffect";
 
     private const string Checked = "audio/sfx/CJ02_04";
-    private const float CheckTime = 0.5f, RingDelay = 0.5f, RingTime = 0.7f, RingStays = 2.6f, SparkleTime = 2; // seconds
-    private const float HopSize = 1.25f, HopTime = 0.35f;
+
+    // seconds
+    private const float CheckTime = 0.5f;
+    private const float RingDelay = 0.5f;
+    private const float RingTime = 0.7f;
+    private const float RingStays = 2.6f;
+    private const float SparkleTime = 2;
+    private const float HopSize = 1.25f;
+    private const float HopTime = 0.35f;
 
     public required Picture checkIcon { get; init; }
     public required Picture circle { get; init; }
@@ -15,8 +22,10 @@ public sealed class IconAttribute : Component, IPressed
     /// <summary>`showCircle`: it comes next. Else it is done.</summary>
     public void ShowIconAndProp(bool showCircle)
     {
-        if (showCircle) ShowNext();
-        else ShowDone();
+        if (showCircle)
+            ShowNext();
+        else
+            ShowDone();
         CanInteractive();
         Object.Get<Picture>()!.Look = "";
     }
@@ -42,7 +51,8 @@ public sealed class IconAttribute : Component, IPressed
     private void ShowDone()
     {
         circle.IsOn = false;
-        if (checkIcon.IsOn) return;
+        if (checkIcon.IsOn)
+            return;
         (checkIcon.IsOn, checkIcon.Filled) = (true, 0);
         AudioManager.Play(Checked, AudioPlayMode.Multiple);
         checkIcon.FillTo(1, CheckTime, Ease.Linear);

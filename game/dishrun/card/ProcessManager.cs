@@ -6,15 +6,29 @@ namespace Kitchen;
 /// </summary>
 public sealed class ProcessManager : KSingleton<ProcessManager>
 {
-    private const string PopsUp = "audio/sfx/CJ02_01", ShowsIcons = "audio/sfx/CJ02_02", GoesAway = "audio/sfx/CJ02_03", WellDone = "02021";
-    private const float GrowTime = 0.6f, ReadTime = 2.4f, LeastReadTime = 1.3f, ShrinkTime = 0.1f, Pride = 2.5f; // seconds; the last: over the finished dish
-    private const float PopTime = 0.1f, UnfoldTime = 1.2f;
-    private const float BounceSize = 1.35f, BounceTime = 0.6f;
-    private const float IconTime = 0.35f, IconStep = 0.09f; // one icon after the other
+    private const string PopsUp = "audio/sfx/CJ02_01";
+    private const string ShowsIcons = "audio/sfx/CJ02_02";
+    private const string GoesAway = "audio/sfx/CJ02_03";
+    private const string WellDone = "02021";
+
+    // seconds; the last: over the finished dish
+    private const float GrowTime = 0.6f;
+    private const float ReadTime = 2.4f;
+    private const float LeastReadTime = 1.3f;
+    private const float ShrinkTime = 0.1f;
+    private const float Pride = 2.5f;
+    private const float PopTime = 0.1f;
+    private const float UnfoldTime = 1.2f;
+    private const float BounceSize = 1.35f;
+    private const float BounceTime = 0.6f;
+
+    // one icon after the other
+    private const float IconTime = 0.35f;
+    private const float IconStep = 0.09f;
 
     public required IconAttribute[] iconList { get; init; }
     public required SceneObject container { get; init; } // of the icons; its parent is the whole card
-    public required SceneObject Dish { get; init; }      // its picture
+    public required SceneObject Dish { get; init; } // its picture
     public required StageStrip Strip { get; init; }
 
     public string DishName { get; set; } = "";
@@ -45,22 +59,27 @@ public sealed class ProcessManager : KSingleton<ProcessManager>
         Strip.Hide();
         Scene.First<Celebration>()?.MakeRoom();
         AudioManager.Play(PopsUp, AudioPlayMode.Multiple);
-        Card.ScaleTo(1, GrowTime, Ease.OutBack).With(ended: () =>
-        {
-            ShowIcon();
-            PopUp();
-            AudioManager.Play(ShowsIcons, AudioPlayMode.Multiple);
-            for (int i = 0; i < id; i++) iconList[i].ShowIconAndProp(false);
-            if (id < iconList.Length) iconList[id].ShowIconAndProp(true);
-            else Praise();
-            Run(Read(isOver: id == iconList.Length, nextStage));
-        });
+        Card.ScaleTo(1, GrowTime, Ease.OutBack)
+            .With(ended: () =>
+            {
+                ShowIcon();
+                PopUp();
+                AudioManager.Play(ShowsIcons, AudioPlayMode.Multiple);
+                for (int i = 0; i < id; i++)
+                    iconList[i].ShowIconAndProp(false);
+                if (id < iconList.Length)
+                    iconList[id].ShowIconAndProp(true);
+                else
+                    Praise();
+                Run(Read(isOver: id == iconList.Length, nextStage));
+            });
     }
 
     /// <summary>Who has seen what comes next and can't wait touches the screen.</summary>
     private Routine Read(bool isOver, Action nextStage)
     {
-        float end = Time.Now + ReadTime, seen = Time.Now + LeastReadTime;
+        float end = Time.Now + ReadTime,
+            seen = Time.Now + LeastReadTime;
         yield return Wait.Until(() => Time.Now >= end || !isOver && Time.Now >= seen && Pointer.WentDown);
         HideCanvasCall(nextStage);
     }
@@ -89,11 +108,13 @@ public sealed class ProcessManager : KSingleton<ProcessManager>
     }
 
     public void ShowIcon() => Switch(true);
+
     public void HideIcon() => Switch(false);
 
     private void Switch(bool state)
     {
-        foreach (var icon in iconList) icon.Object.IsOn = state;
+        foreach (var icon in iconList)
+            icon.Object.IsOn = state;
     }
 
     /// <summary>The dish is ready, whatever happens now. The child sees it for a moment, then it goes to the restaurant.</summary>

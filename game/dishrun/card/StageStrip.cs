@@ -3,28 +3,46 @@ namespace Kitchen;
 /// <summary>The stages at the top of the screen while the child works: what is done, where it is, what comes.</summary>
 public sealed class StageStrip : Component
 {
-    private const float Height = 72, IconSize = 60, Current = 100, PopTime = 0.4f;
-    private const float Apart = 106, Length = 440; // at most: the way home stays free in a square window
-    private const float Low = -62, High = 62, RiseTime = 0.2f, Away = 0.15f; // from the upper edge; seconds
+    private const float Height = 72;
+    private const float IconSize = 60;
+    private const float Current = 100;
+    private const float PopTime = 0.4f;
+
+    // at most: the way home stays free in a square window
+    private const float Apart = 106;
+    private const float Length = 440;
+
+    // from the upper edge; seconds
+    private const float Low = -62;
+    private const float High = 62;
+    private const float RiseTime = 0.2f;
+    private const float Away = 0.15f;
     private static readonly Colour dots = Colour.Hex(0xE9CDA0);
 
     public required float StepWidth { get; init; }
 
     private SceneObject[] checks = [];
     private SceneObject disc = null!;
-    private float risen, away; // 0 to 1, seconds left
-    private bool isAsked;      // to step aside, since the last frame: on slow computers that is long ago
+    private float risen,
+        away; // 0 to 1, seconds left
+    private bool isAsked; // to step aside, since the last frame: on slow computers that is long ago
 
     public static SceneObject Create(string[] stages)
     {
         var strip = new SceneObject("strip");
         float apart = Math.Min(Apart, Length / stages.Length);
         strip.Add(new Panel { Size = new(stages.Length * apart + Height + 36, Height) }).PutAt(Align.Top, new(0, Low));
-        for (int i = 1; i <= stages.Length && apart == Apart; i++) AddDots(strip, (i - 0.5f - stages.Length / 2f) * apart);
+        for (int i = 1; i <= stages.Length && apart == Apart; i++)
+            AddDots(strip, (i - 0.5f - stages.Length / 2f) * apart);
         strip.Add(Pieces.Icon("blank", Current * 1.22f)).Name = "disc";
         for (int i = 0; i <= stages.Length; i++)
         {
-            var icon = strip.Add(Pieces.Icon(i < stages.Length ? DishCard.StageIcon(stages[i]) : "icons/stages/serve", new Vector2(IconSize)));
+            var icon = strip.Add(
+                Pieces.Icon(
+                    i < stages.Length ? DishCard.StageIcon(stages[i]) : "icons/stages/serve",
+                    new Vector2(IconSize)
+                )
+            );
             icon.Name = "stage";
             icon.Get<Element>()!.PutAt(Align.Middle, new((i - stages.Length / 2f) * apart, 0));
             var check = icon.Add(Pieces.Icon("check", 34));
@@ -49,7 +67,8 @@ public sealed class StageStrip : Component
         away = isAsked ? Away : away - Time.Delta;
         isAsked = false;
         float next = Math.Clamp(risen + (away > 0 ? Time.Delta : -Time.Delta) / RiseTime, 0, 1);
-        if (next == risen) return;
+        if (next == risen)
+            return;
         risen = next;
         Object.Get<Element>()!.Place = new(0, float.Lerp(Low, High, Ease.InOutSine.At(risen)));
     }
@@ -59,7 +78,8 @@ public sealed class StageStrip : Component
     /// <summary>`current` stages are done.</summary>
     public void Show(int current)
     {
-        for (int i = 0; i < checks.Length; i++) checks[i].IsOn = i < current;
+        for (int i = 0; i < checks.Length; i++)
+            checks[i].IsOn = i < current;
         disc.Get<Element>()!.PutAt(Align.Middle, new((current - (checks.Length - 1) / 2f) * StepWidth, -3));
         Object.ScaleTo(1, PopTime, Ease.OutBack);
     }
@@ -67,6 +87,16 @@ public sealed class StageStrip : Component
     private static void AddDots(SceneObject strip, float x)
     {
         for (int i = -1; i <= 1; i++)
-            strip.Add(new SceneObject("dot")).Add(new Panel { Size = new(9), Rim = 0, Colour = dots }).PutAt(Align.Middle, new(x + 14 * i, 0));
+            strip
+                .Add(new SceneObject("dot"))
+                .Add(
+                    new Panel
+                    {
+                        Size = new(9),
+                        Rim = 0,
+                        Colour = dots,
+                    }
+                )
+                .PutAt(Align.Middle, new(x + 14 * i, 0));
     }
 }

@@ -4,11 +4,21 @@ namespace Kitchen;
 public sealed class EggMixture : Component
 {
     private const string Marvels = "audio/sfx/BB00_04";
-    private const float Splat = 0.35f;                    // seconds until the fallen egg has come to rest
-    private const float YolkBreaks = 0.3f, Foams = 0.55f; // shares of the stirring
-    private const float Rise = 0.012f, Spread = 0.07f;    // of beaten egg, which is full of air; the bowl is wider further up
-    private const float Pull = 9, Drag = 1.6f;            // the larger, the sooner it turns with the whisk, and comes to rest by itself
-    private static readonly Colour white = Colour.Hex(0xFFF2CF), yolk = Colour.Hex(0xFFB01F);
+    private const float Splat = 0.35f; // seconds until the fallen egg has come to rest
+
+    // shares of the stirring
+    private const float YolkBreaks = 0.3f;
+    private const float Foams = 0.55f;
+
+    // of beaten egg, which is full of air; the bowl is wider further up
+    private const float Rise = 0.012f;
+    private const float Spread = 0.07f;
+
+    // the larger, the sooner it turns with the whisk, and comes to rest by itself
+    private const float Pull = 9;
+    private const float Drag = 1.6f;
+    private static readonly Colour white = Colour.Hex(0xFFF2CF),
+        yolk = Colour.Hex(0xFFB01F);
 
     public required SceneObject eggInit { get; init; }
     public required SceneObject eggIntermediate { get; init; }
@@ -17,7 +27,7 @@ public sealed class EggMixture : Component
 
     private Material ribbons = null!;
     private Vector3 flat; // where it lies before it is stirred
-    private float spin;   // degrees a second
+    private float spin; // degrees a second
 
     protected override void Created()
     {
@@ -51,9 +61,11 @@ public sealed class EggMixture : Component
         eggIntermediate.IsOn = true;
         eggIntermediate.Scale = new(Ease.OutQuad.At(share / YolkBreaks), 1, Ease.OutQuad.At(share / YolkBreaks));
         ribbons.Set("_RotVal", Ease.InOutSine.At(share));
-        if (share < Foams) return;
+        if (share < Foams)
+            return;
 
-        if (!eggResult.IsOn) AudioManager.Play(Marvels, AudioPlayMode.Multiple);
+        if (!eggResult.IsOn)
+            AudioManager.Play(Marvels, AudioPlayMode.Multiple);
         float foam = Ease.OutQuad.At((share - Foams) / (1 - Foams));
         eggResult.IsOn = true;
         eggResult.Scale = new(foam, 1, foam);

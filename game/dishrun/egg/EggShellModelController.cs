@@ -3,7 +3,8 @@ namespace Kitchen;
 /// <summary>The egg in its cup. Each tap cracks it a little more, the third one opens it over the bowl.</summary>
 public sealed class EggShellModelController : Component
 {
-    private const string Tapped = "audio/sfx/CJ08_01", Breaks = "audio/sfx/CJ08_02";
+    private const string Tapped = "audio/sfx/CJ08_01";
+    private const string Breaks = "audio/sfx/CJ08_02";
     private const int Taps = 3;
     public const float FallTime = 0.35f; // of the egg into the bowl
 
@@ -28,7 +29,8 @@ public sealed class EggShellModelController : Component
     {
         AudioManager.Play(Tapped, AudioPlayMode.Multiple);
         tapCount++;
-        if (tapCount > Taps) return;
+        if (tapCount > Taps)
+            return;
         ShellBits.Play();
         animator.Trigger($"Tap{tapCount}");
     }

@@ -13,12 +13,14 @@ public sealed class EggStirMainController : CookingStageMainControllerBase
     public static SceneObject Place(SceneObject station)
     {
         var stage = station.Add(new SceneObject("egg stage"));
-        stage.Add(new EggStirMainController
-        {
-            zoomOutCamera = station["camera_egg"].Get<Camera>(),
-            zoomInCamera = station["camera_egg_close"].Get<Camera>(),
-            hiddenObjects = [station["egg_bowl"], station["whisk"], station["egg_cup"]],
-        });
+        stage.Add(
+            new EggStirMainController
+            {
+                zoomOutCamera = station["camera_egg"].Get<Camera>(),
+                zoomInCamera = station["camera_egg_close"].Get<Camera>(),
+                hiddenObjects = [station["egg_bowl"], station["whisk"], station["egg_cup"]],
+            }
+        );
         return stage;
     }
 
@@ -35,7 +37,9 @@ public sealed class EggStirMainController : CookingStageMainControllerBase
     public override void StartStage(DishesType dish, int stepIndex, Action onComplete)
     {
         subController = Templates.Create(Template, Object)!.Get<EggStirSubController>();
-        var view = Camera.Object.Add(new EggStirCameraController { zoomOutCamera = zoomOutCamera, zoomInCamera = zoomInCamera });
+        var view = Camera.Object.Add(
+            new EggStirCameraController { zoomOutCamera = zoomOutCamera, zoomInCamera = zoomInCamera }
+        );
         view.JumpToZoomOutCamera();
         base.StartStage(dish, stepIndex, onComplete);
     }

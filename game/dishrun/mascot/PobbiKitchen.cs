@@ -3,11 +3,17 @@ namespace Kitchen;
 /// <summary>Pobbi runs into his kitchen, strikes a pose and greets: once in each session.</summary>
 public sealed class PobbiKitchen : Component
 {
-    private const string Greeting = "audio/voice/$/00002", Running = "running", Opening = "kaichang";
-    private const float TurnRate = 5, TurnTime = 0.3f;
-    private const float Breath = 0.5f;              // seconds before he speaks
-    private const float Pause = 1;                  // seconds beyond his line's length
-    private const float Leap = 0.45f, Far = 0.55f;  // up behind the dish's card, and so small that it hides him
+    private const string Greeting = "audio/voice/$/00002";
+    private const string Running = "running";
+    private const string Opening = "kaichang";
+    private const float TurnRate = 5;
+    private const float TurnTime = 0.3f;
+    private const float Breath = 0.5f; // seconds before he speaks
+    private const float Pause = 1; // seconds beyond his line's length
+
+    // up behind the dish's card, and so small that it hides him
+    private const float Leap = 0.45f;
+    private const float Far = 0.55f;
 
     private static readonly PerGame<bool> played = new();
 
@@ -27,13 +33,13 @@ public sealed class PobbiKitchen : Component
     {
         played.Value = true;
         anims.SetBool(Running, true);
-        for (float t = 0; t < movementTime;)
+        for (float t = 0; t < movementTime; )
         {
             t = Math.Min(t + Time.Delta, movementTime);
             var next = wayCurve.GetVector(Ease.OutSine.At(t / movementTime));
             Object.TurnTowards(next - Object.WorldAt, Time.Delta * TurnRate);
             Object.WorldAt = next;
-            yield return null!;
+            yield return null;
         }
         anims.SetBool(Running, false);
         anims.CrossFade(Opening, 0.2f);
@@ -41,7 +47,8 @@ public sealed class PobbiKitchen : Component
 
         AudioManager.Play(Greeting, delay: Breath);
         float patience = AudioManager.GetAudioClip(Greeting) is { } line ? line.Length + Pause : 0;
-        for (; patience > 0 && !Pointer.WentDown; patience -= Time.Delta) yield return null!; // a touch goes on at once
+        for (; patience > 0 && !Pointer.WentDown; patience -= Time.Delta)
+            yield return null; // a touch goes on at once
         completeCallback?.Invoke();
     }
 
@@ -63,7 +70,8 @@ public sealed class PobbiFootsteps : Component
     /// <summary>Called by his running.</summary>
     public void PlayFootStep(int index)
     {
-        if (fake || aud.IsPlaying || index >= footsteps.Length) return;
+        if (fake || aud.IsPlaying || index >= footsteps.Length)
+            return;
         aud.Clip = footsteps[index];
         aud.Play();
     }

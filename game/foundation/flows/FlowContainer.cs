@@ -16,17 +16,23 @@ public class FlowContainer : MonoFlow
     protected override void Created()
     {
         base.Created();
-        if (autoFillFlows && flowItemsContainer != null) list.AddRange(flowItemsContainer.Components.OfType<IFlow>());
+        if (autoFillFlows && flowItemsContainer != null)
+            list.AddRange(flowItemsContainer.Components.OfType<IFlow>());
     }
 
     protected override void Update()
     {
-        if (Done || !started) return;
+        if (Done || !started)
+            return;
         var flow = list[CurrentIndex];
-        if (flow is IFlowUpdate moving) moving.FlowUpdate();
-        if (!flow.Done) return;
-        if (CurrentIndex < list.Count - 1) NextFlow();
-        else Done = true;
+        if (flow is IFlowUpdate moving)
+            moving.FlowUpdate();
+        if (!flow.Done)
+            return;
+        if (CurrentIndex < list.Count - 1)
+            NextFlow();
+        else
+            Done = true;
     }
 
     public override void Execute()
@@ -50,29 +56,35 @@ public class FlowContainer : MonoFlow
     /// <summary>At the end, or at a place that is still to come.</summary>
     public void AddFlow(IFlow flow, int index = -1)
     {
-        if (index == -1 || index >= list.Count) list.Add(flow);
-        else if (CanModify(index)) list.Insert(index, flow);
+        if (index == -1 || index >= list.Count)
+            list.Add(flow);
+        else if (CanModify(index))
+            list.Insert(index, flow);
     }
 
     public void RemoveFlow(IFlow flow) => RemoveFlowAt(list.IndexOf(flow));
 
     public void RemoveFlowAt(int index)
     {
-        if (index >= 0 && index < list.Count && CanModify(index)) list.RemoveAt(index);
+        if (index >= 0 && index < list.Count && CanModify(index))
+            list.RemoveAt(index);
     }
 
     public bool CanModify(int index) => index > CurrentIndex;
+
     public bool CanModify(IFlow flow) => list.IndexOf(flow) is >= 0 and var index && CanModify(index);
 
     protected void NextFlow()
     {
         if (CurrentFlow is { } last)
         {
-            if (last is IFlowIO giver && giver.Output() is { } output) flowData = output;
+            if (last is IFlowIO giver && giver.Output() is { } output)
+                flowData = output;
             last.CleanUp();
         }
         var next = list[++CurrentIndex];
-        if (next is IFlowIO taker) taker.Input = flowData;
+        if (next is IFlowIO taker)
+            taker.Input = flowData;
         next.Execute();
     }
 }

@@ -7,8 +7,11 @@ public sealed class UntilTrueFlow(Func<bool> condition) : IFlowUpdate
 
     public string? Name => null;
     public bool Done { get; private set; }
+
     public void Execute() { }
+
     public void FlowUpdate() => Done |= condition?.Invoke() == true;
+
     public void CleanUp() => (Done, condition) = (false, null);
 }
 
@@ -19,7 +22,9 @@ public sealed class WaitTweenCompletionFlow(Func<Tween> movement) : IFlow
 
     public string? Name => nameof(WaitTweenCompletionFlow);
     public bool Done => tween is { HasEnded: true };
+
     public void Execute() => tween = movement();
+
     public void CleanUp() => tween = null;
 }
 
@@ -28,7 +33,9 @@ public sealed class GeneralOperationFlow(IGeneralOperation operation) : IFlow
 {
     public string? Name => nameof(GeneralOperationFlow);
     public bool Done => operation.OperationCompleted;
+
     public void Execute() => operation.StartOperation();
+
     public void CleanUp() { }
 }
 
@@ -55,12 +62,15 @@ public sealed class SleepFlow(float targetTime) : IFlowUpdate
 
     public string? Name => nameof(SleepFlow);
     public bool Done { get; private set; }
+
     public void Execute() => left = targetTime;
 
     public void FlowUpdate()
     {
-        if (left > 0) left -= Time.Delta;
-        if (left <= 0) Done = true;
+        if (left > 0)
+            left -= Time.Delta;
+        if (left <= 0)
+            Done = true;
     }
 
     public void CleanUp() { }
@@ -74,6 +84,8 @@ public sealed class MethodInvokingFlow(Action execute, Func<bool>? isDone = null
 
     public string? Name => debugName == "" ? nameof(MethodInvokingFlow) : debugName;
     public bool Done => isDone?.Invoke() == true;
+
     public void Execute() => execute!();
+
     public void CleanUp() => (execute, isDone) = (null, null);
 }

@@ -8,10 +8,12 @@ public abstract class MonoFlow : Component, IFlow
     public bool Done { get; protected set; }
 
     public virtual void CleanUp() => Done = false;
+
     public abstract void Execute();
 
     protected override void Created()
     {
-        if (debugName == "") debugName = GetType().Name;
+        if (debugName == "")
+            debugName = GetType().Name;
     }
 }

@@ -10,35 +10,87 @@ public static class FFU
     // ---- is the finger over it?
 
     public static bool RaycastHitByGameObject(Hit hit, SceneObject target) => hit.Object == target;
+
     public static bool RaycastHitByCollider(Hit hit, Collider target) => hit.Collider == target;
 
     /// <summary>The nearest thing counts.</summary>
-    public static bool DoRaycastFromMouse<T>(T target, out Hit hit, Func<Hit, T, bool> matcher, float distance = float.MaxValue, int layers = Layers.Default) =>
-        Rays.First(PointerRay, out hit, distance, layers) && matcher(hit, target);
+    public static bool DoRaycastFromMouse<T>(
+        T target,
+        out Hit hit,
+        Func<Hit, T, bool> matcher,
+        float distance = float.MaxValue,
+        int layers = Layers.Default
+    ) => Rays.First(PointerRay, out hit, distance, layers) && matcher(hit, target);
 
-    public static bool DoRaycastFromMouse(SceneObject target, out Hit hit, float distance = float.PositiveInfinity, int layers = Layers.Default) =>
-        DoRaycastFromMouse(target, out hit, RaycastHitByGameObject, distance, layers);
-    public static bool DoRaycastFromMouse(Collider target, out Hit hit, float distance = float.PositiveInfinity, int layers = Layers.Default) =>
-        DoRaycastFromMouse(target, out hit, RaycastHitByCollider, distance, layers);
-    public static bool DoRaycastFromMouse(SceneObject target, float distance = float.PositiveInfinity, int layers = Layers.Default) => DoRaycastFromMouse(target, out _, distance, layers);
-    public static bool DoRaycastFromMouse(Collider target, float distance = float.PositiveInfinity, int layers = Layers.Default) => DoRaycastFromMouse(target, out _, distance, layers);
+    public static bool DoRaycastFromMouse(
+        SceneObject target,
+        out Hit hit,
+        float distance = float.PositiveInfinity,
+        int layers = Layers.Default
+    ) => DoRaycastFromMouse(target, out hit, RaycastHitByGameObject, distance, layers);
+
+    public static bool DoRaycastFromMouse(
+        Collider target,
+        out Hit hit,
+        float distance = float.PositiveInfinity,
+        int layers = Layers.Default
+    ) => DoRaycastFromMouse(target, out hit, RaycastHitByCollider, distance, layers);
+
+    public static bool DoRaycastFromMouse(
+        SceneObject target,
+        float distance = float.PositiveInfinity,
+        int layers = Layers.Default
+    ) => DoRaycastFromMouse(target, out _, distance, layers);
+
+    public static bool DoRaycastFromMouse(
+        Collider target,
+        float distance = float.PositiveInfinity,
+        int layers = Layers.Default
+    ) => DoRaycastFromMouse(target, out _, distance, layers);
 
     /// <summary>All things below the finger count. `hits` are theirs until the next question.</summary>
-    public static bool DoRaycastFromMouseAll<T>(T target, out IReadOnlyList<Hit> hits, Func<Hit, T, bool> matcher, float distance = float.PositiveInfinity, int layers = Layers.Default)
+    public static bool DoRaycastFromMouseAll<T>(
+        T target,
+        out IReadOnlyList<Hit> hits,
+        Func<Hit, T, bool> matcher,
+        float distance = float.PositiveInfinity,
+        int layers = Layers.Default
+    )
     {
         var all = FFU.hits.Value;
         Rays.All(PointerRay, all, distance, layers);
         hits = all;
-        foreach (var hit in all) if (matcher(hit, target)) return true;
+        foreach (var hit in all)
+            if (matcher(hit, target))
+                return true;
         return false;
     }
 
-    public static bool DoRaycastFromMouseAll(SceneObject target, out IReadOnlyList<Hit> hits, float distance = float.PositiveInfinity, int layers = Layers.Default) =>
-        DoRaycastFromMouseAll(target, out hits, RaycastHitByGameObject, distance, layers);
-    public static bool DoRaycastFromMouseAll(Collider target, out IReadOnlyList<Hit> hits, float distance = float.PositiveInfinity, int layers = Layers.Default) =>
-        DoRaycastFromMouseAll(target, out hits, RaycastHitByCollider, distance, layers);
-    public static bool DoRaycastFromMouseAll(SceneObject target, float distance = float.PositiveInfinity, int layers = Layers.Default) => DoRaycastFromMouseAll(target, out _, distance, layers);
-    public static bool DoRaycastFromMouseAll(Collider target, float distance = float.PositiveInfinity, int layers = Layers.Default) => DoRaycastFromMouseAll(target, out _, distance, layers);
+    public static bool DoRaycastFromMouseAll(
+        SceneObject target,
+        out IReadOnlyList<Hit> hits,
+        float distance = float.PositiveInfinity,
+        int layers = Layers.Default
+    ) => DoRaycastFromMouseAll(target, out hits, RaycastHitByGameObject, distance, layers);
+
+    public static bool DoRaycastFromMouseAll(
+        Collider target,
+        out IReadOnlyList<Hit> hits,
+        float distance = float.PositiveInfinity,
+        int layers = Layers.Default
+    ) => DoRaycastFromMouseAll(target, out hits, RaycastHitByCollider, distance, layers);
+
+    public static bool DoRaycastFromMouseAll(
+        SceneObject target,
+        float distance = float.PositiveInfinity,
+        int layers = Layers.Default
+    ) => DoRaycastFromMouseAll(target, out _, distance, layers);
+
+    public static bool DoRaycastFromMouseAll(
+        Collider target,
+        float distance = float.PositiveInfinity,
+        int layers = Layers.Default
+    ) => DoRaycastFromMouseAll(target, out _, distance, layers);
 
     private static Ray PointerRay => Scenes.Active.Camera.Ray(Pointer.At);
 
@@ -55,8 +107,10 @@ public static class FFU
 
     public static void SetPosition(SceneObject transform, Vector3 position, bool isLocalPosition = false)
     {
-        if (isLocalPosition) transform.At = position;
-        else transform.WorldAt = position;
+        if (isLocalPosition)
+            transform.At = position;
+        else
+            transform.WorldAt = position;
     }
 
     // ---- luck
@@ -76,6 +130,9 @@ public static class FFU
 
     // ---- for the log
 
-    public static string ToPreciseString(Vector3 v) => string.Create(CultureInfo.InvariantCulture, $"(x={v.X:0.000}, y={v.Y:0.000}, z={v.Z:0.000})");
-    public static string ToPreciseString(Vector2 v) => string.Create(CultureInfo.InvariantCulture, $"(x={v.X:0.000}, y={v.Y:0.000})");
+    public static string ToPreciseString(Vector3 v) =>
+        string.Create(CultureInfo.InvariantCulture, $"(x={v.X:0.000}, y={v.Y:0.000}, z={v.Z:0.000})");
+
+    public static string ToPreciseString(Vector2 v) =>
+        string.Create(CultureInfo.InvariantCulture, $"(x={v.X:0.000}, y={v.Y:0.000})");
 }

@@ -6,11 +6,14 @@ public sealed class TransformChildFinder : Component
     public SceneObject? GetObject(string name)
     {
         var found = GetObject(Object, name);
-        if (found == null) Log.Error($"No object fount by name: {name}");
+        if (found == null)
+            Log.Error($"No object fount by name: {name}");
         return found;
     }
 
-    public static SceneObject? GetObject(SceneObject trans, string name) => CommonFunctions.FindChildByName(trans, name);
+    public static SceneObject? GetObject(SceneObject trans, string name) =>
+        CommonFunctions.FindChildByName(trans, name);
 
-    public T? GetComp<T>(string name) where T : class => GetObject(name)?.Get<T>();
+    public T? GetComp<T>(string name)
+        where T : class => GetObject(name)?.Get<T>();
 }

@@ -6,8 +6,8 @@ namespace Kitchen;
 /// </summary>
 public class BaseDrag : Component
 {
-    public bool raycastAll { get; set; } = true;      // also with something else in front of it
-    public SceneObject? meshCollider { get; set; }    // touched instead of the thing itself
+    public bool raycastAll { get; set; } = true; // also with something else in front of it
+    public SceneObject? meshCollider { get; set; } // touched instead of the thing itself
     public bool isCanDrag { get; set; } = true;
 
     public bool isDrag { get; protected set; }
@@ -15,23 +15,29 @@ public class BaseDrag : Component
     protected SceneObject dragTarget { get; private set; } = null!;
 
     protected override void FirstFrame() => dragTarget = meshCollider ?? Object;
+
     protected override void SwitchedOff() => isDrag = false;
 
     protected override void Update()
     {
         if (Pointer.WentDown)
         {
-            if (raycastAll ? FFU.DoRaycastFromMouseAll(dragTarget) : FFU.DoRaycastFromMouse(dragTarget)) OnDowm(Object);
+            if (raycastAll ? FFU.DoRaycastFromMouseAll(dragTarget) : FFU.DoRaycastFromMouse(dragTarget))
+                OnDowm(Object);
         }
-        else if (isDrag) OnDrag(); // also the last bit of the way
-        if (!Pointer.WentUp) return;
-        if (isDrag) DragOver();
+        else if (isDrag)
+            OnDrag(); // also the last bit of the way
+        if (!Pointer.WentUp)
+            return;
+        if (isDrag)
+            DragOver();
         isDrag = false;
     }
 
     public void OnDowm(SceneObject obj)
     {
-        if (!isCanDrag || FFU.IsTouchCountGreaterOne()) return;
+        if (!isCanDrag || FFU.IsTouchCountGreaterOne())
+            return;
         isDrag = true;
         offset = BelowFinger() - Object.WorldAt;
         DragBegin(obj);
@@ -40,7 +46,9 @@ public class BaseDrag : Component
     public void OnDrag() => OnDraging(BelowFinger() - offset);
 
     protected virtual void DragBegin(SceneObject obj) { }
+
     protected virtual void OnDraging(Vector3 posi) { }
+
     protected virtual void DragOver() { }
 
     public void SetDragObjLayer(string layeName) => Object.SetLayer(layeName, below: true);
@@ -55,7 +63,13 @@ public class BaseDrag : Component
     private Vector3 BelowFinger() => Camera.FromScreen(new(Pointer.At, Camera.ToScreen(Object.WorldAt).Z));
 }
 
-public enum BaseDragDiretionEnum { up, left, down, right }
+public enum BaseDragDiretionEnum
+{
+    up,
+    left,
+    down,
+    right,
+}
 
 /// <summary>Decides once, after the first part of the way, where a drag leads.</summary>
 public class BaseDragDirection : BaseDrag
@@ -71,10 +85,16 @@ public class BaseDragDirection : BaseDrag
     protected override void OnDraging(Vector3 posi)
     {
         var way = Pointer.At - startMousPosi;
-        if (thisDirection || (way / Window.Size).Length() <= distan) return;
-        direction = MathF.Abs(way.X) > MathF.Abs(way.Y)
-            ? way.X < 0 ? BaseDragDiretionEnum.left : BaseDragDiretionEnum.right
-            : way.Y < 0 ? BaseDragDiretionEnum.down : BaseDragDiretionEnum.up;
+        if (thisDirection || (way / Window.Size).Length() <= distan)
+            return;
+        direction =
+            MathF.Abs(way.X) > MathF.Abs(way.Y)
+                ? way.X < 0
+                    ? BaseDragDiretionEnum.left
+                    : BaseDragDiretionEnum.right
+                : way.Y < 0
+                    ? BaseDragDiretionEnum.down
+                    : BaseDragDiretionEnum.up;
         thisDirection = true;
         Direction(direction);
     }

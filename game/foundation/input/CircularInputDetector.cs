@@ -1,6 +1,11 @@
 namespace Kitchen;
 
-public enum StirDirection { clockwise, counterClockwise, both }
+public enum StirDirection
+{
+    clockwise,
+    counterClockwise,
+    both,
+}
 
 /// <summary>Tells a receiver how far a finger goes round, either way. Too near to the middle the press ends.</summary>
 public class CircularInputDetector : BaseInputDetector
@@ -13,13 +18,16 @@ public class CircularInputDetector : BaseInputDetector
     protected float circleRadius { get; private set; } = 1;
     protected float accumulatedAngle { get; private set; }
 
-    private Vector2 pointerCenterPosition, pointerLastPosition;
+    private Vector2 pointerCenterPosition,
+        pointerLastPosition;
     private bool isPointerDown;
 
     protected override void FirstFrame()
     {
         pointerCenterPosition = mRectTransform!.ToScreen(default);
-        circleRadius = DeadShare * Vector2.Distance(mRectTransform.ToScreen(new(mRectTransform.Size.X / 2, 0)), pointerCenterPosition);
+        circleRadius =
+            DeadShare
+            * Vector2.Distance(mRectTransform.ToScreen(new(mRectTransform.Size.X / 2, 0)), pointerCenterPosition);
     }
 
     public override void OnPointerDown(Touch touch)
@@ -32,7 +40,8 @@ public class CircularInputDetector : BaseInputDetector
 
     public override void OnDrag(Touch touch)
     {
-        if (!isPointerDown) return;
+        if (!isPointerDown)
+            return;
         float distance = Vector2.Distance(touch.At, pointerCenterPosition);
         if (distance < circleRadius)
         {
@@ -40,7 +49,10 @@ public class CircularInputDetector : BaseInputDetector
             isPointerDown = false;
             return;
         }
-        float angle = World.AngleBetween(new(pointerLastPosition - pointerCenterPosition, 0), new(touch.At - pointerCenterPosition, 0));
+        float angle = World.AngleBetween(
+            new(pointerLastPosition - pointerCenterPosition, 0),
+            new(touch.At - pointerCenterPosition, 0)
+        );
         pointerLastPosition = touch.At;
         accumulatedAngle += angle;
         inputReceiver?.OnCircularInputReceived(angle);

@@ -5,7 +5,7 @@ public class SlideInputDetector : Component, IPressed, IReleased, IDragged, IEnt
 {
     public SlideInputReceiver? slideInputReceiver { get; set; } // the one on the object above unless given
     public int inputDetectorID { get; set; }
-    public bool useLooseSlide { get; set; }                     // a finger may also come in from outside, and ends when it leaves
+    public bool useLooseSlide { get; set; } // a finger may also come in from outside, and ends when it leaves
 
     protected Vector3 slideStartPosition { get; private set; }
     protected bool isPointerDown { get; private set; }
@@ -19,12 +19,14 @@ public class SlideInputDetector : Component, IPressed, IReleased, IDragged, IEnt
     /// <summary>Nobody will tell it when the finger lifts.</summary>
     protected override void SwitchedOff()
     {
-        if (isPointerDown) OnPointerUp(new(pointerID, new(lastPointerPosition.X, lastPointerPosition.Y), default, Object, default));
+        if (isPointerDown)
+            OnPointerUp(new(pointerID, new(lastPointerPosition.X, lastPointerPosition.Y), default, Object, default));
     }
 
     public virtual void OnPointerDown(Touch touch)
     {
-        if (isPointerDown) return;
+        if (isPointerDown)
+            return;
         (isPointerDown, pointerID) = (true, touch.Finger);
         slideStartPosition = lastPointerPosition = new(touch.At, 0);
         slideInputReceiver?.OnTouchInputReceived(true, touch, Object, inputDetectorID);
@@ -32,7 +34,8 @@ public class SlideInputDetector : Component, IPressed, IReleased, IDragged, IEnt
 
     public virtual void OnDrag(Touch touch)
     {
-        if (!IsMine(touch)) return;
+        if (!IsMine(touch))
+            return;
         var step = new Vector3(touch.At, 0) - lastPointerPosition;
         lastPointerPosition = new(touch.At, 0);
         slideInputReceiver?.OnSlideInputReceived(touch, step.Y, step.X, Object, inputDetectorID);
@@ -40,34 +43,42 @@ public class SlideInputDetector : Component, IPressed, IReleased, IDragged, IEnt
 
     public virtual void OnPointerUp(Touch touch)
     {
-        if (!IsMine(touch)) return;
+        if (!IsMine(touch))
+            return;
         slideInputReceiver.Alive()?.OnTouchInputReceived(false, touch, Object, inputDetectorID);
         isPointerDown = isCurrentlyLooseSlide = false;
     }
 
     public virtual void OnPointerEnter(Touch touch)
     {
-        if (!useLooseSlide || isPointerDown) return;
+        if (!useLooseSlide || isPointerDown)
+            return;
         isCurrentlyLooseSlide = true;
         OnPointerDown(touch);
     }
 
     public virtual void OnPointerExit(Touch touch)
     {
-        if (isCurrentlyLooseSlide && IsMine(touch)) OnPointerUp(touch);
+        if (isCurrentlyLooseSlide && IsMine(touch))
+            OnPointerUp(touch);
     }
 
     protected override void AfterUpdate()
     {
-        if (isPointerDown) slideInputReceiver.Alive()?.ForgetStep();
+        if (isPointerDown)
+            slideInputReceiver.Alive()?.ForgetStep();
     }
 
     private bool IsMine(Touch touch) => isPointerDown && touch.Finger == pointerID;
 
     void IPressed.Pressed(Touch touch) => OnPointerDown(touch);
+
     void IReleased.Released(Touch touch) => OnPointerUp(touch);
+
     void IDragged.Dragged(Touch touch) => OnDrag(touch);
+
     void IEntered.Entered(Touch touch) => OnPointerEnter(touch);
+
     void ILeft.Left(Touch touch) => OnPointerExit(touch);
 }
 
@@ -81,11 +92,17 @@ public class SlideInputReceiver : BaseUIController
     public Vector2 pointerDownPosition { get; private set; }
     public Vector2 pointerUpPosition { get; private set; }
     public Vector2 currentPointerPosition { get; private set; }
-    public Vector2 lastDragDistance { get; private set; }    // its y only within the callback
+    public Vector2 lastDragDistance { get; private set; } // its y only within the callback
     public Vector2 accumulatedDistance { get; private set; } // of all slides
     public bool isPointerDown { get; private set; }
 
-    public virtual void OnSlideInputReceived(Touch touch, float verticalDistance, float horizontalDistance, SceneObject sender, int inputID)
+    public virtual void OnSlideInputReceived(
+        Touch touch,
+        float verticalDistance,
+        float horizontalDistance,
+        SceneObject sender,
+        int inputID
+    )
     {
         lastDragDistance = new(horizontalDistance, verticalDistance);
         accumulatedDistance += lastDragDistance;
@@ -96,8 +113,10 @@ public class SlideInputReceiver : BaseUIController
     public virtual void OnTouchInputReceived(bool isDown, Touch touch, SceneObject sender, int inputID)
     {
         isPointerDown = isDown;
-        if (isDown) pointerDownPosition = touch.At;
-        else pointerUpPosition = touch.At;
+        if (isDown)
+            pointerDownPosition = touch.At;
+        else
+            pointerUpPosition = touch.At;
         (isDown ? onPointerDownInputRecievedCallBack : onPointerUpInputReceivedCallBack)?.Invoke();
     }
 

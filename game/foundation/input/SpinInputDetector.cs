@@ -1,6 +1,11 @@
 namespace Kitchen;
 
-public enum SpinDirection { clockwise, counterClockwise, both }
+public enum SpinDirection
+{
+    clockwise,
+    counterClockwise,
+    both,
+}
 
 /// <summary>Tells a receiver how far a finger turns around the rectangle's middle, in degrees; to the left they are positive.</summary>
 public class SpinInputDetector : BaseInputDetector
@@ -10,7 +15,8 @@ public class SpinInputDetector : BaseInputDetector
     public float rotationLimitation { get; set; } // so far turns one press
     public SpinInputReceiver? inputReceiver { get; set; } // the one on the object above unless given
 
-    private Vector2 pivotCenterPositionScreenPoint, lastPointerPositionScreenPoint;
+    private Vector2 pivotCenterPositionScreenPoint,
+        lastPointerPositionScreenPoint;
     private bool isPointerDown;
     private float accumulatedAngle;
 
@@ -29,26 +35,30 @@ public class SpinInputDetector : BaseInputDetector
     /// <summary>Nobody will tell it when the finger lifts.</summary>
     protected override void SwitchedOff()
     {
-        if (isPointerDown) OnPointerUp(default);
+        if (isPointerDown)
+            OnPointerUp(default);
     }
 
     public override void OnPointerDown(Touch touch)
     {
-        if (inputReceiver == null) return;
+        if (inputReceiver == null)
+            return;
         (isPointerDown, accumulatedAngle, lastPointerPositionScreenPoint) = (true, 0, touch.At);
         inputReceiver.OnPointerInputReceived(true);
     }
 
     public override void OnPointerUp(Touch touch)
     {
-        if (inputReceiver == null) return;
+        if (inputReceiver == null)
+            return;
         isPointerDown = false;
         inputReceiver.OnPointerInputReceived(false);
     }
 
     public override void OnDrag(Touch touch)
     {
-        if (!isPointerDown) return;
+        if (!isPointerDown)
+            return;
         float step = Step(AngleOf(lastPointerPositionScreenPoint), AngleOf(touch.At));
         lastPointerPositionScreenPoint = touch.At;
         if (spinDirection == SpinDirection.both || (spinDirection == SpinDirection.clockwise ? step < 0 : step > 0))
@@ -56,7 +66,8 @@ public class SpinInputDetector : BaseInputDetector
             accumulatedAngle += step;
             inputReceiver!.OnSpinInputReceived(step, accumulatedAngle);
         }
-        if (MathF.Abs(accumulatedAngle) > MathF.Abs(rotationLimitation)) OnPointerUp(touch);
+        if (MathF.Abs(accumulatedAngle) > MathF.Abs(rotationLimitation))
+            OnPointerUp(touch);
     }
 
     private float AngleOf(Vector2 point)
@@ -75,5 +86,6 @@ public class SpinInputDetector : BaseInputDetector
 public class SpinInputReceiver : BaseUIController
 {
     public virtual void OnSpinInputReceived(float lastSpinAngle, float accumulatedSpinAngle) { }
+
     public virtual void OnPointerInputReceived(bool isDown) { }
 }

@@ -21,7 +21,8 @@ public class TapInputReceiver : Component
 
     public virtual void OnTapInputReceived(Touch touch)
     {
-        if (onTapInputReceivedCallBack == null) return;
+        if (onTapInputReceivedCallBack == null)
+            return;
         tapCount++;
         onTapInputReceivedCallBack();
     }
@@ -48,8 +49,10 @@ public class MultiTapInputDetector : BaseInputDetector
     {
         Log.Info("MultiTap: OnPointerDown input received");
         tapPositionList.Add(touch.At);
-        if (tapPositionList.Count < multiTapCount) multiTapInputReceiver?.OnTapInputReceived(touch);
-        else multiTapInputReceiver?.OnMultiTapInputReceivedCompleted(tapPositionList);
+        if (tapPositionList.Count < multiTapCount)
+            multiTapInputReceiver?.OnTapInputReceived(touch);
+        else
+            multiTapInputReceiver?.OnMultiTapInputReceivedCompleted(tapPositionList);
     }
 }
 

@@ -10,5 +10,6 @@ public abstract class BaseUIController : Component
     public static Vector2 ViewportPointToScreenPoint(Vector2 viewportPoint) => viewportPoint * Window.Size;
 
     /// <summary>In pixels from the screen's middle.</summary>
-    public static Vector2 ViewportPointToAnchordPosition(Vector2 viewportPoint) => (viewportPoint - new Vector2(0.5f)) * Window.Size;
+    public static Vector2 ViewportPointToAnchordPosition(Vector2 viewportPoint) =>
+        (viewportPoint - new Vector2(0.5f)) * Window.Size;
 }

@@ -12,17 +12,24 @@ public sealed class EventTriggerListener : Component, IClicked, IPressed, IRelea
     public Action<SceneObject>? onUpdateSelect { get; set; } // each frame, until something else is chosen
 
     /// <summary>The object's own; it gets one if it has none.</summary>
-    public static EventTriggerListener Get(SceneObject thing) => thing.Get<EventTriggerListener>() ?? thing.Add<EventTriggerListener>();
+    public static EventTriggerListener Get(SceneObject thing) =>
+        thing.Get<EventTriggerListener>() ?? thing.Add<EventTriggerListener>();
 
     protected override void Update()
     {
-        if (onUpdateSelect != null && Pointer.Selected == Object) onUpdateSelect(Object);
+        if (onUpdateSelect != null && Pointer.Selected == Object)
+            onUpdateSelect(Object);
     }
 
     void IClicked.Clicked(Touch touch) => onClick?.Invoke(Object);
+
     void IPressed.Pressed(Touch touch) => onDown?.Invoke(Object);
+
     void IReleased.Released(Touch touch) => onUp?.Invoke(Object);
+
     void IEntered.Entered(Touch touch) => onEnter?.Invoke(Object);
+
     void ILeft.Left(Touch touch) => onExit?.Invoke(Object);
+
     void ISelected.Selected(Touch touch) => onSelect?.Invoke(Object);
 }

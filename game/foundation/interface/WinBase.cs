@@ -31,7 +31,8 @@ public class WinBase : Component
     public static void CloseCurrent()
     {
         CheckValidWins();
-        if (openStack.Value is [.., var last]) last.Close();
+        if (openStack.Value is [.., var last])
+            last.Close();
     }
 
     /// <summary>Forgets closed windows and those that are gone.</summary>

@@ -37,7 +37,13 @@ public sealed class DishesConfigure
     public required DishDictionary[] dishes { get; init; }
 }
 
-public enum MenuType { none, sweetFood, chinaFood, foreignFood }
+public enum MenuType
+{
+    none,
+    sweetFood,
+    chinaFood,
+    foreignFood,
+}
 
 /// <summary>Which group of the menu belongs on which place of the counter.</summary>
 public sealed class VegConfigure

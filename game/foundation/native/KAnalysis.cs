@@ -16,15 +16,32 @@ public static class KAnalysis
     public static string GetFullPrefKey(string prefKey) => $"xnvo_analytics_{prefKey}";
 
     /// <summary>Counts how often something was begun (`step` 0), up to one more than `maxTimes`.</summary>
-    public static void CollectByStep(int startEventId, int step, int stepCount, string prefKey, int maxTimes, string eventIdPrefix = Prefix)
+    public static void CollectByStep(
+        int startEventId,
+        int step,
+        int stepCount,
+        string prefKey,
+        int maxTimes,
+        string eventIdPrefix = Prefix
+    )
     {
         string key = GetFullPrefKey(prefKey);
-        int count = Saved.Whole(key), run = step > 0 ? count - 1 : count;
-        if (run < maxTimes && step == 0) Saved.Set(key, count + 1);
-        else if (run == maxTimes) Saved.Set(key, maxTimes + 1);
+        int count = Saved.Whole(key),
+            run = step > 0 ? count - 1 : count;
+        if (run < maxTimes && step == 0)
+            Saved.Set(key, count + 1);
+        else if (run == maxTimes)
+            Saved.Set(key, maxTimes + 1);
     }
 
-    public static void CollectByStepSeperate(int startEventId, int step, int stepCount, string prefKey, int maxTimes, string eventIdPrefix = Prefix)
+    public static void CollectByStepSeperate(
+        int startEventId,
+        int step,
+        int stepCount,
+        string prefKey,
+        int maxTimes,
+        string eventIdPrefix = Prefix
+    )
     {
         string key = $"{GetFullPrefKey(prefKey)}_{startEventId + step}";
         Saved.Set(key, Saved.Whole(key) + 1);

@@ -7,18 +7,22 @@ public sealed class HideCamera : Component
 
     public void HideCameraByName(string name)
     {
-        foreach (var camera in Cameras) Switch(camera, camera.Name == name);
+        foreach (var camera in Cameras)
+            Switch(camera, camera.Name == name);
     }
 
     /// <summary>The others stay as they are.</summary>
     public void ActiCameraByName(string name)
     {
-        foreach (var camera in Cameras) if (camera.Name == name) Switch(camera, true);
+        foreach (var camera in Cameras)
+            if (camera.Name == name)
+                Switch(camera, true);
     }
 
     public void HideAllCameraInChildren()
     {
-        foreach (var camera in Cameras) camera.IsOn = false;
+        foreach (var camera in Cameras)
+            camera.IsOn = false;
     }
 
     private IEnumerable<SceneObject> Cameras => cameraPanrent.SelectMany(parent => parent.Children);
@@ -39,13 +43,19 @@ public sealed class CameraScaleToAspectController : Component
 
     public required Vector2 idealAspect { get; init; }
 
-    public static float ScaleFactor { get => factor.Value; set => factor.Value = value; }
+    public static float ScaleFactor
+    {
+        get => factor.Value;
+        set => factor.Value = value;
+    }
 
     protected override void Created()
     {
         float ideal = idealAspect.X / idealAspect.Y;
-        if (ideal > 0) ScaleFactor = ideal / ScreenAdapt.Ratio;
-        else Log.Error("please set the idealAspect correctly!");
+        if (ideal > 0)
+            ScaleFactor = ideal / ScreenAdapt.Ratio;
+        else
+            Log.Error("please set the idealAspect correctly!");
     }
 }
 
@@ -55,7 +65,9 @@ public sealed class CameraScaleToAspect : Component
     protected override void FirstFrame()
     {
         var camera = Object.Get<Camera>()!;
-        if (camera.HalfHeight != null) camera.HalfHeight *= CameraScaleToAspectController.ScaleFactor;
-        else camera.ViewAngle *= CameraScaleToAspectController.ScaleFactor;
+        if (camera.HalfHeight != null)
+            camera.HalfHeight *= CameraScaleToAspectController.ScaleFactor;
+        else
+            camera.ViewAngle *= CameraScaleToAspectController.ScaleFactor;
     }
 }

@@ -8,21 +8,36 @@ public static class CameraUtil
     public static void SetCamera(Camera cam, Camera target)
     {
         (cam.Object.WorldAt, cam.Object.WorldTurn) = (target.Object.WorldAt, target.Object.WorldTurn);
-        if (cam.HalfHeight != null) cam.HalfHeight = target.HalfHeight;
-        else cam.ViewAngle = target.ViewAngle;
+        if (cam.HalfHeight != null)
+            cam.HalfHeight = target.HalfHeight;
+        else
+            cam.ViewAngle = target.ViewAngle;
     }
 
     /// <summary>Answers the last part of the way, to wait for. `useEulerAngles`: each angle by itself.</summary>
     public static Tween MoveCameraTween(Camera cam, Camera target, float duration, bool useEulerAngles = false)
     {
         var running = tweens.Value;
-        foreach (var tween in running) tween.Stop();
+        foreach (var tween in running)
+            tween.Stop();
         running.Clear();
 
         var turn = target.Object.WorldTurn;
         running.Add(cam.Object.MoveTo(target.Object.WorldAt, duration));
-        running.Add(useEulerAngles ? TurnByAngles(cam.Object, World.Angles(turn), duration) : cam.Object.TurnWorldTo(turn, duration));
-        running.Add(Tweens.Value(KitchenScreenAdapt.AngleOf(cam), target.ViewAngle, duration, now => cam.ViewAngle = now, owner: cam));
+        running.Add(
+            useEulerAngles
+                ? TurnByAngles(cam.Object, World.Angles(turn), duration)
+                : cam.Object.TurnWorldTo(turn, duration)
+        );
+        running.Add(
+            Tweens.Value(
+                KitchenScreenAdapt.AngleOf(cam),
+                target.ViewAngle,
+                duration,
+                now => cam.ViewAngle = now,
+                owner: cam
+            )
+        );
         return running[^1];
     }
 
@@ -34,6 +49,12 @@ public static class CameraUtil
     private static Tween TurnByAngles(SceneObject thing, Vector3 angles, float duration)
     {
         var from = thing.WorldAngles;
-        return Tweens.Value(from, from + (angles - from).ShortWay, duration, now => thing.WorldAngles = now, owner: thing);
+        return Tweens.Value(
+            from,
+            from + (angles - from).ShortWay,
+            duration,
+            now => thing.WorldAngles = now,
+            owner: thing
+        );
     }
 }

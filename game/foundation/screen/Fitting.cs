@@ -26,7 +26,8 @@ public sealed class ChildSizeFitter : Component
 
     protected override void Update()
     {
-        if (child.Area == lastSize) return;
+        if (child.Area == lastSize)
+            return;
         lastSize = child.Area;
         var frame = Object.Get<Element>()!;
         var size = Vector2.Max(child.Size + offset, minSize);

@@ -6,16 +6,23 @@ namespace Kitchen;
 /// </summary>
 public sealed class KitchenScreenAdapt : Component
 {
-    private const float Widening = 0.9f, Widest = 40, WidestAgain = 35; // degrees; the last one back in a wide window
+    // degrees; the last one back in a wide window
+    private const float Widening = 0.9f;
+    private const float Widest = 40;
+    private const float WidestAgain = 35;
 
     private ScreenAdapt watcher = null!;
     private Camera _cam = null!;
-    private float _lastRealCamView, _lastCamFieldOfView; // as it is seen, as a stage has set it
-    private bool _lastIsShortScreen, _screenHasChanged = true;
+    private float _lastRealCamView,
+        _lastCamFieldOfView; // as it is seen, as a stage has set it
+    private bool _lastIsShortScreen,
+        _screenHasChanged = true;
 
     /// <summary>The angle that a stage has set: there a movement begins, or it would be widened twice.</summary>
     public static float AngleOf(Camera camera) =>
-        camera.Object.Get<KitchenScreenAdapt>() is { } adapt && camera.ViewAngle == adapt._lastRealCamView ? adapt._lastCamFieldOfView : camera.ViewAngle;
+        camera.Object.Get<KitchenScreenAdapt>() is { } adapt && camera.ViewAngle == adapt._lastRealCamView
+            ? adapt._lastCamFieldOfView
+            : camera.ViewAngle;
 
     protected override void Created()
     {
@@ -32,19 +39,23 @@ public sealed class KitchenScreenAdapt : Component
 
     protected override void AfterUpdate() // when all have moved the camera
     {
-        if (_lastIsShortScreen && !ScreenAdapt.IsShort) _cam.ViewAngle = Math.Min(_lastCamFieldOfView, WidestAgain);
+        if (_lastIsShortScreen && !ScreenAdapt.IsShort)
+            _cam.ViewAngle = Math.Min(_lastCamFieldOfView, WidestAgain);
         _lastIsShortScreen = ScreenAdapt.IsShort;
 
         bool isMoved = _cam.ViewAngle != _lastRealCamView;
-        if (isMoved) _lastCamFieldOfView = _lastRealCamView = _cam.ViewAngle;
-        if (!_lastIsShortScreen || !(isMoved || _screenHasChanged)) return;
+        if (isMoved)
+            _lastCamFieldOfView = _lastRealCamView = _cam.ViewAngle;
+        if (!_lastIsShortScreen || !(isMoved || _screenHasChanged))
+            return;
         _screenHasChanged = false;
         _cam.ViewAngle = _lastRealCamView = Widened();
     }
 
     private float Widened()
     {
-        float ratio = Math.Max(ScreenAdapt.Ratio, 1), angle = Math.Min(_lastCamFieldOfView * (1 + (ScreenAdapt.FourToThree - ratio) * Widening), Widest);
+        float ratio = Math.Max(ScreenAdapt.Ratio, 1),
+            angle = Math.Min(_lastCamFieldOfView * (1 + (ScreenAdapt.FourToThree - ratio) * Widening), Widest);
         return ScreenAdapt.Widened(angle, ratio / ScreenAdapt.Ratio); // from side to side at least as much as in a square
     }
 }

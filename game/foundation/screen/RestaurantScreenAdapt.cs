@@ -6,9 +6,17 @@ namespace Kitchen;
 /// </summary>
 public sealed class RestaurantScreenAdapt : Component
 {
-    private const float Wide = 16 / 9f, Square = 1, Narrow = 1.21f; // width for each height
+    // width for each height
+    private const float Wide = 16 / 9f;
+    private const float Square = 1;
+    private const float Narrow = 1.21f;
     private const float MenuHalfHeight = 0.3f;
-    private const float PageButton = 425, CloseButton = 386, PageEdge = 40, CloseEdge = 60; // units: from the menu's middle, from the window's edge
+
+    // units: from the menu's middle, from the window's edge
+    private const float PageButton = 425;
+    private const float CloseButton = 386;
+    private const float PageEdge = 40;
+    private const float CloseEdge = 60;
 
     public Camera[] Cameras { get; init; } = []; // with their angles for a wide window
     public Camera? MenuCam { get; set; }
@@ -24,9 +32,10 @@ public sealed class RestaurantScreenAdapt : Component
     private float[] angles = [];
 
     /// <summary>The restaurant's own; elsewhere a new one.</summary>
-    public static RestaurantScreenAdapt? Instance => Scenes.Active.Named(nameof(SceneType.餐厅)) is { } room
-        ? room.Get<RestaurantScreenAdapt>()
-        : SceneObject.Create(nameof(RestaurantScreenAdapt)).Add<RestaurantScreenAdapt>();
+    public static RestaurantScreenAdapt? Instance =>
+        Scenes.Active.Named(nameof(SceneType.餐厅)) is { } room
+            ? room.Get<RestaurantScreenAdapt>()
+            : SceneObject.Create(nameof(RestaurantScreenAdapt)).Add<RestaurantScreenAdapt>();
 
     /// <summary>So much more is seen above and below; things look smaller by as much.</summary>
     public static float Growth => Math.Max(1, Wide / ScreenAdapt.Ratio);
@@ -43,14 +52,16 @@ public sealed class RestaurantScreenAdapt : Component
 
     public void AdaptScreen()
     {
-        for (int i = 0; i < Cameras.Length; i++) Cameras[i].ViewAngle = ScreenAdapt.Widened(angles[i], Growth);
+        for (int i = 0; i < Cameras.Length; i++)
+            Cameras[i].ViewAngle = ScreenAdapt.Widened(angles[i], Growth);
 
         float missing = Math.Max(ScreenAdapt.FourToThree - ScreenAdapt.Ratio, 0);
         MenuCam?.HalfHeight = MenuHalfHeight * (1 + missing);
         Put(LeftBtn, -PageButton, PageEdge);
         Put(RightBtn, PageButton, PageEdge);
         Put(CloseBtn, CloseButton, CloseEdge);
-        if (NPCFoodBoxCam is not { } box) return;
+        if (NPCFoodBoxCam is not { } box)
+            return;
         float x = _camIniPosX + missing / (ScreenAdapt.FourToThree - Square) * (_camTarPosXWhen1To1 - _camIniPosX);
         box.At = box.WorldAt with { X = x };
     }
@@ -58,8 +69,12 @@ public sealed class RestaurantScreenAdapt : Component
     /// <summary>In its place, or at the window's edge where there is no room for that.</summary>
     private void Put(Element? button, float usual, float edge)
     {
-        if (button == null || MenuCanvas == null) return;
-        float x = ScreenAdapt.Ratio < Narrow ? MathF.CopySign(MenuCanvas.Units.Y * ScreenAdapt.Ratio / 2 - edge, usual) : usual;
+        if (button == null || MenuCanvas == null)
+            return;
+        float x =
+            ScreenAdapt.Ratio < Narrow
+                ? MathF.CopySign(MenuCanvas.Units.Y * ScreenAdapt.Ratio / 2 - edge, usual)
+                : usual;
         button.Object.At = new(x, button.Object.At.Y, 0);
     }
 }

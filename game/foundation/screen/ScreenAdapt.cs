@@ -13,19 +13,22 @@ public sealed class ScreenAdapt : Component
     private Vector2 lastScreen;
 
     /// <summary>The scene's own; it gets one if it has none.</summary>
-    public static ScreenAdapt Instance => instance.Value.Alive() ?? (instance.Value = SceneObject.Create(nameof(ScreenAdapt)).Add<ScreenAdapt>());
+    public static ScreenAdapt Instance =>
+        instance.Value.Alive() ?? (instance.Value = SceneObject.Create(nameof(ScreenAdapt)).Add<ScreenAdapt>());
 
     public static float Ratio => Window.Size.X / Window.Size.Y;
     public static bool IsShort => Ratio < FourToThree;
 
     /// <summary>The angle of a camera that sees so many times as much.</summary>
-    public static float Widened(float angle, float times) => MathF.Atan(times * MathF.Tan(angle * MathF.PI / 360)) * 360 / MathF.PI;
+    public static float Widened(float angle, float times) =>
+        MathF.Atan(times * MathF.Tan(angle * MathF.PI / 360)) * 360 / MathF.PI;
 
     public void UpdateScreenWH() => lastScreen = Window.Size;
 
     protected override void Update()
     {
-        if (Window.Size == lastScreen) return;
+        if (Window.Size == lastScreen)
+            return;
         ScreenChangeAction?.Invoke();
         ScreenChangeActionWithParam?.Invoke(lastScreen.X / lastScreen.Y);
         UpdateScreenWH();

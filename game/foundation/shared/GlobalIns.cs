@@ -30,6 +30,7 @@ public sealed class GlobalIns : Component
 
     protected override void Destroyed()
     {
-        if (instance.Value == this && Saved.Has(GProgressManager.HandedOver)) Log.Info("Delete True");
+        if (instance.Value == this && Saved.Has(GProgressManager.HandedOver))
+            Log.Info("Delete True");
     }
 }

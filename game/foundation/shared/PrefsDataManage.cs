@@ -11,12 +11,17 @@ public sealed class PrefsDataManage
     public List<string> keyList { get; } = [];
 
     public void SetKey(string key, int value) => Saved.Set(Remember(key), value);
+
     public void SetKey(string key, float value) => Saved.Set(Remember(key), value);
+
     public void SetKey(string key, string value) => Saved.Set(Remember(key), value);
 
     public bool isHasKey(string key) => Saved.Has(key);
+
     public int GetInt(string key) => Saved.Whole(key);
+
     public float GetFloat(string key) => Saved.Real(key);
+
     public string GetString(string key) => Saved.Text(key);
 
     public void DeleteKey(string key)
@@ -27,7 +32,8 @@ public sealed class PrefsDataManage
 
     public void DeleteAll()
     {
-        foreach (string key in keyList) Saved.Remove(key);
+        foreach (string key in keyList)
+            Saved.Remove(key);
         keyList.Clear();
     }
 

@@ -3,10 +3,14 @@ namespace Kitchen;
 /// <summary>What the restaurant and the kitchen tell each other, and other small things that outlive a scene.</summary>
 public static class StaticManager
 {
-    private const int Dresses = 3, FirstArea = 1, LastArea = 4;
-    private const string Cooked = "cooked", Area = "cooked for";
+    private const int Dresses = 3;
+    private const int FirstArea = 1;
+    private const int LastArea = 4;
+    private const string Cooked = "cooked";
+    private const string Area = "cooked for";
 
-    private static readonly PerGame<int> dress = new(() => Chance.Whole(Dresses)), chinese = new();
+    private static readonly PerGame<int> dress = new(() => Chance.Whole(Dresses)),
+        chinese = new();
     private static readonly PerGame<float> voice = new();
 
     /// <summary>The dish just cooked, on its way back to the restaurant. It gets there, even if the game is closed meanwhile.</summary>
@@ -15,20 +19,38 @@ public static class StaticManager
         get => Saved.Has(Cooked) ? Saved.Text(Cooked) : null;
         set
         {
-            if (value == null) Saved.Remove(Cooked);
-            else Saved.Set(Cooked, value);
+            if (value == null)
+                Saved.Remove(Cooked);
+            else
+                Saved.Set(Cooked, value);
         }
     }
 
     /// <summary>The serving area that waits for it.</summary>
-    public static int flyId { get => Math.Clamp(Saved.Whole(Area, FirstArea), 0, LastArea); set => Saved.Set(Area, value); }
+    public static int flyId
+    {
+        get => Math.Clamp(Saved.Whole(Area, FirstArea), 0, LastArea);
+        set => Saved.Set(Area, value);
+    }
 
     /// <summary>The next of the areas for Chinese dishes, where all of them are taken.</summary>
-    public static int chinaId { get => chinese.Value; set => chinese.Value = value; }
+    public static int chinaId
+    {
+        get => chinese.Value;
+        set => chinese.Value = value;
+    }
 
     /// <summary>Which costume the next guest puts on, counted on and on.</summary>
-    public static int randomDress { get => dress.Value; set => dress.Value = value; }
+    public static int randomDress
+    {
+        get => dress.Value;
+        set => dress.Value = value;
+    }
 
     /// <summary>How long the first guest's greeting lasts, in seconds.</summary>
-    public static float lastTime { get => voice.Value; set => voice.Value = value; }
+    public static float lastTime
+    {
+        get => voice.Value;
+        set => voice.Value = value;
+    }
 }

@@ -1,7 +1,8 @@
 namespace Kitchen;
 
 /// <summary>The one of its kind in the whole game: it stays when the scene changes, and a second one goes at once.</summary>
-public abstract class GlobalSingle<T> : Component where T : GlobalSingle<T>
+public abstract class GlobalSingle<T> : Component
+    where T : GlobalSingle<T>
 {
     private static readonly PerGame<T?> _instance = new();
 
@@ -9,13 +10,22 @@ public abstract class GlobalSingle<T> : Component where T : GlobalSingle<T>
     {
         get
         {
-            if (_instance.Value == null) Log.Info("Wrong Singon");
+            if (_instance.Value == null)
+                Log.Info("Wrong Singon");
             return _instance.Value.Alive()!;
         }
     }
 
-    public static bool activeSelf { get => Instance.Object.IsOn; set => Instance.Object.IsOn = value; }
-    public static bool Enabled { get => Instance.IsOn; set => Instance.IsOn = value; }
+    public static bool activeSelf
+    {
+        get => Instance.Object.IsOn;
+        set => Instance.Object.IsOn = value;
+    }
+    public static bool Enabled
+    {
+        get => Instance.IsOn;
+        set => Instance.IsOn = value;
+    }
 
     protected override void Created()
     {
@@ -30,6 +40,7 @@ public abstract class GlobalSingle<T> : Component where T : GlobalSingle<T>
 
     protected override void Destroyed()
     {
-        if (_instance.Value == this) _instance.Value = null;
+        if (_instance.Value == this)
+            _instance.Value = null;
     }
 }

@@ -4,7 +4,8 @@ namespace Kitchen;
 /// The one manager of its kind in a scene: the first registers itself, later ones remove themselves. Without one,
 /// <see cref="Instance"/> is null and says so in the log.
 /// </summary>
-public abstract class KSingleton<T> : Component where T : KSingleton<T>
+public abstract class KSingleton<T> : Component
+    where T : KSingleton<T>
 {
     private static readonly PerGame<T?> _instance = new();
 
@@ -12,26 +13,39 @@ public abstract class KSingleton<T> : Component where T : KSingleton<T>
     {
         get
         {
-            if (_instance.Value == null) Log.Info($"Wrong Singon {typeof(T).FullName}");
+            if (_instance.Value == null)
+                Log.Info($"Wrong Singon {typeof(T).FullName}");
             return _instance.Value.Alive()!;
         }
         private set
         {
-            if (value is null || _instance.Value == null) _instance.Value = value;
+            if (value is null || _instance.Value == null)
+                _instance.Value = value;
         }
     }
 
-    public static bool activeSelf { get => Instance.Object.IsOn; set => Instance.Object.IsOn = value; }
-    public static bool Enabled { get => Instance.IsOn; set => Instance.IsOn = value; }
+    public static bool activeSelf
+    {
+        get => Instance.Object.IsOn;
+        set => Instance.Object.IsOn = value;
+    }
+    public static bool Enabled
+    {
+        get => Instance.IsOn;
+        set => Instance.IsOn = value;
+    }
 
     protected override void Created()
     {
-        if (_instance.Value != null) Destroy();
-        else Instance = (T)this;
+        if (_instance.Value != null)
+            Destroy();
+        else
+            Instance = (T)this;
     }
 
     protected override void Destroyed()
     {
-        if (_instance.Value == this) Instance = null!;
+        if (_instance.Value == this)
+            Instance = null!;
     }
 }

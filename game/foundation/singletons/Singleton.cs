@@ -1,7 +1,8 @@
 namespace Kitchen;
 
 /// <summary>The one of its kind, looked for in the scene when somebody first asks.</summary>
-public abstract class Singleton<T> : Component where T : Singleton<T>
+public abstract class Singleton<T> : Component
+    where T : Singleton<T>
 {
     private static readonly PerGame<T?> _instance = new();
 
@@ -9,27 +10,40 @@ public abstract class Singleton<T> : Component where T : Singleton<T>
     {
         get
         {
-            if (_instance.Value == null) _instance.Value = Scenes.Active.First<T>();
+            if (_instance.Value == null)
+                _instance.Value = Scenes.Active.First<T>();
             return _instance.Value!;
         }
         set
         {
-            if (value is null || _instance.Value == null) _instance.Value = value;
+            if (value is null || _instance.Value == null)
+                _instance.Value = value;
         }
     }
 
     public static bool InstanceIsNull => _instance.Value == null;
-    public static bool activeSelf { get => Instance.Object.IsOn; set => Instance.Object.IsOn = value; }
-    public static bool Enabled { get => Instance.IsOn; set => Instance.IsOn = value; }
+    public static bool activeSelf
+    {
+        get => Instance.Object.IsOn;
+        set => Instance.Object.IsOn = value;
+    }
+    public static bool Enabled
+    {
+        get => Instance.IsOn;
+        set => Instance.IsOn = value;
+    }
 
     protected override void Created()
     {
-        if (Instance == null) Instance = (T)this;
-        else if (Instance != this) Log.Error($"{GetType().FullName} 多个实例存在！");
+        if (Instance == null)
+            Instance = (T)this;
+        else if (Instance != this)
+            Log.Error($"{GetType().FullName} 多个实例存在！");
     }
 
     protected override void Destroyed()
     {
-        if (_instance.Value == this) _instance.Value = null;
+        if (_instance.Value == this)
+            _instance.Value = null;
     }
 }

@@ -3,7 +3,12 @@ using Kitchen;
 namespace Tarnix;
 
 /// <summary>`Normal`: a line that is being spoken isn't cut short; `Multiple`: beside all others; `Restart`: instead.</summary>
-public enum AudioPlayMode { Normal, Multiple, Restart }
+public enum AudioPlayMode
+{
+    Normal,
+    Multiple,
+    Restart,
+}
 
 /// <summary>
 /// Plays "audio/sfx/..." and "audio/voice/$/..." for the whole game. Keys without a sound are silent; of a sound with
@@ -11,7 +16,8 @@ public enum AudioPlayMode { Normal, Multiple, Restart }
 /// </summary>
 public sealed class AudioManager : KSingleton<AudioManager>
 {
-    private static readonly PerGame<AudioChannel?> sfx = new(), voice = new();
+    private static readonly PerGame<AudioChannel?> sfx = new(),
+        voice = new();
     private static readonly PerGame<Dictionary<string, int>> played = new(() => []); // how often each effect was
 
     private SoundSource defaultAud = null!;
@@ -20,7 +26,8 @@ public sealed class AudioManager : KSingleton<AudioManager>
     {
         get
         {
-            if (Instance.Alive() is { } manager) return manager;
+            if (Instance.Alive() is { } manager)
+                return manager;
             manager = SceneObject.Create("[Audio Manager]").Add<AudioManager>();
             Init();
             return manager;
@@ -34,36 +41,50 @@ public sealed class AudioManager : KSingleton<AudioManager>
         voice.Value ??= AudioMaster.Create("voice", defaultPlayMode: Kelvo.Zanbo.AudioPlayMode.IgnoreFromSameKey);
     }
 
-    public static void Play(string key, bool loop = false, float delay = -1) => Play(key, AudioPlayMode.Normal, loop, delay);
-    public static void Play(string key, AudioPlayMode mode, bool loop = false, float delay = -1) => au.PlayAudio(key, mode, loop, delay);
+    public static void Play(string key, bool loop = false, float delay = -1) =>
+        Play(key, AudioPlayMode.Normal, loop, delay);
+
+    public static void Play(string key, AudioPlayMode mode, bool loop = false, float delay = -1) =>
+        au.PlayAudio(key, mode, loop, delay);
+
     public static void Stop(string key, bool stopAllWithSameKey = true) => au.StopAudio(key, stopAllWithSameKey);
+
     public static void StopAll() => au.StopAllAudio();
 
     public static SoundClip? GetAudioClip(string key)
     {
         string name = key[(key.LastIndexOf('/') + 1)..];
-        if (key.StartsWith("audio/voice")) return Load("voice", name);
-        if (!key.StartsWith("audio/sfx")) return null;
+        if (key.StartsWith("audio/voice"))
+            return Load("voice", name);
+        if (!key.StartsWith("audio/sfx"))
+            return null;
         var clip = Load("sfx", NextTake(name));
         clip?.Name = name;
         return clip;
     }
 
-    private static SoundClip? Load(string bundle, string name) => AudioMaster.DefaultAudioLoader?.Load($"am://kitchen/{bundle}/{name}");
+    private static SoundClip? Load(string bundle, string name) =>
+        AudioMaster.DefaultAudioLoader?.Load($"am://kitchen/{bundle}/{name}");
 
     /// <summary>"CJ08_01", then "CJ08_01~2" and so on, as many as there are.</summary>
     private static string NextTake(string name)
     {
-        var files = AudioManifestManagerV2.Ins.Mainfest?.GetManifestByCodeName("kitchen")?.GetAssetBundleByName("sfx")?.Files;
-        int count = played.Value.GetValueOrDefault(name), takes = 1;
-        while (files?.ContainsKey($"{name}~{takes + 1}".ToLowerInvariant()) == true) takes++;
+        var files = AudioManifestManagerV2
+            .Ins.Mainfest?.GetManifestByCodeName("kitchen")
+            ?.GetAssetBundleByName("sfx")
+            ?.Files;
+        int count = played.Value.GetValueOrDefault(name),
+            takes = 1;
+        while (files?.ContainsKey($"{name}~{takes + 1}".ToLowerInvariant()) == true)
+            takes++;
         played.Value[name] = count + 1;
         return count % takes == 0 ? name : $"{name}~{count % takes + 1}";
     }
 
     protected override void Created()
     {
-        if (Instance != null) return; // a second one rests
+        if (Instance != null)
+            return; // a second one rests
         base.Created();
         Object.KeepAcrossScenes();
         defaultAud = Object.Get<SoundSource>() ?? Object.Add<SoundSource>();
@@ -71,7 +92,8 @@ public sealed class AudioManager : KSingleton<AudioManager>
 
     private void PlayAudio(string key, AudioPlayMode mode, bool loop, float delay)
     {
-        if (GetAudioClip(key) is not { } clip) return;
+        if (GetAudioClip(key) is not { } clip)
+            return;
         var source = defaultAud;
         if (mode == AudioPlayMode.Multiple)
         {
@@ -79,7 +101,8 @@ public sealed class AudioManager : KSingleton<AudioManager>
             source = sound.Add<SoundSource>();
             sound.Add(new AudioControl { autoDestroy = true });
         }
-        else if (source.IsPlaying && source.Position > 0 && mode == AudioPlayMode.Normal) return;
+        else if (source.IsPlaying && source.Position > 0 && mode == AudioPlayMode.Normal)
+            return;
         source.Clip = clip;
         source.Loop = loop;
         source.Play(Math.Max(delay, 0));
@@ -87,12 +110,15 @@ public sealed class AudioManager : KSingleton<AudioManager>
 
     private void StopAudio(string key, bool stopAllWithSameKey)
     {
-        if (defaultAud is { Clip: { } clip, IsPlaying: true } && key.Contains(clip.Name)) StopLine();
+        if (defaultAud is { Clip: { } clip, IsPlaying: true } && key.Contains(clip.Name))
+            StopLine();
         for (int i = Object.Children.Count - 1; i >= 0; i--)
         {
-            if (Object.Children[i].Name != key) continue;
+            if (Object.Children[i].Name != key)
+                continue;
             Object.Children[i].DestroyNow();
-            if (!stopAllWithSameKey) return;
+            if (!stopAllWithSameKey)
+                return;
         }
     }
 
@@ -104,8 +130,10 @@ public sealed class AudioManager : KSingleton<AudioManager>
 
     private void StopAllAudio()
     {
-        if (defaultAud.IsPlaying) StopLine();
-        while (Object.Children is [.., var last]) last.DestroyNow();
+        if (defaultAud.IsPlaying)
+            StopLine();
+        while (Object.Children is [.., var last])
+            last.DestroyNow();
     }
 }
 
@@ -121,8 +149,10 @@ public sealed class AudioControl : Component
 
     protected override void Update()
     {
-        if (aud.IsPlaying || aud.Position > 0) return;
-        if (autoDestroy) Object.Destroy();
+        if (aud.IsPlaying || aud.Position > 0)
+            return;
+        if (autoDestroy)
+            Object.Destroy();
         else
         {
             OnComplete?.Invoke(this, EventArgs.Empty);

@@ -5,8 +5,11 @@ public static class Heard
     /// <summary>A looped sound that lasts as long as something goes on: called each frame.</summary>
     public static void PlayWhile(this SoundSource sound, bool goesOn)
     {
-        if (sound.IsPlaying == goesOn) return;
-        if (goesOn) sound.Play();
-        else sound.Stop();
+        if (sound.IsPlaying == goesOn)
+            return;
+        if (goesOn)
+            sound.Play();
+        else
+            sound.Stop();
     }
 }

@@ -12,7 +12,8 @@ public static class Sounds
     /// <summary>Heard to its end, whatever place comes next.</summary>
     public static void PlayAcrossScenes(string key, string? name = null)
     {
-        if (AudioManager.GetAudioClip(key) is not { } clip) return;
+        if (AudioManager.GetAudioClip(key) is not { } clip)
+            return;
         clip.Name = key;
         var sound = SceneObject.Create(name ?? key);
         sound.Add(new SoundSource { Clip = clip }).Play();
@@ -20,5 +21,6 @@ public static class Sounds
     }
 
     /// <summary>A line in the child's language, by its number.</summary>
-    public static void Say(string line, AudioPlayMode mode = AudioPlayMode.Normal, float delay = -1) => AudioManager.Play("audio/voice/$/" + line, mode, delay: delay);
+    public static void Say(string line, AudioPlayMode mode = AudioPlayMode.Normal, float delay = -1) =>
+        AudioManager.Play("audio/voice/$/" + line, mode, delay: delay);
 }

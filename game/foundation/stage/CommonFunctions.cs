@@ -7,26 +7,33 @@ namespace Kitchen;
 public static class CommonFunctions
 {
     /// <summary>What the procedures of the stages call a dish.</summary>
-    public static string DishTypeToString(DishesType dish) => dish switch
-    {
-        DishesType.chaodan => "XiHongShiChaoDan",
-        DishesType.shaokao => "ShaoKao",
-        DishesType.doufu => "MaPoDouFu",
-        DishesType.dunfentiao => "ZhuRouDunFenTiao",
-        DishesType.chunjuan => "ChunJuan",
-        DishesType.yancongtan => "FaShiYangCongTang",
-        DishesType.shousi => "ShouSi",
-        DishesType.yidalimian => "NaiYouPeiGenYiMian",
-        DishesType.quqi => "KeKeQuQi",
-        DishesType.yerongqiu => "HuangJinYeRongQiu",
-        _ => dish.ToString(),
-    };
+    public static string DishTypeToString(DishesType dish) =>
+        dish switch
+        {
+            DishesType.chaodan => "XiHongShiChaoDan",
+            DishesType.shaokao => "ShaoKao",
+            DishesType.doufu => "MaPoDouFu",
+            DishesType.dunfentiao => "ZhuRouDunFenTiao",
+            DishesType.chunjuan => "ChunJuan",
+            DishesType.yancongtan => "FaShiYangCongTang",
+            DishesType.shousi => "ShouSi",
+            DishesType.yidalimian => "NaiYouPeiGenYiMian",
+            DishesType.quqi => "KeKeQuQi",
+            DishesType.yerongqiu => "HuangJinYeRongQiu",
+            _ => dish.ToString(),
+        };
 
     // ---- "0.5,1,-2"
 
-    public static Vector2 ParseToVector2(string text) => Parse(text, 2, nameof(Vector2)) is { } v ? new(v[0], v[1]) : default;
-    public static Vector3 ParseToVector3(string text) => Parse(text, 3, nameof(Vector3)) is { } v ? new(v[0], v[1], v[2]) : default;
-    public static Vector4 ParseToVector4(string text) => Parse(text, 4, nameof(Vector4)) is { } v ? new(v[0], v[1], v[2], v[3]) : default;
+    public static Vector2 ParseToVector2(string text) =>
+        Parse(text, 2, nameof(Vector2)) is { } v ? new(v[0], v[1]) : default;
+
+    public static Vector3 ParseToVector3(string text) =>
+        Parse(text, 3, nameof(Vector3)) is { } v ? new(v[0], v[1], v[2]) : default;
+
+    public static Vector4 ParseToVector4(string text) =>
+        Parse(text, 4, nameof(Vector4)) is { } v ? new(v[0], v[1], v[2], v[3]) : default;
+
     public static Colour ParseToColor(Vector4 parts) => parts;
 
     private static float[]? Parse(string text, int count, string kind)
@@ -35,7 +42,8 @@ public static class CommonFunctions
         {
             string[] parts = text.Split(',');
             var numbers = new float[count];
-            for (int i = 0; i < count; i++) numbers[i] = float.Parse(parts[i], CultureInfo.InvariantCulture);
+            for (int i = 0; i < count; i++)
+                numbers[i] = float.Parse(parts[i], CultureInfo.InvariantCulture);
             return numbers;
         }
         catch (Exception error) when (error is FormatException or IndexOutOfRangeException)
@@ -55,21 +63,36 @@ public static class CommonFunctions
         Add<QPVMTweenRotation>();
         return [.. go.Components.OfType<QPVMTweenBase>()];
 
-        void Add<T>() where T : QPVMTweenBase, new()
+        void Add<T>()
+            where T : QPVMTweenBase, new()
         {
-            if (parentNode.Element(typeof(T).Name) is not { } node) return;
-            go.Add<T>().Init(ParseToVector3(Text("from")), ParseToVector3(Text("to")), Number("time"), Number("delay"), autoStart);
+            if (parentNode.Element(typeof(T).Name) is not { } node)
+                return;
+            go.Add<T>()
+                .Init(
+                    ParseToVector3(Text("from")),
+                    ParseToVector3(Text("to")),
+                    Number("time"),
+                    Number("delay"),
+                    autoStart
+                );
 
-            string Text(string name) => node.Attribute(name)?.Value ?? throw new FormatException($"{node} needs \"{name}\".");
+            string Text(string name) =>
+                node.Attribute(name)?.Value ?? throw new FormatException($"{node} needs \"{name}\".");
             float Number(string name) => float.Parse(Text(name), CultureInfo.InvariantCulture);
         }
     }
 
     /// <summary>Each movement goes when it has ended.</summary>
-    public static QPVMTweenBase[] AddBasicQPVMTweenersAutoDestroyComponent(SceneObject go, XElement parentNode, bool autoStart)
+    public static QPVMTweenBase[] AddBasicQPVMTweenersAutoDestroyComponent(
+        SceneObject go,
+        XElement parentNode,
+        bool autoStart
+    )
     {
         var tweens = AddBasicQPVMTweeners(go, parentNode, autoStart);
-        foreach (var tween in tweens) tween.tweenEndEvent += () => tween.Destroy();
+        foreach (var tween in tweens)
+            tween.tweenEndEvent += () => tween.Destroy();
         return tweens;
     }
 
@@ -77,7 +100,8 @@ public static class CommonFunctions
     public static QPVMTweenBase[] AddBasicQPVMTweenersAudoDestroyGO(SceneObject go, XElement parentNode, bool autoStart)
     {
         var tweens = AddBasicQPVMTweeners(go, parentNode, autoStart);
-        foreach (var tween in tweens) tween.tweenEndEvent += () => go.Destroy();
+        foreach (var tween in tweens)
+            tween.tweenEndEvent += () => go.Destroy();
         return tweens;
     }
 
@@ -87,7 +111,8 @@ public static class CommonFunctions
     public static SceneObject? FindChildByName(SceneObject rootObj, string name)
     {
         foreach (var child in rootObj.Children)
-            if (child.FindBelow(name) is { } found) return found;
+            if (child.FindBelow(name) is { } found)
+                return found;
         return null;
     }
 

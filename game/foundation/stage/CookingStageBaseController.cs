@@ -15,7 +15,7 @@ public abstract class CookingStageBaseController : Component
     public float endEffectDisplayTime { get; set; } = 1.5f;
 
     public DishesType dishType { get; private set; }
-    public int stepIndex { get; private set; }            // the stage's place in the dish
+    public int stepIndex { get; private set; } // the stage's place in the dish
     public bool isFinalStage { get; private set; }
     public int currentStepIndex { get; protected set; }
 
@@ -27,14 +27,29 @@ public abstract class CookingStageBaseController : Component
     /// <summary>One entry for each step of the procedure; null where a step needs no routine.</summary>
     protected List<StageStepDelegate?> stageStepList { get; set; } = [];
 
-    private Running? stageProcedureIEnumerator, stepProcedureIEnumerator;
-    private Action? onCompleteCallBack, onStageStartsAction, onStageEndsAction;
+    private Running? stageProcedureIEnumerator,
+        stepProcedureIEnumerator;
+    private Action? onCompleteCallBack,
+        onStageStartsAction,
+        onStageEndsAction;
 
     protected override void Created() => generalParent = Object.Find("GeneralParent");
 
-    public void StartStageInSubController(DishesType dish, Action onComplete, Action? onStarts, Action? onEnds, int stepIndex, bool isFinalStage)
+    public void StartStageInSubController(
+        DishesType dish,
+        Action onComplete,
+        Action? onStarts,
+        Action? onEnds,
+        int stepIndex,
+        bool isFinalStage
+    )
     {
-        (this.isFinalStage, onCompleteCallBack, onStageStartsAction, onStageEndsAction) = (isFinalStage, onComplete, onStarts, onEnds);
+        (this.isFinalStage, onCompleteCallBack, onStageStartsAction, onStageEndsAction) = (
+            isFinalStage,
+            onComplete,
+            onStarts,
+            onEnds
+        );
         (dishType, this.stepIndex) = (dish, stepIndex);
         StartStageProcedure(CommonFunctions.DishTypeToString(dish));
     }
@@ -53,16 +68,16 @@ public abstract class CookingStageBaseController : Component
         ResetStage();
         SwitchGeneralParent(true);
         SwitchMainCamera(true);
-        yield return StartStepProcedure(LoadStageStepList)!;
-        yield return StartStepProcedure(OnProcedureStart)!;
+        yield return StartStepProcedure(LoadStageStepList);
+        yield return StartStepProcedure(OnProcedureStart);
         foreach (var step in stageStepList)
         {
-            yield return StartStepProcedure(step)!;
+            yield return StartStepProcedure(step);
             uiController.Alive()?.SwitchAllUICollection(false);
             currentStepIndex++;
         }
-        yield return StartStepProcedure(DisplayEndEffect)!;
-        yield return StartStepProcedure(OnProcedureEnd)!;
+        yield return StartStepProcedure(DisplayEndEffect);
+        yield return StartStepProcedure(OnProcedureEnd);
         OnCleanUp();
     }
 
@@ -90,7 +105,8 @@ public abstract class CookingStageBaseController : Component
         {
             uiController.Alive()?.Object.Destroy();
             uiController = Templates.Create(uiTemplate).Get<CookingStageBaseUIMainController>();
-            if (uiController == null) Log.Error("UIController was not instantiated successfully");
+            if (uiController == null)
+                Log.Error("UIController was not instantiated successfully");
         }
         if (endEffectTemplate != null)
         {
@@ -98,7 +114,7 @@ public abstract class CookingStageBaseController : Component
             endEffect = Templates.Create(endEffectTemplate, generalParent);
         }
         SwitchEndEffect(false);
-        yield return null!;
+        yield return null;
     }
 
     protected virtual Routine DisplayEndEffect()
@@ -111,7 +127,7 @@ public abstract class CookingStageBaseController : Component
     protected virtual Routine OnProcedureEnd()
     {
         mainCameraController.Alive()?.Destroy();
-        yield return null!;
+        yield return null;
     }
 
     protected virtual void SwitchEndEffect(bool state) => endEffect.Alive()?.IsOn = state;
@@ -130,8 +146,10 @@ public abstract class CookingStageBaseController : Component
 
     public void SwitchMainCamera(bool state)
     {
-        if (mainCameraController == null) Log.Error("mainCameraController is null");
-        else mainCameraController.SwitchCamera(state);
+        if (mainCameraController == null)
+            Log.Error("mainCameraController is null");
+        else
+            mainCameraController.SwitchCamera(state);
     }
 
     /// <summary>Also in the middle of a run.</summary>

@@ -23,12 +23,14 @@ public class CookingStageBaseUIMainController : Component
 
     public virtual void SwitchUICollection(string stepName)
     {
-        foreach (var part in cookingStepUICollectionArray) part.SwitchUIRootElement(part.stepName == stepName);
+        foreach (var part in cookingStepUICollectionArray)
+            part.SwitchUIRootElement(part.stepName == stepName);
     }
 
     public virtual void SwitchAllUICollection(bool state)
     {
-        foreach (var part in cookingStepUICollectionArray) part.SwitchUIRootElement(state);
+        foreach (var part in cookingStepUICollectionArray)
+            part.SwitchUIRootElement(state);
     }
 
     public virtual void DestroyUIController() => Object.Destroy();
@@ -41,10 +43,13 @@ public sealed class CookingStepUICollection
 
     public void SwitchUIRootElement(bool state)
     {
-        if (uiRootElement.Alive() is not { } root) return;
-        if (!state) root.Get<UIRootElementController>()?.OnElementDisabled();
+        if (uiRootElement.Alive() is not { } root)
+            return;
+        if (!state)
+            root.Get<UIRootElementController>()?.OnElementDisabled();
         root.IsOn = state;
-        if (state) root.Get<UIRootElementController>()?.OnElementEnabled();
+        if (state)
+            root.Get<UIRootElementController>()?.OnElementEnabled();
     }
 }
 
@@ -55,5 +60,6 @@ public class UIRootElementController : Component
     public Action? onUIRootElementDisaabled { get; set; }
 
     public virtual void OnElementEnabled() => onUIRootElementEnabled?.Invoke();
+
     public virtual void OnElementDisabled() => onUIRootElementDisaabled?.Invoke();
 }

@@ -23,8 +23,11 @@ public abstract class CookingStageCameraBaseController : Component
     public void SwitchCamera(bool state) => mCamera?.IsOn = state;
 
     public void JumpToZoomOutCamera() => Jump(zoomOutCamera);
+
     public void JumpToZoomInCamera() => Jump(zoomInCamera);
+
     public void TweenToZoomOutCamera(float tweenTime, float tweenDelay) => Move(zoomOutCamera, tweenTime, tweenDelay);
+
     public void TweenToZoomInCamera(float tweenTime, float tweenDelay) => Move(zoomInCamera, tweenTime, tweenDelay);
 
     public void DestroyController()
@@ -37,15 +40,23 @@ public abstract class CookingStageCameraBaseController : Component
 
     private void Jump(Camera? pose)
     {
-        if (pose != null) CameraUtil.SetCamera(mCamera!, pose);
+        if (pose != null)
+            CameraUtil.SetCamera(mCamera!, pose);
     }
 
     private void Move(Camera? pose, float time, float delay)
     {
-        if (pose == null) return;
+        if (pose == null)
+            return;
         var angles = Object.WorldAngles;
         twp!.Init(Object.WorldAt, pose.Object.WorldAt, time, delay, autoPlay: true);
         twr!.Init(angles, angles + (pose.Object.WorldAngles - angles).ShortWay, time, delay, autoPlay: true);
-        tc!.Init(new(KitchenScreenAdapt.AngleOf(mCamera!), 0, 0), new(pose.ViewAngle, 0, 0), time, delay, autoPlay: true);
+        tc!.Init(
+            new(KitchenScreenAdapt.AngleOf(mCamera!), 0, 0),
+            new(pose.ViewAngle, 0, 0),
+            time,
+            delay,
+            autoPlay: true
+        );
     }
 }

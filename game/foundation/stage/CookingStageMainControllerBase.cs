@@ -20,17 +20,26 @@ public abstract class CookingStageMainControllerBase : Component, CookingStageIn
         Object.Pose = Pose.None with { Scale = Object.Scale }; // the stage's numbers count from where it hangs
     }
 
-    public virtual void StartStage(DishesType dish, int stepIndex, Action onComplete) => subController!.StartStageInSubController(
-        dish, () => Util.StageComplete(onComplete, isFinalStage), DisableHiddenObjects, EnableHiddenObjects, stepIndex, isFinalStage);
+    public virtual void StartStage(DishesType dish, int stepIndex, Action onComplete) =>
+        subController!.StartStageInSubController(
+            dish,
+            () => Util.StageComplete(onComplete, isFinalStage),
+            DisableHiddenObjects,
+            EnableHiddenObjects,
+            stepIndex,
+            isFinalStage
+        );
 
     public void CleanUp() => subController.Alive()?.DestroyAll();
 
     public void EnableHiddenObjects() => Show(true);
+
     public void DisableHiddenObjects() => Show(false);
 
     private void Show(bool state)
     {
         foreach (var thing in hiddenObjects ?? [])
-            if (thing != null) thing.IsOn = state;
+            if (thing != null)
+                thing.IsOn = state;
     }
 }

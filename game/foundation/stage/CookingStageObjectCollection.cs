@@ -7,15 +7,18 @@ public sealed class CookingStageObjectCollection
     public List<SceneObject> objectList { get; init; } = [];
 
     public void AddObject(SceneObject transform) => objectList.Add(transform);
+
     public void RemoveAllObjects() => objectList.Clear();
 
     public void SwitchAllObjects(bool state)
     {
-        foreach (var thing in objectList) thing.Alive()?.IsOn = state;
+        foreach (var thing in objectList)
+            thing.Alive()?.IsOn = state;
     }
 
     public void SendMessageToAllObjects(string msg)
     {
-        foreach (var thing in objectList) thing.Alive()?.Tell(msg);
+        foreach (var thing in objectList)
+            thing.Alive()?.Tell(msg);
     }
 }

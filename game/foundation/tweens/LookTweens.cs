@@ -11,15 +11,18 @@ public sealed class QPVMTweenColor : QPVMTweenBase
     public float alphaToValue { get; set; }
     public Curve animationAlphaCurve { get; set; } = Curve.Linear();
 
-    private float alphaCurrentValue, alphaDiffValue;
+    private float alphaCurrentValue,
+        alphaDiffValue;
 
     private Colour Colour
     {
         get => useUIImage ? uiImageTarget!.Colour : rendererTarget!.Material.Colour;
         set
         {
-            if (useUIImage) uiImageTarget!.Colour = value;
-            else rendererTarget!.Material.Colour = value;
+            if (useUIImage)
+                uiImageTarget!.Colour = value;
+            else
+                rendererTarget!.Material.Colour = value;
         }
     }
 
@@ -33,9 +36,12 @@ public sealed class QPVMTweenColor : QPVMTweenBase
     {
         base.Created();
         uiImageTarget ??= Object.Get<Picture>();
-        if (uiImageTarget == null) rendererTarget ??= Object.Get<Renderer>();
-        if (uiImageTarget == null && rendererTarget == null) IsOn = false;
-        else if (!useUIImage && !useRenderer) (useUIImage, useRenderer) = (uiImageTarget != null, uiImageTarget == null);
+        if (uiImageTarget == null)
+            rendererTarget ??= Object.Get<Renderer>();
+        if (uiImageTarget == null && rendererTarget == null)
+            IsOn = false;
+        else if (!useUIImage && !useRenderer)
+            (useUIImage, useRenderer) = (uiImageTarget != null, uiImageTarget == null);
     }
 
     protected override void FirstFrame()
@@ -46,7 +52,8 @@ public sealed class QPVMTweenColor : QPVMTweenBase
 
     protected override void PreStart()
     {
-        if (!useCurrentValueAsStartingValue) return;
+        if (!useCurrentValueAsStartingValue)
+            return;
         (fromValue, alphaFromValue) = (Value, Colour.A);
     }
 
@@ -63,7 +70,11 @@ public sealed class QPVMTweenMaterialColorAlpha : QPVMTweenBase
     private Material material = null!;
 
     protected override bool CanBurst => false;
-    protected override Vector3 Value { get => new(material.Colour.A, 0, 0); set => material.Colour = material.Colour.WithAlpha(value.X); }
+    protected override Vector3 Value
+    {
+        get => new(material.Colour.A, 0, 0);
+        set => material.Colour = material.Colour.WithAlpha(value.X);
+    }
 
     protected override void Created()
     {
@@ -108,7 +119,11 @@ public sealed class QPVMTweenUIAnchoredPosition : QPVMTweenBase
     private Element element = null!;
 
     protected override bool CanBurst => false;
-    protected override Vector3 Value { get => new(element.Place, 0); set => element.Place = new(value.X, value.Y); }
+    protected override Vector3 Value
+    {
+        get => new(element.Place, 0);
+        set => element.Place = new(value.X, value.Y);
+    }
 
     protected override void Created()
     {
@@ -124,7 +139,11 @@ public sealed class QPVMTweenUICanvasGroup : QPVMTweenBase
 
     protected override bool CanBurst => false;
     protected override bool CanBeRelative => false;
-    protected override Vector3 Value { get => new(target!.Alpha, 0, 0); set => target!.Alpha = value.X; }
+    protected override Vector3 Value
+    {
+        get => new(target!.Alpha, 0, 0);
+        set => target!.Alpha = value.X;
+    }
 
     protected override void Created()
     {

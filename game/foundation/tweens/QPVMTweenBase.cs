@@ -1,6 +1,11 @@
 namespace Kitchen;
 
-public enum TweenerStyle { Once, Loop, PingPong }
+public enum TweenerStyle
+{
+    Once,
+    Loop,
+    PingPong,
+}
 
 /// <summary>
 /// Moves one value of one thing. Unlike the engine's tweens it can be stopped, scrubbed, played backwards and moved on by
@@ -10,7 +15,7 @@ public abstract class QPVMTweenBase : Component
 {
     private const int RandomSlices = 10;
 
-    public SceneObject? targetTransform { get; set; }              // its own object unless given
+    public SceneObject? targetTransform { get; set; } // its own object unless given
     public bool autoPlay { get; set; }
     public bool useCurrentValueAsStartingValue { get; set; }
     public bool useRelativeValueBasedOnStartingValue { get; set; } // from and to count from where the thing was at first
@@ -23,7 +28,7 @@ public abstract class QPVMTweenBase : Component
     public TweenerStyle style { get; set; }
     public float startDelay { get; set; }
     public float duration { get; set; } = 1;
-    public Action? tweenEndEvent { get; set; }                     // when a single play has ended
+    public Action? tweenEndEvent { get; set; } // when a single play has ended
 
     /// <summary>So many frames a tween moves on that doesn't play.</summary>
     public int playingFramesNumber { get; set; }
@@ -33,7 +38,7 @@ public abstract class QPVMTweenBase : Component
     protected Vector3 startingValue { get; set; }
     protected Vector3 currentValue { get; private set; }
     protected Vector3 diffValue { get; private set; }
-    public float accumulatedTime { get; private set; }             // the start delay included
+    public float accumulatedTime { get; private set; } // the start delay included
 
     private Running? burst;
 
@@ -51,7 +56,8 @@ public abstract class QPVMTweenBase : Component
     {
         (fromValue, toValue, duration, startDelay) = (start, end, time, delay);
         Init();
-        if (autoPlay) PlayWithDelay();
+        if (autoPlay)
+            PlayWithDelay();
         return this;
     }
 
@@ -66,14 +72,27 @@ public abstract class QPVMTweenBase : Component
         return this;
     }
 
-    public QPVMTweenBase InitAutoDestroyComponent(Vector3 start, Vector3 end, float time, float delay, bool autoPlay = false)
+    public QPVMTweenBase InitAutoDestroyComponent(
+        Vector3 start,
+        Vector3 end,
+        float time,
+        float delay,
+        bool autoPlay = false
+    )
     {
         Init(start, end, time, delay, autoPlay);
         tweenEndEvent += () => Destroy();
         return this;
     }
 
-    public QPVMTweenBase InitWithEndEvent(Vector3 start, Vector3 end, float time, float delay, Action endEvent, bool autoPlay = false)
+    public QPVMTweenBase InitWithEndEvent(
+        Vector3 start,
+        Vector3 end,
+        float time,
+        float delay,
+        Action endEvent,
+        bool autoPlay = false
+    )
     {
         tweenEndEvent = endEvent;
         return Init(start, end, time, delay, autoPlay);
@@ -81,9 +100,13 @@ public abstract class QPVMTweenBase : Component
 
     /// <summary>At once, without the start delay.</summary>
     public void Play() => Begin(reverse: false, at: startDelay);
+
     public void PlayWithDelay() => Begin(reverse: false, at: 0);
+
     public void PlayReverse() => Begin(reverse: true, at: startDelay);
+
     public void PauseTweener() => isTweenerPlaying = false;
+
     public void ResumeTweener() => isTweenerPlaying = true;
 
     private void Begin(bool reverse, float at)
@@ -95,7 +118,9 @@ public abstract class QPVMTweenBase : Component
     // ---- scrubbing
 
     public void ResetTweener() => (accumulatedTime, diffValue) = (0, toValue - fromValue);
+
     public void SetToBeginning() => accumulatedTime = startDelay;
+
     public void SetToEndding() => accumulatedTime = startDelay + duration;
 
     public void SetToPercentagePoint(float p)
@@ -112,7 +137,8 @@ public abstract class QPVMTweenBase : Component
     public Routine BurstTweenBasedOnFramesRoutine(int n)
     {
         isTweenerPlaying = true;
-        for (; n > 0; n--) yield return null!;
+        for (; n > 0; n--)
+            yield return null;
         (isTweenerPlaying, burst) = (false, null);
     }
 
@@ -144,7 +170,8 @@ public abstract class QPVMTweenBase : Component
     {
         if (!isTweenerPlaying)
         {
-            if (!CanBurst || playingFramesNumber < 1) return;
+            if (!CanBurst || playingFramesNumber < 1)
+                return;
             playingFramesNumber--;
         }
         accumulatedTime += Time.Delta;
@@ -155,15 +182,18 @@ public abstract class QPVMTweenBase : Component
     /// <summary>Reads where the thing is before it is first moved.</summary>
     protected virtual void PreStart()
     {
-        if (CanBeRelative) startingValue = Value;
-        if (useCurrentValueAsStartingValue) fromValue = Value;
+        if (CanBeRelative)
+            startingValue = Value;
+        if (useCurrentValueAsStartingValue)
+            fromValue = Value;
     }
 
     protected void Init()
     {
         accumulatedTime = 0;
         (currentValue, diffValue) = (Start, toValue - fromValue);
-        if (!generateRandomCurveBasedOnFromAndTo) return;
+        if (!generateRandomCurveBasedOnFromAndTo)
+            return;
         GenerateRandomCurve(animationXCurve, RandomSlices);
         GenerateRandomCurve(animationYCurve, RandomSlices);
         GenerateRandomCurve(animationZCurve, RandomSlices);
@@ -171,20 +201,25 @@ public abstract class QPVMTweenBase : Component
 
     protected virtual void CalculateCurrentValue()
     {
-        if (accumulatedTime < startDelay) return;
-        if (accumulatedTime > startDelay + duration) PassEnd();
+        if (accumulatedTime < startDelay)
+            return;
+        if (accumulatedTime > startDelay + duration)
+            PassEnd();
         currentValue = new(
             GetValueBasedOnAnimationCurve(animationXCurve, diffValue.X, Start.X),
             GetValueBasedOnAnimationCurve(animationYCurve, diffValue.Y, Start.Y),
-            GetValueBasedOnAnimationCurve(animationZCurve, diffValue.Z, Start.Z));
+            GetValueBasedOnAnimationCurve(animationZCurve, diffValue.Z, Start.Z)
+        );
         PostCurrentValueCalculation();
     }
 
     private void PassEnd()
     {
         accumulatedTime -= duration;
-        if (style == TweenerStyle.PingPong) isCurrentAnimationBackwards = !isCurrentAnimationBackwards;
-        if (style != TweenerStyle.Once) return;
+        if (style == TweenerStyle.PingPong)
+            isCurrentAnimationBackwards = !isCurrentAnimationBackwards;
+        if (style != TweenerStyle.Once)
+            return;
         isTweenerPlaying = false;
         SetToEndding();
         tweenEndEvent?.Invoke();
@@ -194,7 +229,8 @@ public abstract class QPVMTweenBase : Component
 
     protected virtual void UpdateTweener()
     {
-        if (accumulatedTime > startDelay || (duration <= 0 && accumulatedTime == startDelay)) Value = currentValue;
+        if (accumulatedTime > startDelay || (duration <= 0 && accumulatedTime == startDelay))
+            Value = currentValue;
     }
 
     protected virtual float GetValueBasedOnAnimationCurve(Curve curve, float diff, float from)
@@ -208,7 +244,9 @@ public abstract class QPVMTweenBase : Component
 
     protected static void GenerateRandomCurve(Curve curve, int slices)
     {
-        while (curve.Count > 0) curve.RemoveAt(0);
-        for (int i = 0; i <= slices; i++) curve.Add(new((float)i / slices, Chance.Real()));
+        while (curve.Count > 0)
+            curve.RemoveAt(0);
+        for (int i = 0; i <= slices; i++)
+            curve.Add(new((float)i / slices, Chance.Real()));
     }
 }

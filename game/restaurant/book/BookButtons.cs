@@ -3,7 +3,9 @@ namespace Kitchen;
 /// <summary>Over the open book: arrows that turn its leaves, and the way out.</summary>
 public static class BookButtons
 {
-    private const float Edge = 62, CloseSize = 84, ArrowSize = 96;
+    private const float Edge = 62;
+    private const float CloseSize = 84;
+    private const float ArrowSize = 96;
 
     public static (BookManage Buttons, Group Layer) Create(Scene scene, Func<RecipeBook> book)
     {
@@ -12,7 +14,14 @@ public static class BookButtons
         var left = Button("arrow_left", ArrowSize, Align.Left, new(68, 0), () => book().Turn(-1));
         var right = Button("arrow_right", ArrowSize, Align.Right, new(-68, 0), () => book().Turn(1));
         var close = Button("close", CloseSize, Align.TopRight, new(-Edge, -Edge), () => book().Close());
-        var buttons = layer.Add(new BookManage { _leftButton = left, _rightButton = right, _closeBtn = close.Object.Add(new Animator { States = Hud.Waving }) });
+        var buttons = layer.Add(
+            new BookManage
+            {
+                _leftButton = left,
+                _rightButton = right,
+                _closeBtn = close.Object.Add(new Animator { States = Hud.Waving }),
+            }
+        );
         return (buttons, layer.Add<Group>());
 
         Picture Button(string icon, float size, Align spot, Vector2 place, Action clicked)

@@ -1,7 +1,12 @@
 namespace Kitchen;
 
 /// <summary>The book's buttons: left, right, close.</summary>
-public enum BTN { zuo, you, close }
+public enum BTN
+{
+    zuo,
+    you,
+    close,
+}
 
 public sealed class BookManage : Component
 {
@@ -20,6 +25,7 @@ public sealed class BookManage : Component
 
     public void PlayAnimator(BTN button)
     {
-        if (button == BTN.close) _closeBtn.Play("Pressed");
+        if (button == BTN.close)
+            _closeBtn.Play("Pressed");
     }
 }

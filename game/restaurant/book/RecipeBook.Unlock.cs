@@ -6,9 +6,12 @@ namespace Kitchen;
 /// <summary>New recipes for coins.</summary>
 public sealed partial class RecipeBook
 {
-    private const string ALL_RECIPE_UNLOCKED_BY_COINS = "all_recipe_unlocked_by_coins", Owned = "dish-", New = "untried";
+    private const string ALL_RECIPE_UNLOCKED_BY_COINS = "all_recipe_unlocked_by_coins";
+    private const string Owned = "dish-";
+    private const string New = "untried";
 
     public static bool AllRecipeUnlocked => Saved.Whole(ALL_RECIPE_UNLOCKED_BY_COINS) > 0;
+
     public static bool CheckUnlock(string dish) => Saved.Whole(Owned + dish) > 0;
 
     /// <summary>The last recipe that was bought, until it is cooked: a hand points at it, and guests fancy it.</summary>
@@ -16,13 +19,15 @@ public sealed partial class RecipeBook
 
     public static void Tried(string dish)
     {
-        if (dish == Untried) Saved.Remove(New);
+        if (dish == Untried)
+            Saved.Remove(New);
     }
 
     /// <summary>False: there aren't enough coins.</summary>
     public static bool Unlock(RecipeItem item)
     {
-        if (GlobalIns.store.Money < item.Price) return false;
+        if (GlobalIns.store.Money < item.Price)
+            return false;
         item.Unlock();
         GlobalIns.store.ChangeMoney(-item.Price);
         CanvasManager.Instance.ShowNums(item.Price, false);
@@ -43,11 +48,13 @@ public sealed partial class RecipeBook
 
     private void CheckIfAllRecipeUnlocked()
     {
-        if (AllRecipeUnlocked) return;
+        if (AllRecipeUnlocked)
+            return;
         Log.Info("检测通关条件");
         foreach (var page in pages)
             for (int i = 0; page.GetItem(i) is { } item; i++)
-                if (item is { Price: >= 1, IsLocked: true }) return;
+                if (item is { Price: >= 1, IsLocked: true })
+                    return;
         Saved.Set(ALL_RECIPE_UNLOCKED_BY_COINS, 1);
         Log.Info("通关");
         KAnalysis.Collect("053", DaysSinceFirstPlay());
@@ -55,12 +62,21 @@ public sealed partial class RecipeBook
     }
 
     private string DaysSinceFirstPlay() =>
-        DateTime.TryParse(Saved.Text(GameAnalytics.FIRST_PLAY_DATE), CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var first) ? $"{(int)(Time.Date - first).TotalDays}" : "no data";
+        DateTime.TryParse(
+            Saved.Text(GameAnalytics.FIRST_PLAY_DATE),
+            CultureInfo.InvariantCulture,
+            DateTimeStyles.RoundtripKind,
+            out var first
+        )
+            ? $"{(int)(Time.Date - first).TotalDays}"
+            : "no data";
 
     private static string CoinBand(int coins)
     {
-        if (coins >= 3000) return "3000+";
-        int width = coins < 1000 ? 100 : 1000, from = coins / width * width;
+        if (coins >= 3000)
+            return "3000+";
+        int width = coins < 1000 ? 100 : 1000,
+            from = coins / width * width;
         return $"{from}-{from + width}";
     }
 }

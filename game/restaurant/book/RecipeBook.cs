@@ -11,28 +11,41 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
     public const float Y_OFFSET = 6; // between the pages, so that none is in another one's picture
     public const float LargeCard = 1.55f;
 
-    private const float GrowTime = 0.5f, Breath = 0.15f, OpenTime = 0.5f, FadeTime = 0.5f;
-    private const float CloseDelay = 0.8f, ShutTime = 0.5f, AwayTime = 0.8f, VanishTime = 0.3f;
-    private const string Opens = "open", Turns = "turn", OpenSpeed = "open_flag", TurnSpeed = "turn_flag"; // its animator's
+    private const float GrowTime = 0.5f;
+    private const float Breath = 0.15f;
+    private const float OpenTime = 0.5f;
+    private const float FadeTime = 0.5f;
+    private const float CloseDelay = 0.8f;
+    private const float ShutTime = 0.5f;
+    private const float AwayTime = 0.8f;
+    private const float VanishTime = 0.3f;
 
-    public required Renderer[] pageRenderers { get; init; }   // left, the leaf's front and back, right
+    // its animator's
+    private const string Opens = "open";
+    private const string Turns = "turn";
+    private const string OpenSpeed = "open_flag";
+    private const string TurnSpeed = "turn_flag";
+
+    public required Renderer[] pageRenderers { get; init; } // left, the leaf's front and back, right
     public required Func<SceneObject> pageTemplate { get; init; }
     public required SceneObject pageContainer { get; init; }
-    public required Image defaultTexture { get; init; }       // of a side without a page
-    public required Group uiCanvas { get; init; }             // its buttons
+    public required Image defaultTexture { get; init; } // of a side without a page
+    public required Group uiCanvas { get; init; } // its buttons
     public required BookManage _btnManager { get; init; }
     public required SceneObject collidersParent { get; init; }
-    public required SceneObject[] colliders { get; init; }    // 0 to 3 left, 4 to 7 right
+    public required SceneObject[] colliders { get; init; } // 0 to 3 left, 4 to 7 right
     public required Particles unlockFx { get; init; }
-    public required Vector3[] flyPositions { get; init; }     // 1: from where it comes, 2: where it lies open
-    public required Vector3 endPos { get; init; }             // at its button, where it vanishes, in a window of 16:9
+    public required Vector3[] flyPositions { get; init; } // 1: from where it comes, 2: where it lies open
+    public required Vector3 endPos { get; init; } // at its button, where it vanishes, in a window of 16:9
 
-    public event EventHandler? Opened, Closed;
+    public event EventHandler? Opened,
+        Closed;
 
     private readonly List<RecipePage> pages = [];
     private readonly Dictionary<int, RecipeItem?> held = []; // by each finger
     private Animator anim = null!;
-    private bool isTurning, isOpenOrClosing;
+    private bool isTurning,
+        isOpenOrClosing;
 
     public static RecipeConfig Config => Menu.Today.Recipes;
     public int PageCount => pages.Count / 2;
@@ -79,7 +92,8 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
         Interactable = true;
         AudioManager.Play("audio/sfx/CJ01_14");
         CanvasManager.Instance.ShowMask(true);
-        if (isOpenOrClosing || IsOpen) return;
+        if (isOpenOrClosing || IsOpen)
+            return;
         PageIndex = page / 2 is var spread && spread >= 0 && spread < PageCount ? spread : 0;
         ShowPages(0);
         ShowButton();
@@ -117,7 +131,8 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
     public override void Close()
     {
         Sounds.Tap();
-        if (IsReady) Run(FlyOut());
+        if (IsReady)
+            Run(FlyOut());
     }
 
     private Routine FlyOut()
@@ -154,12 +169,14 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
     public void Turn(int direction)
     {
         int step = Math.Sign(direction);
-        if (step == 0 || PageIndex + step < 0 || PageIndex + step >= PageCount || !CanTurn) return;
+        if (step == 0 || PageIndex + step < 0 || PageIndex + step >= PageCount || !CanTurn)
+            return;
         UMaskControl.Instance.HideMask();
         AudioManager.Play("audio/sfx/CJ01_17", AudioPlayMode.Multiple);
         anim.Set(TurnSpeed, (float)step);
         anim.Play(Turns, at: step > 0 ? 0 : 1);
-        if (step < 0) ShowPages(1); // the leaf comes back with what is seen now
+        if (step < 0)
+            ShowPages(1); // the leaf comes back with what is seen now
         PageIndex += step;
         ShowButton();
         isTurning = true;
@@ -167,8 +184,10 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
 
     protected override void Update()
     {
-        if (!isTurning || anim.State() is not (Turns, var time) || time is >= 0 and <= 1) return;
-        if (time > 1) ShowPages(0);
+        if (!isTurning || anim.State() is not (Turns, var time) || time is >= 0 and <= 1)
+            return;
+        if (time > 1)
+            ShowPages(0);
         anim.Set(TurnSpeed, 0f);
         anim.Play(Turns);
         isTurning = false;
@@ -190,31 +209,36 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
     // ---- recipes
 
     void IPressed.Pressed(Touch touch) => (held[touch.Finger] = ItemBelow(touch))?.Dip(true);
+
     void IReleased.Released(Touch touch) => held.GetValueOrDefault(touch.Finger)?.Dip(false);
 
     void IClicked.Clicked(Touch touch)
     {
-        if (ItemBelow(touch) is { } item && item == held[touch.Finger]) item.Click(); // the leaf may have been turned meanwhile
+        if (ItemBelow(touch) is { } item && item == held[touch.Finger])
+            item.Click(); // the leaf may have been turned meanwhile
     }
 
     /// <summary>Places are called box0 to box7.</summary>
     private RecipeItem? ItemBelow(Touch touch)
     {
-        if (!CanTurn || !int.TryParse(touch.Object.Name.AsSpan(3), CultureInfo.InvariantCulture, out int place)) return null;
+        if (!CanTurn || !int.TryParse(touch.Object.Name.AsSpan(3), CultureInfo.InvariantCulture, out int place))
+            return null;
         return GetPage(PageIndex * 2 + place / RecipePage.Places)?.ItemAt(place % RecipePage.Places);
     }
 
     /// <summary>The dish that somebody waits for waves.</summary>
     public void Hint(string dish)
     {
-        if (Find(dish) is var (page, item)) GetPage(page)?.GetItem(item)?.Hint();
+        if (Find(dish) is var (page, item))
+            GetPage(page)?.GetItem(item)?.Hint();
     }
 
     /// <summary>Does the book lie open at the dish?</summary>
     public bool Shows(string dish) => !isTurning && Find(dish)?.Page / 2 == PageIndex;
 
     /// <summary>Its recipe must be bought first.</summary>
-    public bool Sells(string dish) => Find(dish) is var (page, item) && GetPage(page)?.GetItem(item) is { IsLocked: true };
+    public bool Sells(string dish) =>
+        Find(dish) is var (page, item) && GetPage(page)?.GetItem(item) is { IsLocked: true };
 
     /// <summary>Where a dish lies on its page, in the world, and how large.</summary>
     public Vector3 GetGuildPos(string? dish, out float size)
@@ -223,20 +247,24 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
         int first = page % 2 * RecipePage.Places;
         bool isLarge = GetPage(page) is { IsLarge: true };
         size = isLarge ? LargeCard : 1;
-        return isLarge ? (colliders[first].WorldAt + colliders[first + RecipePage.Places - 1].WorldAt) / 2 : colliders[first + item].WorldAt;
+        return isLarge
+            ? (colliders[first].WorldAt + colliders[first + RecipePage.Places - 1].WorldAt) / 2
+            : colliders[first + item].WorldAt;
     }
 
     public void UpdateItems()
     {
-        foreach (var page in pages) page.UpdateItems();
+        foreach (var page in pages)
+            page.UpdateItems();
     }
 
     private static (int Page, int Item)? Find(string? dish)
     {
         var pages = Config.pages;
         for (int page = 0; page < pages.Length; page++)
-            for (int item = 0; item < pages[page].items.Length; item++)
-                if (pages[page].items[item].dishName == dish) return (page, item);
+        for (int item = 0; item < pages[page].items.Length; item++)
+            if (pages[page].items[item].dishName == dish)
+                return (page, item);
         return null;
     }
 }

@@ -3,7 +3,8 @@ namespace Kitchen;
 /// <summary>A dish in the recipe book: known, for sale, or still too dear.</summary>
 public sealed class RecipeItem : Component
 {
-    private const float HintDelay = 1.8f, Beat = 0.25f;
+    private const float HintDelay = 1.8f;
+    private const float Beat = 0.25f;
     private const float Joy = 1; // seconds: ten quick taps buy a recipe, only the next one cooks it
     private const string Grey = "lockMat";
 
@@ -25,7 +26,8 @@ public sealed class RecipeItem : Component
     /// <summary>Where a finger belongs.</summary>
     public Element GuildPos => image;
 
-    private bool islockClick, hasHinted;
+    private bool islockClick,
+        hasHinted;
     private float joyEnds;
 
     public void SetData(string dish, int price, int likes)
@@ -52,7 +54,8 @@ public sealed class RecipeItem : Component
         }
         label.Text = $"{Price}";
         image.Look = Afforable ? "" : Grey;
-        foreach (var part in PriceParts) part.Look = image.Look;
+        foreach (var part in PriceParts)
+            part.Look = image.Look;
     }
 
     /// <summary>A finger lies on it.</summary>
@@ -64,9 +67,11 @@ public sealed class RecipeItem : Component
         {
             Tweens.Sequence().Then(image.Object.ScaleTo(1.2f, Beat)).Then(image.Object.ScaleTo(1, Beat));
             ULog.Debug(StaticManager.flyId, DishName);
-            if (Time.Now >= joyEnds) GNotify.GAME.Send(GNotify.GameInfo.Gam_Click_Item, this);
+            if (Time.Now >= joyEnds)
+                GNotify.GAME.Send(GNotify.GameInfo.Gam_Click_Item, this);
         }
-        else if (islockClick) Run(Refuse());
+        else if (islockClick)
+            Run(Refuse());
     }
 
     private Routine Refuse()
@@ -81,7 +86,8 @@ public sealed class RecipeItem : Component
 
     public void Unlock()
     {
-        if (!IsLocked) return;
+        if (!IsLocked)
+            return;
         IsLocked = lockItem.IsOn = false;
         joyEnds = Time.Now + Joy;
         priceImage.FadeTo(0, 0.5f).With(delay: 0.1f, ended: () => priceImage.Object.IsOn = false);
@@ -94,9 +100,11 @@ public sealed class RecipeItem : Component
     /// <summary>"This one!" Once for each book.</summary>
     public void Hint()
     {
-        if (hasHinted) return;
+        if (hasHinted)
+            return;
         hasHinted = true;
         var waving = Tweens.Sequence().Pause(HintDelay);
-        foreach (float size in (float[])[1.5f, 1, 1.5f, 1]) waving.Then(image.Object.ScaleTo(size, Beat));
+        foreach (float size in (float[])[1.5f, 1, 1.5f, 1])
+            waving.Then(image.Object.ScaleTo(size, Beat));
     }
 }

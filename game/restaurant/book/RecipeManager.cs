@@ -4,19 +4,24 @@ namespace Kitchen;
 public sealed class RecipeManager : KSingleton<RecipeManager>
 {
     private const string NoDish = nameof(DishesType.none);
-    private const float LightDelay = 1.2f, LightSize = 0.9f, DimTime = 0.4f;
+    private const float LightDelay = 1.2f;
+    private const float LightSize = 0.9f;
+    private const float DimTime = 0.4f;
     private const float Darkness = 0.4f; // the room behind the book is dim already
 
     public required RecipeBook book { get; init; }
     public required SceneObject bookObject { get; init; }
     public required SceneLoader Ways { get; init; }
 
-    private bool isOpen, _hasCreatedMenu, isDirect = true;
+    private bool isOpen,
+        _hasCreatedMenu,
+        isDirect = true;
     private string? newVeg; // the dish that somebody waits for
     private string? bought; // since the book was opened
 
     /// <summary>Where a hand would point: the new recipe, the dish that somebody waits for, else the first one.</summary>
-    public string Wanted => bought ?? (newVeg is null or NoDish ? RecipeBook.Config.pages[0].items[0].dishName : newVeg);
+    public string Wanted =>
+        bought ?? (newVeg is null or NoDish ? RecipeBook.Config.pages[0].items[0].dishName : newVeg);
 
     protected override void Created()
     {
@@ -26,6 +31,7 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
     }
 
     public void LoadNewVegData(DishesType dish) => newVeg = dish.ToString();
+
     public void SetVeg(Notifier.Args news) => newVeg = news.sender as string;
 
     public void LoadBookData(string? dish, ClickType click)
@@ -36,11 +42,14 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
 
     public void LoadBookData(string? dish)
     {
-        if (dish is not (null or NoDish)) newVeg = dish;
-        if (isOpen) return;
+        if (dish is not (null or NoDish))
+            newVeg = dish;
+        if (isOpen)
+            return;
         (isOpen, bought) = (true, null);
         bookObject.IsOn = true;
-        if (!_hasCreatedMenu) book.Init();
+        if (!_hasCreatedMenu)
+            book.Init();
         _hasCreatedMenu = true;
         NpcRule.Instance!.StopPosition();
         TipsControl.Instance.SetIsGuild();
@@ -51,7 +60,8 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
     /// <summary>The book opens at the dish, and the dish waves.</summary>
     public void FlipOverToVegPage()
     {
-        if (newVeg is null or NoDish) book.Open(0);
+        if (newVeg is null or NoDish)
+            book.Open(0);
         else
         {
             book.Open(newVeg);
@@ -63,7 +73,8 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
     /// <summary>The first time, a light falls on the dish.</summary>
     public void OffesetGuildPos()
     {
-        if (!TipsControl.Instance.RecipeGuild()) return;
+        if (!TipsControl.Instance.RecipeGuild())
+            return;
         Run(LightUp());
     }
 
@@ -71,7 +82,8 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
     {
         yield return Wait.Seconds(LightDelay);
         yield return Wait.Until(() => book.IsReady || !isOpen || !book.Interactable); // a slow computer still opens it
-        if (!book.IsReady) yield break; // closed again, or chosen already
+        if (!book.IsReady)
+            yield break; // closed again, or chosen already
         var place = book.GetGuildPos(newVeg, out float size);
         var light = UMaskControl.Instance;
         light.MaskVector3Pos(place, LightSize * size / RestaurantScreenAdapt.Growth);
@@ -89,21 +101,26 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
     /// <summary>A recipe was tapped that can be bought or cooked.</summary>
     public void MatchCallBack(Notifier.Args news)
     {
-        if (news.sender is not RecipeItem item) return;
+        if (news.sender is not RecipeItem item)
+            return;
         if (item is { Price: >= 1, IsLocked: true })
         {
-            if (!item.Afforable || !RecipeBook.Unlock(item)) return;
+            if (!item.Afforable || !RecipeBook.Unlock(item))
+                return;
             bought = item.DishName;
             book.PlayUnlockFx(book.GetGuildPos(item.DishName, out _));
             book.UpdateItems();
         }
-        else GoMakeDish(item.DishName);
+        else
+            GoMakeDish(item.DishName);
     }
 
     private void GoMakeDish(string dish)
     {
         SoundData.PlaySoundByKey(Enum.Parse<DishesType>(dish));
-        StaticManager.flyId = DropFAareaManage.Instance.GetSpawnPosition(KeyConfigureManager.Instance.GetKeyByName(dish));
+        StaticManager.flyId = DropFAareaManage.Instance.GetSpawnPosition(
+            KeyConfigureManager.Instance.GetKeyByName(dish)
+        );
         DropFAareaManage.Instance.SetLoadNewVeg(dish);
         Saved.Set(GProgressManager.HandedOver, dish);
         RecipeBook.Tried(dish);
@@ -112,8 +129,10 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
         Ways.LoadSceneName(nameof(SceneType.厨房));
 
         KAnalysis.Collect("048", dish);
-        if (RecipeBook.AllRecipeUnlocked) KAnalysis.Collect("051", dish);
-        if (newVeg != NoDish && !isDirect) KAnalysis.Collect("052", dish == newVeg ? "yes" : "no");
+        if (RecipeBook.AllRecipeUnlocked)
+            KAnalysis.Collect("051", dish);
+        if (newVeg != NoDish && !isDirect)
+            KAnalysis.Collect("052", dish == newVeg ? "yes" : "no");
         TipsControl.Instance.SetEndGudie();
     }
 }

@@ -20,6 +20,7 @@ public sealed class RecipePage : Component
     public Image RealTimeTexture { get; private set; } = null!;
 
     public RecipeItem? GetItem(int index) => index >= 0 && index < items.Count ? items[index] : null;
+
     public RecipeItem? ItemAt(int place) => IsLarge ? items[0] : GetItem(place);
 
     protected override void Created()
@@ -38,7 +39,8 @@ public sealed class RecipePage : Component
             item.SetData(dish, price, likes);
             items.Add(item);
         }
-        if (IsLarge) Stickers.Put(parentContainer, items[0].DishName);
+        if (IsLarge)
+            Stickers.Put(parentContainer, items[0].DishName);
     }
 
     /// <summary>Right-hand sides show their picture mirrored.</summary>
@@ -46,7 +48,8 @@ public sealed class RecipePage : Component
 
     public void UpdateItems()
     {
-        foreach (var item in items) item.UpdateData();
+        foreach (var item in items)
+            item.UpdateData();
     }
 }
 

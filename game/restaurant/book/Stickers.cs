@@ -5,7 +5,12 @@ public static class Stickers
 {
     private const float Size = 132;
 
-    private static readonly (Vector2 At, float Tilt)[] places = [(new(-140, 206), 10), (new(144, -216), -8), (new(-144, -214), -12)];
+    private static readonly (Vector2 At, float Tilt)[] places =
+    [
+        (new(-140, 206), 10),
+        (new(144, -216), -8),
+        (new(-144, -214), -12),
+    ];
 
     public static void Put(SceneObject page, string dish)
     {
@@ -18,7 +23,14 @@ public static class Stickers
         for (int i = 0; i < food.Length; i++)
         {
             var sticker = page.Add(new SceneObject("sticker") { Turn = World.Turn(new(0, 0, places[i].Tilt)) });
-            sticker.Add(new Picture { Image = Assets.Image("icons/stickers/" + food[i]), Size = new(Size), Place = places[i].At });
+            sticker.Add(
+                new Picture
+                {
+                    Image = Assets.Image("icons/stickers/" + food[i]),
+                    Size = new(Size),
+                    Place = places[i].At,
+                }
+            );
         }
     }
 }

@@ -2,7 +2,10 @@ namespace Kitchen;
 
 public static class CoinTemplate
 {
-    private const float Size = 0.8f, Patience = 6, Reach = 0.06f; // it flies off by itself after so many seconds
+    // it flies off by itself after so many seconds
+    private const float Size = 0.8f;
+    private const float Patience = 6;
+    private const float Reach = 0.06f;
     private static readonly Vector3 middle = new(0, 0.05f * Size, 0);
 
     public static SceneObject Create()
@@ -12,13 +15,15 @@ public static class CoinTemplate
         var flying = coin.Add(Spinning(0.7f));
         (flying.At, flying.Children[0].At, flying.IsOn) = (middle, -middle, false); // it is the coin's middle that reaches the counter
         flying.Add(new SceneObject("sparkles")).Add(Trail());
-        coin.Add(new Coins
-        {
-            coins = resting,
-            particle = flying,
-            Target = coin.Add(new BallCollider { Middle = new(0, Reach / 2, 0), Radius = Reach }),
-            delayTime = Patience,
-        });
+        coin.Add(
+            new Coins
+            {
+                coins = resting,
+                particle = flying,
+                Target = coin.Add(new BallCollider { Middle = new(0, Reach / 2, 0), Radius = Reach }),
+                delayTime = Patience,
+            }
+        );
         return coin;
     }
 
@@ -27,7 +32,16 @@ public static class CoinTemplate
         var place = new SceneObject("place");
         var coin = place.Add(Art.Place("coin"));
         coin.Scale = new(Size);
-        coin.Add(new ClipPlayer { Clip = new("spin", seconds, (thing, time) => thing.Angles = new(0, 360 * time / seconds, 0)) { Loops = true }, StartsAlone = true });
+        coin.Add(
+            new ClipPlayer
+            {
+                Clip = new("spin", seconds, (thing, time) => thing.Angles = new(0, 360 * time / seconds, 0))
+                {
+                    Loops = true,
+                },
+                StartsAlone = true,
+            }
+        );
         return place;
     }
 

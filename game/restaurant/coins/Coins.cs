@@ -5,10 +5,13 @@ namespace Kitchen;
 /// <summary>A coin on the table. Tapped, or after a while by itself, it flies to the counter.</summary>
 public sealed class Coins : IAPeriod
 {
-    private const float Untouchable = 0.2f, Gone = 3.5f; // seconds: while it drops, after it was taken
-    private const float DropHeight = 0.09f, DropTime = 0.5f;
+    // seconds: while it drops, after it was taken
+    private const float Untouchable = 0.2f;
+    private const float Gone = 3.5f;
+    private const float DropHeight = 0.09f;
+    private const float DropTime = 0.5f;
 
-    public required SceneObject coins { get; init; }    // as it lies there
+    public required SceneObject coins { get; init; } // as it lies there
     public required SceneObject particle { get; init; } // as it flies
     public required Collider Target { get; init; }
 
@@ -16,7 +19,14 @@ public sealed class Coins : IAPeriod
 
     private bool delayClick;
 
-    private static readonly Curve bounce = Curve.Through((0, 1), (0.45f, 0), (0.65f, 0.3f), (0.85f, 0), (0.93f, 0.06f), (1, 0));
+    private static readonly Curve bounce = Curve.Through(
+        (0, 1),
+        (0.45f, 0),
+        (0.65f, 0.3f),
+        (0.85f, 0),
+        (0.93f, 0.06f),
+        (1, 0)
+    );
 
     public void WhenArrived(Action action) => _complete += action;
 
@@ -26,19 +36,28 @@ public sealed class Coins : IAPeriod
         LifeTime = delayTime;
         this.InvokeWaitForSeconds(() => delayClick = true, Untouchable);
         Attraction.Now = Object;
-        Tweens.Value(0, 1, DropTime, part => coins.At = new(0, DropHeight * bounce.At(part), 0), Ease.Linear, owner: coins);
+        Tweens.Value(
+            0,
+            1,
+            DropTime,
+            part => coins.At = new(0, DropHeight * bounce.At(part), 0),
+            Ease.Linear,
+            owner: coins
+        );
     }
 
     public override void OnPointerClick(Touch touch)
     {
-        if (!delayClick || isInvoke) return;
+        if (!delayClick || isInvoke)
+            return;
         Sounds.Tap();
         Exit();
     }
 
     public override void Exit()
     {
-        if (isInvoke) return;
+        if (isInvoke)
+            return;
         isInvoke = true;
         coins.Destroy();
         Target.IsOn = false;

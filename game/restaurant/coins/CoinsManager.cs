@@ -3,7 +3,9 @@ namespace Kitchen;
 /// <summary>Shows coins the way from the room to the counter on the screen.</summary>
 public sealed class CoinsManager : KSingleton<CoinsManager>
 {
-    private const float FlightTime = 2, Aside = 0.01f; // a part of the screen
+    // a part of the screen
+    private const float FlightTime = 2;
+    private const float Aside = 0.01f;
     private const int Tumble = 4; // the tweens' id
 
     public required Element aimPos { get; init; }

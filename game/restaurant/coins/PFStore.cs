@@ -5,7 +5,10 @@ public sealed class PFStore
 {
     public const int INIT_MONEY = 0;
 
-    private const string Balance = "money", Tab = "owed", Stock = "product-", EverybodysDish = nameof(DishesType.chaodan);
+    private const string Balance = "money";
+    private const string Tab = "owed";
+    private const string Stock = "product-";
+    private const string EverybodysDish = nameof(DishesType.chaodan);
 
     private FoodType[] dataList;
 
@@ -13,7 +16,8 @@ public sealed class PFStore
     {
         this.dataList = dataList;
         InitialFoodList();
-        if (Saved.Has(Tab)) Collect(Saved.Whole(Tab)); // the game was closed while somebody ate
+        if (Saved.Has(Tab))
+            Collect(Saved.Whole(Tab)); // the game was closed while somebody ate
     }
 
     /// <summary>As of the last change.</summary>
@@ -24,8 +28,9 @@ public sealed class PFStore
     public void InitialFoodList()
     {
         foreach (var group in dataList)
-            foreach (var food in group.foodType)
-                if (!HasProduct(food.name)) Saved.Set(Stock + food.name, 0);
+        foreach (var food in group.foodType)
+            if (!HasProduct(food.name))
+                Saved.Set(Stock + food.name, 0);
     }
 
     /// <summary>Answers the new balance; 0 only reads it.</summary>
@@ -43,8 +48,10 @@ public sealed class PFStore
     public void Collect(int amount)
     {
         ChangeMoney(amount);
-        if (Saved.Whole(Tab) > amount) Saved.Set(Tab, Saved.Whole(Tab) - amount);
-        else Saved.Remove(Tab);
+        if (Saved.Whole(Tab) > amount)
+            Saved.Set(Tab, Saved.Whole(Tab) - amount);
+        else
+            Saved.Remove(Tab);
     }
 
     // ---- what things cost
@@ -53,24 +60,29 @@ public sealed class PFStore
     public int GetPrice(string dish)
     {
         foreach (var page in Menu.Today.Recipes.pages)
-            foreach (var item in page.items)
-                if (item.dishName == dish) return item.price;
+        foreach (var item in page.items)
+            if (item.dishName == dish)
+                return item.price;
         return 0;
     }
 
     /// <summary>What a guest pays for a portion.</summary>
     public int GetSoldPrice(string? dish) => Find(dish)?.soldPrice ?? 0;
+
     public int GetSoldTimes(string dish) => Find(dish)?.soldTimes ?? 0;
+
     public bool IsAffordable(string dish) => Money >= GetPrice(dish);
 
     // ---- portions in stock
 
     public bool HasProduct(string dish) => Saved.Has(Stock + dish);
+
     public int GetLeftSoldTimes(string dish) => Saved.Whole(Stock + dish);
 
     public bool Purchase(string dish)
     {
-        if (!IsAffordable(dish)) return false;
+        if (!IsAffordable(dish))
+            return false;
         Saved.Set(Stock + dish, GetLeftSoldTimes(dish) + GetSoldTimes(dish));
         return true;
     }
@@ -78,7 +90,8 @@ public sealed class PFStore
     public bool SoldFood(string dish)
     {
         int left = GetLeftSoldTimes(dish);
-        if (left < 1) return false;
+        if (left < 1)
+            return false;
         Log.Info($"{left}");
         Saved.Set(Stock + dish, left - 1);
         return true;
@@ -91,17 +104,20 @@ public sealed class PFStore
     {
         var wishes = new List<string>();
         foreach (var page in Menu.Today.Recipes.Offered())
-            foreach (var (dish, price, _) in page.items)
-                if ((RecipeBook.CheckUnlock(dish) || price <= Money) && !GlobalIns.matchList.Match(dish)) wishes.Add(dish);
-        if (RecipeBook.Untried is { } treat && wishes.Contains(treat)) return treat;
+        foreach (var (dish, price, _) in page.items)
+            if ((RecipeBook.CheckUnlock(dish) || price <= Money) && !GlobalIns.matchList.Match(dish))
+                wishes.Add(dish);
+        if (RecipeBook.Untried is { } treat && wishes.Contains(treat))
+            return treat;
         return wishes.Count > 0 ? Chance.Of(wishes) : EverybodysDish;
     }
 
     private FoodMessage? Find(string? dish)
     {
         foreach (var group in dataList)
-            foreach (var food in group.foodType)
-                if (food.name == dish) return food;
+        foreach (var food in group.foodType)
+            if (food.name == dish)
+                return food;
         return null;
     }
 }

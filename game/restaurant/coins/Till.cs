@@ -3,7 +3,9 @@ namespace Kitchen;
 /// <summary>Shows its drawer when it is tapped or a coin has come in.</summary>
 public sealed class Till : Component, IPressed
 {
-    private const float OpenTime = 0.3f, Pause = 0.6f, CloseTime = 0.2f;
+    private const float OpenTime = 0.3f;
+    private const float Pause = 0.6f;
+    private const float CloseTime = 0.2f;
 
     public required SceneObject Drawer { get; init; }
     public required Vector3 Open { get; init; }
@@ -26,7 +28,8 @@ public sealed class Till : Component, IPressed
     private void Ring()
     {
         slide?.Stop();
-        slide = Tweens.Sequence(Drawer)
+        slide = Tweens
+            .Sequence(Drawer)
             .Then(Drawer.MoveLocalTo(Open, OpenTime, Ease.OutBack))
             .Pause(Pause)
             .Then(Drawer.MoveLocalTo(shut, CloseTime, Ease.InQuad));

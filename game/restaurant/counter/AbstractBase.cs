@@ -17,16 +17,19 @@ public abstract class AbstractBase : Component
     protected abstract int Portions { get; }
 
     private string KeyOf(string dish) => $"{_id}{dish}";
+
     private string KeyOf(string dish, int portion) => $"{_id}{dish}{portion}";
 
     protected override void FirstFrame() => OnLoadBaseData();
+
     protected override void Destroyed() => GlobalIns.matchList.Clear();
 
     public virtual void OnLoadBaseData()
     {
         foreach (string dish in KeyConfigureManager.Instance.GetTypeName(MenuType))
         {
-            if (!Saved.Has(KeyOf(dish))) continue;
+            if (!Saved.Has(KeyOf(dish)))
+                continue;
             var portions = Enumerable.Range(0, Portions).Select(i => Saved.Whole(KeyOf(dish, i), Served)).ToList();
             if (portions.TrueForAll(left => left == Served))
             {
@@ -49,20 +52,23 @@ public abstract class AbstractBase : Component
         }
         _list.Clear();
         Saved.Set(KeyOf(dish), 0);
-        for (int i = 0; i < Portions; i++) Saved.Set(KeyOf(dish, i), i);
+        for (int i = 0; i < Portions; i++)
+            Saved.Set(KeyOf(dish, i), i);
     }
 
     /// <summary>Now it is seen.</summary>
     public virtual void SpawnRecipeVeg(string dish)
     {
-        if (Object.Children is [var old, ..]) old.DestroyNow();
+        if (Object.Children is [var old, ..])
+            old.DestroyNow();
         var portions = _list[dish] = [.. Enumerable.Range(0, Portions)];
         SpawnObject(dish, portions);
     }
 
     public virtual void SpawnObject(string dish, List<int> portions)
     {
-        if (KeyConfigureManager.Instance.Search(dish) is not { } template) return;
+        if (KeyConfigureManager.Instance.Search(dish) is not { } template)
+            return;
         var plate = Templates.Create(template, Object);
         BannerComponent.AddCaiPinComponet(dish, plate);
         GlobalIns.matchList.AddFoodName(dish);
@@ -88,13 +94,15 @@ public abstract class AbstractBase : Component
             return;
         }
         _list[dish] = portions;
-        for (int i = 0; i < Portions; i++) Saved.Set(KeyOf(dish, i), portions[i]);
+        for (int i = 0; i < Portions; i++)
+            Saved.Set(KeyOf(dish, i), portions[i]);
     }
 
     private void Forget(string dish)
     {
         Saved.Remove(KeyOf(dish));
-        for (int i = 0; i < Portions; i++) Saved.Remove(KeyOf(dish, i));
+        for (int i = 0; i < Portions; i++)
+            Saved.Remove(KeyOf(dish, i));
     }
 }
 

@@ -3,14 +3,20 @@ namespace Kitchen;
 /// <summary>A portion in the child's hand: it goes to the guest it is let go on, or glides back and can be caught on the way.</summary>
 public sealed class DragFood : Component, IPressed, IDragged, IReleased
 {
-    private const string OnPlate = "Default", Guest = "Player"; // a layer, a tag
-    private const float Larger = 1.2f, LiftTime = 0.1f, ReturnTime = 0.5f, ServeTime = 0.2f;
+    // a layer, a tag
+    private const string OnPlate = "Default";
+    private const string Guest = "Player";
+    private const float Larger = 1.2f;
+    private const float LiftTime = 0.1f;
+    private const float ReturnTime = 0.5f;
+    private const float ServeTime = 0.2f;
 
     public required PropAtrribute PropAttr { get; init; }
 
     private readonly List<Hit> hits = [];
-    private Vector3 localScale, originPos; // at rest on its plate
-    private Vector3 _distance;             // from the finger
+    private Vector3 localScale,
+        originPos; // at rest on its plate
+    private Vector3 _distance; // from the finger
     private int? finger;
     private bool isSold;
 
@@ -18,7 +24,8 @@ public sealed class DragFood : Component, IPressed, IDragged, IReleased
 
     void IPressed.Pressed(Touch touch)
     {
-        if (finger != null || isSold) return;
+        if (finger != null || isSold)
+            return;
         if (GCameraControl.Instance.IsStopped || NpcRule.Instance is { IsBlock: true })
         {
             Sounds.Wobble();
@@ -38,16 +45,20 @@ public sealed class DragFood : Component, IPressed, IDragged, IReleased
 
     void IDragged.Dragged(Touch touch)
     {
-        if (touch.Finger == finger) Object.WorldAt = touch.Point + _distance;
+        if (touch.Finger == finger)
+            Object.WorldAt = touch.Point + _distance;
     }
 
     void IReleased.Released(Touch touch)
     {
-        if (touch.Finger != finger) return;
+        if (touch.Finger != finger)
+            return;
         finger = null;
         string dish = PropAttr.type.ToString();
-        if (FindGuest(touch.At) is not { } guest) GoBack();
-        else if (guest.MatchFood(dish) && guest.NpcAnimator(dish)) Serve(guest);
+        if (FindGuest(touch.At) is not { } guest)
+            GoBack();
+        else if (guest.MatchFood(dish) && guest.NpcAnimator(dish))
+            Serve(guest);
         else
         {
             AudioManager.Play("audio/sfx/CJ01_02", AudioPlayMode.Multiple);
@@ -60,8 +71,12 @@ public sealed class DragFood : Component, IPressed, IDragged, IReleased
     private Npc? FindGuest(Vector2 pixel)
     {
         Rays.All(Camera.Ray(pixel), hits);
-        foreach (var hit in hits) if (hit.Object.Tag == Guest) return hit.Object.GetAbove<Npc>();
-        foreach (var hit in hits) if (hit.Object.Get<SpriteAttribute>() != null) return hit.Object.GetAbove<Npc>();
+        foreach (var hit in hits)
+            if (hit.Object.Tag == Guest)
+                return hit.Object.GetAbove<Npc>();
+        foreach (var hit in hits)
+            if (hit.Object.Get<SpriteAttribute>() != null)
+                return hit.Object.GetAbove<Npc>();
         return null;
     }
 

@@ -6,7 +6,10 @@ public sealed record AreaFood(SceneObject area, int id);
 /// <summary>Knows the five places on the counter: sweet, three Chinese, foreign.</summary>
 public sealed class DropFAareaManage : KSingleton<DropFAareaManage>
 {
-    private const int Sweet = 0, FirstChinese = 1, LastChinese = 3, Foreign = 4;
+    private const int Sweet = 0;
+    private const int FirstChinese = 1;
+    private const int LastChinese = 3;
+    private const int Foreign = 4;
     private const string EverBefore = "chaofanguild";
 
     private static readonly PerGame<int> chosen = new(() => -1);
@@ -16,10 +19,18 @@ public sealed class DropFAareaManage : KSingleton<DropFAareaManage>
     public required List<AbstractBase> _script { get; init; }
 
     /// <summary>The free place that the last order was made for, -1 if there was none.</summary>
-    public static int emptyId { get => chosen.Value; set => chosen.Value = value; }
+    public static int emptyId
+    {
+        get => chosen.Value;
+        set => chosen.Value = value;
+    }
 
     /// <summary>What is being cooked.</summary>
-    public static string? loadVeg { get => load.Value; set => load.Value = value; }
+    public static string? loadVeg
+    {
+        get => load.Value;
+        set => load.Value = value;
+    }
 
     protected override void Created()
     {
@@ -32,26 +43,29 @@ public sealed class DropFAareaManage : KSingleton<DropFAareaManage>
 
     // ---- where a dish goes
 
-    public int GetSpawnPosition(int menuType) => menuType switch
-    {
-        0 => Sweet,
-        1 => SearchChinaFood(),
-        2 => Foreign,
-        _ => FirstChinese,
-    };
+    public int GetSpawnPosition(int menuType) =>
+        menuType switch
+        {
+            0 => Sweet,
+            1 => SearchChinaFood(),
+            2 => Foreign,
+            _ => FirstChinese,
+        };
 
     /// <summary>The first free one; if all are taken, one after the other has to make room.</summary>
     public int SearchChinaFood()
     {
         for (int i = FirstChinese; i <= LastChinese; i++)
-            if (IsFree(i)) return i;
+            if (IsFree(i))
+                return i;
         Log.Info("There is Replace In SearChinaFood");
         return FirstChinese + StaticManager.chinaId++ % LastChinese;
     }
 
     public void LoadFoodData(string dish, int area)
     {
-        if (dish == "") return;
+        if (dish == "")
+            return;
         if (!Saved.Has(EverBefore))
         {
             Saved.Set(EverBefore, "HasFinishGuild");
@@ -61,13 +75,15 @@ public sealed class DropFAareaManage : KSingleton<DropFAareaManage>
     }
 
     public void ShowFoodVeg(string dish, int area) => _script[area].SpawnRecipeVeg(dish);
+
     public void PopFoodList(int area, string dish, List<int> portions) => _script[area].PopList(dish, portions);
 
     /// <summary>One that can be served.</summary>
     public SceneObject? FindPortion(string dish)
     {
         foreach (var place in foodArea)
-            if (place.area.Children is [var plate, ..] && plate.Get<FoodList>()?.MatchsWithoutAction(dish) == true) return plate.Children[^1];
+            if (place.area.Children is [var plate, ..] && plate.Get<FoodList>()?.MatchsWithoutAction(dish) == true)
+                return plate.Children[^1];
         return null;
     }
 
@@ -76,14 +92,25 @@ public sealed class DropFAareaManage : KSingleton<DropFAareaManage>
     public bool IsEmpty() => CountFree() == foodArea.Count;
 
     /// <summary>So many guests the counter calls for: 1 if it is bare, 2 for a dish or two, else 3.</summary>
-    public void SetNpcRule(out int mode) => mode = (foodArea.Count - CountFree()) switch { 0 => 1, 1 or 2 => 2, _ => 3 };
+    public void SetNpcRule(out int mode) =>
+        mode = (foodArea.Count - CountFree()) switch
+        {
+            0 => 1,
+            1 or 2 => 2,
+            _ => 3,
+        };
 
     /// <summary>Tells the next order how many dishes it may have, and for which free place.</summary>
     public void SearchEmptyArea()
     {
         int free = CountFree();
         emptyId = free == 0 ? -1 : FreeArea(Chance.Whole(free)).id;
-        var kind = free switch { 0 => ChooseType.MentionDoubleExit, 1 or 2 => ChooseType.MentionDouble, _ => ChooseType.MentionOne };
+        var kind = free switch
+        {
+            0 => ChooseType.MentionDoubleExit,
+            1 or 2 => ChooseType.MentionDouble,
+            _ => ChooseType.MentionOne,
+        };
         GNotify.GAME.Send(GNotify.GameInfo.Gam_Empty_Plate, new[] { $"{(int)kind}", $"{emptyId}" });
     }
 
@@ -92,12 +119,16 @@ public sealed class DropFAareaManage : KSingleton<DropFAareaManage>
     private int CountFree()
     {
         int free = 0;
-        for (int i = 0; i < foodArea.Count; i++) if (IsFree(i)) free++;
+        for (int i = 0; i < foodArea.Count; i++)
+            if (IsFree(i))
+                free++;
         return free;
     }
 
     private AreaFood FreeArea(int number)
     {
-        for (int i = 0; ; i++) if (IsFree(i) && number-- == 0) return foodArea[i];
+        for (int i = 0; ; i++)
+            if (IsFree(i) && number-- == 0)
+                return foodArea[i];
     }
 }

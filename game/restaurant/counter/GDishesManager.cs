@@ -16,23 +16,27 @@ public sealed class GDishesManager : APeriod
 {
     public const float DimTime = GrowTime + HoldTime;
 
-    private const float ShowTime = 1.8f, GrowTime = 1, HoldTime = 0.3f, FlyTime = 0.3f;
+    private const float ShowTime = 1.8f;
+    private const float GrowTime = 1;
+    private const float HoldTime = 0.3f;
+    private const float FlyTime = 0.3f;
     private const int Growth = 4;
 
     /// <summary>Where the dish is shown; a camera of its own puts it into the middle of the picture.</summary>
     public static readonly Vector3 Stage = new(-0.17f, 0.218f, 0);
-    private static readonly Vector3 lean = new(10, 0, 0), above = new(0, 0.02f, 0);
+    private static readonly Vector3 lean = new(10, 0, 0),
+        above = new(0, 0.02f, 0);
 
-    public required Particles _foodEffect { get; init; }    // around the dish
-    public required Particles _replaceEffect { get; init; }   // on the counter
+    public required Particles _foodEffect { get; init; } // around the dish
+    public required Particles _replaceEffect { get; init; } // on the counter
     public required GCanvasControl _Canvas { get; init; }
-    public required Vector3 CameraShift { get; init; }        // of the stage's camera against the room's
+    public required Vector3 CameraShift { get; init; } // of the stage's camera against the room's
 
     /// <summary>A finished dish has the stage.</summary>
     public bool IsDisplayingDishes { get; private set; }
 
     private string? key; // the dish
-    private int flyId;   // its place
+    private int flyId; // its place
     private SceneObject? _veg;
 
     protected override void Created()
@@ -54,9 +58,13 @@ public sealed class GDishesManager : APeriod
     public bool SearchInvoke()
     {
         (key, flyId) = (StaticManager.vegName, StaticManager.flyId);
-        if (key == null) return false;
+        if (key == null)
+            return false;
         Log.Info($"{key}   ");
-        if (Array.Find(Menu.Today.Shown.dishes, one => one.dish.ToString() == key) is not { plateTemplate: { } template } dish)
+        if (
+            Array.Find(Menu.Today.Shown.dishes, one => one.dish.ToString() == key)
+            is not { plateTemplate: { } template } dish
+        )
         {
             Log.Error($"Nobody knows how \"{key}\" looks: it goes to the counter unseen.");
             return false;
@@ -86,7 +94,11 @@ public sealed class GDishesManager : APeriod
         _Canvas.HideMask();
         AudioManager.Play("audio/sfx/CJ01_10", AudioPlayMode.Multiple);
         var goal = GPositionManager.Instance.MoveRelevantPos();
-        yield return dish.MoveTo(new Pose(goal + CameraShift, Quaternion.Identity, new(Plate.CounterSize)), FlyTime, Ease.InQuad);
+        yield return dish.MoveTo(
+            new Pose(goal + CameraShift, Quaternion.Identity, new(Plate.CounterSize)),
+            FlyTime,
+            Ease.InQuad
+        );
 
         AudioManager.Play("audio/sfx/CJ01_11", AudioPlayMode.Multiple);
         _replaceEffect.Object.WorldAt = goal + above;

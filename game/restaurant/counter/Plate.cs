@@ -15,7 +15,8 @@ public static class Plate
         var model = Art.Place($"dishes/{dish}");
         var plate = model["plate"];
         plate.Name = dish.ToString();
-        foreach (var portion in model.Children.Where(part => part != plate).ToArray()) plate.Add(portion);
+        foreach (var portion in model.Children.Where(part => part != plate).ToArray())
+            plate.Add(portion);
         return plate;
     }
 

@@ -13,12 +13,14 @@ public sealed class PlateRim : Component, IPressed, IDragged, IReleased
         {
             var place = Camera.ToScreen(portion.WorldAt);
             float away = Vector2.DistanceSquared(new(place.X, place.Y), touch.At);
-            if (away >= nearest || portion.Get<DragFood>() is not { } food) continue;
+            if (away >= nearest || portion.Get<DragFood>() is not { } food)
+                continue;
             (taken, nearest) = (food, away);
         }
         (taken as IPressed)?.Pressed(touch);
     }
 
     void IDragged.Dragged(Touch touch) => (taken.Alive() as IDragged)?.Dragged(touch);
+
     void IReleased.Released(Touch touch) => (taken.Alive() as IReleased)?.Released(touch);
 }

@@ -16,12 +16,14 @@ public sealed class PropAtrribute : Component
     {
         string dish = type.ToString();
         GlobalIns.store.SoldFood(dish);
-        if (GlobalIns.store.GetLeftSoldTimes(dish) == 0) Log.Info("Has Sold Over");
+        if (GlobalIns.store.GetLeftSoldTimes(dish) == 0)
+            Log.Info("Has Sold Over");
 
         var plate = Object.GetAbove<FoodList>()!;
         plate.foodList[ID] = AbstractBase.Served;
         DropFAareaManage.Instance.PopFoodList(plate.id, dish, plate.foodList);
-        if (plate.foodList.Exists(left => left != AbstractBase.Served)) return;
+        if (plate.foodList.Exists(left => left != AbstractBase.Served))
+            return;
 
         plate.Object.ScaleTo(0, 0.3f, Ease.InBack).With(delay: 0.2f);
         plate.Object.Destroy(after: 0.5f);
@@ -33,7 +35,8 @@ public sealed class PropAtrribute : Component
     public void ShakeFood()
     {
         CalmDown();
-        pulse = Tweens.Sequence()
+        pulse = Tweens
+            .Sequence()
             .Then(Object.ScaleTo(size * 0.8f, 0.3f))
             .Then(Object.ScaleTo(size * 1.2f, 0.3f))
             .Then(Object.ScaleTo(size, 0.2f));

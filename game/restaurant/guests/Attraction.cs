@@ -5,5 +5,9 @@ public static class Attraction
 {
     private static readonly PerGame<SceneObject?> now = new();
 
-    public static SceneObject? Now { get => now.Value.Alive(); set => now.Value = value; }
+    public static SceneObject? Now
+    {
+        get => now.Value.Alive();
+        set => now.Value = value;
+    }
 }

@@ -7,7 +7,9 @@ public sealed record BezierGroup(int id, BezierCurve[] bze);
 public sealed class BezierControl : Component
 {
     private const int Walk = 10; // the tweens' id
-    private const float TimeIn = 3, TimeOut = 3.5f, TurnSpeed = 14;
+    private const float TimeIn = 3;
+    private const float TimeOut = 3.5f;
+    private const float TurnSpeed = 14;
 
     public required BezierGroup[] bezier { get; init; }
 
@@ -16,30 +18,53 @@ public sealed class BezierControl : Component
     public void MoveToSeat(int animal, int seat, SceneObject guest, Action complete)
     {
         SoundData.PlayFootStep(animal);
-        Begin(animal, seat, guest, (1, 0), TimeIn, () =>
-        {
-            complete();
-            SoundData.StopFootStepSound(animal);
-        });
+        Begin(
+            animal,
+            seat,
+            guest,
+            (1, 0),
+            TimeIn,
+            () =>
+            {
+                complete();
+                SoundData.StopFootStepSound(animal);
+            }
+        );
     }
 
-    public void MoveToLeave(int animal, int seat, SceneObject guest, Action complete) => Begin(animal, seat, guest, (0, 1), TimeOut, complete);
+    public void MoveToLeave(int animal, int seat, SceneObject guest, Action complete) =>
+        Begin(animal, seat, guest, (0, 1), TimeOut, complete);
 
-    private void Begin(int animal, int seat, SceneObject guest, (float From, float To) part, float seconds, Action complete)
+    private void Begin(
+        int animal,
+        int seat,
+        SceneObject guest,
+        (float From, float To) part,
+        float seconds,
+        Action complete
+    )
     {
         current?.Stop();
         current = Run(Follow(bezier[animal].bze[seat], guest, part, seconds, complete), pauses: true);
     }
 
-    private Routine Follow(BezierCurve way, SceneObject guest, (float From, float To) part, float seconds, Action complete)
+    private Routine Follow(
+        BezierCurve way,
+        SceneObject guest,
+        (float From, float To) part,
+        float seconds,
+        Action complete
+    )
     {
         float at = part.From;
         guest.WorldAt = way.GetVector(at);
         guest.IsOn = true;
-        var walk = Tweens.Value(part.From, part.To, seconds, value => at = value, Ease.Linear, owner: this).With(id: Walk);
+        var walk = Tweens
+            .Value(part.From, part.To, seconds, value => at = value, Ease.Linear, owner: this)
+            .With(id: Walk);
         while (!walk.HasEnded)
         {
-            yield return null!;
+            yield return null;
             var next = way.GetVector(at);
             guest.TurnTowards(next - guest.WorldAt, TurnSpeed * Time.Delta);
             guest.WorldAt = next;

@@ -5,5 +5,6 @@ public sealed class DressManager : Component
 {
     private static readonly string[] _dressList = ["hat", "glasses", "scarf"];
 
-    protected override void SwitchedOn() => Cast.Wear(Object, _dressList[StaticManager.randomDress++ % _dressList.Length]);
+    protected override void SwitchedOn() =>
+        Cast.Wear(Object, _dressList[StaticManager.randomDress++ % _dressList.Length]);
 }

@@ -24,7 +24,8 @@ public sealed class EatPoint : APeriod
 
     public override void Exit()
     {
-        while (Object.Children is [.., var last]) last.DestroyNow();
+        while (Object.Children is [.., var last])
+            last.DestroyNow();
         Object.IsOn = false;
     }
 
@@ -32,8 +33,12 @@ public sealed class EatPoint : APeriod
 
     private void ReadMessageLoad(string[] dish)
     {
-        var meal = foodMessage.message.Where(row => row.id == id).SelectMany(row => row.mes).FirstOrDefault(row => row.name.ToString() == dish[0]);
-        if (meal == null) return;
+        var meal = foodMessage
+            .message.Where(row => row.id == id)
+            .SelectMany(row => row.mes)
+            .FirstOrDefault(row => row.name.ToString() == dish[0]);
+        if (meal == null)
+            return;
         var time = foodMessage.time[id];
         LifeTime = time.delayTime + time.lifeTime;
         Run(Serve(meal.veg, time));
@@ -41,7 +46,8 @@ public sealed class EatPoint : APeriod
 
     private Routine Serve(GameMessage meal, DifAnimatorTime time)
     {
-        if (time.delayTime > 0) yield return Wait.Seconds(time.delayTime);
+        if (time.delayTime > 0)
+            yield return Wait.Seconds(time.delayTime);
         var plate = Templates.Create(meal.Obj!, Object);
         (plate.At, plate.Angles) = (meal.POS, meal.Rotation);
         yield return Wait.Seconds(time.eatTime);

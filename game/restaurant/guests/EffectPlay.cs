@@ -12,7 +12,8 @@ public sealed class EffectPlay : Component
     {
         foreach (var (name, effect) in effects)
         {
-            if (name != key || effect == null) continue;
+            if (name != key || effect == null)
+                continue;
             effect.IsOn = false;
             effect.IsOn = true;
         }
@@ -21,11 +22,13 @@ public sealed class EffectPlay : Component
     public void Stop(string key)
     {
         foreach (var (name, effect) in effects)
-            if (name == key) effect.Alive()?.IsOn = false;
+            if (name == key)
+                effect.Alive()?.IsOn = false;
     }
 
     public void Stop()
     {
-        foreach (var (_, effect) in effects) effect.Alive()?.IsOn = false;
+        foreach (var (_, effect) in effects)
+            effect.Alive()?.IsOn = false;
     }
 }

@@ -19,7 +19,8 @@ public sealed class FootStepsSound : Component
     /// <summary>The walk calls it for each foot.</summary>
     public void PlayFootStep(int foot)
     {
-        if (fake || aud.IsPlaying) return;
+        if (fake || aud.IsPlaying)
+            return;
         aud.Clip = AudioManager.GetAudioClip(footsteps[foot]);
         aud.Play();
     }
@@ -27,6 +28,7 @@ public sealed class FootStepsSound : Component
     private void SwitchSound(Notifier.Args news)
     {
         aud.IsOn = news.sender is not "0";
-        if (!aud.IsOn) AudioManager.StopAll();
+        if (!aud.IsOn)
+            AudioManager.StopAll();
     }
 }

@@ -6,20 +6,31 @@ namespace Kitchen;
 /// </summary>
 public sealed class Gaze : Component
 {
-    private const float Aside = 42, Up = 18, Down = 24, Speed = 7; // degrees at most; how quickly it follows
+    // degrees at most; how quickly it follows
+    private const float Aside = 42;
+    private const float Up = 18;
+    private const float Down = 24;
+    private const float Speed = 7;
     private const string Idle = "idle";
-    private const float WithGesture = 0.35f;                       // its gestures turn the head, too
-    private const float ShortLook = 1.4f, LongLook = 4;            // seconds
-    private const float ChildShare = 0.55f, NeighbourShare = 0.8f; // of all looks; the rest goes to the counter
+    private const float WithGesture = 0.35f; // its gestures turn the head, too
 
-    private static readonly Vector3 counter = new(0, 0.15f, 0.3f), face = new(0, 0.24f, 0);
+    // seconds
+    private const float ShortLook = 1.4f;
+    private const float LongLook = 4;
+
+    // of all looks; the rest goes to the counter
+    private const float ChildShare = 0.55f;
+    private const float NeighbourShare = 0.8f;
+
+    private static readonly Vector3 counter = new(0, 0.15f, 0.3f),
+        face = new(0, 0.24f, 0);
 
     public required Npc Guest { get; init; }
     public required SceneObject Head { get; init; }
 
     private Animator gestures = null!;
     private Vector3? wish; // a place in the room; none: the child
-    private Vector2 turn;  // down and aside, in degrees
+    private Vector2 turn; // down and aside, in degrees
     private Quaternion posed = Quaternion.Identity;
     private float until;
 
@@ -31,7 +42,8 @@ public sealed class Gaze : Component
     protected override void AfterUpdate()
     {
         var goal = Guest.IsWaiting && (Attraction.Now?.WorldAt ?? Wish()) is { } place ? AnglesTo(place) : default;
-        if (gestures.State().Name != Idle) goal *= WithGesture;
+        if (gestures.State().Name != Idle)
+            goal *= WithGesture;
         turn += (goal - turn) * (1 - MathF.Exp(-Speed * Time.Delta));
         posed = Head.Turn;
         var body = Object.WorldTurn;
@@ -40,24 +52,30 @@ public sealed class Gaze : Component
 
     private Vector3? Wish()
     {
-        if (Time.Now < until) return wish;
+        if (Time.Now < until)
+            return wish;
         until = Time.Now + Chance.Real(ShortLook, LongLook);
         float choice = Chance.Real();
-        wish = choice < ChildShare ? null : choice < NeighbourShare ? Neighbour() : counter;
+        wish =
+            choice < ChildShare ? null
+            : choice < NeighbourShare ? Neighbour()
+            : counter;
         return wish;
     }
 
     private Vector3? Neighbour()
     {
         foreach (var seat in NpcRule.Instance!.seatPlace)
-            if (seat != Object.Parent && seat.Children is [var other, ..]) return other.WorldAt + face;
+            if (seat != Object.Parent && seat.Children is [var other, ..])
+                return other.WorldAt + face;
         return null;
     }
 
     private Vector2 AnglesTo(Vector3 place)
     {
         var way = Vector3.Transform(place - Head.WorldAt, Quaternion.Conjugate(Object.WorldTurn));
-        float aside = MathF.Atan2(way.X, way.Z), down = -MathF.Atan2(way.Y, new Vector2(way.X, way.Z).Length());
+        float aside = MathF.Atan2(way.X, way.Z),
+            down = -MathF.Atan2(way.Y, new Vector2(way.X, way.Z).Length());
         return new(Math.Clamp(down * 180 / MathF.PI, -Up, Down), Math.Clamp(aside * 180 / MathF.PI, -Aside, Aside));
     }
 }

@@ -3,25 +3,62 @@ namespace Kitchen;
 /// <summary>What lies before a guest that eats: a small plate with one portion that becomes less with every bite.</summary>
 public static class Meals
 {
-    private const float Arrives = 0.2f, Gone = 4.1f, Cleared = 5.2f; // seconds
-    private const float PlateSize = 0.62f, FoodSize = 1.3f, PopTime = 0.2f; // 1 is as on the counter
+    // seconds
+    private const float Arrives = 0.2f;
+    private const float Gone = 4.1f;
+    private const float Cleared = 5.2f;
+
+    // 1 is as on the counter
+    private const float PlateSize = 0.62f;
+    private const float FoodSize = 1.3f;
+    private const float PopTime = 0.2f;
 
     /// <summary>How much is left, by the seconds; the spoon comes at 0.55, 2.15 and 3.75.</summary>
     private static readonly Curve portion = new(
-        new(0, 0), new(Arrives - 0.01f, 0), new(Arrives, 1),
-        new(0.5f, 1), new(0.6f, 0.8f), new(2.1f, 0.8f), new(2.2f, 0.55f), new(3.7f, 0.55f), new(3.85f, 0));
+        new(0, 0),
+        new(Arrives - 0.01f, 0),
+        new(Arrives, 1),
+        new(0.5f, 1),
+        new(0.6f, 0.8f),
+        new(2.1f, 0.8f),
+        new(2.2f, 0.55f),
+        new(3.7f, 0.55f),
+        new(3.85f, 0)
+    );
 
-    private static readonly Curve plate = Curve.Through((0, 0), (PopTime, 1.15f), (1.5f * PopTime, 1), (Cleared - 0.3f, 1), (Cleared - 0.2f, 1.1f), (Cleared, 0));
+    private static readonly Curve plate = Curve.Through(
+        (0, 0),
+        (PopTime, 1.15f),
+        (1.5f * PopTime, 1),
+        (Cleared - 0.3f, 1),
+        (Cleared - 0.2f, 1.1f),
+        (Cleared, 0)
+    );
 
-    public static FoodTimeMessage Table { get; } = new(
-        [.. Enum.GetValues<AnimalsType>().Select(animal => new Key_Value((int)animal,
-            [.. Enum.GetValues<DishesType>().Where(dish => dish != DishesType.none).Select(dish => new StoreMessage(dish, new() { Obj = () => Create(dish) }))]))],
-        [.. Enum.GetValues<AnimalsType>().Select(_ => new DifAnimatorTime(delayTime: 0, eatTime: Gone, lifeTime: Cleared))]);
+    public static FoodTimeMessage Table { get; } =
+        new(
+            [
+                .. Enum.GetValues<AnimalsType>()
+                    .Select(animal => new Key_Value(
+                        (int)animal,
+                        [
+                            .. Enum.GetValues<DishesType>()
+                                .Where(dish => dish != DishesType.none)
+                                .Select(dish => new StoreMessage(dish, new() { Obj = () => Create(dish) })),
+                        ]
+                    )),
+            ],
+            [
+                .. Enum.GetValues<AnimalsType>()
+                    .Select(_ => new DifAnimatorTime(delayTime: 0, eatTime: Gone, lifeTime: Cleared)),
+            ]
+        );
 
     private static SceneObject Create(DishesType dish)
     {
         var meal = Plate.Whole(dish);
-        foreach (var other in meal.Children.Skip(1).ToArray()) other.MoveUnder(null);
+        foreach (var other in meal.Children.Skip(1).ToArray())
+            other.MoveUnder(null);
         var food = meal.Children[0];
         (food.Name, food.At) = ("food", food.At with { X = 0, Z = 0 });
         meal.Add(new ClipPlayer { Clip = new("eaten", Cleared, Shrink), StartsAlone = true });

@@ -4,9 +4,11 @@ namespace Kitchen;
 public sealed partial class Npc
 {
     private string?[] vegStr = new string?[2]; // the order; what is eaten is crossed out
-    private int _firstDishPrice, totalMoney;
-    private int eatTime;                       // dishes eaten
-    private bool _isEat, _hasEatenAndResume;   // busy; one of two dishes is eaten, the other one ordered
+    private int _firstDishPrice,
+        totalMoney;
+    private int eatTime; // dishes eaten
+    private bool _isEat,
+        _hasEatenAndResume; // busy; one of two dishes is eaten, the other one ordered
 
     /// <summary>What it wants next.</summary>
     public string? Wish => eatTime < vegStr.Length ? vegStr[eatTime] : null;
@@ -21,7 +23,8 @@ public sealed partial class Npc
     /// <summary>Takes a portion or shakes its head. False: it is busy, or on its way out.</summary>
     public bool NpcAnimator(string dish)
     {
-        if (_isEat || !Body.IsOn) return false;
+        if (_isEat || !Body.IsOn)
+            return false;
         _isEat = true;
         Run(MatchFood(dish) ? Eat(dish) : Refuse());
         return true;
@@ -33,7 +36,8 @@ public sealed partial class Npc
         Show(NpcState.摇头);
         yield return Wait.Seconds(npcControl.GetAngryTime(animalId));
         _isEat = false;
-        if (!Body.IsOn) yield break; // it pays or goes by now
+        if (!Body.IsOn)
+            yield break; // it pays or goes by now
         NpcData.Instance?.PlaySound(animalId, curState, false);
         Show(curState);
     }
@@ -62,7 +66,8 @@ public sealed partial class Npc
     /// <summary>The second dish, please!</summary>
     private Routine DemandAgain()
     {
-        if (npcControl.IsBlock()) Show(NpcState.开心);
+        if (npcControl.IsBlock())
+            Show(NpcState.开心);
         yield return Wait.Until(() => !npcControl.IsBlock());
         npcControl.ShowUiPanel(seatId - 1, vegStr);
         LifeTime();
@@ -100,7 +105,8 @@ public sealed partial class Npc
 
     private void Enjoy(NpcState state)
     {
-        if (!npcControl.IsBlock()) NpcData.Instance?.PlaySound(animalId, state, false);
+        if (!npcControl.IsBlock())
+            NpcData.Instance?.PlaySound(animalId, state, false);
         Show(state);
     }
 }

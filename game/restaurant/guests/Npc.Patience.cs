@@ -3,7 +3,10 @@ namespace Kitchen;
 /// <summary>Waiting: friendly at first, then less and less.</summary>
 public sealed partial class Npc
 {
-    private const float Frown = 20, Reminder = 25, Anger = 30; // seconds after the order
+    // seconds after the order
+    private const float Frown = 20;
+    private const float Reminder = 25;
+    private const float Anger = 30;
     private const float EffectsEnd = 37;
 
     /// <summary>Seconds until it goes.</summary>
@@ -16,21 +19,38 @@ public sealed partial class Npc
 
     private void LifeTime()
     {
-        Tweens.Call(lifeTime, () =>
-        {
-            int eaten = eatTime;
-            QueueManager.Instance.AddQueue(Object, () => { if (eatTime == eaten) PayOrLeave(); }); // fed in the last moment, it stays
-        }, Object, scaled: true, id: Life);
+        Tweens.Call(
+            lifeTime,
+            () =>
+            {
+                int eaten = eatTime;
+                QueueManager.Instance.AddQueue(
+                    Object,
+                    () =>
+                    {
+                        if (eatTime == eaten)
+                            PayOrLeave();
+                    }
+                ); // fed in the last moment, it stays
+            },
+            Object,
+            scaled: true,
+            id: Life
+        );
         Tweens.Call(EffectsEnd, Effects.Stop, Object, scaled: true, id: Life);
     }
 
     private void StateQueue()
     {
         stateSequence?.Stop();
-        stateSequence = Tweens.Sequence(Object)
-            .Call(EnterHappy).Pause(Frown)
-            .Call(NpcFadePatience).Pause(Reminder - Frown)
-            .Call(RemindOfFood).Pause(Anger - Reminder)
+        stateSequence = Tweens
+            .Sequence(Object)
+            .Call(EnterHappy)
+            .Pause(Frown)
+            .Call(NpcFadePatience)
+            .Pause(Reminder - Frown)
+            .Call(RemindOfFood)
+            .Pause(Anger - Reminder)
             .Call(LeaveWithSad)
             .With(id: Mood);
     }
@@ -52,7 +72,8 @@ public sealed partial class Npc
 
     private static void RemindOfFood()
     {
-        if (!DropFAareaManage.Instance.IsEmpty()) Sounds.Say("00007");
+        if (!DropFAareaManage.Instance.IsEmpty())
+            Sounds.Say("00007");
     }
 
     private void LeaveWithSad()

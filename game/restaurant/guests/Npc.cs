@@ -6,9 +6,12 @@ namespace Kitchen;
 /// </summary>
 public sealed partial class Npc : Component
 {
-    private const float ArmsReach = 0.5f;  // seconds on the seat until it takes food
-    private const float FaceTime = 0.25f, TurnTime = 1, StrideTime = 0.2f;
-    private const string Idle = "idle", Walk = "Walk";
+    private const float ArmsReach = 0.5f; // seconds on the seat until it takes food
+    private const float FaceTime = 0.25f;
+    private const float TurnTime = 1;
+    private const float StrideTime = 0.2f;
+    private const string Idle = "idle";
+    private const string Walk = "Walk";
 
     public required int animalId { get; init; }
     public required Collider Body { get; init; }
@@ -43,7 +46,8 @@ public sealed partial class Npc : Component
 
     public void MoveToTarget(int seat, SceneObject turningReference)
     {
-        if (NpcRule.isFirstEnter) Greet();
+        if (NpcRule.isFirstEnter)
+            Greet();
         (seatId, endTransform) = (seat, turningReference);
         Rule.IsWalk = true;
         npcAnimator.Play(Walk);
@@ -61,7 +65,8 @@ public sealed partial class Npc : Component
 
     private void SitDown()
     {
-        if (animalId == (int)AnimalsType.hippo) BannerComponent.ShowBanner();
+        if (animalId == (int)AnimalsType.hippo)
+            BannerComponent.ShowBanner();
         Rule.IsWalk = false;
         Object.TurnTo(Quaternion.Identity, FaceTime);
         After(ArmsReach, () => Body.IsOn = true);
@@ -99,7 +104,8 @@ public sealed partial class Npc : Component
     {
         Body.IsOn = false;
         StopPatience();
-        if (animalId == (int)AnimalsType.hippo) BannerComponent.ShowBanner(false);
+        if (animalId == (int)AnimalsType.hippo)
+            BannerComponent.ShowBanner(false);
         curState = NpcState.走路;
         yield return Wait.Until(() => !Rule.IsWalk);
 
@@ -113,21 +119,26 @@ public sealed partial class Npc : Component
 
     private void Vanish()
     {
-        if (animalId == (int)AnimalsType.hippo) BannerComponent.ShowBanner();
+        if (animalId == (int)AnimalsType.hippo)
+            BannerComponent.ShowBanner();
         npcControl._SetPause(false);
         Object.Destroy();
         GlobalIns.mentionList.RemoveVeg(vegStr);
         NpcData.Instance?.StopAllSound(animalId);
-        if (!npcControl.IsSceneInDining()) return;
-        if (CanvasManager.Instance.IsOpenState()) npcControl._SetPause(true);
-        else Tweens.ResumeAll();
+        if (!npcControl.IsSceneInDining())
+            return;
+        if (CanvasManager.Instance.IsOpenState())
+            npcControl._SetPause(true);
+        else
+            Tweens.ResumeAll();
     }
 
     // ---- called by its gestures
 
     private void OnOrderEnter()
     {
-        if (ordered) npcAnimator.CrossFadeSeconds(Idle, StrideTime);
+        if (ordered)
+            npcAnimator.CrossFadeSeconds(Idle, StrideTime);
         else if (!npcControl.IsBlock() && !TipsControl.Instance.IsGuild())
         {
             SoundData.PlayOrderSound(animalId);
@@ -137,7 +148,8 @@ public sealed partial class Npc : Component
 
     private void OnPayment()
     {
-        if (!npcControl.IsBlock()) SoundData.PlayPaymentSound(animalId);
+        if (!npcControl.IsBlock())
+            SoundData.PlayPaymentSound(animalId);
     }
 
     private void OnBite() => Effects.Play("残渣");

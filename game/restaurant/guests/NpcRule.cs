@@ -6,9 +6,13 @@ namespace Kitchen;
 /// </summary>
 public sealed class NpcRule : Component
 {
-    private const int Middle = 1, Hippo = 4;
-    private const float EmptyRoomHurry = 9;                 // seconds off the countdown, each frame
-    private const float ShortestPause = 0.1f, LongestPause = 2; // between two guests, on top of `t`
+    private const int Middle = 1;
+    private const int Hippo = 4;
+    private const float EmptyRoomHurry = 9; // seconds off the countdown, each frame
+
+    // between two guests, on top of `t`
+    private const float ShortestPause = 0.1f;
+    private const float LongestPause = 2;
 
     private static readonly Vector3 far = new(1000);
     private static readonly int[] patience = [0, 1, 2, 3, 6, 7, 8]; // tweens that stand still with the guests
@@ -16,19 +20,27 @@ public sealed class NpcRule : Component
     private static readonly PerGame<bool> first = new(() => true);
 
     public required SceneObject originPos { get; init; } // the entrance
-    public required SceneObject endPos { get; init; }    // how a guest turns to go
+    public required SceneObject endPos { get; init; } // how a guest turns to go
     public required SceneObject[] seatPlace { get; init; }
     public required Func<SceneObject>[] charList { get; init; }
 
-    private float t = 6, timeInterval;
-    private bool ispause, isBlock;
-    private int random, seatNum = 1, currentType;
+    private float t = 6,
+        timeInterval;
+    private bool ispause,
+        isBlock;
+    private int random,
+        seatNum = 1,
+        currentType;
     private string? _sceneName = nameof(SceneType.餐厅);
 
     public static NpcRule? Instance => instance.Value.Alive();
 
     /// <summary>Nobody has come in yet since the game was started.</summary>
-    public static bool isFirstEnter { get => first.Value; set => first.Value = value; }
+    public static bool isFirstEnter
+    {
+        get => first.Value;
+        set => first.Value = value;
+    }
 
     /// <summary>Somebody is on the way to a seat.</summary>
     public bool IsWalk { get; set; }
@@ -39,7 +51,11 @@ public sealed class NpcRule : Component
     public bool IsPause
     {
         get => ispause;
-        set { if (IsInDining) ispause = value; }
+        set
+        {
+            if (IsInDining)
+                ispause = value;
+        }
     }
 
     protected override void Created()
@@ -65,10 +81,13 @@ public sealed class NpcRule : Component
 
     protected override void Update()
     {
-        if (isCapacityFull() || ispause) return;
+        if (isCapacityFull() || ispause)
+            return;
         timeInterval -= Time.Delta;
-        if (IsAllSeatEmpty()) timeInterval -= EmptyRoomHurry;
-        if (timeInterval < 0) CreatNpc();
+        if (IsAllSeatEmpty())
+            timeInterval -= EmptyRoomHurry;
+        if (timeInterval < 0)
+            CreatNpc();
     }
 
     // ---- holding them still
@@ -76,7 +95,8 @@ public sealed class NpcRule : Component
     public void StopPosition()
     {
         ispause = isBlock = true;
-        foreach (int id in patience) Tweens.Pause(id);
+        foreach (int id in patience)
+            Tweens.Pause(id);
     }
 
     public void FarFromPosition()
@@ -100,8 +120,10 @@ public sealed class NpcRule : Component
     public void ReplaceScene(Notifier.Args news)
     {
         _sceneName = news.sender as string;
-        if (IsInDining) InitialPosition();
-        else FarFromPosition();
+        if (IsInDining)
+            InitialPosition();
+        else
+            FarFromPosition();
     }
 
     public void PauseTime(Notifier.Args news) => ispause = news.sender is not "0";
@@ -109,13 +131,15 @@ public sealed class NpcRule : Component
     // ---- seats
 
     public bool isCapacityFull() => seatPlace.Length - CountFree() >= seatNum;
+
     public bool IsAllSeatEmpty() => CountFree() == 3;
 
     /// <summary>The first free seat and its number, from 1.</summary>
     public SceneObject? GetParentObject(out int seat)
     {
         for (seat = 1; seat <= seatPlace.Length; seat++)
-            if (seatPlace[seat - 1].Children.Count == 0) return seatPlace[seat - 1];
+            if (seatPlace[seat - 1].Children.Count == 0)
+                return seatPlace[seat - 1];
         return null;
     }
 
@@ -123,12 +147,15 @@ public sealed class NpcRule : Component
 
     /// <summary>The first free seat, from 0; -1 if none is.</summary>
     public int GetSeatPos() => GetParentObject(out int seat) == null ? -1 : seat - 1;
+
     public Vector3 GetVectorPos() => GetParentObject(out _)?.WorldAt ?? Vector3.Zero;
 
     private int CountFree()
     {
         int free = 0;
-        foreach (var seat in seatPlace) if (seat.Children.Count == 0) free++;
+        foreach (var seat in seatPlace)
+            if (seat.Children.Count == 0)
+                free++;
         return free;
     }
 
@@ -142,10 +169,12 @@ public sealed class NpcRule : Component
         DropFAareaManage.Instance.SetNpcRule(out int mode);
         if (mode == 1)
         {
-            if (currentType != 1 && !IsAllSeatEmpty()) return;
+            if (currentType != 1 && !IsAllSeatEmpty())
+                return;
             (seatNum, t, seat, number) = (1, 0, seatPlace[Middle], Middle + 1);
         }
-        else (seatNum, t) = (mode, 11);
+        else
+            (seatNum, t) = (mode, 11);
         currentType = mode;
 
         var guest = Templates.Create(GetAnimal(), seat);
@@ -156,7 +185,8 @@ public sealed class NpcRule : Component
 
     public Func<SceneObject> GetAnimal()
     {
-        if (random == Hippo) BannerComponent.ShowBanner(false); // it is too large to stand beside one
+        if (random == Hippo)
+            BannerComponent.ShowBanner(false); // it is too large to stand beside one
         return charList[random];
     }
 }

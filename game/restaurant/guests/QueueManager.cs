@@ -15,13 +15,16 @@ public sealed class QueueManager : KSingleton<QueueManager>
     public float BlockTime { get; set; } = 3;
 
     public void AddQueue(SceneObject guest, Action action) => queue.Enqueue(new(guest, action));
+
     public bool IsBlock() => queue.Count > 0;
 
     protected override void Update()
     {
-        if (_IsBlock || queue.Count == 0 || !NpcRule.Instance!.IsInDining) return;
+        if (_IsBlock || queue.Count == 0 || !NpcRule.Instance!.IsInDining)
+            return;
         var (guest, action) = queue.Dequeue();
-        if (guest.IsDestroyed) return;
+        if (guest.IsDestroyed)
+            return;
         action();
         _IsBlock = true;
         After(BlockTime, () => _IsBlock = false);

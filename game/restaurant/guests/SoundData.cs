@@ -46,29 +46,38 @@ public static class SoundData
     /// <summary>Heard to its end whatever scene comes next, or only if nobody speaks already.</summary>
     public static void PlaySoundByKey(DishesType dish, bool outlivesScene = true)
     {
-        if (GetClipKey(dish) is not { } key) return;
-        if (outlivesScene) Sounds.PlayAcrossScenes(key, "DishName");
-        else AudioManager.Play(key);
+        if (GetClipKey(dish) is not { } key)
+            return;
+        if (outlivesScene)
+            Sounds.PlayAcrossScenes(key, "DishName");
+        else
+            AudioManager.Play(key);
     }
 
     public static void PlayFootStep(int animal) => Play(Find(animal)?.Steps, AudioPlayMode.Multiple);
+
     public static void PlayOrderSound(int animal) => Play(Find(animal)?.Order, AudioPlayMode.Restart);
+
     public static void PlayPaymentSound(int animal) => Play(Find(animal)?.Payment, AudioPlayMode.Multiple);
+
     public static void PlayGiggle(int animal) => Play(Find(animal)?.Giggle, AudioPlayMode.Multiple);
 
     public static void StopFootStepSound(int animal)
     {
-        if (Find(animal) is { } one) AudioManager.Stop(one.Steps);
+        if (Find(animal) is { } one)
+            AudioManager.Stop(one.Steps);
     }
 
     private static void Play(string? key, AudioPlayMode mode)
     {
-        if (key != null) AudioManager.Play(key, mode);
+        if (key != null)
+            AudioManager.Play(key, mode);
     }
 
     /// <summary>Any other animal is silent.</summary>
     private static Animal? Find(int animal) => animals.ElementAtOrDefault(animal);
 
     private static string Effect(string key) => "audio/sfx/" + key;
+
     private static string Voice(string key) => "audio/voice/$/" + key;
 }

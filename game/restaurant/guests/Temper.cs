@@ -6,8 +6,14 @@ namespace Kitchen;
 /// </summary>
 public sealed class Temper : Component, IPressed
 {
-    private const float ShortPause = 3, LongPause = 8, SulkyPause = 0.6f; // seconds between two gestures
-    private const string Idle = "idle", Hop = "happy", Giggle = "giggle", Drum = "drum";
+    // seconds between two gestures
+    private const float ShortPause = 3;
+    private const float LongPause = 8;
+    private const float SulkyPause = 0.6f;
+    private const string Idle = "idle";
+    private const string Hop = "happy";
+    private const string Giggle = "giggle";
+    private const string Drum = "drum";
     private static readonly string[] pastimes = ["look_around", "hungry", Drum];
 
     public required Npc Guest { get; init; }
@@ -18,23 +24,31 @@ public sealed class Temper : Component, IPressed
 
     protected override void Update()
     {
-        if (!Guest.IsWaiting) return;
+        if (!Guest.IsWaiting)
+            return;
         if (Attraction.Now != seen)
         {
             seen = Attraction.Now;
-            if (seen?.Get<PropAtrribute>() is { } food && Guest.MatchFood(food.type.ToString())) Animator.Trigger(Hop);
+            if (seen?.Get<PropAtrribute>() is { } food && Guest.MatchFood(food.type.ToString()))
+                Animator.Trigger(Hop);
         }
-        if (Animator.State().Name != Idle || (calm -= Time.Delta) > 0) return;
+        if (Animator.State().Name != Idle || (calm -= Time.Delta) > 0)
+            return;
         bool isHappy = Guest.curState == NpcState.开心;
         calm = isHappy ? Chance.Real(ShortPause, LongPause) : SulkyPause;
-        string gesture = isHappy ? Chance.Of(pastimes) : Guest.curState == NpcState.皱眉 ? nameof(NpcState.皱眉) : nameof(NpcState.生气);
+        string gesture =
+            isHappy ? Chance.Of(pastimes)
+            : Guest.curState == NpcState.皱眉 ? nameof(NpcState.皱眉)
+            : nameof(NpcState.生气);
         Animator.Trigger(gesture);
-        if (gesture == Drum && NpcRule.Instance is { IsBlock: false }) AudioManager.Play("audio/sfx/CJ01_12", AudioPlayMode.Multiple);
+        if (gesture == Drum && NpcRule.Instance is { IsBlock: false })
+            AudioManager.Play("audio/sfx/CJ01_12", AudioPlayMode.Multiple);
     }
 
     void IPressed.Pressed(Touch touch)
     {
-        if (!Guest.IsWaiting || Animator.State().Name == Giggle) return;
+        if (!Guest.IsWaiting || Animator.State().Name == Giggle)
+            return;
         Animator.Trigger(Giggle);
         SoundData.PlayGiggle(Guest.animalId);
     }

@@ -24,13 +24,15 @@ public sealed class CanvasManager : KSingleton<CanvasManager>
     /// <summary>Until the first lesson is learnt there is nothing to press.</summary>
     protected override void FirstFrame()
     {
-        if (!TipsControl.Instance.IsEndAllGuideReadOnly()) btn_CookBook.Object.IsOn = btn_Return.IsOn = false;
+        if (!TipsControl.Instance.IsEndAllGuideReadOnly())
+            btn_CookBook.Object.IsOn = btn_Return.IsOn = false;
     }
 
     /// <summary>A bubble was tapped.</summary>
     public void ClickButton(Notifier.Args news)
     {
-        if (!Enum.TryParse(news.sender as string, out DishesType dish)) return;
+        if (!Enum.TryParse(news.sender as string, out DishesType dish))
+            return;
         (btn_CookBook.click, btn_CookBook.keyType) = (ClickType.notDirect, dish);
         btn_CookBook.ClickBooKBut();
     }
@@ -39,7 +41,8 @@ public sealed class CanvasManager : KSingleton<CanvasManager>
     public void MakeUpNewVecTip(Notifier.Args news)
     {
         btn_CookBook.ShakeCookBook();
-        if (news.sender is string?[] order && Enum.TryParse(order[0], out DishesType dish)) btn_CookBook.keyType = dish;
+        if (news.sender is string?[] order && Enum.TryParse(order[0], out DishesType dish))
+            btn_CookBook.keyType = dish;
     }
 
     public void OnShowButton()
@@ -49,10 +52,13 @@ public sealed class CanvasManager : KSingleton<CanvasManager>
     }
 
     public void IsPayState(Notifier.Args news) => btn_CookBook.IsPay = news.sender is "1";
+
     public void LockBtnInPay(Notifier.Args news) => btn_CookBook.IsPlayMoney = news.sender is "1";
 
     public bool IsOpenState() => btn_CookBook.IsLock;
+
     public void LockButton() => btn_CookBook.IsLock = true;
+
     public void SetLockBook() => btn_CookBook.IsLock = false;
 
     /// <summary>The book has the child's whole attention, and buttons of its own.</summary>
@@ -64,5 +70,6 @@ public sealed class CanvasManager : KSingleton<CanvasManager>
     }
 
     public void ShowMoney() => txt_Money.ShowMoneyTxt();
+
     public void ShowNums(int amount, bool gained) => txt_Money.ShowTweenNum(amount, gained);
 }

@@ -1,7 +1,11 @@
 namespace Kitchen;
 
 /// <summary>Who asked for the book: its button or a guest's bubble.</summary>
-public enum ClickType { direct, notDirect }
+public enum ClickType
+{
+    direct,
+    notDirect,
+}
 
 /// <summary>The button that opens the recipe book.</summary>
 public sealed class CookBookBtn : Component
@@ -23,7 +27,8 @@ public sealed class CookBookBtn : Component
     public void ClickBooKBut()
     {
         Sounds.Tap();
-        if (IsLock) return;
+        if (IsLock)
+            return;
         TipsControl.Instance.ExitUiBookGuild();
         IsLock = true;
         NpcData.Instance?.StopAllIdSound();
@@ -35,5 +40,6 @@ public sealed class CookBookBtn : Component
     }
 
     public void ShakeCookBook() => Animator.Play("Pressed");
+
     public void Appear() => Animator.Play("init");
 }

@@ -3,13 +3,15 @@ namespace Kitchen;
 /// <summary>Dims all that lies behind it.</summary>
 public sealed class Curtain : Component
 {
-    private const float Darkness = 0.6f, DrawTime = 0.35f;
+    private const float Darkness = 0.6f;
+    private const float DrawTime = 0.35f;
 
     public required Picture Cloth { get; init; }
 
     public void Draw(bool isDrawn)
     {
-        if (isDrawn) Object.IsOn = true;
+        if (isDrawn)
+            Object.IsOn = true;
         Tweens.Stop(Cloth);
         Cloth.FadeTo(isDrawn ? Darkness : 0, DrawTime).With(ended: () => Object.IsOn = isDrawn);
     }
@@ -21,5 +23,6 @@ public sealed class GCanvasControl : Component
     public required Curtain mask { get; init; }
 
     public void ShowMask() => mask.Draw(true);
+
     public void HideMask() => mask.Draw(false);
 }

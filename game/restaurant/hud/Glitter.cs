@@ -4,14 +4,32 @@ namespace Kitchen;
 public static class Glitter
 {
     private const int Pieces = 9;
-    private const float Duration = 0.9f, Far = 95, Size = 46;
+    private const float Duration = 0.9f;
+    private const float Far = 95;
+    private const float Size = 46;
 
     public static SceneObject Create(string icon, Colour colour, float fall)
     {
         var burst = new SceneObject("burst") { IsOn = false };
         burst.Add(new Element());
-        for (int i = 0; i < Pieces; i++) burst.Add(new SceneObject("piece")).Add(new Picture { Image = Assets.Image(icon), Colour = colour, Size = new(Size) });
-        burst.Add(new ClipPlayer { Clip = new("burst", Duration, (thing, time) => Fly(thing, time / Duration, fall)), StartsAlone = true });
+        for (int i = 0; i < Pieces; i++)
+            burst
+                .Add(new SceneObject("piece"))
+                .Add(
+                    new Picture
+                    {
+                        Image = Assets.Image(icon),
+                        Colour = colour,
+                        Size = new(Size),
+                    }
+                );
+        burst.Add(
+            new ClipPlayer
+            {
+                Clip = new("burst", Duration, (thing, time) => Fly(thing, time / Duration, fall)),
+                StartsAlone = true,
+            }
+        );
         return burst;
     }
 

@@ -3,7 +3,9 @@ namespace Kitchen;
 /// <summary>What lies over the picture of the restaurant.</summary>
 public static class Hud
 {
-    private const float Edge = 62, ButtonSize = 86, BookSize = 152;
+    private const float Edge = 62;
+    private const float ButtonSize = 86;
+    private const float BookSize = 152;
     private static readonly Vector2 bookPlace = new(106, 112); // away from the edge where wrists rest
 
     /// <summary>Coins, the way home, the recipe book's button.</summary>
@@ -15,13 +17,15 @@ public static class Hud
         coins.Get<Element>()!.PutAt(Align.TopLeft, new(128, -Edge));
         var change = canvas.Add(new SceneObject("change")).Add(new Label { TextSize = 60, Colour = Colour.Clear });
         change.PutAt(Align.TopLeft, new(122, -128));
-        var counter = coins.Add(new ShowMoney
-        {
-            money_Txt = coins["text"].Get<Label>()!,
-            tet_num = change,
-            moneyGainFx = coins["coin"].Add(Glitter.Create("icons/fx/sparkle", Palette.Sun, fall: 0)),
-            moneyDropFx = coins["coin"].Add(Glitter.Create("icons/ui/coin", Colour.White, fall: 260)),
-        });
+        var counter = coins.Add(
+            new ShowMoney
+            {
+                money_Txt = coins["text"].Get<Label>()!,
+                tet_num = change,
+                moneyGainFx = coins["coin"].Add(Glitter.Create("icons/fx/sparkle", Palette.Sun, fall: 0)),
+                moneyDropFx = coins["coin"].Add(Glitter.Create("icons/ui/coin", Colour.White, fall: 260)),
+            }
+        );
 
         var buttons = canvas.Add(new SceneObject("buttons"));
         buttons.Add(new Element()).Cover();
@@ -36,7 +40,16 @@ public static class Hud
         var home = buttons.Add(Pieces.Disc("home", ButtonSize, ways.GotoTitle));
         home.Get<Element>()!.PutAt(Align.TopRight, new(-Edge, -Edge));
 
-        return canvas.Add(new CanvasManager { btn_Return = home, btn_CookBook = BookButton(buttons), txt_Money = counter, mask = curtain, Buttons = buttons.Add<Group>() });
+        return canvas.Add(
+            new CanvasManager
+            {
+                btn_Return = home,
+                btn_CookBook = BookButton(buttons),
+                txt_Money = counter,
+                mask = curtain,
+                Buttons = buttons.Add<Group>(),
+            }
+        );
     }
 
     private static CookBookBtn BookButton(SceneObject buttons)
@@ -50,15 +63,35 @@ public static class Hud
     }
 
     /// <summary>"init" grows it in, "Pressed" lets it shake: somebody wants what is in it.</summary>
-    public static AnimatorStates Waving => new AnimatorStates()
-        .Add(new("rest", new("rest", 1, (button, _) => button.Pose = button.Pose with { Turn = Quaternion.Identity, Scale = Vector3.One })))
-        .Add(new("init", new("init", 0.5f, (button, time) => button.Scale = new(Ease.OutBack.At(time / 0.5f)))))
-        .Add(new("Pressed", new("shake", 1.2f, (button, time) =>
-        {
-            float swing = MathF.Sin(time / 1.2f * MathF.PI);
-            button.Turn = World.Turn(new(0, 0, 14 * swing * MathF.Sin(time * 18)));
-            button.Scale = new(1 + 0.12f * swing);
-        })));
+    public static AnimatorStates Waving =>
+        new AnimatorStates()
+            .Add(
+                new(
+                    "rest",
+                    new(
+                        "rest",
+                        1,
+                        (button, _) =>
+                            button.Pose = button.Pose with { Turn = Quaternion.Identity, Scale = Vector3.One }
+                    )
+                )
+            )
+            .Add(new("init", new("init", 0.5f, (button, time) => button.Scale = new(Ease.OutBack.At(time / 0.5f)))))
+            .Add(
+                new(
+                    "Pressed",
+                    new(
+                        "shake",
+                        1.2f,
+                        (button, time) =>
+                        {
+                            float swing = MathF.Sin(time / 1.2f * MathF.PI);
+                            button.Turn = World.Turn(new(0, 0, 14 * swing * MathF.Sin(time * 18)));
+                            button.Scale = new(1 + 0.12f * swing);
+                        }
+                    )
+                )
+            );
 
     public static SceneObject NewCanvas(Scene scene, string name, int order)
     {

@@ -3,8 +3,12 @@ namespace Kitchen;
 /// <summary>What the first guest wishes flies from its bubble into the recipe book, again and again: that is where to look.</summary>
 public sealed class FlyingWish : Component
 {
-    private const float Delay = 0.9f, FlightTime = 1, FadeTime = 0.2f, Pause = 1.8f; // seconds
-    private const float Landed = 0.45f;                                              // its size
+    // seconds
+    private const float Delay = 0.9f;
+    private const float FlightTime = 1;
+    private const float FadeTime = 0.2f;
+    private const float Pause = 1.8f;
+    private const float Landed = 0.45f; // its size
 
     public required Picture Wish { get; init; }
     public required Element Book { get; init; }

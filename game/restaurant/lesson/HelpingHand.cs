@@ -7,10 +7,15 @@ namespace Kitchen;
 public sealed class HelpingHand : Component
 {
     private const string HasServed = "served";
-    private const float Patience = 5, Moment = 0.4f; // seconds without a touch
-    private const int Order = 30;                    // above the light of the first lesson
 
-    private static readonly Vector3 arms = new(0, 0.14f, 0.1f), go = new(0, 0, 0.18f), price = new(0, 0, 0.12f); // of a guest; of a recipe
+    // seconds without a touch
+    private const float Patience = 5;
+    private const float Moment = 0.4f;
+    private const int Order = 30; // above the light of the first lesson
+
+    private static readonly Vector3 arms = new(0, 0.14f, 0.1f),
+        go = new(0, 0, 0.18f),
+        price = new(0, 0, 0.12f); // of a guest; of a recipe
 
     public required SceneObject BookButton { get; init; }
     public required Camera BookView { get; init; }
@@ -32,26 +37,39 @@ public sealed class HelpingHand : Component
             hint?.Destroy();
             (hint, task, idle) = (null, next, 0);
         }
-        if (task.Dish == null || hint != null || (idle += Time.Delta) < (IsNew ? Moment : Patience)) return;
+        if (task.Dish == null || hint != null || (idle += Time.Delta) < (IsNew ? Moment : Patience))
+            return;
         hint = Show(task.Dish);
-        if (hint == null) return;
+        if (hint == null)
+            return;
         hint.Get<Canvas>()!.Order = Order;
         Object.Add(hint);
     }
 
-    private bool IsNew => task.Guest == null ? !TipsControl.Instance.IsEndGuild() || task.Dish == RecipeBook.Untried : task.IsReady && !Saved.Has(HasServed);
+    private bool IsNew =>
+        task.Guest == null
+            ? !TipsControl.Instance.IsEndGuild() || task.Dish == RecipeBook.Untried
+            : task.IsReady && !Saved.Has(HasServed);
 
     private static Task FindTask()
     {
         var recipes = RecipeManager.Instance;
-        if (recipes.book.IsReady) return recipes.book.Shows(recipes.Wanted) ? new(recipes.Wanted, null, true) : default;
-        if (NpcRule.Instance is not { IsBlock: false } guests) return default;
+        if (recipes.book.IsReady)
+            return recipes.book.Shows(recipes.Wanted) ? new(recipes.Wanted, null, true) : default;
+        if (NpcRule.Instance is not { IsBlock: false } guests)
+            return default;
         Task toCook = default;
         foreach (var seat in guests.seatPlace)
         {
-            if (seat.Children is not [var somebody, ..] || somebody.Get<Npc>() is not { IsWaiting: true, Wish: { } dish } guest) continue;
-            if (GlobalIns.matchList.Match(dish)) return new(dish, guest, true);
-            if (toCook.Dish == null) toCook = new(dish, guest, false);
+            if (
+                seat.Children is not [var somebody, ..]
+                || somebody.Get<Npc>() is not { IsWaiting: true, Wish: { } dish } guest
+            )
+                continue;
+            if (GlobalIns.matchList.Match(dish))
+                return new(dish, guest, true);
+            if (toCook.Dish == null)
+                toCook = new(dish, guest, false);
         }
         return toCook;
     }
@@ -65,7 +83,13 @@ public sealed class HelpingHand : Component
             return Prompt.Create(Glove.Tap(book.Object, book.Object.ToLocal(button), BookView), "00012", speaks: false);
         }
         if (task.IsReady)
-            return DropFAareaManage.Instance.FindPortion(dish) is { } portion ? Prompt.Create(Glove.Carry(portion, guest.Object.WorldAt + arms, picture: MenuSprite.Of(dish)), "00007", speaks: IsNew) : null;
+            return DropFAareaManage.Instance.FindPortion(dish) is { } portion
+                ? Prompt.Create(
+                    Glove.Carry(portion, guest.Object.WorldAt + arms, picture: MenuSprite.Of(dish)),
+                    "00007",
+                    speaks: IsNew
+                )
+                : null;
         CanvasManager.Instance.btn_CookBook.ShakeCookBook();
         return Prompt.Create(Glove.Tap(BookButton), "00004", speaks: false);
     }

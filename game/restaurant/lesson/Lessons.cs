@@ -3,8 +3,11 @@ namespace Kitchen;
 /// <summary>What shows the child its way: a light on one thing and a hand that points at it, and later, whenever it rests, a helping hand.</summary>
 public static class Lessons
 {
-    private const float ButtonLight = 1.15f, RecipeLight = 360, WishSize = 132; // the first: of the button's size
-    private static readonly Vector2 tip = new(34, -22);                         // beside the button's middle
+    // the first: of the button's size
+    private const float ButtonLight = 1.15f;
+    private const float RecipeLight = 360;
+    private const float WishSize = 132;
+    private static readonly Vector2 tip = new(34, -22); // beside the button's middle
 
     public static void Create(Scene scene, CookBookBtn bookButton, Camera bookView)
     {
@@ -15,23 +18,54 @@ public static class Lessons
 
         var flight = canvas.Add(new SceneObject("flying wish") { IsOn = false });
         flight.Add(new Element()).Cover();
-        var wish = flight.Add(new SceneObject("wish")).Add(new Picture { Image = MenuSprite.Of(nameof(DishesType.chaodan)), Size = new(WishSize), Colour = Colour.Clear });
+        var wish = flight
+            .Add(new SceneObject("wish"))
+            .Add(
+                new Picture
+                {
+                    Image = MenuSprite.Of(nameof(DishesType.chaodan)),
+                    Size = new(WishSize),
+                    Colour = Colour.Clear,
+                }
+            );
         flight.Add(new FlyingWish { Wish = wish, Book = button });
 
         var finger = canvas.Add(new SceneObject("finger")).Add(new Element());
         finger.PutAt(Align.BottomLeft, button.Place + tip);
         var hand = canvas.Add(Pieces.Icon("glove", Glove.Size)).Get<Picture>()!;
-        (hand.Pivot, hand.Object.Turn, hand.Object.IsOn) = (Glove.Fingertip, World.Turn(new(0, 0, OverThing.Lean)), false);
-        canvas.Add(new TipsControl { BookMask = button, DishesBookTip = finger, FlyingWish = flight });
+        (hand.Pivot, hand.Object.Turn, hand.Object.IsOn) = (
+            Glove.Fingertip,
+            World.Turn(new(0, 0, OverThing.Lean)),
+            false
+        );
+        canvas.Add(
+            new TipsControl
+            {
+                BookMask = button,
+                DishesBookTip = finger,
+                FlyingWish = flight,
+            }
+        );
         canvas.Add(new Tips { UhandGuild = hand });
 
-        scene.Add(new SceneObject("helping hand")).Add(new HelpingHand { BookButton = bookButton.Object, BookView = bookView });
+        scene
+            .Add(new SceneObject("helping hand"))
+            .Add(new HelpingHand { BookButton = bookButton.Object, BookView = bookView });
 
         SceneObject Light(string name, float size)
         {
             var light = canvas.Add(new SceneObject(name));
             light.Add(new Element());
-            light.Add(new SceneObject("Mask") { IsOn = false }).Add(new Picture { Image = Hole.Image, Size = new(Hole.SizeFor(size)), Colour = Palette.Dusk.WithAlpha(Spotlight.Darkness) });
+            light
+                .Add(new SceneObject("Mask") { IsOn = false })
+                .Add(
+                    new Picture
+                    {
+                        Image = Hole.Image,
+                        Size = new(Hole.SizeFor(size)),
+                        Colour = Palette.Dusk.WithAlpha(Spotlight.Darkness),
+                    }
+                );
             return light;
         }
     }

@@ -32,10 +32,16 @@ public sealed class Tips : KSingleton<Tips>
     private Routine Point(Element target, Vector2 way, float runTime, float delay, int loops)
     {
         yield return Wait.Seconds(delay);
-        (UhandGuild.AnchorLow, UhandGuild.AnchorHigh, UhandGuild.Place) = (target.AnchorLow, target.AnchorHigh, target.Place);
+        (UhandGuild.AnchorLow, UhandGuild.AnchorHigh, UhandGuild.Place) = (
+            target.AnchorLow,
+            target.AnchorHigh,
+            target.Place
+        );
         UhandGuild.Colour = UhandGuild.Colour.WithAlpha(0);
         UhandGuild.Object.IsOn = true;
         UhandGuild.FadeTo(1, delay);
-        yield return UhandGuild.PlaceTo(target.Place + way, runTime, Ease.InOutSine).With(loop: Again.ThereAndBack, rounds: loops);
+        yield return UhandGuild
+            .PlaceTo(target.Place + way, runTime, Ease.InOutSine)
+            .With(loop: Again.ThereAndBack, rounds: loops);
     }
 }

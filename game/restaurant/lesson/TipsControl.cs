@@ -6,24 +6,31 @@ namespace Kitchen;
 /// </summary>
 public sealed class TipsControl : KSingleton<TipsControl>
 {
-    private const string BookOpened = "FirstVeg", DishShown = "Recipe", DishChosen = "Finsh", Over = "Over", Arrow = "Arrow";
-    private const float GlideTime = 1.2f, HandDelay = 0.4f;
+    private const string BookOpened = "FirstVeg";
+    private const string DishShown = "Recipe";
+    private const string DishChosen = "Finsh";
+    private const string Over = "Over";
+    private const string Arrow = "Arrow";
+    private const float GlideTime = 1.2f;
+    private const float HandDelay = 0.4f;
 
     private static readonly Vector2 glide = new(64, -8); // units, away from the button and back
 
-    public required Element BookMask { get; init; }      // what the light falls on
+    public required Element BookMask { get; init; } // what the light falls on
     public required Element DishesBookTip { get; init; } // where the hand points
     public required SceneObject FlyingWish { get; init; }
 
     // ---- the first order
 
     public bool IsGuild() => !Saved.Has(BookOpened);
+
     public void SetIsGuild() => Saved.Set(BookOpened, 1);
 
     /// <summary>The order was taken: it counts as learnt.</summary>
     public void EndGuild()
     {
-        if (Saved.Whole(BookOpened) == 1) Saved.Set(BookOpened, -1);
+        if (Saved.Whole(BookOpened) == 1)
+            Saved.Set(BookOpened, -1);
     }
 
     // ---- the first look into the book
@@ -33,12 +40,14 @@ public sealed class TipsControl : KSingleton<TipsControl>
     /// <summary>A light on a place in the world, as long as the first order is due.</summary>
     public void GuildVegIcon(Vector3 worldPoint, float scale)
     {
-        if (IsGuild()) UMaskControl.Instance.MaskVector3Pos(worldPoint, scale);
+        if (IsGuild())
+            UMaskControl.Instance.MaskVector3Pos(worldPoint, scale);
     }
 
     // ---- the first dish
 
     public bool IsEndGuild() => Saved.Whole(DishChosen) > 0;
+
     public void SetEndGudie() => Saved.Set(DishChosen, 1);
 
     // ---- all of it
@@ -48,19 +57,23 @@ public sealed class TipsControl : KSingleton<TipsControl>
     /// <summary>Half a lesson is none: it is forgotten.</summary>
     public bool IsEndAllGuild()
     {
-        if (IsEndAllGuideReadOnly()) return true;
-        foreach (string step in (ReadOnlySpan<string>)[BookOpened, DishChosen, DishShown]) Saved.Remove(step);
+        if (IsEndAllGuideReadOnly())
+            return true;
+        foreach (string step in (ReadOnlySpan<string>)[BookOpened, DishChosen, DishShown])
+            Saved.Remove(step);
         return false;
     }
 
     // ---- further lessons
 
     public bool IsEndFinalGuild() => IsFirstTime(Over);
+
     public bool IsCookiesGuild() => IsFirstTime(Arrow);
 
     private static bool IsFirstTime(string lesson)
     {
-        if (Saved.Has(lesson)) return false;
+        if (Saved.Has(lesson))
+            return false;
         Saved.Set(lesson, 1);
         return true;
     }
@@ -81,6 +94,7 @@ public sealed class TipsControl : KSingleton<TipsControl>
 
     protected override void Update()
     {
-        if (Game.IsForDevelopers && Keys.WentDown(Key.T)) ShowUiBookGuild();
+        if (Game.IsForDevelopers && Keys.WentDown(Key.T))
+            ShowUiBookGuild();
     }
 }

@@ -11,7 +11,8 @@ public static class MenuSprite
 
     internal static void Register()
     {
-        foreach (string dish in Enum.GetNames<DishesType>()) Assets.Add(Folder + dish, () => Assets.Image("icons/dishes/" + dish)!);
+        foreach (string dish in Enum.GetNames<DishesType>())
+            Assets.Add(Folder + dish, () => Assets.Image("icons/dishes/" + dish)!);
         Assets.Add(Folder + Thumb, () => Assets.Image("icons/ui/like")!);
     }
 }

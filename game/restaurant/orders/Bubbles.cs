@@ -4,7 +4,8 @@ namespace Kitchen;
 public static class Bubbles
 {
     private const float Unit = 0.0011f; // of the canvas, in the room
-    private const float PictureSize = 156, Small = 0.02f;
+    private const float PictureSize = 156;
+    private const float Small = 0.02f;
 
     private static readonly Vector3 crown = new(0, 0.012f, 0); // hats want to be seen
     private static readonly Colour track = Colour.Hex(0xEADCC4);
@@ -12,14 +13,20 @@ public static class Bubbles
     public static ShowMenu Create(SceneObject parent)
     {
         var set = parent.Add(new SceneObject("bubbles"));
-        return set.Add(new ShowMenu { spriteVeg = [.. Enumerable.Range(0, Room.Seats).Select(seat => Bubble(set, seat))] });
+        return set.Add(
+            new ShowMenu { spriteVeg = [.. Enumerable.Range(0, Room.Seats).Select(seat => Bubble(set, seat))] }
+        );
     }
 
     private static SpriteAttribute Bubble(SceneObject set, int seat)
     {
-        var bubble = set.Add(new SceneObject($"order{seat}") { At = Room.At($"bubble_{seat}") + crown - ShowMenu.Stand, IsOn = false });
+        var bubble = set.Add(
+            new SceneObject($"order{seat}") { At = Room.At($"bubble_{seat}") + crown - ShowMenu.Stand, IsOn = false }
+        );
         var paper = bubble.Add(new SceneObject("paper"));
-        var canvas = paper.Add(new SceneObject("canvas") { Pose = new(Vector3.Zero, World.Turn(new(0, 180, 0)), new(Unit)) });
+        var canvas = paper.Add(
+            new SceneObject("canvas") { Pose = new(Vector3.Zero, World.Turn(new(0, 180, 0)), new(Unit)) }
+        );
         canvas.Add(new Canvas { Kind = CanvasKind.World });
 
         var back = canvas.Add(Pieces.Icon("bubble", 256));
@@ -29,19 +36,34 @@ public static class Bubbles
         var bar = Bar(new(162, 16), Palette.Leaf);
         bar.Fill = Fill.Right;
 
-        return bubble.Add(new SpriteAttribute
-        {
-            origInPos = bubble.Add(new SceneObject("head") { Pose = new(new(0, -0.12f, 0), Quaternion.Identity, new(Small)) }),
-            endPos = bubble.Add(new SceneObject("air")),
-            _canvas = paper,
-            _progress = bar,
-            _images = [Picture(), Picture()],
-            Target = bubble.Add(new BoxCollider { Size = new(0.16f, 0.16f, 0.01f) }),
-        });
+        return bubble.Add(
+            new SpriteAttribute
+            {
+                origInPos = bubble.Add(
+                    new SceneObject("head") { Pose = new(new(0, -0.12f, 0), Quaternion.Identity, new(Small)) }
+                ),
+                endPos = bubble.Add(new SceneObject("air")),
+                _canvas = paper,
+                _progress = bar,
+                _images = [Picture(), Picture()],
+                Target = bubble.Add(new BoxCollider { Size = new(0.16f, 0.16f, 0.01f) }),
+            }
+        );
 
-        Picture Bar(Vector2 size, Colour colour) => back.Add(new SceneObject("bar"))
-            .Add(new Picture { Image = Assets.Image("icons/fx/confetti_1"), Edge = 64, Size = size, Place = new(0, -24), Colour = colour });
+        Picture Bar(Vector2 size, Colour colour) =>
+            back.Add(new SceneObject("bar"))
+                .Add(
+                    new Picture
+                    {
+                        Image = Assets.Image("icons/fx/confetti_1"),
+                        Edge = 64,
+                        Size = size,
+                        Place = new(0, -24),
+                        Colour = colour,
+                    }
+                );
 
-        Picture Picture() => back.Add(new SceneObject("dish")).Add(new Picture { Size = new(PictureSize), Place = new(0, 46) });
+        Picture Picture() =>
+            back.Add(new SceneObject("dish")).Add(new Picture { Size = new(PictureSize), Place = new(0, 46) });
     }
 }

@@ -7,12 +7,17 @@ public sealed class MatchFoodMessage(int plateCount)
     public List<string> plateMesList { get; } = [];
 
     public void AddFoodName(string dish) => plateMesList.Add(dish);
+
     public void AddFoodName(DishesType dish) => AddFoodName(dish.ToString());
+
     public void RemoveName(string dish) => plateMesList.Remove(dish);
+
     public void Clear() => plateMesList.Clear();
 
     public int Count() => plateMesList.Count;
+
     public bool IsEmpty() => plateMesList.Count == 0;
+
     public bool Match(string dish) => plateMesList.Contains(dish);
 
     /// <summary>Ask only while something stands there.</summary>
@@ -23,7 +28,8 @@ public sealed class MatchFoodMessage(int plateCount)
     {
         int second = Chance.Whole(Count());
         string first = FindOneExitedVeg();
-        if (plateMesList[second] == first) second = (second + 1) % Count();
+        if (plateMesList[second] == first)
+            second = (second + 1) % Count();
         return [first, plateMesList[second]];
     }
 }
@@ -34,11 +40,14 @@ public sealed class MentionList
     private readonly List<string> mentionList = [];
 
     public bool IsContain(string dish) => mentionList.Contains(dish);
+
     public void AddVeg(string?[] order) => mentionList.AddRange(order.OfType<string>());
+
     public void Clear() => mentionList.Clear();
 
     public void RemoveVeg(string?[] order)
     {
-        foreach (string dish in order.OfType<string>()) mentionList.Remove(dish);
+        foreach (string dish in order.OfType<string>())
+            mentionList.Remove(dish);
     }
 }

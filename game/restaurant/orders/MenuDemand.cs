@@ -3,17 +3,26 @@ using System.Globalization;
 namespace Kitchen;
 
 /// <summary>How many dishes the next order may have: one, two, or two that stand there already.</summary>
-public enum ChooseType { MentionDoubleExit = -1, MentionOne = 1, MentionDouble = 2 }
+public enum ChooseType
+{
+    MentionDoubleExit = -1,
+    MentionOne = 1,
+    MentionDouble = 2,
+}
 
 /// <summary>What a guest orders: two dishes, the second of them often none. What is ready comes first.</summary>
 public sealed class MenuDemand : KSingleton<MenuDemand>
 {
-    private const float VoicePause = 0.2f, HoldAfter = 0.1f, Again = 12; // seconds
+    // seconds
+    private const float VoicePause = 0.2f;
+    private const float HoldAfter = 0.1f;
+    private const float Again = 12;
     private const float BothReady = 1; // share of the orders for two; the others begin with something new
 
     public required VegConfigure vegName { get; init; } // the kinds of dishes that belong on the counter's places
 
-    private int empPlateId = -1, menuType = 1;
+    private int empPlateId = -1,
+        menuType = 1;
     private ChooseType chooseType = ChooseType.MentionOne;
     private string?[] vegstr = new string?[2];
 
@@ -28,29 +37,38 @@ public sealed class MenuDemand : KSingleton<MenuDemand>
         var (choice, plate) = news.sender is string[] texts ? (texts[0], texts[1]) : ("1", "-1");
         chooseType = (ChooseType)int.Parse(choice, CultureInfo.InvariantCulture);
         empPlateId = int.Parse(plate, CultureInfo.InvariantCulture);
-        if (empPlateId != -1) menuType = vegName.vegCommand[empPlateId - 1].indexId;
+        if (empPlateId != -1)
+            menuType = vegName.vegCommand[empPlateId - 1].indexId;
     }
 
     public string?[] ShowDemand()
     {
-        if (chooseType == ChooseType.MentionOne || GlobalIns.matchList.IsEmpty()) MentionSingleVec(); // the last portion may just have gone
-        else if (chooseType == ChooseType.MentionDouble) MentionDoubleVec();
-        else MentionHasExitVeg();
+        if (chooseType == ChooseType.MentionOne || GlobalIns.matchList.IsEmpty())
+            MentionSingleVec(); // the last portion may just have gone
+        else if (chooseType == ChooseType.MentionDouble)
+            MentionDoubleVec();
+        else
+            MentionHasExitVeg();
         return vegstr;
     }
 
     private void MentionSingleVec()
     {
         TipsControl.Instance.IsEndAllGuild();
-        if (TipsControl.Instance.IsGuild()) Teach();
-        else if (GlobalIns.matchList.IsEmpty()) AskForNew(GlobalIns.store.GetFoodName(menuType), null);
-        else Ask(GlobalIns.matchList.FindOneExitedVeg(), null);
+        if (TipsControl.Instance.IsGuild())
+            Teach();
+        else if (GlobalIns.matchList.IsEmpty())
+            AskForNew(GlobalIns.store.GetFoodName(menuType), null);
+        else
+            Ask(GlobalIns.matchList.FindOneExitedVeg(), null);
     }
 
     private void MentionDoubleVec()
     {
-        if (Chance.Real() < BothReady) MentionHasExitVeg();
-        else AskForNew(GlobalIns.store.GetFoodName(menuType), GlobalIns.matchList.FindOneExitedVeg());
+        if (Chance.Real() < BothReady)
+            MentionHasExitVeg();
+        else
+            AskForNew(GlobalIns.store.GetFoodName(menuType), GlobalIns.matchList.FindOneExitedVeg());
     }
 
     private void MentionHasExitVeg()

@@ -15,11 +15,13 @@ public sealed class ShakeManage : Component
     }
 
     public void ShakeBaseAimProp(Notifier.Args news) => Shake((news.sender as string?[])?[0]);
+
     public void ShakeBaseAim(Notifier.Args news) => Shake(news.sender as string);
 
     public void ShakeAimProp(Notifier.Args news)
     {
-        if (isLock) return;
+        if (isLock)
+            return;
         isLock = true;
         After(LockTime, () => isLock = false);
         GNotify.GAME.Send(GNotify.GameInfo.Gam_Click_Veg, news.sender);
@@ -28,8 +30,10 @@ public sealed class ShakeManage : Component
     /// <summary>On the first place that has the dish.</summary>
     private void Shake(string? dish)
     {
-        if (dish == null) return;
+        if (dish == null)
+            return;
         foreach (var area in Object.Children)
-            if (area.Children is [var plate, ..] && plate.Get<IMatch>()?.MatchMessage(dish) == true) return;
+            if (area.Children is [var plate, ..] && plate.Get<IMatch>()?.MatchMessage(dish) == true)
+                return;
     }
 }

@@ -21,18 +21,22 @@ public sealed class ShowMenu : Component, INotifys
     public void ShowMessage(int seat, string?[] order)
     {
         str = order[0] ?? order[1] ?? str;
-        foreach (var bubble in spriteVeg) bubble.Object.IsOn = false;
+        foreach (var bubble in spriteVeg)
+            bubble.Object.IsOn = false;
         spriteVeg[seat].Object.IsOn = true;
         spriteVeg[seat].ShowVegetable(order, seat + 1);
     }
 
     /// <summary>A dish was accepted.</summary>
-    public void EaterNameByTag(int seat, string?[] order) => spriteVeg[seat].EndView(() => spriteVeg[seat].RefreshSprite(order));
+    public void EaterNameByTag(int seat, string?[] order) =>
+        spriteVeg[seat].EndView(() => spriteVeg[seat].RefreshSprite(order));
 
     public void ShowPlane(int seat, string?[] order)
     {
-        if (order is [null, null]) spriteVeg[seat].ExitShow();
-        else spriteVeg[seat].RefreshSprite(order);
+        if (order is [null, null])
+            spriteVeg[seat].ExitShow();
+        else
+            spriteVeg[seat].RefreshSprite(order);
     }
 
     public void ExitDining(int seat) => spriteVeg[seat].ExitShow();

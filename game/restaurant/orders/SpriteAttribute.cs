@@ -5,14 +5,19 @@ public sealed class SpriteAttribute : Component
 {
     private const int Flight = -10; // the tweens' id
     private const float FlightTime = 0.8f;
-    private const float Full = 40, Yellow = 20, Red = 30, Blend = 0.5f; // seconds
+
+    // seconds
+    private const float Full = 40;
+    private const float Yellow = 20;
+    private const float Red = 30;
+    private const float Blend = 0.5f;
 
     public required SceneObject origInPos { get; init; } // small, at the guest's head
     public required SceneObject endPos { get; init; }
-    public required SceneObject _canvas { get; init; }   // what flies from one to the other
+    public required SceneObject _canvas { get; init; } // what flies from one to the other
     public required Picture _progress { get; init; }
-    public required Picture[] _images { get; init; }     // the first dish, the second one
-    public required BoxCollider Target { get; init; }    // for food that is let go here
+    public required Picture[] _images { get; init; } // the first dish, the second one
+    public required BoxCollider Target { get; init; } // for food that is let go here
 
     private int count; // how often it has been shown
     private Tween? flight;
@@ -22,14 +27,19 @@ public sealed class SpriteAttribute : Component
         count++;
         BeginView();
         Empty();
-        if (count == 1) Show(0, order[0]);
-        if (count == 2 && order[1] != null) Show(1, order[1]);
+        if (count == 1)
+            Show(0, order[0]);
+        if (count == 2 && order[1] != null)
+            Show(1, order[1]);
 
         Tweens.Stop(id);
         _progress.FillTo(1, Full, Ease.Linear).With(id: id);
-        Tweens.Sequence(Object)
-            .Pause(Yellow).Call(() => _progress.ColourTo(Palette.Sun, Blend))
-            .Pause(Red - Yellow).Call(() => _progress.ColourTo(Palette.Coral, Blend))
+        Tweens
+            .Sequence(Object)
+            .Pause(Yellow)
+            .Call(() => _progress.ColourTo(Palette.Sun, Blend))
+            .Pause(Red - Yellow)
+            .Call(() => _progress.ColourTo(Palette.Coral, Blend))
             .With(id: id);
     }
 
@@ -44,32 +54,40 @@ public sealed class SpriteAttribute : Component
     /// <summary>What is left of the order.</summary>
     public void RefreshSprite(string?[] order)
     {
-        for (int i = 0; i < _images.Length; i++) Show(i, order[i]);
+        for (int i = 0; i < _images.Length; i++)
+            Show(i, order[i]);
     }
 
     /// <summary>Home, and gone.</summary>
     public void ExitShow()
     {
-        if (!Object.IsOn) return;
+        if (!Object.IsOn)
+            return;
         Target.IsOn = false;
-        Fly(null, origInPos, () =>
-        {
-            Object.IsOn = false;
-            Empty();
-        });
+        Fly(
+            null,
+            origInPos,
+            () =>
+            {
+                Object.IsOn = false;
+                Empty();
+            }
+        );
     }
 
     private void Fly(SceneObject? from, SceneObject to, Action complete)
     {
         flight?.Stop();
-        if (from != null) _canvas.Pose = from.Pose;
+        if (from != null)
+            _canvas.Pose = from.Pose;
         flight = _canvas.MoveTo(to.Pose, FlightTime).With(id: Flight, ended: complete);
     }
 
     private void Empty()
     {
         (_progress.Filled, _progress.Colour) = (0, Palette.Leaf);
-        for (int i = 0; i < _images.Length; i++) Show(i, null);
+        for (int i = 0; i < _images.Length; i++)
+            Show(i, null);
     }
 
     private void Show(int place, string? dish)

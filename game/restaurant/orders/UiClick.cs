@@ -16,14 +16,20 @@ public sealed class UiClick : Component
 
     public static void BlockAll(bool block)
     {
-        foreach (var one in Scenes.Active.All<UiClick>()) one.IsBlockUi = block;
+        foreach (var one in Scenes.Active.All<UiClick>())
+            one.IsBlockUi = block;
     }
 
     protected override void Update()
     {
-        if (blockTime || IsBlockUi || !Pointer.WentDown) return;
+        if (blockTime || IsBlockUi || !Pointer.WentDown)
+            return;
         Pointer.Hits(raycastResults);
-        if (raycastResults is not [{ Object: { IsActive: true } hit }, ..] || hit.Name is not (Bubble + "1" or Bubble + "2" or Bubble + "3")) return;
+        if (
+            raycastResults is not [{ Object: { IsActive: true } hit }, ..]
+            || hit.Name is not (Bubble + "1" or Bubble + "2" or Bubble + "3")
+        )
+            return;
         Sounds.Tap();
         Run(Squeeze(hit));
     }

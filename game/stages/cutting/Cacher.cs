@@ -12,10 +12,11 @@ public sealed partial class CuttingBoardSubController
 
     public Routine DuplicateCurrentIngredientToCacheStep()
     {
-        if (currentIngredient == null) yield break;
+        if (currentIngredient == null)
+            yield break;
         var copy = currentIngredient.Copy(ingredientCacher);
         (copy.Name, copy.At) = (Step.Text("name"), copyPlace);
-        yield return null!;
+        yield return null;
     }
 
     public Routine CacheFirstStep()
@@ -25,14 +26,17 @@ public sealed partial class CuttingBoardSubController
         first.MoveUnder(ingredientCacher);
         float time = SetAside(first, step.Element("First"));
         var last = step.Element("Last") == null ? null : ingredientComponentParent.Children[^1];
-        if (last != null) time = Math.Max(time, SetAside(last, step.Element("Last")));
+        if (last != null)
+            time = Math.Max(time, SetAside(last, step.Element("Last")));
         yield return Wait.Seconds(time);
 
         StopMoving(currentIngredient.Alive());
         StopMoving(first);
-        if (last != null && step.Element("Last")!.Has("setAsCurrentIngredient")) Take(last);
-        yield return null!;
-        if (step.Has("destroyFirst")) first.Destroy();
+        if (last != null && step.Element("Last")!.Has("setAsCurrentIngredient"))
+            Take(last);
+        yield return null;
+        if (step.Has("destroyFirst"))
+            first.Destroy();
     }
 
     public Routine CacheLastStep()
@@ -45,14 +49,18 @@ public sealed partial class CuttingBoardSubController
         time = Math.Max(time, SetAside(last, step.Element("Last")));
         yield return Wait.Seconds(time + SettlesAside);
 
-        if (first != null) PutAside(first, step.Element("First")!);
+        if (first != null)
+            PutAside(first, step.Element("First")!);
         PutAside(last, step.Element("Last")!);
         StopMoving(currentIngredient.Alive());
         StopMoving(last);
-        if (first != null && step.Element("First")!.Has("setAsCurrentIngredient")) Take(first);
-        yield return null!;
-        if (step.Has("destroyLast")) last.Destroy();
-        if (Prefab == GreenPepper) ingredientComponentParent.Children[0].Children[0].MoveUnder(ingredientComponentParent);
+        if (first != null && step.Element("First")!.Has("setAsCurrentIngredient"))
+            Take(first);
+        yield return null;
+        if (step.Has("destroyLast"))
+            last.Destroy();
+        if (Prefab == GreenPepper)
+            ingredientComponentParent.Children[0].Children[0].MoveUnder(ingredientComponentParent);
     }
 
     public Routine RetrieveCachedIngredient()
@@ -63,17 +71,18 @@ public sealed partial class CuttingBoardSubController
         part.MoveUnder(ingredientComponentParent);
         (ingredientComponentParent.At, ingredientComponentParent.Scale) = (Vector3.Zero, Vector3.One);
         BannerComponent.AddBannerComponent(step, ingredientComponentParent);
-        yield return Wait.Seconds(Math.Max(
-            Move<QPVMTweenPosition>(part, step, part.At),
-            Move<QPVMTweenRotation>(part, step, part.Angles)));
+        yield return Wait.Seconds(
+            Math.Max(Move<QPVMTweenPosition>(part, step, part.At), Move<QPVMTweenRotation>(part, step, part.Angles))
+        );
     }
 
     public Routine CalculateCurrentIngredientWorldPosition()
     {
         var sum = Vector3.Zero;
-        foreach (var piece in ingredientComponentParent.Children) sum += piece.WorldAt;
+        foreach (var piece in ingredientComponentParent.Children)
+            sum += piece.WorldAt;
         currentIngredientWorldPosition = sum / Math.Max(ingredientComponentParent.Children.Count, 1);
-        yield return null!;
+        yield return null;
     }
 
     private void Take(SceneObject piece) => (currentIngredient, currentMeshCutter) = (piece, piece.Get<MeshCutter>());
@@ -85,15 +94,22 @@ public sealed partial class CuttingBoardSubController
     {
         Hold(piece);
         Tweens.Stop(piece, complete: true);
-        if (moves == null) return 0;
-        return Math.Max(Move<QPVMTweenPosition>(piece, moves, piece.At), Math.Max(
-            Move<QPVMTweenRotation>(piece, moves, piece.Angles),
-            Move<QPVMTweenScale>(piece, moves, piece.Scale)));
+        if (moves == null)
+            return 0;
+        return Math.Max(
+            Move<QPVMTweenPosition>(piece, moves, piece.At),
+            Math.Max(
+                Move<QPVMTweenRotation>(piece, moves, piece.Angles),
+                Move<QPVMTweenScale>(piece, moves, piece.Scale)
+            )
+        );
     }
 
-    private static float Move<T>(SceneObject piece, XElement moves, Vector3 from) where T : QPVMTweenBase, new()
+    private static float Move<T>(SceneObject piece, XElement moves, Vector3 from)
+        where T : QPVMTweenBase, new()
     {
-        if (moves.Element(typeof(T).Name) is not { } move) return 0;
+        if (moves.Element(typeof(T).Name) is not { } move)
+            return 0;
         var (time, delay) = (move.Number("time"), move.Number("delay"));
         piece.Add<T>().Init(from, move.Vector("to"), time, delay, autoPlay: true);
         return time + delay;
@@ -108,6 +124,7 @@ public sealed partial class CuttingBoardSubController
 
     private static void StopMoving(SceneObject? piece)
     {
-        while (piece?.Get<QPVMTweenBase>() is { } tween) tween.DestroyNow();
+        while (piece?.Get<QPVMTweenBase>() is { } tween)
+            tween.DestroyNow();
     }
 }

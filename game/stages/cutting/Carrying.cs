@@ -8,11 +8,23 @@ public sealed partial class CuttingBoardSubController
 {
     private const string TumblesIn = "CJ03_04";
 
-    private const float Gathered = 0.5f, Waiting = 0.8f;        // sizes: of the food on the finger, of the bowl unless food comes
-    private const float ResultSize = 0.7f, ResultHeight = 0.5f, TossHeight = 0.17f, TossTime = 0.12f;
-    private const float Heap = 0.05f, Highest = 0.1f;           // the heap on the finger
-    private const float Layer = 0.012f, Thinnest = 0.0013f;     // how high above each other its pieces hang: they mustn't touch
-    private const float GatherTime = 0.16f, ReturnTime = 0.3f;
+    // sizes: of the food on the finger, of the bowl unless food comes
+    private const float Gathered = 0.5f;
+    private const float Waiting = 0.8f;
+    private const float ResultSize = 0.7f;
+    private const float ResultHeight = 0.5f;
+    private const float TossHeight = 0.17f;
+    private const float TossTime = 0.12f;
+
+    // the heap on the finger
+    private const float Heap = 0.05f;
+    private const float Highest = 0.1f;
+
+    // how high above each other its pieces hang: they mustn't touch
+    private const float Layer = 0.012f;
+    private const float Thinnest = 0.0013f;
+    private const float GatherTime = 0.16f;
+    private const float ReturnTime = 0.3f;
 
     private readonly List<Pose> lying = []; // on the board, piece by piece
     private Vector3 ingreidentComponentParentInitialLocation;
@@ -24,7 +36,12 @@ public sealed partial class CuttingBoardSubController
 
     public void GrabIngredient(float x, float y)
     {
-        if (isGrabbingIngredient || tossing is { HasEnded: false } || !cutboardCollider.Hit(Camera.Ray(new(x, y)), Camera.Far, out _)) return;
+        if (
+            isGrabbingIngredient
+            || tossing is { HasEnded: false }
+            || !cutboardCollider.Hit(Camera.Ray(new(x, y)), Camera.Far, out _)
+        )
+            return;
         effect.Alive()?.IsOn = false;
         isGrabbingIngredient = true;
         ingreidentComponentParentInitialLocation = ingredientComponentParent.At;
@@ -40,16 +57,19 @@ public sealed partial class CuttingBoardSubController
 
     public void DragIngredient(float x, float y)
     {
-        if (isGrabbingIngredient) ingredientComponentParent.WorldAt = Camera.FromScreen(new(x, y, ingredientGrabDistance));
+        if (isGrabbingIngredient)
+            ingredientComponentParent.WorldAt = Camera.FromScreen(new(x, y, ingredientGrabDistance));
     }
 
     public void DropIngredient(float x, float y)
     {
-        if (!isGrabbingIngredient) return;
+        if (!isGrabbingIngredient)
+            return;
         isGrabbingIngredient = false;
         var eye = Camera.Object.WorldAt;
         var towards = new Ray(eye, Vector3.Normalize(ingredientComponentParent.WorldAt - eye));
-        if (ingredientContainer.Get<Collider>()!.Hit(towards, 2 * ingredientGrabDistance, out _)) tossing = Run(TumbleIn());
+        if (ingredientContainer.Get<Collider>()!.Hit(towards, 2 * ingredientGrabDistance, out _))
+            tossing = Run(TumbleIn());
         else
         {
             ingredientContainer.ScaleTo(Waiting, TossTime);
@@ -62,8 +82,14 @@ public sealed partial class CuttingBoardSubController
     {
         PlaySound(TumblesIn);
         ingredientContainer.ScaleTo(Waiting, TossTime); // empty still: it would squeeze what lies in it
-        yield return ingredientComponentParent.MoveTo(ingredientContainer.WorldAt + new Vector3(0, TossHeight, 0), TossTime);
-        var pieces = currentIngredientResultPlate == null ? ingredientComponentParent : ReplaceByResult(currentIngredientResultPlate);
+        yield return ingredientComponentParent.MoveTo(
+            ingredientContainer.WorldAt + new Vector3(0, TossHeight, 0),
+            TossTime
+        );
+        var pieces =
+            currentIngredientResultPlate == null
+                ? ingredientComponentParent
+                : ReplaceByResult(currentIngredientResultPlate);
         while (pieces.Children is [var piece, ..])
         {
             Tweens.Stop(piece);
@@ -80,11 +106,16 @@ public sealed partial class CuttingBoardSubController
         var pieces = result.Children[0];
         pieces.Scale = new(ResultSize);
         pieces.WorldAt = ingredientContainer.WorldAt + new Vector3(0, ResultHeight, 0);
-        foreach (var piece in pieces.Children) piece.Get<Renderer>()?.Material.Set("_Degree", 0); // raw
+        foreach (var piece in pieces.Children)
+            piece.Get<Renderer>()?.Material.Set("_Degree", 0); // raw
         return pieces;
     }
 
-    private void PutBoardInOrder() => (ingredientComponentParent.At, ingredientComponentParent.Scale) = (ingreidentComponentParentInitialLocation, Vector3.One);
+    private void PutBoardInOrder() =>
+        (ingredientComponentParent.At, ingredientComponentParent.Scale) = (
+            ingreidentComponentParentInitialLocation,
+            Vector3.One
+        );
 
     // ---- to the finger and back
 
@@ -119,7 +150,8 @@ public sealed partial class CuttingBoardSubController
     {
         var pieces = ingredientComponentParent.Children;
         var places = new Pose[pieces.Count];
-        for (int i = 0; i < pieces.Count; i++) places[i] = pieces[i].Place;
+        for (int i = 0; i < pieces.Count; i++)
+            places[i] = pieces[i].Place;
         settle();
         for (int i = 0; i < pieces.Count; i++)
         {

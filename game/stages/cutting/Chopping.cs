@@ -1,22 +1,35 @@
 using System.Xml.Linq;
-using Kept = Kitchen.ObjectSeperator.ObjectSeperatorKeepAsCurrentType;
 using Dropped = Kitchen.ObjectSeperator.ObjectSeperatorDestroyType;
+using Kept = Kitchen.ObjectSeperator.ObjectSeperatorKeepAsCurrentType;
 
 namespace Kitchen;
 
 /// <summary>Slice after slice, from the tip of the food to its end: by swipes along a line, or by taps on the knife.</summary>
 public sealed partial class CuttingBoardSubController
 {
-    private const int LineParts = 5, ShortLineParts = 10;         // half a line is such a part of the screen's shorter side
-    private const float SlideTime = 0.5f, EndTime = 1;            // seconds; the second: for tips and ends
-    private const float Twist = 28, Lean = 40;                    // degrees
-    private const float Topple = 0.35f, SandwichTopple = 300;     // torque that lays a slice down
-    private const float RollsAway = 0.12f;                        // speed of what is left after the last cut
+    // half a line is such a part of the screen's shorter side
+    private const int LineParts = 5;
+    private const int ShortLineParts = 10;
+
+    // seconds; the second: for tips and ends
+    private const float SlideTime = 0.5f;
+    private const float EndTime = 1;
+
+    // degrees
+    private const float Twist = 28;
+    private const float Lean = 40;
+
+    // torque that lays a slice down
+    private const float Topple = 0.35f;
+    private const float SandwichTopple = 300;
+    private const float RollsAway = 0.12f; // speed of what is left after the last cut
     private static readonly Vector3 leavesToTheLeft = -Vector3.UnitX;
     private static readonly Curve slides = new(new(0, 0, 0, 3), new(1, 1)); // off at once, then gently to rest
 
-    private int cutCount, targetCutCount = 10;
-    private bool chopOffTip, chopOffEnd;
+    private int cutCount,
+        targetCutCount = 10;
+    private bool chopOffTip,
+        chopOffEnd;
     private Vector3 cuttedIngredientMovingVector = new(-0.1f, 0, 0);
 
     public Routine ChopCutStep()
@@ -24,13 +37,18 @@ public sealed partial class CuttingBoardSubController
         var step = PrepareChopping();
         var look = step.Vector("cutImageScale", Vector3.One);
         var swipe = Screen.chopCutUIInputReceiver;
-        for (int slice = 0; chopOffTip || chopOffEnd || cutCount < targetCutCount;)
+        for (int slice = 0; chopOffTip || chopOffEnd || cutCount < targetCutCount; )
         {
             var point = CutPoint(cutCount + 1);
             Screen.SwitchUICollection("ChopCutStep");
             bool isEnd = chopOffEnd && !chopOffTip;
             var cut = DownTheScreen(point);
-            yield return SwipeAlong(swipe, () => LineAt(point, LineParts), (tip, end) => Screen.UpdateChopCutline(tip, end, look), isEnd ? new(-cut.Normal, -cut.D) : cut);
+            yield return SwipeAlong(
+                swipe,
+                () => LineAt(point, LineParts),
+                (tip, end) => Screen.UpdateChopCutline(tip, end, look),
+                isEnd ? new(-cut.Normal, -cut.D) : cut
+            );
 
             PlayCutSound(chopOffTip || chopOffEnd ? 1 : 2 + slice++ % 2);
             ChopIngredient();
@@ -44,7 +62,8 @@ public sealed partial class CuttingBoardSubController
         TakeTool(step);
         while (cutCount < targetCutCount)
         {
-            if (cutCount == 10 && currentIngredient?.Tag == FoodTag) ChangeUVMap();
+            if (cutCount == 10 && currentIngredient?.Tag == FoodTag)
+                ChangeUVMap();
             yield return Run(TapKnifeDown(CutPoint(cutCount + 1), ShortLineParts));
             ChopIngredient();
         }
@@ -59,7 +78,10 @@ public sealed partial class CuttingBoardSubController
         targetCutCount = step.Whole("targetChopCount");
         currentMeshCutter = currentIngredient!.Get<MeshCutter>();
         (chopOffTip, chopOffEnd) = (step.Flag("chopTip"), step.Flag("chopEnd"));
-        (ingredientTipTransform.At, ingredientEndTransform.At) = (step.Vector("tipPosition"), step.Vector("endPosition"));
+        (ingredientTipTransform.At, ingredientEndTransform.At) = (
+            step.Vector("tipPosition"),
+            step.Vector("endPosition")
+        );
         cutCount = 0;
         LearnShape();
         return step;
@@ -67,9 +89,15 @@ public sealed partial class CuttingBoardSubController
 
     private Vector3 CutPoint(int cut)
     {
-        if (chopOffTip) return ingredientTipTransform.WorldAt;
-        if (chopOffEnd) return ingredientEndTransform.WorldAt;
-        return Vector3.Lerp(ingredientTipTransform.WorldAt, ingredientEndTransform.WorldAt, Math.Min((float)cut / targetCutCount, 1));
+        if (chopOffTip)
+            return ingredientTipTransform.WorldAt;
+        if (chopOffEnd)
+            return ingredientEndTransform.WorldAt;
+        return Vector3.Lerp(
+            ingredientTipTransform.WorldAt,
+            ingredientEndTransform.WorldAt,
+            Math.Min((float)cut / targetCutCount, 1)
+        );
     }
 
     /// <summary>From above the point to below it, in pixels.</summary>
@@ -87,22 +115,35 @@ public sealed partial class CuttingBoardSubController
     {
         cutCount++;
         var point = CutPoint(cutCount);
-        var (keep, drop) = chopOffTip ? (Kept.LastPartAsCurrent, Dropped.DestroyFirst)
+        var (keep, drop) =
+            chopOffTip ? (Kept.LastPartAsCurrent, Dropped.DestroyFirst)
             : chopOffEnd ? (Kept.FirstPartAsCurrent, Dropped.Destroylast)
             : (Kept.LastPartAsCurrent, Dropped.Neither);
         Squirt(currentIngredient!, point);
-        var result = objectSeperatorController.ChopIngredientBasedOnCutPlane(currentIngredient!, currentMeshCutter, DownTheScreen(point), cutCount, keep, drop);
-        if (chopOffTip) (chopOffTip, cutCount) = (false, cutCount - 1);
-        else if (chopOffEnd) (chopOffEnd, cutCount) = (false, cutCount - 1);
+        var result = objectSeperatorController.ChopIngredientBasedOnCutPlane(
+            currentIngredient!,
+            currentMeshCutter,
+            DownTheScreen(point),
+            cutCount,
+            keep,
+            drop
+        );
+        if (chopOffTip)
+            (chopOffTip, cutCount) = (false, cutCount - 1);
+        else if (chopOffEnd)
+            (chopOffEnd, cutCount) = (false, cutCount - 1);
 
         foreach (var slice in result.components)
         {
-            if (slice == null) continue;
+            if (slice == null)
+                continue;
             slice.MoveUnder(ingredientComponentParent);
             SlideAside(slice);
         }
-        if (result.firstPart is { } tip) FlyOff(tip, leavesToTheLeft);
-        if (result.lastPart is { } end) FlyOff(end, -leavesToTheLeft);
+        if (result.firstPart is { } tip)
+            FlyOff(tip, leavesToTheLeft);
+        if (result.lastPart is { } end)
+            FlyOff(end, -leavesToTheLeft);
         Keep(result.resultIngredient);
     }
 
@@ -112,7 +153,8 @@ public sealed partial class CuttingBoardSubController
         rest?.MoveUnder(Object);
         if (rest != null && cutCount == targetCutCount - 1)
         {
-            if (currentDishName == Sandwich) SlideAside(rest);
+            if (currentDishName == Sandwich)
+                SlideAside(rest);
             else
             {
                 rest.MoveUnder(ingredientComponentParent);
@@ -137,24 +179,43 @@ public sealed partial class CuttingBoardSubController
     private void SlideAside(SceneObject slice)
     {
         var middle = slice.Parent!.ToLocal(slice.Get<Renderer>()!.Bounds.Middle);
-        var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, Twist * MathF.PI / 180) * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, Lean * MathF.PI / 180);
+        var turn =
+            Quaternion.CreateFromAxisAngle(Vector3.UnitY, Twist * MathF.PI / 180)
+            * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, Lean * MathF.PI / 180);
         var way = cuttedIngredientMovingVector * (1 - (float)cutCount / targetCutCount);
         var to = middle + Vector3.Transform(slice.At - middle, turn) + way;
         float torque = currentDishName == Sandwich ? SandwichTopple : Topple;
         var toTurn = turn * slice.Turn;
         GoOn(slice);
         slice.TurnTo(toTurn, SlideTime);
-        slice.Add(new QPVMTweenPosition { animationXCurve = slides, animationZCurve = slides }).InitWithEndEvent(slice.At, to, SlideTime, 0, () =>
-        {
-            Free(slice);
-            slice.Get<Body>()?.Spin(generalParent!.Forward * torque);
-        }, autoPlay: true);
+        slice
+            .Add(new QPVMTweenPosition { animationXCurve = slides, animationZCurve = slides })
+            .InitWithEndEvent(
+                slice.At,
+                to,
+                SlideTime,
+                0,
+                () =>
+                {
+                    Free(slice);
+                    slice.Get<Body>()?.Spin(generalParent!.Forward * torque);
+                },
+                autoPlay: true
+            );
     }
 
     private void FlyOff(SceneObject piece, Vector3 way)
     {
         GoOn(piece);
-        piece.Add<QPVMTweenWorldPosition>().InitAutoDestroyGO(piece.WorldAt, piece.WorldAt + Vector3.Transform(way, generalParent!.WorldTurn), EndTime, 0, autoPlay: true);
+        piece
+            .Add<QPVMTweenWorldPosition>()
+            .InitAutoDestroyGO(
+                piece.WorldAt,
+                piece.WorldAt + Vector3.Transform(way, generalParent!.WorldTurn),
+                EndTime,
+                0,
+                autoPlay: true
+            );
     }
 
     /// <summary>From now on cuts show another part of the food's inside, if the step says so.</summary>

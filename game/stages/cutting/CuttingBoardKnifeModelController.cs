@@ -3,7 +3,9 @@ namespace Kitchen;
 /// <summary>The knife that falls at each tap. A hand shows that, until the child has understood and after each longer rest.</summary>
 public sealed class CuttingBoardKnifeModelController : Component
 {
-    private const float Patience = 5, Shown = 10000; // seconds until the hand comes back, and while it is there
+    // seconds until the hand comes back, and while it is there
+    private const float Patience = 5;
+    private const float Shown = 10000;
 
     public required SceneObject tapEffect { get; init; }
     public required TapInputReceiver tapInputReceiver { get; init; }
@@ -22,7 +24,8 @@ public sealed class CuttingBoardKnifeModelController : Component
 
     protected override void Update()
     {
-        if ((tapEffectHideCountDown -= Time.Delta) >= 0) return;
+        if ((tapEffectHideCountDown -= Time.Delta) >= 0)
+            return;
         SwitchTapEffect(true);
         tapEffectHideCountDown = Shown;
     }

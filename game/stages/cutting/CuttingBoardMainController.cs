@@ -8,13 +8,23 @@ public sealed class CuttingBoardMainController : CookingStageMainControllerBase
 
     private static readonly PerGame<CuttingBoardMainController?> live = new();
 
-    public static CuttingBoardMainController? instance { get => live.Value.Alive(); private set => live.Value = value; }
+    public static CuttingBoardMainController? instance
+    {
+        get => live.Value.Alive();
+        private set => live.Value = value;
+    }
 
     /// <summary>Into its station, still asleep.</summary>
     public static SceneObject Place(SceneObject station)
     {
         var stage = station["origin_cut"].Add(new SceneObject("CuttingBoardStage") { At = new(0, Height, 0) });
-        stage.Add(new CuttingBoardMainController { zoomOutCamera = station["camera_cut"].Get<Camera>(), hiddenObjects = [station["knife"]] });
+        stage.Add(
+            new CuttingBoardMainController
+            {
+                zoomOutCamera = station["camera_cut"].Get<Camera>(),
+                hiddenObjects = [station["knife"]],
+            }
+        );
         return stage;
     }
 
@@ -31,7 +41,8 @@ public sealed class CuttingBoardMainController : CookingStageMainControllerBase
 
     protected override void Destroyed()
     {
-        if (live.Value != this) return;
+        if (live.Value != this)
+            return;
         instance = null;
         CuttingBoardSubController.dish.Clear();
     }
@@ -41,7 +52,9 @@ public sealed class CuttingBoardMainController : CookingStageMainControllerBase
         var stage = Templates.Create($"{CuttingBoardSubController.resourcesParentDirPath}/SubController", Object)!;
         stage.At = board;
 
-        var lens = Camera.Object.Add(new CuttingBoardCameraController { zoomOutCamera = zoomOutCamera, zoomInCamera = zoomInCamera });
+        var lens = Camera.Object.Add(
+            new CuttingBoardCameraController { zoomOutCamera = zoomOutCamera, zoomInCamera = zoomInCamera }
+        );
         lens.JumpToZoomOutCamera();
         subController = stage.Get<CuttingBoardSubController>();
         base.StartStage(dish, stepIndex, onComplete);
@@ -53,7 +66,11 @@ public sealed class CuttingBoardCameraController : CookingStageCameraBaseControl
 {
     private static readonly PerGame<CuttingBoardCameraController?> live = new();
 
-    public static CuttingBoardCameraController? instance { get => live.Value.Alive(); private set => live.Value = value; }
+    public static CuttingBoardCameraController? instance
+    {
+        get => live.Value.Alive();
+        private set => live.Value = value;
+    }
 
     protected override void Created()
     {

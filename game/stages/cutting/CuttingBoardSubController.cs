@@ -9,14 +9,26 @@ namespace Kitchen;
 public sealed partial class CuttingBoardSubController : CookingStageBaseController
 {
     public const string resourcesParentDirPath = "Kitchen/CuttingBoardStage";
-    private const string RoastDuck = "BeiJingKaoYa1", Sandwich = "SanMingZhi1"; // they need something of their own
+
+    // they need something of their own
+    private const string RoastDuck = "BeiJingKaoYa1";
+    private const string Sandwich = "SanMingZhi1";
 
     private const float Tumbling = 1.5f; // seconds until what has fallen lies still
-    private const float EmptyBoard = 1;  // seconds before the first food comes; meanwhile the steps are read
+    private const float EmptyBoard = 1; // seconds before the first food comes; meanwhile the steps are read
 
-    private static readonly Vector3 containerOutside = new(0.8f, -0.017f, 0.082f), containerInside = new(0.313f, -0.017f, 0.082f);
-    private static readonly Pose duckCamera = new(new(0.673f, 1.078f, 0.67f), Engine.World.Turn(new(24.649f, -270.57f, 0)), Vector3.One);
-    private static readonly Pose fanfarePlace = new(new(-0.017f, 0.068f, -0.026f), Engine.World.Turn(new(90, 270, 0)), new(0.5f, 0.7f, 0));
+    private static readonly Vector3 containerOutside = new(0.8f, -0.017f, 0.082f),
+        containerInside = new(0.313f, -0.017f, 0.082f);
+    private static readonly Pose duckCamera = new(
+        new(0.673f, 1.078f, 0.67f),
+        Engine.World.Turn(new(24.649f, -270.57f, 0)),
+        Vector3.One
+    );
+    private static readonly Pose fanfarePlace = new(
+        new(-0.017f, 0.068f, -0.026f),
+        Engine.World.Turn(new(90, 270, 0)),
+        new(0.5f, 0.7f, 0)
+    );
 
     private static readonly PerGame<CuttingBoardSubController?> live = new();
     private static readonly PerGame<List<string>> started = new(() => []);
@@ -25,12 +37,15 @@ public sealed partial class CuttingBoardSubController : CookingStageBaseControll
 
     // ---- the board
 
-    private SceneObject ingredientComponentParent = null!;  // the food that is being cut, and its pieces
-    private SceneObject ingredientCacher = null!;           // parts for later
-    private SceneObject ingredientContainer = null!, ingredientContainerPlate = null!;
+    private SceneObject ingredientComponentParent = null!; // the food that is being cut, and its pieces
+    private SceneObject ingredientCacher = null!; // parts for later
+    private SceneObject ingredientContainer = null!,
+        ingredientContainerPlate = null!;
     private SceneObject ingredientGrabPoint = null!;
-    private SceneObject ingredientTipTransform = null!, ingredientEndTransform = null!; // cuts go from one to the other
-    private SceneObject ingredientResultDishParent = null!, ingredientResultCacheParent = null!;
+    private SceneObject ingredientTipTransform = null!,
+        ingredientEndTransform = null!; // cuts go from one to the other
+    private SceneObject ingredientResultDishParent = null!,
+        ingredientResultCacheParent = null!;
     private ObjectSeperator objectSeperatorController = null!;
 
     // ---- what lies on it
@@ -40,13 +55,19 @@ public sealed partial class CuttingBoardSubController : CookingStageBaseControll
     private SceneObject? currentIngredient;
     private MeshCutter? currentMeshCutter;
 
-    public static CuttingBoardSubController? instance { get => live.Value.Alive(); private set => live.Value = value; }
+    public static CuttingBoardSubController? instance
+    {
+        get => live.Value.Alive();
+        private set => live.Value = value;
+    }
 
     /// <summary>The procedures of this visit to the kitchen: a dish that comes back to the board has another one each time.</summary>
     public static List<string> dish => started.Value;
 
     private CuttingBoardStageUIMainController Screen => (CuttingBoardStageUIMainController)uiController!;
-    private XElement Step => ingredientData?.Element($"Step{currentStepIndex}") ?? throw new InvalidOperationException($"{currentDishName} has no step {currentStepIndex} here.");
+    private XElement Step =>
+        ingredientData?.Element($"Step{currentStepIndex}")
+        ?? throw new InvalidOperationException($"{currentDishName} has no step {currentStepIndex} here.");
     private string? Prefab => ingredientData?.Element("Step0")?.Attribute("prefab")?.Value; // what the ingredient was made from
 
     protected override void Created()
@@ -66,16 +87,19 @@ public sealed partial class CuttingBoardSubController : CookingStageBaseControll
         objectSeperatorController = Object.Get<ObjectSeperator>()!;
         SwitchResultDishParent(false);
         ingredientResultCacheParent.IsOn = false;
-        if (ingredientContainer.Get<QPVMTweenPosition>() is { } slide) (slide.fromValue, slide.toValue) = (containerOutside, containerInside);
+        if (ingredientContainer.Get<QPVMTweenPosition>() is { } slide)
+            (slide.fromValue, slide.toValue) = (containerOutside, containerInside);
     }
 
     public override void StartStageProcedure(string dishName)
     {
         currentDishName = NextPass(dishName);
         dish.Add(currentDishName);
-        if (currentDishName == "") Log.Error("DishName cannot be null");
+        if (currentDishName == "")
+            Log.Error("DishName cannot be null");
         base.StartStageProcedure(currentDishName);
-        if (currentDishName == RoastDuck) LookAtTheDuck();
+        if (currentDishName == RoastDuck)
+            LookAtTheDuck();
     }
 
     /// <summary>"X", then "X1", "X2" and so on.</summary>
@@ -83,7 +107,8 @@ public sealed partial class CuttingBoardSubController : CookingStageBaseControll
     {
         foreach (string earlier in dish)
         {
-            if (earlier != name || name == "") continue;
+            if (earlier != name || name == "")
+                continue;
             name = char.IsAsciiDigit(name[^1]) ? $"{name[..^1]}{name[^1] - '0' + 1}" : name + "1";
         }
         return name;
@@ -106,9 +131,11 @@ public sealed partial class CuttingBoardSubController : CookingStageBaseControll
 
     protected override Routine OnProcedureStart()
     {
-        for (var first = base.OnProcedureStart(); first.MoveNext();) yield return first.Current;
+        for (var first = base.OnProcedureStart(); first.MoveNext(); )
+            yield return first.Current;
         PrepareCuttingEffect();
-        if (endEffect != null) endEffect.Pose = fanfarePlace;
+        if (endEffect != null)
+            endEffect.Pose = fanfarePlace;
         CleanUpResultIngreidnets();
         ingredientComponentParent.Pose = Pose.None;
         yield return Wait.Seconds(opened + EmptyBoard - Time.Now);
@@ -117,7 +144,9 @@ public sealed partial class CuttingBoardSubController : CookingStageBaseControll
     // ---- between the steps
 
     public void CuttingBoardReset() => currentIngredientResultPlate = null;
+
     public void SwitchResultDishParent(bool state) => ingredientResultDishParent.IsOn = state;
+
     public void CleanUpResultIngreidnets() => CommonFunctions.DestroyAllChildren(ingredientContainerPlate);
 
     public Routine WaitStep()
@@ -127,26 +156,31 @@ public sealed partial class CuttingBoardSubController : CookingStageBaseControll
 
     public Routine RotateStep()
     {
-        yield return null!;
+        yield return null;
         var angles = Step.Vector("localRotation");
-        foreach (var piece in ingredientComponentParent.Children) piece.Angles = angles;
+        foreach (var piece in ingredientComponentParent.Children)
+            piece.Angles = angles;
     }
 
     private Vector3 OnScreen(SceneObject mark) => Camera.ToScreen(mark.WorldAt);
 
     private static Vector3 MiddleOf(SceneObject piece) => piece.Get<Renderer>()?.Bounds.Middle ?? piece.WorldAt;
+
     private static void Free(SceneObject piece) => piece.Get<Body>()?.IsHeld = false;
+
     private static void Hold(SceneObject piece) => piece.Get<Body>()?.IsHeld = true;
 
     /// <summary>Or nearly: nobody waits for a pea that rolls and rolls.</summary>
     private Routine UntilAllRest(SceneObject parent)
     {
-        for (float patience = Tumbling; patience > 0 && !AllRest(); patience -= Time.Delta) yield return null!;
+        for (float patience = Tumbling; patience > 0 && !AllRest(); patience -= Time.Delta)
+            yield return null;
 
         bool AllRest()
         {
             foreach (var piece in parent.Children)
-                if (piece.Get<Body>() is { IsResting: false }) return false;
+                if (piece.Get<Body>() is { IsResting: false })
+                    return false;
             return true;
         }
     }

@@ -5,10 +5,17 @@ namespace Kitchen;
 /// <summary>The knife stands over the food, and each tap lets it fall; dicing goes across everything, then across again.</summary>
 public sealed partial class CuttingBoardSubController
 {
-    private const int Lines = 10;                                     // of each pass
-    private const float FallTime = 0.1f, CutTime = 0.12f, RiseTime = 0.1f, TurnTime = 0.4f, LeaveBoardTime = 0.4f; // seconds
+    private const int Lines = 10; // of each pass
+
+    // seconds
+    private const float FallTime = 0.1f;
+    private const float CutTime = 0.12f;
+    private const float RiseTime = 0.1f;
+    private const float TurnTime = 0.4f;
+    private const float LeaveBoardTime = 0.4f;
     private const float SmallRoom = 0.005f;
-    private static readonly Vector3 knifeUp = new(0, 0.2f, -0.122f), knifeDown = new(0, 0.1f, -0.122f); // from the cut
+    private static readonly Vector3 knifeUp = new(0, 0.2f, -0.122f),
+        knifeDown = new(0, 0.1f, -0.122f); // from the cut
     private static readonly Vector3 knifeEntrance = new(0.8f, 0.1f, -0.2f);
     private static readonly Vector3 quarterTurn = new(0, -90, 0);
 
@@ -19,19 +26,25 @@ public sealed partial class CuttingBoardSubController
         CuttingBoardReset();
         BringRestBack();
         yield return Run(UntilAllRest(ingredientComponentParent));
-        foreach (var piece in ingredientComponentParent.Children) Hold(piece); // no die tumbles before the last cut
+        foreach (var piece in ingredientComponentParent.Children)
+            Hold(piece); // no die tumbles before the last cut
         TakeTool(Step);
         for (int pass = 0; pass < 2; pass++)
         {
-            if (pass == 1) yield return Run(TurnFood());
+            if (pass == 1)
+                yield return Run(TurnFood());
             var around = GetIngredientsBound();
             for (int line = 0; line < Lines; line++)
             {
                 // from the right to the left, each line away from the child
-                var middle = around.Middle with { X = around.Low.X + around.Size.X * line / Lines };
+                var middle = around.Middle with
+                {
+                    X = around.Low.X + around.Size.X * line / Lines,
+                };
                 ingredientTipTransform.WorldAt = middle with { Z = around.High.Z };
                 ingredientEndTransform.WorldAt = middle with { Z = around.Low.Z };
-                if (!IsFoodBelowLine()) continue; // each tap cuts something
+                if (!IsFoodBelowLine())
+                    continue; // each tap cuts something
                 yield return Run(TapKnifeDown(middle, LineParts));
                 var (tip, end) = LineAt(middle, LineParts);
                 CutIngredient(tip, end, kinetic: true, move: false);
@@ -57,7 +70,8 @@ public sealed partial class CuttingBoardSubController
     /// <summary>What was cut across lies along now.</summary>
     private Routine TurnFood()
     {
-        foreach (var piece in ingredientComponentParent.Children) Tweens.Stop(piece, complete: true);
+        foreach (var piece in ingredientComponentParent.Children)
+            Tweens.Stop(piece, complete: true);
         yield return ingredientComponentParent.TurnTo(Engine.World.Turn(quarterTurn), TurnTime, Ease.InOutSine);
     }
 
@@ -66,7 +80,8 @@ public sealed partial class CuttingBoardSubController
     {
         Bounds? all = null;
         foreach (var piece in ingredientComponentParent.Children)
-            if (piece.Get<Renderer>()?.Bounds is { } one) all = all?.With(one) ?? one;
+            if (piece.Get<Renderer>()?.Bounds is { } one)
+                all = all?.With(one) ?? one;
         return all ?? default;
     }
 

@@ -3,9 +3,11 @@ namespace Kitchen;
 /// <summary>Each full bowl is kept; at the end they all stand in a row.</summary>
 public sealed partial class CuttingBoardSubController
 {
-    private const string Stands = "CJ03_08", LastStands = "CJ03_07";
+    private const string Stands = "CJ03_08";
+    private const string LastStands = "CJ03_07";
 
-    private const float RowTime = 0.7f, RowStep = 0.2f;
+    private const float RowTime = 0.7f;
+    private const float RowStep = 0.2f;
     private static readonly Vector3 rowEntrance = new(0.691f, -0.017f, 0.136f);
 
     private static readonly Vector3[][] rows =
@@ -14,15 +16,27 @@ public sealed partial class CuttingBoardSubController
         [new(-0.027f, -0.066f, -0.044f)],
         [new(-0.136f, -0.066f, -0.044f), new(0.111f, -0.066f, -0.044f)],
         [new(-0.136f, -0.066f, -0.15f), new(-0.015f, -0.066f, 0.051f), new(0.111f, -0.066f, -0.15f)],
-        [new(-0.136f, -0.066f, -0.15f), new(-0.136f, -0.066f, 0.08f), new(0.111f, -0.066f, -0.15f), new(0.111f, -0.066f, 0.08f)],
-        [new(-0.229f, -0.066f, -0.15f), new(-0.229f, -0.066f, 0.08f), new(-0.015f, -0.066f, -0.029f), new(0.189f, -0.066f, -0.15f), new(0.189f, -0.066f, 0.08f)],
+        [
+            new(-0.136f, -0.066f, -0.15f),
+            new(-0.136f, -0.066f, 0.08f),
+            new(0.111f, -0.066f, -0.15f),
+            new(0.111f, -0.066f, 0.08f),
+        ],
+        [
+            new(-0.229f, -0.066f, -0.15f),
+            new(-0.229f, -0.066f, 0.08f),
+            new(-0.015f, -0.066f, -0.029f),
+            new(0.189f, -0.066f, -0.15f),
+            new(0.189f, -0.066f, 0.08f),
+        ],
     ];
 
     public Routine CacheResultPlateStep()
     {
         yield return Wait.Seconds(1);
         SceneObject[] food = [.. ingredientContainerPlate.Children]; // moves over: nobody needs it twice
-        foreach (var piece in food) piece.MoveUnder(ingredientResultCacheParent);
+        foreach (var piece in food)
+            piece.MoveUnder(ingredientResultCacheParent);
         var kept = ingredientContainer.Copy(ingredientResultCacheParent);
         kept.WorldAt = ingredientContainer.WorldAt;
         kept.Turn = Quaternion.Identity;
@@ -46,7 +60,8 @@ public sealed partial class CuttingBoardSubController
         int count = Math.Min(plates.Count, rows.Length - 1);
         if (currentIngredientIndex >= 0 && Prefab == Toast)
         {
-            if (count > 0) Slide(ingredientContainer, plates[0].At, rows[count][0], 0);
+            if (count > 0)
+                Slide(ingredientContainer, plates[0].At, rows[count][0], 0);
         }
         else
         {

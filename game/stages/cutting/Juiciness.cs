@@ -9,8 +9,10 @@ public sealed partial class CuttingBoardSubController
 
     private static void Play(Particles drops, SceneObject food, Vector3 at)
     {
-        if (food.Get<Juice>() is not { } juice) return;
-        foreach (var one in drops.Object.AllBelow<Particles>()) (one.From, one.To) = (juice.Colour, juice.Colour);
+        if (food.Get<Juice>() is not { } juice)
+            return;
+        foreach (var one in drops.Object.AllBelow<Particles>())
+            (one.From, one.To) = (juice.Colour, juice.Colour);
         drops.Object.WorldAt = at;
         drops.Play();
     }

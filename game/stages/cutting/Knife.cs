@@ -6,21 +6,24 @@ namespace Kitchen;
 /// </summary>
 public sealed class Knife : Component
 {
-    private const float Swift = 55, Calm = 9;   // how fast it comes into the hand, and back: shares of the way in a second
-    private const float Width = 0.05f;          // as it lies there, from the middle of its edge to the right
-    private const float Above = 0.02f;          // over the food, before it cuts
-    private const float Patience = 0.35f;       // seconds it stays in the air after the finger has gone
+    // how fast it comes into the hand, and back: shares of the way in a second
+    private const float Swift = 55;
+    private const float Calm = 9;
+    private const float Width = 0.05f; // as it lies there, from the middle of its edge to the right
+    private const float Above = 0.02f; // over the food, before it cuts
+    private const float Patience = 0.35f; // seconds it stays in the air after the finger has gone
 
-    public required Pose Beside { get; init; }  // the food; all within the parent
-    public required Pose Away { get; init; }    // while there is nothing to cut
-    public required float Board { get; init; }  // its height
+    public required Pose Beside { get; init; } // the food; all within the parent
+    public required Pose Away { get; init; } // while there is nothing to cut
+    public required float Board { get; init; } // its height
     public Quaternion Raised { get; init; } = Engine.World.Turn(new(75, -90, 0));
     public Quaternion Flat { get; init; } = Engine.World.Turn(new(90, -90, 0));
 
     public bool IsWanted { get; set; }
 
-    private Vector2 tip, end;                   // of the line, in pixels
-    private float top;                          // of the food
+    private Vector2 tip,
+        end; // of the line, in pixels
+    private float top; // of the food
     private Quaternion along = Quaternion.Identity; // the handle goes first: one draws a knife
     private float idle = Patience;
 
@@ -36,8 +39,10 @@ public sealed class Knife : Component
     protected override void Update()
     {
         idle = IsWanted && KnifeHand.IsDown ? 0 : idle + Time.Delta;
-        if (idle == 0) Approach(InHand(), Swift);
-        else if (idle > Patience) Approach(IsWanted ? InSight() : Away, Calm);
+        if (idle == 0)
+            Approach(InHand(), Swift);
+        else if (idle > Patience)
+            Approach(IsWanted ? InSight() : Away, Calm);
     }
 
     /// <summary>In a narrow window it lies nearer to the food.</summary>
@@ -50,12 +55,14 @@ public sealed class Knife : Component
     private Pose InHand()
     {
         var line = end - tip;
-        float sunk = line == Vector2.Zero ? 0 : Math.Clamp(Vector2.Dot(KnifeHand.At - tip, line) / line.LengthSquared(), 0, 1);
+        float sunk =
+            line == Vector2.Zero ? 0 : Math.Clamp(Vector2.Dot(KnifeHand.At - tip, line) / line.LengthSquared(), 0, 1);
         float height = Board + (top + Above - Board) * (1 - sunk);
         var ground = new Plane(Vector3.UnitY, -Object.Parent!.ToWorld(new(0, height, 0)).Y);
         var at = Camera.Ray(KnifeHand.At).Meet(ground) ?? Object.WorldAt;
         return new(Object.Parent.ToLocal(at), along * Quaternion.Slerp(Raised, Flat, sunk), Beside.Scale);
     }
 
-    private void Approach(in Pose place, float swiftness) => Object.Pose = Pose.Blend(Object.Pose, place, 1 - MathF.Exp(-swiftness * Time.Delta));
+    private void Approach(in Pose place, float swiftness) =>
+        Object.Pose = Pose.Blend(Object.Pose, place, 1 - MathF.Exp(-swiftness * Time.Delta));
 }

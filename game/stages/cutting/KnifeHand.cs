@@ -28,23 +28,29 @@ public static class KnifeHand
     private sealed class Grip
     {
         public int? Finger;
-        public bool WentDown, WentUp;
+        public bool WentDown,
+            WentUp;
         public Vector2 At;
 
-        private int frame, fingers;
-        private int? next;     // takes over
+        private int frame,
+            fingers;
+        private int? next; // takes over
         private Vector2 rests; // the finger that cuts, since...
         private float since;
 
         /// <summary>Once a frame.</summary>
         public void Follow()
         {
-            if (frame == Time.Frame) return;
+            if (frame == Time.Frame)
+                return;
             frame = Time.Frame;
             WentDown = WentUp = false;
-            if (Finger is { } cutting) Go(On(cutting));
-            else if ((On(next) ?? Moving()) is { } one) Take(one);
-            else At = Pointer.At;
+            if (Finger is { } cutting)
+                Go(On(cutting));
+            else if ((On(next) ?? Moving()) is { } one)
+                Take(one);
+            else
+                At = Pointer.At;
             fingers = Pointer.Count;
         }
 
@@ -52,13 +58,16 @@ public static class KnifeHand
         {
             if (cutting is not { } finger)
             {
-                if (Pointer.WentUp) At = Pointer.At;
+                if (Pointer.WentUp)
+                    At = Pointer.At;
                 LetGo();
                 return;
             }
             At = finger.At;
-            if (Vector2.Distance(At, rests) > Pointer.DragThreshold) (rests, since) = (At, Time.Real);
-            if (Time.Real - since < Rest || Moving(except: finger.Id) is not { } other) return;
+            if (Vector2.Distance(At, rests) > Pointer.DragThreshold)
+                (rests, since) = (At, Time.Real);
+            if (Time.Real - since < Rest || Moving(except: finger.Id) is not { } other)
+                return;
             next = other.Id;
             LetGo();
         }
@@ -73,7 +82,9 @@ public static class KnifeHand
 
         private static Finger? On(int? id)
         {
-            foreach (var finger in Pointer.Fingers) if (finger.Id == id) return finger;
+            foreach (var finger in Pointer.Fingers)
+                if (finger.Id == id)
+                    return finger;
             return null;
         }
 
@@ -84,7 +95,8 @@ public static class KnifeHand
             {
                 var finger = Pointer.Fingers[i];
                 bool hasJustCome = i == Pointer.Count - 1 && Pointer.Count > fingers;
-                if (finger.Id != except && (hasJustCome || finger.Way != Vector2.Zero)) return finger;
+                if (finger.Id != except && (hasJustCome || finger.Way != Vector2.Zero))
+                    return finger;
             }
             return null;
         }

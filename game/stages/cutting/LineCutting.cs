@@ -5,10 +5,16 @@ namespace Kitchen;
 /// <summary>One long line cuts everything below it; or ready-made slices come off, line after line.</summary>
 public sealed partial class CuttingBoardSubController
 {
-    private const string GreenPepper = "QingJiaoDi", RedPepper = "HongJiao"; // come as two ready halves
-    private const int Samples = 20;       // along a line: so many places are looked at for something to cut
-    private const float Apart = 0.1f, ApartTime = 0.25f;
-    private const float Room = 0.012f, RoomTime = 0.15f; // between pieces that stay where they are
+    // come as two ready halves
+    private const string GreenPepper = "QingJiaoDi";
+    private const string RedPepper = "HongJiao";
+    private const int Samples = 20; // along a line: so many places are looked at for something to cut
+    private const float Apart = 0.1f;
+    private const float ApartTime = 0.25f;
+
+    // between pieces that stay where they are
+    private const float Room = 0.012f;
+    private const float RoomTime = 0.15f;
     private const float StainHeight = -0.063f;
 
     private readonly List<SceneObject> cutNow = []; // pieces of the running cut: they aren't cut again
@@ -19,24 +25,31 @@ public sealed partial class CuttingBoardSubController
         Screen.SwitchUICollection("CutStep");
         yield return SwipeAlongMarks(step, step.Vector("from"), step.Vector("to"));
 
-        if (step.Has("sound")) PlaySound(step.Text("sound"));
-        else PlayCutSound(1);
-        if (Prefab is GreenPepper or RedPepper && currentStepIndex == 1) OpenPepper();
+        if (step.Has("sound"))
+            PlaySound(step.Text("sound"));
+        else
+            PlayCutSound(1);
+        if (Prefab is GreenPepper or RedPepper && currentStepIndex == 1)
+            OpenPepper();
         else
         {
-            bool kinetic = !step.Has("kinetic") || step.Flag("kinetic"), move = !step.Has("noMovement");
+            bool kinetic = !step.Has("kinetic") || step.Flag("kinetic"),
+                move = !step.Has("noMovement");
             var (tip, end) = Marks();
             CutIngredient(tip, end, kinetic, move);
-            if (kinetic && !move) MakeRoom(StraightDown(tip, end, ingredientTipTransform.WorldAt), Room);
+            if (kinetic && !move)
+                MakeRoom(StraightDown(tip, end, ingredientTipTransform.WorldAt), Room);
         }
-        if (step.Element("Effect") is { } stain) LeaveStain(stain);
+        if (step.Element("Effect") is { } stain)
+            LeaveStain(stain);
     }
 
     public Routine FalseCutStep()
     {
         CuttingBoardReset();
         var step = Step;
-        while (currentIngredient!.Children is [var part, ..]) part.MoveUnder(ingredientComponentParent);
+        while (currentIngredient!.Children is [var part, ..])
+            part.MoveUnder(ingredientComponentParent);
         currentIngredient.Destroy();
         int totalParts = ingredientComponentParent.Children.Count;
         Screen.SwitchUICollection("CutStep");
@@ -47,10 +60,13 @@ public sealed partial class CuttingBoardSubController
             PlayCutSound(1);
             var part = ingredientComponentParent[$"Part{cuts}"];
             var way = cuttedIngredientMovingVector * (1 - (float)cuts / totalParts);
-            part.Add(new QPVMTweenPosition { animationXCurve = slides }).InitWithEndEvent(part.At, part.At + way, SlideTime, 0, () => Free(part), autoPlay: true);
+            part.Add(new QPVMTweenPosition { animationXCurve = slides })
+                .InitWithEndEvent(part.At, part.At + way, SlideTime, 0, () => Free(part), autoPlay: true);
         }
-        if (cuts > 0) yield return Wait.Seconds(SlideTime);
-        foreach (var part in ingredientComponentParent.Children) Free(part);
+        if (cuts > 0)
+            yield return Wait.Seconds(SlideTime);
+        foreach (var part in ingredientComponentParent.Children)
+            Free(part);
     }
 
     private Wait SwipeAlongMarks(XElement step, Vector3 from, Vector3 to)
@@ -59,11 +75,17 @@ public sealed partial class CuttingBoardSubController
         var look = step.Vector("cutImageScale", Vector3.One);
         Screen.RestartCutlineAnimation();
         var (start, stop) = Marks();
-        return SwipeAlong(Screen.cutUIInputReceiver, Marks, (tip, end) => Screen.UpdateCutline(tip, end, look), StraightDown(start, stop, ingredientTipTransform.WorldAt));
+        return SwipeAlong(
+            Screen.cutUIInputReceiver,
+            Marks,
+            (tip, end) => Screen.UpdateCutline(tip, end, look),
+            StraightDown(start, stop, ingredientTipTransform.WorldAt)
+        );
     }
 
     /// <summary>In pixels.</summary>
-    private (Vector2 Tip, Vector2 End) Marks() => (Flat(OnScreen(ingredientTipTransform)), Flat(OnScreen(ingredientEndTransform)));
+    private (Vector2 Tip, Vector2 End) Marks() =>
+        (Flat(OnScreen(ingredientTipTransform)), Flat(OnScreen(ingredientEndTransform)));
 
     private void OpenPepper()
     {
@@ -89,11 +111,16 @@ public sealed partial class CuttingBoardSubController
         cutNow.Clear();
         for (int i = 0; i < Samples; i++)
         {
-            if (FoodBelow(Vector3.Lerp(from, to, (float)i / Samples), out var hit) is not { } cutter || cutNow.Contains(hit.Object)) continue;
+            if (
+                FoodBelow(Vector3.Lerp(from, to, (float)i / Samples), out var hit) is not { } cutter
+                || cutNow.Contains(hit.Object)
+            )
+                continue;
             var cut = StraightDown(start, end, hit.Point);
             var middle = hit.Object.Get<Renderer>()!.Bounds.Middle with { Y = hit.Point.Y };
             Squirt(hit.Object, middle - Plane.DotCoordinate(cut, middle) * cut.Normal); // where the knife is
-            if (hit.Object != currentIngredient) ajar = null; // another one was opened
+            if (hit.Object != currentIngredient)
+                ajar = null; // another one was opened
             var parent = hit.Object.Parent;
             hit.Object.MoveUnder(null);
             if (cutter.IngredientSplit(cut) is not var (first, last))
@@ -114,7 +141,8 @@ public sealed partial class CuttingBoardSubController
                 cutNow.Add(piece);
                 piece.Get<Body>()?.IsHeld = kinetic;
                 var way = piece.Get<MeshCollider>()!.Bounds.Middle - (from + to) / 2;
-                if (!move || way == Vector3.Zero) return;
+                if (!move || way == Vector3.Zero)
+                    return;
                 var place = piece.WorldAt + Vector3.Normalize(way) * Apart;
                 GoOn(piece);
                 piece.MoveTo(place, ApartTime);
@@ -125,7 +153,13 @@ public sealed partial class CuttingBoardSubController
     private bool IsFoodBelowLine()
     {
         for (int i = 0; i < Samples; i++)
-            if (FoodBelow(Vector3.Lerp(ingredientTipTransform.WorldAt, ingredientEndTransform.WorldAt, (float)i / Samples), out _) != null) return true;
+            if (
+                FoodBelow(
+                    Vector3.Lerp(ingredientTipTransform.WorldAt, ingredientEndTransform.WorldAt, (float)i / Samples),
+                    out _
+                ) != null
+            )
+                return true;
         return false;
     }
 
@@ -138,7 +172,8 @@ public sealed partial class CuttingBoardSubController
         foreach (var piece in ingredientComponentParent.Children)
         {
             Tweens.Stop(piece, complete: true);
-            if (Plane.DotCoordinate(cut, MiddleOf(piece)) > 0) piece.MoveTo(piece.WorldAt + room * cut.Normal, RoomTime, Ease.OutBack);
+            if (Plane.DotCoordinate(cut, MiddleOf(piece)) > 0)
+                piece.MoveTo(piece.WorldAt + room * cut.Normal, RoomTime, Ease.OutBack);
         }
     }
 
@@ -153,7 +188,8 @@ public sealed partial class CuttingBoardSubController
     /// <summary>What the knife has left over lies apart from its slices.</summary>
     private void BringRestBack()
     {
-        if (currentIngredient.Alive() is { } rest && rest.Parent == Object) rest.MoveUnder(ingredientComponentParent);
+        if (currentIngredient.Alive() is { } rest && rest.Parent == Object)
+            rest.MoveUnder(ingredientComponentParent);
     }
 
     private void LeaveStain(XElement effect)

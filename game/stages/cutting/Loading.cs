@@ -5,14 +5,31 @@ namespace Kitchen;
 /// <summary>Food comes onto the board: it drops in from above, or the child takes it from a plate.</summary>
 public sealed partial class CuttingBoardSubController
 {
-    private const string Thud = "CJ03_01", FoodTag = "Ingredient";
-    private const float Lands = 0.2f, Rests = 0.9f; // parts of the fall's time, one after the other
+    private const string Thud = "CJ03_01";
+    private const string FoodTag = "Ingredient";
 
-    private const float InHand = 0.64f, BelowFinger = 1.06f; // a piece from the plate: how large, how far from the eye
-    private static readonly Pose takenPlace = new(new(-0.0398f, -0.0645f, -0.0723f), Engine.World.Turn(new(10, -200, 0)), new(1.22f));
+    // parts of the fall's time, one after the other
+    private const float Lands = 0.2f;
+    private const float Rests = 0.9f;
+
+    // a piece from the plate: how large, how far from the eye
+    private const float InHand = 0.64f;
+    private const float BelowFinger = 1.06f;
+    private static readonly Pose takenPlace = new(
+        new(-0.0398f, -0.0645f, -0.0723f),
+        Engine.World.Turn(new(10, -200, 0)),
+        new(1.22f)
+    );
 
     // it touches the board when the thud is heard, and hops twice
-    private static readonly Curve falls = new(new(0, 0, 0, 4), new(Lands, 1, 8, -1.6f), new(0.37f, 0.87f), new(0.54f, 1, 1.6f, -0.8f), new(0.64f, 0.96f), new(0.74f, 1, 1));
+    private static readonly Curve falls = new(
+        new(0, 0, 0, 4),
+        new(Lands, 1, 8, -1.6f),
+        new(0.37f, 0.87f),
+        new(0.54f, 1, 1.6f, -0.8f),
+        new(0.64f, 0.96f),
+        new(0.74f, 1, 1)
+    );
 
     private SceneObject? currentPlate;
     private SceneObject? currentIngredientResultPlate; // a finished model that takes the place of the child's pieces
@@ -39,15 +56,24 @@ public sealed partial class CuttingBoardSubController
             float time = way.Number("time");
             currentIngredient.At = way.Vector("from");
             var fall = currentIngredient.Add(new QPVMTweenPosition { animationYCurve = falls });
-            fall.InitAutoDestroyComponent(way.Vector("from"), way.Vector("to"), time, way.Number("delay"), autoPlay: true);
+            fall.InitAutoDestroyComponent(
+                way.Vector("from"),
+                way.Vector("to"),
+                time,
+                way.Number("delay"),
+                autoPlay: true
+            );
             yield return Wait.Seconds(Lands * time);
             PlaySound(Thud);
             Wobble();
-            foreach (var thing in Scene.All<Wobble>()) thing.Shake(); // all that stands on the same table
+            foreach (var thing in Scene.All<Wobble>())
+                thing.Shake(); // all that stands on the same table
             yield return Wait.Seconds(Rests * time);
         }
-        if (currentDishName == RoastDuck) currentIngredient = currentIngredient["kaoya"];
-        if (step.Element("Components") is { } parts) MakeCuttable(currentIngredient, parts, prefab);
+        if (currentDishName == RoastDuck)
+            currentIngredient = currentIngredient["kaoya"];
+        if (step.Element("Components") is { } parts)
+            MakeCuttable(currentIngredient, parts, prefab);
         currentIngredient.MoveUnder(ingredientComponentParent);
         SayIngredient();
         BannerComponent.AddBannerComponent(step, ingredientComponentParent);
@@ -56,7 +82,10 @@ public sealed partial class CuttingBoardSubController
     /// <summary>Null, and the name in the log, for what can't be made.</summary>
     private static SceneObject? Load(string prefab, SceneObject parent)
     {
-        try { return Templates.Create($"{resourcesParentDirPath}/{prefab}", parent); }
+        try
+        {
+            return Templates.Create($"{resourcesParentDirPath}/{prefab}", parent);
+        }
         catch (Exception error)
         {
             Log.Error($"{prefab}: {error.Message}");
@@ -66,15 +95,19 @@ public sealed partial class CuttingBoardSubController
 
     private static void MakeCuttable(SceneObject food, XElement parts, string prefab)
     {
-        if (parts.Element("CapRegion") is { } region) food.Add(new CapRegion { Start = region.Pair("start"), Size = region.Pair("size") });
-        if (parts.Element("MeshCutter") == null) return;
+        if (parts.Element("CapRegion") is { } region)
+            food.Add(new CapRegion { Start = region.Pair("start"), Size = region.Pair("size") });
+        if (parts.Element("MeshCutter") == null)
+            return;
         food.Add(new MeshCutter());
-        if (food.Get<Renderer>()?.Mesh.IsClosed == false) Log.Error($"{prefab} has a hole: its slices will have one, too. Close the model.");
+        if (food.Get<Renderer>()?.Mesh.IsClosed == false)
+            Log.Error($"{prefab} has a hole: its slices will have one, too. Close the model.");
     }
 
     private void SayIngredient()
     {
-        if (ingredientData!.Attribute("voice") is { } voice) PlayVoice(voice.Value);
+        if (ingredientData!.Attribute("voice") is { } voice)
+            PlayVoice(voice.Value);
     }
 
     // ---- from a plate
@@ -82,7 +115,8 @@ public sealed partial class CuttingBoardSubController
     public Routine LoadPlateStep()
     {
         var step = Step;
-        if (currentPlate == null) currentPlate = Load(step.Text("prefab"), generalParent!);
+        if (currentPlate == null)
+            currentPlate = Load(step.Text("prefab"), generalParent!);
         if (currentPlate == null)
         {
             Log.Error("Target plate cannot be loaded");
@@ -91,10 +125,11 @@ public sealed partial class CuttingBoardSubController
         }
         var slide = currentPlate.Get<QPVMTweenPosition>();
         slide?.Play();
-        foreach (var piece in currentPlate.Children) BannerComponent.AddBannerComponent(step, piece);
+        foreach (var piece in currentPlate.Children)
+            BannerComponent.AddBannerComponent(step, piece);
 
         SceneObject? taken = null;
-        for (var home = Pose.None;;)
+        for (var home = Pose.None; ; )
         {
             if (taken == null && PieceBelowFinger() is { } piece)
             {
@@ -104,12 +139,13 @@ public sealed partial class CuttingBoardSubController
             }
             if (taken != null && !Pointer.IsDown)
             {
-                if (!FFU.DoRaycastFromMouseAll(currentPlate)) break;
+                if (!FFU.DoRaycastFromMouseAll(currentPlate))
+                    break;
                 taken.Pose = home; // it is to wait a little longer
                 taken = null;
             }
             taken?.WorldAt = Camera.FromScreen(new(Pointer.At, BelowFinger));
-            yield return null!;
+            yield return null;
         }
 
         currentIngredient = taken;
@@ -121,7 +157,12 @@ public sealed partial class CuttingBoardSubController
     }
 
     private SceneObject? PieceBelowFinger() =>
-        Pointer.WentDown && currentIngredient == null && Rays.First(Camera.Ray(Pointer.At), out var hit) && hit.Object.Tag == FoodTag ? hit.Object.Parent : null;
+        Pointer.WentDown
+        && currentIngredient == null
+        && Rays.First(Camera.Ray(Pointer.At), out var hit)
+        && hit.Object.Tag == FoodTag
+            ? hit.Object.Parent
+            : null;
 
     // ---- the finished model of an ingredient
 

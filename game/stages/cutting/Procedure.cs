@@ -7,20 +7,26 @@ public sealed partial class CuttingBoardSubController
 {
     public const string ProcedureFile = resourcesParentDirPath + "/CutStageSetting";
 
-    private XElement? cuttingBoardData, dishProcedureData, ingredientData;
+    private XElement? cuttingBoardData,
+        dishProcedureData,
+        ingredientData;
     private int currentIngredientIndex;
     private bool isIngredientMissing; // then its steps pass by
 
     /// <summary>Whether a dish has anything to be cut.</summary>
-    public static bool Knows(DishesType dish) => Assets.Data<XElement>(ProcedureFile)?.Element("DishProcedure")?.Element(CommonFunctions.DishTypeToString(dish)) != null;
+    public static bool Knows(DishesType dish) =>
+        Assets.Data<XElement>(ProcedureFile)?.Element("DishProcedure")?.Element(CommonFunctions.DishTypeToString(dish))
+        != null;
 
     protected override Routine LoadStageStepList()
     {
         stageStepList = [];
         currentIngredientIndex = -1;
         cuttingBoardData = Assets.Data<XElement>(ProcedureFile);
-        if (cuttingBoardData == null) Log.Error("CuttingBoard data cannot be null");
-        dishProcedureData = currentDishName == "" ? null : cuttingBoardData?.Element("DishProcedure")?.Element(currentDishName);
+        if (cuttingBoardData == null)
+            Log.Error("CuttingBoard data cannot be null");
+        dishProcedureData =
+            currentDishName == "" ? null : cuttingBoardData?.Element("DishProcedure")?.Element(currentDishName);
         if (dishProcedureData == null)
         {
             Log.Error("DishProcedureData cannot be null");
@@ -33,11 +39,12 @@ public sealed partial class CuttingBoardSubController
             stageStepList.Add(CleanUpResultIngreidnetsStep);
             string name = ingredient.Text("name");
             var steps = cuttingBoardData!.Element("Ingredients")?.Element(name);
-            if (steps == null) Log.Error($"Could not load ingredient data: {name}");
+            if (steps == null)
+                Log.Error($"Could not load ingredient data: {name}");
             for (int k = 0; steps?.Element($"Step{k}") is { } step; k++)
             {
                 stageStepList.Add(OfThisIngredient(StepFor(step.Attribute("type")?.Value)));
-                yield return null!;
+                yield return null;
             }
         }
         stageStepList.Add(DisplayResultPlates);
@@ -46,7 +53,10 @@ public sealed partial class CuttingBoardSubController
     /// <summary>Null, and the place in the log, if it can't be read.</summary>
     public static XElement? ReadProcedures()
     {
-        try { return XDocument.Parse(Assets.Text(ProcedureFile) ?? "").Element("CuttingBoard"); }
+        try
+        {
+            return XDocument.Parse(Assets.Text(ProcedureFile) ?? "").Element("CuttingBoard");
+        }
         catch (System.Xml.XmlException error)
         {
             Log.Error($"{ProcedureFile}: {error.Message}");
@@ -59,23 +69,45 @@ public sealed partial class CuttingBoardSubController
     {
         switch (type)
         {
-            case "LoadIngredient": return LoadIngredientStep;
-            case "LoadPlate": return LoadPlateStep;
-            case "DuplicateCurrentIngredientToCache": return DuplicateCurrentIngredientToCacheStep;
-            case "CacheFirst": return CacheFirstStep;
-            case "CacheLast": return CacheLastStep;
-            case "RetrieveCacher": return RetrieveCachedIngredient;
-            case "CalculateCurrentIngredientWorldPosition": return CalculateCurrentIngredientWorldPosition;
-            case "Wait": return WaitStep;
-            case "Rotate": return RotateStep;
-            case "Chop": return ChopStep;
-            case "ChopCut": return ChopCutStep;
-            case "RandomChop": return RandomChopStep;
-            case "Cutline": return CutLineStep;
-            case "FalseCut": return FalseCutStep;
-            case "ResultPlate": return ResultPlateStep;
-            case "CacheResultPlate": return CacheResultPlateStep;
-            case "WireBrush" or "Animation" or "AnimationController" or "CutSide" or "HandleShrimp" or "Shred" or "CutSanMingZhi":
+            case "LoadIngredient":
+                return LoadIngredientStep;
+            case "LoadPlate":
+                return LoadPlateStep;
+            case "DuplicateCurrentIngredientToCache":
+                return DuplicateCurrentIngredientToCacheStep;
+            case "CacheFirst":
+                return CacheFirstStep;
+            case "CacheLast":
+                return CacheLastStep;
+            case "RetrieveCacher":
+                return RetrieveCachedIngredient;
+            case "CalculateCurrentIngredientWorldPosition":
+                return CalculateCurrentIngredientWorldPosition;
+            case "Wait":
+                return WaitStep;
+            case "Rotate":
+                return RotateStep;
+            case "Chop":
+                return ChopStep;
+            case "ChopCut":
+                return ChopCutStep;
+            case "RandomChop":
+                return RandomChopStep;
+            case "Cutline":
+                return CutLineStep;
+            case "FalseCut":
+                return FalseCutStep;
+            case "ResultPlate":
+                return ResultPlateStep;
+            case "CacheResultPlate":
+                return CacheResultPlateStep;
+            case "WireBrush"
+            or "Animation"
+            or "AnimationController"
+            or "CutSide"
+            or "HandleShrimp"
+            or "Shred"
+            or "CutSanMingZhi":
                 Log.Error($"The cutting board can't do this yet: {type}");
                 return null;
             default:
@@ -84,7 +116,8 @@ public sealed partial class CuttingBoardSubController
         }
     }
 
-    private StageStepDelegate? OfThisIngredient(StageStepDelegate? step) => step == null ? null : () => isIngredientMissing ? Nothing() : step();
+    private StageStepDelegate? OfThisIngredient(StageStepDelegate? step) =>
+        step == null ? null : () => isIngredientMissing ? Nothing() : step();
 
     /// <summary>No fanfare over an empty board.</summary>
     protected override Routine DisplayEndEffect() => stageStepList.Count == 0 ? Nothing() : base.DisplayEndEffect();
@@ -99,16 +132,18 @@ public sealed partial class CuttingBoardSubController
     public Routine IncrementIngredientIndexStep()
     {
         currentIngredientIndex++;
-        ingredientData = cuttingBoardData!.Element("Ingredients")?.Element(dishProcedureData!.Element($"Ingredient{currentIngredientIndex}")!.Text("name"));
+        ingredientData = cuttingBoardData!
+            .Element("Ingredients")
+            ?.Element(dishProcedureData!.Element($"Ingredient{currentIngredientIndex}")!.Text("name"));
         isIngredientMissing = ingredientData == null;
         currentStepIndex = -1;
-        yield return null!;
+        yield return null;
     }
 
     public Routine CleanUpResultIngreidnetsStep()
     {
         CleanUpResultIngreidnets();
         currentStepIndex--;
-        yield return null!;
+        yield return null;
     }
 }

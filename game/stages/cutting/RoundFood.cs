@@ -3,13 +3,16 @@ namespace Kitchen;
 /// <summary>Half a tomato rolls over a little and shows what is inside. As soon as a finger comes it stands upright again.</summary>
 public sealed partial class CuttingBoardSubController
 {
-    private const float Round = 1.3f;              // not longer than so many times its height
-    private const float RollAngle = 24;            // degrees
-    private const float Alert = 60, Drowsy = 7;    // how fast it gets up, and rolls over: shares of the way in a second
+    private const float Round = 1.3f; // not longer than so many times its height
+    private const float RollAngle = 24; // degrees
 
-    private SceneObject? whole;                    // nothing is to be seen in it yet
-    private Quaternion? upright;                   // of round food
-    private float rolled;                          // 0 to 1
+    // how fast it gets up, and rolls over: shares of the way in a second
+    private const float Alert = 60;
+    private const float Drowsy = 7;
+
+    private SceneObject? whole; // nothing is to be seen in it yet
+    private Quaternion? upright; // of round food
+    private float rolled; // 0 to 1
 
     private void LearnShape()
     {
@@ -21,25 +24,35 @@ public sealed partial class CuttingBoardSubController
     /// <summary>Each frame.</summary>
     private void RollOver()
     {
-        if (upright is not { } turn || wobbling is { HasEnded: false } || currentIngredient.Alive() is not { } food || food == whole) return;
+        if (
+            upright is not { } turn
+            || wobbling is { HasEnded: false }
+            || currentIngredient.Alive() is not { } food
+            || food == whole
+        )
+            return;
         var (goal, swiftness) = KnifeHand.IsDown ? (0, Alert) : (1, Drowsy);
         rolled += (goal - rolled) * (1 - MathF.Exp(-swiftness * Time.Delta));
-        food.WorldTurn = Quaternion.CreateFromAxisAngle(generalParent!.Forward, -rolled * RollAngle * MathF.PI / 180) * turn;
+        food.WorldTurn =
+            Quaternion.CreateFromAxisAngle(generalParent!.Forward, -rolled * RollAngle * MathF.PI / 180) * turn;
     }
 
     /// <summary>It gets up without a jerk, and only then opens.</summary>
     private bool IsStanding()
     {
-        if (rolled == 0) return true;
+        if (rolled == 0)
+            return true;
         RollOver();
-        if (rolled > 0.02f) return false;
+        if (rolled > 0.02f)
+            return false;
         StandUp();
         return true;
     }
 
     private void StandUp()
     {
-        if (rolled == 0) return;
+        if (rolled == 0)
+            return;
         rolled = 0;
         currentIngredient.Alive()?.WorldTurn = upright!.Value;
     }

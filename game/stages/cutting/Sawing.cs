@@ -8,8 +8,10 @@ public sealed partial class CuttingBoardSubController
     public required Particles Spray { get; init; }
     public required Opening Opening { get; init; }
 
-    private float touched, sprayed, deepest; // along the line, 0 to 1: where the knife came in, sprayed last, and has been
-    private Pose? ajar;                      // where the part that comes off has got to
+    private float touched,
+        sprayed,
+        deepest; // along the line, 0 to 1: where the knife came in, sprayed last, and has been
+    private Pose? ajar; // where the part that comes off has got to
 
     private void BeginSawing(float along)
     {
@@ -20,12 +22,16 @@ public sealed partial class CuttingBoardSubController
     /// <summary>Each frame, while the finger is on the line.</summary>
     private void Saw(float along, Vector2 tip, Vector2 end, Plane cut)
     {
-        if (!IsStanding() || along <= deepest) return;
+        if (!IsStanding() || along <= deepest)
+            return;
         deepest = along;
         var food = currentIngredient.Alive();
-        if (food != null) Opening.Follow(food, cut, InFood(tip), InFood(end), touched, deepest);
-        else food = FoodBelow(InFood(Vector2.Lerp(tip, end, along)), out _)?.Object;
-        if (food == null || along < sprayed + Stroke) return;
+        if (food != null)
+            Opening.Follow(food, cut, InFood(tip), InFood(end), touched, deepest);
+        else
+            food = FoodBelow(InFood(Vector2.Lerp(tip, end, along)), out _)?.Object;
+        if (food == null || along < sprayed + Stroke)
+            return;
         sprayed = along;
         PlaySound(SlidesIn);
         Play(Spray, food, Knife.Object.WorldAt);
@@ -34,7 +40,8 @@ public sealed partial class CuttingBoardSubController
     /// <summary>What comes off goes on from where the knife has pushed it.</summary>
     private void GoOn(SceneObject piece)
     {
-        if (ajar is { } place) piece.Place = place;
+        if (ajar is { } place)
+            piece.Place = place;
         ajar = null;
     }
 

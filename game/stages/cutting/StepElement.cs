@@ -9,12 +9,20 @@ internal static class StepElement
     extension(XElement step)
     {
         public bool Has(string name) => step.Attribute(name) != null;
-        public string Text(string name) => step.Attribute(name)?.Value ?? throw new FormatException($"A step needs \"{name}\": {step}");
+
+        public string Text(string name) =>
+            step.Attribute(name)?.Value ?? throw new FormatException($"A step needs \"{name}\": {step}");
+
         public float Number(string name) => float.Parse(step.Text(name), CultureInfo.InvariantCulture);
+
         public int Whole(string name) => int.Parse(step.Text(name), CultureInfo.InvariantCulture);
+
         public bool Flag(string name) => bool.Parse(step.Text(name));
+
         public Vector2 Pair(string name) => CommonFunctions.ParseToVector2(step.Text(name));
+
         public Vector3 Vector(string name) => CommonFunctions.ParseToVector3(step.Text(name));
+
         public Vector3 Vector(string name, Vector3 otherwise) => step.Has(name) ? step.Vector(name) : otherwise;
     }
 }

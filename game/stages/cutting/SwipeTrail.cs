@@ -25,14 +25,17 @@ public sealed partial class CuttingBoardSubController
     /// <summary>False: it stays where it is.</summary>
     public void SwitchCuttingEffect(bool state)
     {
-        if (cuttingEffect == null) return;
+        if (cuttingEffect == null)
+            return;
         canCuttingEffectMove = Knife.IsWanted = hush.IsOn = state;
-        if (state) cuttingEffect.IsOn = true;
+        if (state)
+            cuttingEffect.IsOn = true;
     }
 
     public void SetCuttingEffectPosition2(Vector2 screenPosition)
     {
-        if (cuttingEffect != null && canCuttingEffectMove) cuttingEffect.WorldAt = Camera.FromScreen(new(screenPosition, cuttingEffectDistanceToCamera));
+        if (cuttingEffect != null && canCuttingEffectMove)
+            cuttingEffect.WorldAt = Camera.FromScreen(new(screenPosition, cuttingEffectDistanceToCamera));
     }
 
     /// <summary>Without a streak from where it was.</summary>
@@ -44,9 +47,12 @@ public sealed partial class CuttingBoardSubController
 
     protected override void Update()
     {
-        if (!canCuttingEffectMove || cuttingEffectTrail == null) return;
-        if (KnifeHand.WentDown) JumpCuttingEffect(KnifeHand.At);
-        else SetCuttingEffectPosition2(KnifeHand.At);
+        if (!canCuttingEffectMove || cuttingEffectTrail == null)
+            return;
+        if (KnifeHand.WentDown)
+            JumpCuttingEffect(KnifeHand.At);
+        else
+            SetCuttingEffectPosition2(KnifeHand.At);
         cuttingEffectTrail.IsEmitting = KnifeHand.IsDown;
     }
 }

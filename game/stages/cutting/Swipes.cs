@@ -5,8 +5,11 @@ namespace Kitchen;
 /// <summary>Does a swipe follow the line? If not, the food shakes its head and the line glows again; so after any touch beside it.</summary>
 public sealed partial class CuttingBoardSubController
 {
-    private const float MostAngle = 15, LeastRatio = 0.8f; // degrees off the line; the line's length to the swipe's
-    private const float WobbleTime = 0.5f, WobbleAngle = 7;
+    // degrees off the line; the line's length to the swipe's
+    private const float MostAngle = 15;
+    private const float LeastRatio = 0.8f;
+    private const float WobbleTime = 0.5f;
+    private const float WobbleAngle = 7;
 
     private Tween? wobbling;
 
@@ -18,30 +21,40 @@ public sealed partial class CuttingBoardSubController
         float actual = CommonFunctions.CalculateAngleBasedOnTwoPoints(actualTip, actualEnd);
         float difference = CommonFunctions.CalculateDifferenceBetweenTwoAngles(target, actual);
         ULog.Info(target, actual, difference);
-        if (difference > MostAngle) return false;
+        if (difference > MostAngle)
+            return false;
         float ratio = Vector2.Distance(targetTip, targetEnd) / Vector2.Distance(actualTip, actualEnd);
         ULog.Info(ratio);
         return !(ratio < LeastRatio);
 
-        static string Text(Vector2 point) => string.Create(CultureInfo.InvariantCulture, $"({point.X:0.00}, {point.Y:0.00})");
+        static string Text(Vector2 point) =>
+            string.Create(CultureInfo.InvariantCulture, $"({point.X:0.00}, {point.Y:0.00})");
     }
 
     /// <summary>
     /// Over as soon as the knife has gone through. `find`: where the line is in the window as it is now; `lay` shows it there;
     /// `cut`: with its normal to the part that comes off.
     /// </summary>
-    private Wait SwipeAlong(SlideInputReceiver swipe, Func<(Vector2 Tip, Vector2 End)> find, Action<Vector2, Vector2> lay, Plane cut)
+    private Wait SwipeAlong(
+        SlideInputReceiver swipe,
+        Func<(Vector2 Tip, Vector2 End)> find,
+        Action<Vector2, Vector2> lay,
+        Plane cut
+    )
     {
         SwitchCuttingEffect(true);
         var (tip, end) = (Vector2.Zero, Vector2.Zero);
         (Screen.LayLineAgain = Lay)();
-        bool hasBegun = false, hasMissed = false;
+        bool hasBegun = false,
+            hasMissed = false;
         return Wait.Until(() =>
         {
-            if (KnifeHand.WentDown) hasMissed = true;
+            if (KnifeHand.WentDown)
+                hasMissed = true;
             if (swipe.isPointerDown)
             {
-                if (!hasBegun) BeginSawing(Along(swipe.pointerDownPosition));
+                if (!hasBegun)
+                    BeginSawing(Along(swipe.pointerDownPosition));
                 (hasBegun, hasMissed) = (true, false);
                 Saw(Along(KnifeHand.At), tip, end, cut);
                 return false;
@@ -49,21 +62,26 @@ public sealed partial class CuttingBoardSubController
             if (!hasBegun)
             {
                 RollOver();
-                if (hasMissed && KnifeHand.WentUp) Refuse();
+                if (hasMissed && KnifeHand.WentUp)
+                    Refuse();
                 return false;
             }
             hasBegun = false;
             ajar = Opening.Close();
             bool follows = CutLineValidationCheck(tip, end, swipe.pointerDownPosition, swipe.pointerUpPosition);
-            if (!follows && !IsDrawnBack()) Refuse();
-            if (!follows) return false;
+            if (!follows && !IsDrawnBack())
+                Refuse();
+            if (!follows)
+                return false;
             StandUp();
             SwitchCuttingEffect(false);
             return true;
 
             // a saw goes to and fro
-            float Along(Vector2 point) => Math.Clamp(Vector2.Dot(point - tip, end - tip) / (end - tip).LengthSquared(), 0, 1);
-            bool IsDrawnBack() => KnifeHand.IsDown && Vector2.Dot(swipe.pointerUpPosition - swipe.pointerDownPosition, end - tip) < 0;
+            float Along(Vector2 point) =>
+                Math.Clamp(Vector2.Dot(point - tip, end - tip) / (end - tip).LengthSquared(), 0, 1);
+            bool IsDrawnBack() =>
+                KnifeHand.IsDown && Vector2.Dot(swipe.pointerUpPosition - swipe.pointerDownPosition, end - tip) < 0;
         });
 
         void Lay()
@@ -84,7 +102,8 @@ public sealed partial class CuttingBoardSubController
     private void Wobble()
     {
         StopWobbling();
-        if (currentIngredient.Alive() is not { } food) return;
+        if (currentIngredient.Alive() is not { } food)
+            return;
         var (turn, axis) = (food.WorldTurn, generalParent!.Forward);
         wobbling = Tweens.Value(0, 1, WobbleTime, Sway, Ease.Linear, food);
 

@@ -7,14 +7,16 @@ public static class KeyChainPrefs
 {
     public static void SetKeyChain(string key, string value)
     {
-        if (Host.Registered != null) TikoAndroid.SetKeyChain(key, value);
+        if (Host.Registered != null)
+            TikoAndroid.SetKeyChain(key, value);
     }
 
     public static string GetKeyChain(string key) => Host.Registered == null ? "" : TikoAndroid.GetKeyChain(key);
 
     public static void DeleteKeyChain(string key)
     {
-        if (Host.Registered != null) TikoAndroid.DeleteKeyChain(key);
+        if (Host.Registered != null)
+            TikoAndroid.DeleteKeyChain(key);
     }
 }
 

@@ -10,8 +10,8 @@ public sealed class CutStrip : Component
     public required CutlineController Line { get; init; }
 
     private Element strip = null!;
-    private Vector2 last;     // where the finger was, in pixels
-    private Vector2? leftAt;  // told a frame later than where it came in, however fast it was
+    private Vector2 last; // where the finger was, in pixels
+    private Vector2? leftAt; // told a frame later than where it came in, however fast it was
 
     protected override void Created() => strip = Object.Get<Element>()!;
 
@@ -19,7 +19,8 @@ public sealed class CutStrip : Component
 
     protected override void SwitchedOff()
     {
-        if (Receiver.isPointerDown) Tell(isDown: false, last);
+        if (Receiver.isPointerDown)
+            Tell(isDown: false, last);
     }
 
     protected override void Update()
@@ -29,10 +30,13 @@ public sealed class CutStrip : Component
             Tell(isDown: false, end);
             leftAt = null;
         }
-        if (KnifeHand.WentDown) last = KnifeHand.At;
-        if (KnifeHand.IsDown || KnifeHand.WentUp) Follow(last, KnifeHand.At);
+        if (KnifeHand.WentDown)
+            last = KnifeHand.At;
+        if (KnifeHand.IsDown || KnifeHand.WentUp)
+            Follow(last, KnifeHand.At);
         last = KnifeHand.At;
-        if (Receiver.isPointerDown) Line.Show(Math.Clamp((strip.FromScreen(last) - strip.Area.Corner).Y / strip.Area.Size.Y, 0, 1));
+        if (Receiver.isPointerDown)
+            Line.Show(Math.Clamp((strip.FromScreen(last) - strip.Area.Corner).Y / strip.Area.Size.Y, 0, 1));
     }
 
     private void Follow(Vector2 from, Vector2 to)
@@ -40,11 +44,14 @@ public sealed class CutStrip : Component
         bool isOn = Crosses(strip.FromScreen(from), strip.FromScreen(to), out float enters, out float leaves);
         if (!Receiver.isPointerDown)
         {
-            if (!isOn || KnifeHand.WentUp && from == to) return;
+            if (!isOn || KnifeHand.WentUp && from == to)
+                return;
             Tell(isDown: true, Vector2.Lerp(from, to, enters));
-            if (leaves < 1 || KnifeHand.WentUp) leftAt = Vector2.Lerp(from, to, leaves);
+            if (leaves < 1 || KnifeHand.WentUp)
+                leftAt = Vector2.Lerp(from, to, leaves);
         }
-        else if (!isOn || leaves < 1 || KnifeHand.WentUp) Tell(isDown: false, Vector2.Lerp(from, to, isOn ? leaves : 0));
+        else if (!isOn || leaves < 1 || KnifeHand.WentUp)
+            Tell(isDown: false, Vector2.Lerp(from, to, isOn ? leaves : 0));
     }
 
     /// <summary>Between which parts of a way it lies on the strip.</summary>
@@ -54,13 +61,17 @@ public sealed class CutStrip : Component
         var (low, high) = (strip.Area.Corner, strip.Area.High);
         for (int axis = 0; axis < 2; axis++)
         {
-            float way = to[axis] - from[axis], first = low[axis] - from[axis], second = high[axis] - from[axis];
+            float way = to[axis] - from[axis],
+                first = low[axis] - from[axis],
+                second = high[axis] - from[axis];
             if (way == 0)
             {
-                if (first > 0 || second < 0) return false;
+                if (first > 0 || second < 0)
+                    return false;
                 continue;
             }
-            if (way < 0) (first, second) = (second, first);
+            if (way < 0)
+                (first, second) = (second, first);
             (enters, leaves) = (MathF.Max(enters, first / way), MathF.Min(leaves, second / way));
         }
         return enters <= leaves;
@@ -69,8 +80,10 @@ public sealed class CutStrip : Component
     /// <summary>Meanwhile the line is eaten up by the knife.</summary>
     private void Tell(bool isDown, Vector2 at)
     {
-        if (isDown) Line.PauseCutlineAnimation();
-        else Line.RestartCutlineAnimation();
+        if (isDown)
+            Line.PauseCutlineAnimation();
+        else
+            Line.RestartCutlineAnimation();
         Receiver.OnTouchInputReceived(isDown, new(0, at, default, Object, default), Object, 0);
     }
 }

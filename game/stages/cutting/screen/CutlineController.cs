@@ -3,9 +3,10 @@ namespace Kitchen;
 /// <summary>An arrow runs along the line, again and again, and the line goes bright before it.</summary>
 public sealed class CutlineController : Component
 {
-    private const float GlowSize = 1.35f, GlowTime = 0.4f;
+    private const float GlowSize = 1.35f;
+    private const float GlowTime = 0.4f;
 
-    public Element? Hand { get; init; }           // pulls the arrow, when it is shown
+    public Element? Hand { get; init; } // pulls the arrow, when it is shown
 
     public float iterationTime { get; set; } = 1; // seconds for each run
     public bool cutlineAnimationSwitch { get; private set; } = true;
@@ -18,14 +19,18 @@ public sealed class CutlineController : Component
 
     protected override void Update()
     {
-        if (!cutlineAnimationSwitch) return;
-        if (timeCounter > iterationTime) timeCounter -= iterationTime;
+        if (!cutlineAnimationSwitch)
+            return;
+        if (timeCounter > iterationTime)
+            timeCounter -= iterationTime;
         Show(1 - timeCounter / iterationTime);
         timeCounter += Time.Delta;
     }
 
     public void RestartCutlineAnimation() => (cutlineAnimationSwitch, timeCounter) = (true, 0);
+
     public void PauseCutlineAnimation() => cutlineAnimationSwitch = false;
+
     public void ResumeCutlineAnimation() => cutlineAnimationSwitch = true;
 
     /// <summary>The bright part, from the line's end on, with the arrow before it.</summary>

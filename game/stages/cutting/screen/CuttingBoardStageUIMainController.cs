@@ -11,7 +11,7 @@ public interface CuttingBoardCommonUIInterface
 public sealed class CuttingBoardStageUIMainController : CookingStageBaseUIMainController
 {
     private const float LineShare = 0.1f; // of the screen's width: so wide is the strip along a line where a swipe counts
-    private const float LongLine = 450;   // from there on it has more dashes
+    private const float LongLine = 450; // from there on it has more dashes
     private const float CarryTime = 1.8f; // seconds in which the hand shows the way to the bowl
 
     private static readonly string[] dashes = ["icons/ui/cut_line", "icons/ui/cut_line_long"];
@@ -31,7 +31,11 @@ public sealed class CuttingBoardStageUIMainController : CookingStageBaseUIMainCo
 
     private Vector2 canvasSize => mRectTransform!.Area.Size;
 
-    public static CuttingBoardStageUIMainController? instance { get => live.Value.Alive(); private set => live.Value = value; }
+    public static CuttingBoardStageUIMainController? instance
+    {
+        get => live.Value.Alive();
+        private set => live.Value = value;
+    }
 
     protected override void Created()
     {
@@ -45,16 +49,19 @@ public sealed class CuttingBoardStageUIMainController : CookingStageBaseUIMainCo
 
     protected override void Destroyed() => watcher.ScreenChangeActionWithParam -= AdjustLine;
 
-    public override void SwitchUICollection(string collectionName) => SwitchUICollection(collectionName, default, default);
+    public override void SwitchUICollection(string collectionName) =>
+        SwitchUICollection(collectionName, default, default);
 
     public void SwitchUICollection(string collectionName, Vector2 cutlineStartPosition, Vector2 cutlineEndPosition)
     {
         SwitchAllUICollection(false);
         foreach (var part in cookingStepUICollectionArray)
         {
-            if (part.stepName != collectionName) continue;
+            if (part.stepName != collectionName)
+                continue;
             part.SwitchUIRootElement(true);
-            if (part.uiRootElement?.Get<BaseUIController>() is CuttingBoardCommonUIInterface line) line.SetCutline(cutlineStartPosition, cutlineEndPosition);
+            if (part.uiRootElement?.Get<BaseUIController>() is CuttingBoardCommonUIInterface line)
+                line.SetCutline(cutlineStartPosition, cutlineEndPosition);
         }
     }
 
@@ -66,17 +73,27 @@ public sealed class CuttingBoardStageUIMainController : CookingStageBaseUIMainCo
 
     // ---- the line
 
-    public void UpdateCutline(Vector2 tipScreenPositionOnScreen, Vector2 endScreenPositionOnScreen, Vector3 cutImageScale) =>
-        LayLine(Object["CutUI/InputDetector"], tipScreenPositionOnScreen, endScreenPositionOnScreen, cutImageScale);
-    public void UpdateChopCutline(Vector2 tipScreenPositionOnScreen, Vector2 endScreenPositionOnScreen, Vector3 cutImageScale) =>
+    public void UpdateCutline(
+        Vector2 tipScreenPositionOnScreen,
+        Vector2 endScreenPositionOnScreen,
+        Vector3 cutImageScale
+    ) => LayLine(Object["CutUI/InputDetector"], tipScreenPositionOnScreen, endScreenPositionOnScreen, cutImageScale);
+
+    public void UpdateChopCutline(
+        Vector2 tipScreenPositionOnScreen,
+        Vector2 endScreenPositionOnScreen,
+        Vector3 cutImageScale
+    ) =>
         LayLine(Object["ChopCutUI/InputDetector"], tipScreenPositionOnScreen, endScreenPositionOnScreen, cutImageScale);
 
-    public void RestartCutlineAnimation() => Object["CutUI/InputDetector/Img"].Get<CutlineController>()!.RestartCutlineAnimation();
+    public void RestartCutlineAnimation() =>
+        Object["CutUI/InputDetector/Img"].Get<CutlineController>()!.RestartCutlineAnimation();
 
     /// <summary>That wasn't it: here it is.</summary>
     public void GlowCutline()
     {
-        foreach (var line in Object.AllBelow<CutlineController>()) line.Glow();
+        foreach (var line in Object.AllBelow<CutlineController>())
+            line.Glow();
     }
 
     internal void LayLine(SceneObject strip, Vector2 tip, Vector2 end, Vector3 look)
@@ -108,7 +125,9 @@ public sealed class CuttingBoardStageUIMainController : CookingStageBaseUIMainCo
 
     /// <summary>The hand goes there, from one point of the world to the other.</summary>
     public void ShowWay(Vector3 from, Vector3 to) =>
-        Object["DragUI/Hand"].Get<QPVMTweenBase>()!.Init(FromMiddle(from), FromMiddle(to), CarryTime, 0, autoPlay: true);
+        Object["DragUI/Hand"]
+            .Get<QPVMTweenBase>()!
+            .Init(FromMiddle(from), FromMiddle(to), CarryTime, 0, autoPlay: true);
 
     private Vector3 FromMiddle(Vector3 point)
     {
@@ -116,9 +135,14 @@ public sealed class CuttingBoardStageUIMainController : CookingStageBaseUIMainCo
         return new(canvasSize * (new Vector2(at.X, at.Y) / Window.Size - new Vector2(0.5f)), 0);
     }
 
-    public void OnDragPointerDownInputReceived(SlideInputReceiver finger) => Board?.GrabIngredient(finger.pointerDownPosition.X, finger.pointerDownPosition.Y);
-    public void OnDragSlideInputReceived(SlideInputReceiver finger) => Board?.DragIngredient(finger.currentPointerPosition.X, finger.currentPointerPosition.Y);
-    public void OnDragPointerUpInputReceived(SlideInputReceiver finger) => Board?.DropIngredient(finger.pointerUpPosition.X, finger.pointerUpPosition.Y);
+    public void OnDragPointerDownInputReceived(SlideInputReceiver finger) =>
+        Board?.GrabIngredient(finger.pointerDownPosition.X, finger.pointerDownPosition.Y);
+
+    public void OnDragSlideInputReceived(SlideInputReceiver finger) =>
+        Board?.DragIngredient(finger.currentPointerPosition.X, finger.currentPointerPosition.Y);
+
+    public void OnDragPointerUpInputReceived(SlideInputReceiver finger) =>
+        Board?.DropIngredient(finger.pointerUpPosition.X, finger.pointerUpPosition.Y);
 
     private static CuttingBoardSubController? Board => CuttingBoardSubController.instance;
 }

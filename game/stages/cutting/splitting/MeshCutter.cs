@@ -9,13 +9,15 @@ public sealed class MeshCutter : Component
     /// </summary>
     public (SceneObject First, SceneObject Last)? IngredientSplit(Plane plane)
     {
-        if (Object.Get<CapRegion>() is { } inside) return Cutting.Cut(Object, plane, inside.Part);
+        if (Object.Get<CapRegion>() is { } inside)
+            return Cutting.Cut(Object, plane, inside.Part);
         Log.Warning($"{Object.Name} has no CapRegion: nobody knows what it looks like inside.");
         return null;
     }
 
     /// <summary>What such a cut would show. The food stays as it is.</summary>
-    public (SceneObject First, SceneObject Last)? Preview(Plane plane) => Object.Get<CapRegion>() is { } inside ? Cutting.Show(Object, plane, inside.Part) : null;
+    public (SceneObject First, SceneObject Last)? Preview(Plane plane) =>
+        Object.Get<CapRegion>() is { } inside ? Cutting.Show(Object, plane, inside.Part) : null;
 }
 
 public static class ClosedMesh
@@ -32,7 +34,8 @@ public static class ClosedMesh
                     for (int i = 0; i < part.Length; i++)
                     {
                         var (a, b) = (mesh.Vertices[part[i]].At, mesh.Vertices[part[i % 3 == 2 ? i - 2 : i + 1]].At);
-                        if (!open.Remove((b, a))) open.Add((a, b));
+                        if (!open.Remove((b, a)))
+                            open.Add((a, b));
                     }
                 return open.Count == 0;
             }

@@ -1,17 +1,39 @@
 namespace Kitchen;
 
 /// <summary>What one cut of the knife has made. `components` are finished slices; the others' places there are empty.</summary>
-public sealed record ObjectSeperatorResult(SceneObject? resultIngredient, SceneObject?[] components, SceneObject? firstPart = null, SceneObject? lastPart = null);
+public sealed record ObjectSeperatorResult(
+    SceneObject? resultIngredient,
+    SceneObject?[] components,
+    SceneObject? firstPart = null,
+    SceneObject? lastPart = null
+);
 
 /// <summary>Cuts the food in two and says which piece is cut on, which one is a slice and which one is thrown away.</summary>
 public sealed class ObjectSeperator : Component
 {
-    public enum ObjectSeperatorKeepAsCurrentType { FirstPartAsCurrent, LastPartAsCurrent, Neither }
-    public enum ObjectSeperatorDestroyType { DestroyFirst, Destroylast, Neither }
+    public enum ObjectSeperatorKeepAsCurrentType
+    {
+        FirstPartAsCurrent,
+        LastPartAsCurrent,
+        Neither,
+    }
+
+    public enum ObjectSeperatorDestroyType
+    {
+        DestroyFirst,
+        Destroylast,
+        Neither,
+    }
 
     /// <summary>Slices are numbered from `componentIndex` on. If the knife misses, the food stays whole.</summary>
     public ObjectSeperatorResult ChopIngredientBasedOnCutPlane(
-        SceneObject currentIngredient, MeshCutter? cutter, Plane splitPlane, int componentIndex, ObjectSeperatorKeepAsCurrentType keepAsCurrentType, ObjectSeperatorDestroyType destroyType)
+        SceneObject currentIngredient,
+        MeshCutter? cutter,
+        Plane splitPlane,
+        int componentIndex,
+        ObjectSeperatorKeepAsCurrentType keepAsCurrentType,
+        ObjectSeperatorDestroyType destroyType
+    )
     {
         currentIngredient.MoveUnder(null);
         if (cutter.Alive()?.IngredientSplit(splitPlane) is not var (first, last))
@@ -35,7 +57,8 @@ public sealed class ObjectSeperator : Component
         };
         foreach (var slice in components)
         {
-            if (slice is null) continue;
+            if (slice is null)
+                continue;
             slice.Name = $"Component{componentIndex++}";
             slice.Get<MeshCutter>()!.DestroyNow();
         }

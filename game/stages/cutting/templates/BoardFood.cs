@@ -29,7 +29,8 @@ public static class BoardFood
         var middle = seen.Mesh.Bounds.Middle;
         var top = parts.Find(model + "_top")?.Get<Renderer>();
         seen.Mesh = Whole(seen.Mesh, top?.Mesh, middle);
-        if (top != null) seen.SetMaterial(top.Material, 1);
+        if (top != null)
+            seen.SetMaterial(top.Material, 1);
 
         food.MoveUnder(null, keepPlace: false);
         food.Add(new MeshCollider());
@@ -43,8 +44,15 @@ public static class BoardFood
     private static Mesh Whole(Mesh body, Mesh? top, Vector3 middle)
     {
         Vertex[] vertices = [.. body.Vertices, .. top?.Vertices ?? []];
-        for (int i = 0; i < vertices.Length; i++) vertices[i].At -= middle;
-        int[][] leaves = top == null ? [] : [[.. top.Corners.SelectMany(part => part).Select(corner => corner + body.Vertices.Length)]];
+        for (int i = 0; i < vertices.Length; i++)
+            vertices[i].At -= middle;
+        int[][] leaves =
+            top == null
+                ? []
+                :
+                [
+                    [.. top.Corners.SelectMany(part => part).Select(corner => corner + body.Vertices.Length)],
+                ];
         return new(vertices, [.. body.Corners, .. leaves]);
     }
 }

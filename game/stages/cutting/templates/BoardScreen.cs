@@ -3,9 +3,13 @@ namespace Kitchen;
 /// <summary>The interface of the cutting board: a line to cut along, a hand that shows how, and where fingers are felt.</summary>
 public static class BoardScreen
 {
-    private const int BelowButtons = -10;           // the way home stays on top
-    private const float LineWidth = 56, ArrowSize = 190, HandSize = 170;
-    private const string FollowTheLine = "02006", TapTap = "02007", PutItInTheBowl = "02009";
+    private const int BelowButtons = -10; // the way home stays on top
+    private const float LineWidth = 56;
+    private const float ArrowSize = 190;
+    private const float HandSize = 170;
+    private const string FollowTheLine = "02006";
+    private const string TapTap = "02007";
+    private const string PutItInTheBowl = "02009";
 
     public static SceneObject Create()
     {
@@ -24,19 +28,21 @@ public static class BoardScreen
         drag.Add(carrying.Object).Add(new QPVMTweenUIAnchoredPosition { style = TweenerStyle.Loop });
         Guide(drag, carrying, PutItInTheBowl);
 
-        var ui = screen.Add(new CuttingBoardStageUIMainController
-        {
-            cutUIInputReceiver = cut,
-            chopCutUIInputReceiver = chopCut,
-            dragUIInputReceiver = finger,
-            cookingStepUICollectionArray =
-            [
-                new() { stepName = "CutStep", uiRootElement = cut.Object },
-                new() { stepName = "ChopCutStep", uiRootElement = chopCut.Object },
-                new() { stepName = "ChopStep", uiRootElement = chop },
-                new() { stepName = "DragStep", uiRootElement = drag },
-            ],
-        });
+        var ui = screen.Add(
+            new CuttingBoardStageUIMainController
+            {
+                cutUIInputReceiver = cut,
+                chopCutUIInputReceiver = chopCut,
+                dragUIInputReceiver = finger,
+                cookingStepUICollectionArray =
+                [
+                    new() { stepName = "CutStep", uiRootElement = cut.Object },
+                    new() { stepName = "ChopCutStep", uiRootElement = chopCut.Object },
+                    new() { stepName = "ChopStep", uiRootElement = chop },
+                    new() { stepName = "DragStep", uiRootElement = drag },
+                ],
+            }
+        );
         finger.onPointerDownInputRecievedCallBack = () => ui.OnDragPointerDownInputReceived(finger);
         finger.onSlideInputReceivedCallBack = () => ui.OnDragSlideInputReceived(finger);
         finger.onPointerUpInputReceivedCallBack = () => ui.OnDragPointerUpInputReceived(finger);
@@ -70,17 +76,31 @@ public static class BoardScreen
         strip.Add(new SceneObject("Track")).Add(Dashes()).Colour = Colour.White.WithAlpha(0.45f);
         var line = strip.Add(new SceneObject("Img"));
         line.Add(Dashes()).Fill = Fill.Up;
-        line.Add(new SceneObject("Arrow")).Add(new Picture { Image = Assets.Image("icons/ui/arrow_down"), Size = new(ArrowSize) });
+        line.Add(new SceneObject("Arrow"))
+            .Add(new Picture { Image = Assets.Image("icons/ui/arrow_down"), Size = new(ArrowSize) });
         line.Add(new CutlineController { Hand = hand });
         return strip;
     }
 
-    private static Picture Dashes() => new() { AnchorLow = new(0.5f, 0), AnchorHigh = new(0.5f, 1), Size = new(LineWidth, 0) };
+    private static Picture Dashes() =>
+        new()
+        {
+            AnchorLow = new(0.5f, 0),
+            AnchorHigh = new(0.5f, 1),
+            Size = new(LineWidth, 0),
+        };
 
     private static IndicationUIController Hand()
     {
         var hand = new SceneObject("Hand");
-        hand.Add(new Picture { Image = Assets.Image("icons/ui/glove"), Size = new(HandSize), Pivot = Glove.Fingertip });
+        hand.Add(
+            new Picture
+            {
+                Image = Assets.Image("icons/ui/glove"),
+                Size = new(HandSize),
+                Pivot = Glove.Fingertip,
+            }
+        );
         return hand.Add(new IndicationUIController());
     }
 
@@ -90,16 +110,19 @@ public static class BoardScreen
         var hints = part.Add(new IndicationUISetController { indicationSet = [hand] });
         part.Add(new Reminder { Voice = voice });
         bool isNew = true;
-        part.Add(new UIRootElementController
-        {
-            onUIRootElementEnabled = () =>
+        part.Add(
+            new UIRootElementController
             {
-                hints.UpdateIndex(0);
-                hints.SwitchIndicationUISetController(true);
-                if (isNew) hints.DisplayIndicationUI();
-                isNew = false;
-            },
-            onUIRootElementDisaabled = () => hints.SwitchIndicationUISetController(false),
-        });
+                onUIRootElementEnabled = () =>
+                {
+                    hints.UpdateIndex(0);
+                    hints.SwitchIndicationUISetController(true);
+                    if (isNew)
+                        hints.DisplayIndicationUI();
+                    isNew = false;
+                },
+                onUIRootElementDisaabled = () => hints.SwitchIndicationUISetController(false),
+            }
+        );
     }
 }

@@ -10,10 +10,23 @@ public static class BoardTemplate
     private const float Thick = 0.03f;
 
     /// <summary>Its outline, from the middle up, and an unseen funnel above the rim: nothing misses the bowl.</summary>
-    private static readonly Vector2[] inside = [new(0.06f, 0.042f), new(0.095f, 0.056f), new(0.117f, 0.104f), new(0.17f, 0.3f)];
+    private static readonly Vector2[] inside =
+    [
+        new(0.06f, 0.042f),
+        new(0.095f, 0.056f),
+        new(0.117f, 0.104f),
+        new(0.17f, 0.3f),
+    ];
 
     private static readonly Curve hops = Curve.Through((0, 0), (0.25f, 1), (0.5f, 0), (0.7f, 0.4f), (0.9f, 0), (1, 0));
-    private static readonly Curve wiggles = Curve.Through((0, 0), (0.15f, 1), (0.4f, -1), (0.65f, 0.7f), (0.85f, -0.4f), (1, 0));
+    private static readonly Curve wiggles = Curve.Through(
+        (0, 0),
+        (0.15f, 1),
+        (0.4f, -1),
+        (0.65f, 0.7f),
+        (0.85f, -0.4f),
+        (1, 0)
+    );
 
     public static void Register()
     {
@@ -27,7 +40,9 @@ public static class BoardTemplate
     {
         var stage = new SceneObject("SubController");
         var things = stage.Add(new SceneObject("GeneralParent"));
-        var board = things.Add(new SceneObject("Board")).Add(new BoxCollider { Size = new(4, 0.2f, 4), Middle = new(0, Surface - 0.1f, 0) });
+        var board = things
+            .Add(new SceneObject("Board"))
+            .Add(new BoxCollider { Size = new(4, 0.2f, 4), Middle = new(0, Surface - 0.1f, 0) });
         things.Add(new SceneObject("IngredientComponentsParent"));
         things.Add(new SceneObject("IngredientCacher"));
         things.Add(Container());
@@ -42,22 +57,36 @@ public static class BoardTemplate
         spray.Burst = 3;
 
         stage.Add(new ObjectSeperator());
-        stage.Add(new CuttingBoardSubController
-        {
-            cutboardCollider = board,
-            uiTemplate = BoardScreen.Create,
-            swipeTrailTemplate = SwipeTrail,
-            Knife = things.Add(BoardTools.Knife()).Add(new Knife
+        stage.Add(
+            new CuttingBoardSubController
             {
-                Beside = new(new(0.37f, Surface + 0.03f, -0.06f), Engine.World.Turn(new(0, -50, 0)), new(0.84f)),
-                Board = Surface,
-                Away = new(new(0.75f, Surface + 0.1f, -0.3f), Engine.World.Turn(new(0, -50, 0)), new(0.84f)),
-            }),
-            Squirts = squirt,
-            Pride = things.Add(new SceneObject("Pride") { Scale = new(0.6f) }).Add(Effects.Stars()),
-            Opening = things.Add(new SceneObject("Opening")).Add<Opening>(),
-            Spray = things.Add(new SceneObject("Spray")).Add(spray),
-        });
+                cutboardCollider = board,
+                uiTemplate = BoardScreen.Create,
+                swipeTrailTemplate = SwipeTrail,
+                Knife = things
+                    .Add(BoardTools.Knife())
+                    .Add(
+                        new Knife
+                        {
+                            Beside = new(
+                                new(0.37f, Surface + 0.03f, -0.06f),
+                                Engine.World.Turn(new(0, -50, 0)),
+                                new(0.84f)
+                            ),
+                            Board = Surface,
+                            Away = new(
+                                new(0.75f, Surface + 0.1f, -0.3f),
+                                Engine.World.Turn(new(0, -50, 0)),
+                                new(0.84f)
+                            ),
+                        }
+                    ),
+                Squirts = squirt,
+                Pride = things.Add(new SceneObject("Pride") { Scale = new(0.6f) }).Add(Effects.Stars()),
+                Opening = things.Add(new SceneObject("Opening")).Add<Opening>(),
+                Spray = things.Add(new SceneObject("Spray")).Add(spray),
+            }
+        );
         return stage;
     }
 
@@ -65,14 +94,36 @@ public static class BoardTemplate
     {
         var container = new SceneObject("IngredientContainer") { At = new(0.8f, -0.017f, 0.082f), Scale = new(0.8f) };
         container.Add<QPVMTweenPosition>();
-        container.Add(new BoxCollider { Size = new(0.36f, 0.3f, 0.36f), Middle = new(0, 0.1f, 0), IsZone = true });
+        container.Add(
+            new BoxCollider
+            {
+                Size = new(0.36f, 0.3f, 0.36f),
+                Middle = new(0, 0.1f, 0),
+                IsZone = true,
+            }
+        );
 
         var bowl = Art.Place("cut_bowl");
         bowl.Name = "IngredientParent";
         (bowl.At, bowl.Scale) = (new(0, Surface + 0.017f, 0), new(BowlSize));
         container.Add(bowl);
-        bowl.Add(new QPVMTweenPosition { duration = 0.5f, fromValue = bowl.At, toValue = bowl.At + new Vector3(0, 0.02f, 0), animationYCurve = hops });
-        bowl.Add(new QPVMTweenRotation { duration = 0.5f, toValue = new(0, 0, 7), animationZCurve = wiggles });
+        bowl.Add(
+            new QPVMTweenPosition
+            {
+                duration = 0.5f,
+                fromValue = bowl.At,
+                toValue = bowl.At + new Vector3(0, 0.02f, 0),
+                animationYCurve = hops,
+            }
+        );
+        bowl.Add(
+            new QPVMTweenRotation
+            {
+                duration = 0.5f,
+                toValue = new(0, 0, 7),
+                animationZCurve = wiggles,
+            }
+        );
 
         container.Add(Walls()).Pose = bowl.Pose;
         return container;
@@ -88,10 +139,19 @@ public static class BoardTemplate
             var (sin, cos) = MathF.SinCos(side * MathF.Tau / Sides);
             for (int ring = 1; ring < inside.Length; ring++)
             {
-                Vector3 low = new(inside[ring - 1].X * cos, inside[ring - 1].Y, inside[ring - 1].X * sin), high = new(inside[ring].X * cos, inside[ring].Y, inside[ring].X * sin);
-                var slab = walls.Add(new SceneObject("Slab") { At = (low + high) / 2, Turn = Engine.World.Facing(high - low) });
+                Vector3 low = new(inside[ring - 1].X * cos, inside[ring - 1].Y, inside[ring - 1].X * sin),
+                    high = new(inside[ring].X * cos, inside[ring].Y, inside[ring].X * sin);
+                var slab = walls.Add(
+                    new SceneObject("Slab") { At = (low + high) / 2, Turn = Engine.World.Facing(high - low) }
+                );
                 float width = 2 * inside[ring].X * MathF.Tan(MathF.PI / Sides);
-                slab.Add(new BoxCollider { Size = new(width, Thick, Vector3.Distance(low, high)), Middle = new(0, -Thick / 2, 0) });
+                slab.Add(
+                    new BoxCollider
+                    {
+                        Size = new(width, Thick, Vector3.Distance(low, high)),
+                        Middle = new(0, -Thick / 2, 0),
+                    }
+                );
             }
         }
         return walls;
@@ -100,7 +160,15 @@ public static class BoardTemplate
     private static SceneObject SwipeTrail()
     {
         var trail = new SceneObject("SwipeTrail");
-        trail.Add(new Trail { Width = 0.012f, Seconds = 0.22f, From = Colour.White.WithAlpha(0.85f), IsEmitting = false });
+        trail.Add(
+            new Trail
+            {
+                Width = 0.012f,
+                Seconds = 0.22f,
+                From = Colour.White.WithAlpha(0.85f),
+                IsEmitting = false,
+            }
+        );
         return trail;
     }
 }

@@ -3,10 +3,10 @@ namespace Kitchen;
 /// <summary>Tools and traces that procedures ask for by name.</summary>
 public static class BoardTools
 {
-    public const int Stains = 8;              // kinds of juice
-    private const float StainTime = 4;        // seconds until it has dried
-    private const float TapUnit = 0.001f;     // of the world
-    private const float EyeAngle = 49;        // the camera looks down at the board like this
+    public const int Stains = 8; // kinds of juice
+    private const float StainTime = 4; // seconds until it has dried
+    private const float TapUnit = 0.001f; // of the world
+    private const float EyeAngle = 49; // the camera looks down at the board like this
 
     private static readonly Vector2 tapArea = new(1600, 1000); // all of the board: small fingers tap the food as well
     private static readonly Vector3 edge = new(0, -0.155f, 0.122f); // where the knife meets the board, from what moves it
@@ -35,7 +35,14 @@ public static class BoardTools
         var knife = tool.Add(Knife());
         (knife.At, knife.Turn) = (edge, Engine.World.Turn(new(80, -90, 0)));
 
-        var taps = tool.Add(new SceneObject("TapInputReceiver") { At = edge, Angles = new(EyeAngle, 0, 0), Scale = new(TapUnit) });
+        var taps = tool.Add(
+            new SceneObject("TapInputReceiver")
+            {
+                At = edge,
+                Angles = new(EyeAngle, 0, 0),
+                Scale = new(TapUnit),
+            }
+        );
         taps.Add(new Canvas { Kind = CanvasKind.World, Units = tapArea });
         var receiver = taps.Add(new TapInputReceiver());
         var area = taps.Add(new SceneObject("Area"));
@@ -43,7 +50,9 @@ public static class BoardTools
         area.Add(new TapInputDetector());
         var hand = tool.Add(Prompt.Create(Glove.Tap(taps), "", speaks: false));
 
-        var controller = tool.Add(new CuttingBoardKnifeModelController { tapEffect = hand, tapInputReceiver = receiver });
+        var controller = tool.Add(
+            new CuttingBoardKnifeModelController { tapEffect = hand, tapInputReceiver = receiver }
+        );
         receiver.onTapInputReceivedCallBack = controller.OnTapInputReceived;
         return tool;
     }
@@ -53,7 +62,14 @@ public static class BoardTools
     {
         var stain = new SceneObject("Stain");
         stain.Add(FlatPicture.Create($"icons/fx/splash_{kind % 3}", turned: kind * 0.8f));
-        stain.Add(new QPVMTweenMaterialColorAlpha { alphaFromValue = 0.8f, alphaToValue = 0, duration = StainTime });
+        stain.Add(
+            new QPVMTweenMaterialColorAlpha
+            {
+                alphaFromValue = 0.8f,
+                alphaToValue = 0,
+                duration = StainTime,
+            }
+        );
         return stain;
     }
 }

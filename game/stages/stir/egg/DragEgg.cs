@@ -4,9 +4,13 @@ namespace Kitchen;
 public sealed class DragEgg : BaseDrag, IstirFryInterface
 {
     private const int Stages = 4;
-    private const float StageTime = 2, AppearTime = 2;
-    private const float MoreBeside = 0.03f, MoreAbove = 0.02f;     // kept free of the edges
-    private static readonly float[] oil = [0.9f, 0.7f, 0.5f];      // what is left of it after each stage
+    private const float StageTime = 2;
+    private const float AppearTime = 2;
+
+    // kept free of the edges
+    private const float MoreBeside = 0.03f;
+    private const float MoreAbove = 0.02f;
+    private static readonly float[] oil = [0.9f, 0.7f, 0.5f]; // what is left of it after each stage
 
     public float dis { get; init; } = 0.1f;
     public List<EggData> list { get; } = [];
@@ -27,7 +31,8 @@ public sealed class DragEgg : BaseDrag, IstirFryInterface
     {
         complete = OnComplete;
         bounds = Scene.First<InvisibleBounds>()!;
-        for (int stage = 0; stage < Stages; stage++) Init(stage);
+        for (int stage = 0; stage < Stages; stage++)
+            Init(stage);
         Set(0);
         var look = list[0].obj[0].Get<Renderer>()!.Material;
         look.Set("_alpha", 0f);
@@ -37,14 +42,16 @@ public sealed class DragEgg : BaseDrag, IstirFryInterface
     public void Init(int stage)
     {
         var data = new EggData();
-        for (int n = 0; Object.Find($"element{stage}-{n}") is { } part; n++) data.obj.Add(part);
+        for (int n = 0; Object.Find($"element{stage}-{n}") is { } part; n++)
+            data.obj.Add(part);
         list.Add(data);
     }
 
     public void Set(int stage)
     {
         for (int i = 0; i < Stages; i++)
-            foreach (var part in list[i].obj) part.IsOn = i == stage;
+            foreach (var part in list[i].obj)
+                part.IsOn = i == stage;
     }
 
     protected override void OnDraging(Vector3 posi)
@@ -60,7 +67,8 @@ public sealed class DragEgg : BaseDrag, IstirFryInterface
         {
             control.oilColor?.SetAlpha(oil[scaleIndex]);
             Set(++scaleIndex);
-            if (scaleIndex == Stages - 1) Finish();
+            if (scaleIndex == Stages - 1)
+                Finish();
         }
     }
 
@@ -68,7 +76,8 @@ public sealed class DragEgg : BaseDrag, IstirFryInterface
     {
         complete?.Invoke();
         Log.Info("鸡蛋完成");
-        foreach (var part in list[^1].obj) part.DropInto(control.foodParent);
+        foreach (var part in list[^1].obj)
+            part.DropInto(control.foodParent);
     }
 }
 

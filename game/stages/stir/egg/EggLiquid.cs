@@ -3,7 +3,9 @@ namespace Kitchen;
 /// <summary>Egg runs about the pan and melts away into the dish.</summary>
 public sealed class EggLiquid : Component, IstirFryInterface
 {
-    private const float SpreadTime = 3, CookTime = 5, FadeTime = 2;
+    private const float SpreadTime = 3;
+    private const float CookTime = 5;
+    private const float FadeTime = 2;
 
     public required SceneObject eggLiquid { get; init; }
     public required Particles effect { get; init; }

@@ -22,7 +22,10 @@ public sealed class EggSheet : Component
         }
         var way = Tearing.Object.WorldAt - middle;
         float far = new Vector2(way.X, way.Z).Length();
-        var turn = far == 0 ? Quaternion.Identity : Quaternion.CreateFromAxisAngle(new(-way.Z / far, 0, way.X / far), far / Roundness);
+        var turn =
+            far == 0
+                ? Quaternion.Identity
+                : Quaternion.CreateFromAxisAngle(new(-way.Z / far, 0, way.X / far), far / Roundness);
         Object.WorldTurn = turn;
         Object.WorldAt = middle + Roundness * (Vector3.UnitY - Vector3.Transform(Vector3.UnitY, turn));
     }

@@ -18,7 +18,8 @@ public sealed class EggTearing : BaseDrag, IstirFryInterface
 
     private InvisibleBounds bounds = null!;
     private Action? completeAction;
-    private Vector3 lastPosi, originScale;
+    private Vector3 lastPosi,
+        originScale;
     private int numShardsPerStage;
     private float guideTime;
 
@@ -43,9 +44,11 @@ public sealed class EggTearing : BaseDrag, IstirFryInterface
     protected override void Update()
     {
         base.Update();
-        if (isDrag || guideTime >= guideReappearTime) return;
+        if (isDrag || guideTime >= guideReappearTime)
+            return;
         guideTime += Time.Delta;
-        if (guideTime >= guideReappearTime) guide.IsOn = true;
+        if (guideTime >= guideReappearTime)
+            guide.IsOn = true;
     }
 
     protected override void DragBegin(SceneObject obj) => (guide.IsOn, guideTime) = (false, 0);
@@ -53,7 +56,8 @@ public sealed class EggTearing : BaseDrag, IstirFryInterface
     protected override void OnDraging(Vector3 posi)
     {
         posi = bounds.Clamp(AtOwnHeight(posi), dragGap);
-        if (posi.IsNear(lastPosi)) return;
+        if (posi.IsNear(lastPosi))
+            return;
         dragTime += Time.Delta;
         Object.WorldAt = lastPosi = posi;
         CheckDragStages();
@@ -61,14 +65,18 @@ public sealed class EggTearing : BaseDrag, IstirFryInterface
 
     public void CheckDragStages()
     {
-        if (dragTime < (curStage + 1) * stageDuration) return;
+        if (dragTime < (curStage + 1) * stageDuration)
+            return;
         curStage++;
         bool isLast = curStage == stageCount;
-        Release(isLast ? eggShardContainer.Children.Count : Math.Min(numShardsPerStage, eggShardContainer.Children.Count));
+        Release(
+            isLast ? eggShardContainer.Children.Count : Math.Min(numShardsPerStage, eggShardContainer.Children.Count)
+        );
         Object.Scale = originScale * (stageCount - curStage) / stageCount;
         dragGap -= MoreRoom;
         AudioManager.Play(Tears, AudioPlayMode.Multiple);
-        if (!isLast) return;
+        if (!isLast)
+            return;
         completeAction?.Invoke();
         dragTarget.Destroy(); // else it would lie over what comes next
         Object.Destroy();
@@ -77,7 +85,8 @@ public sealed class EggTearing : BaseDrag, IstirFryInterface
     private void Release(int pieces)
     {
         var pan = Object.GetAbove<StirFryEggControl>()!.foodParent;
-        for (; pieces > 0; pieces--) eggShardContainer.Children[0].DropInto(pan);
+        for (; pieces > 0; pieces--)
+            eggShardContainer.Children[0].DropInto(pan);
     }
 }
 
@@ -89,6 +98,7 @@ internal static class LoosePieces
         piece.IsOn = true;
         piece.MoveUnder(pan);
         var hops = piece.Add<StirFryFoodShake>();
-        if (piece.Scene!.First<StirFryFireButton>() is { } button) hops.stirfryRandomForceSwitch = button.IsFireOn;
+        if (piece.Scene!.First<StirFryFireButton>() is { } button)
+            hops.stirfryRandomForceSwitch = button.IsFireOn;
     }
 }

@@ -3,7 +3,8 @@ namespace Kitchen;
 /// <summary>A fried egg in the pan: it turns over when it is tapped or tossed.</summary>
 public sealed class FryEggRolling : Component, IStirfryUnmovableIngredient, IIngredientRollable
 {
-    private const float Pause = 1, Speed = 2;
+    private const float Pause = 1;
+    private const float Speed = 2;
 
     private readonly SimpleTimer timer = new();
     private Animator? anim;
@@ -19,7 +20,8 @@ public sealed class FryEggRolling : Component, IStirfryUnmovableIngredient, IIng
     protected override void Update()
     {
         timer.Update();
-        if (anim == null || timer.IsRunning || !Pointer.WentDown || !FFU.DoRaycastFromMouseAll(Object)) return;
+        if (anim == null || timer.IsRunning || !Pointer.WentDown || !FFU.DoRaycastFromMouseAll(Object))
+            return;
         timer.Start(Pause);
         Roll();
     }

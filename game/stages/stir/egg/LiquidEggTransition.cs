@@ -3,7 +3,8 @@ namespace Kitchen;
 /// <summary>Beaten egg spreads in the pan, then it sets.</summary>
 public sealed class LiquidEggTransition : Component, IstirFryInterface
 {
-    private const float SpreadTime = 2, SetTime = 3;
+    private const float SpreadTime = 2;
+    private const float SetTime = 3;
 
     public required SceneObject eggModel { get; init; }
     public required Particles particle { get; init; }
@@ -23,12 +24,17 @@ public sealed class LiquidEggTransition : Component, IstirFryInterface
         eggModel.Scale = Vector3.Zero;
         eggRend.Material.Set("_Transition", 0f);
         particle.Play();
-        Tweens.Sequence()
+        Tweens
+            .Sequence()
             .Then(eggModel.ScaleTo(size, SpreadTime))
-            .Then(eggRend.Material.ValueTo("_Transition", 1, SetTime).With(ended: () =>
-            {
-                particle.Object.IsOn = false;
-                OnComplete();
-            }));
+            .Then(
+                eggRend
+                    .Material.ValueTo("_Transition", 1, SetTime)
+                    .With(ended: () =>
+                    {
+                        particle.Object.IsOn = false;
+                        OnComplete();
+                    })
+            );
     }
 }

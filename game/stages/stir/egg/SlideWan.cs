@@ -3,7 +3,9 @@ namespace Kitchen;
 /// <summary>The bowl of beaten egg. It slides in beside the pan; drawn over the pan it pours by itself and leaves again.</summary>
 public sealed class SlideWan : BaseDrag, IstirFryInterface
 {
-    private const float Way = 1, SlideTime = 1.5f, PourTime = 2;
+    private const float Way = 1;
+    private const float SlideTime = 1.5f;
+    private const float PourTime = 2;
     private const float Pull = 0.1f; // of the screen, before it pours
     private const string Pours = "audio/sfx/CJ04_12";
 
@@ -40,15 +42,22 @@ public sealed class SlideWan : BaseDrag, IstirFryInterface
 
     protected override void DragBegin(SceneObject obj)
     {
-        if (voiceKey != "") Sounds.Say(voiceKey);
+        if (voiceKey != "")
+            Sounds.Say(voiceKey);
         StartPosi = Pointer.At / Window.Size;
     }
 
     protected override void OnDraging(Vector3 posi)
     {
-        if (dragComplete || Vector2.Distance(Pointer.At / Window.Size, StartPosi) <= Pull || !FFU.DoRaycastFromMouseAll(foodCollider)) return;
+        if (
+            dragComplete
+            || Vector2.Distance(Pointer.At / Window.Size, StartPosi) <= Pull
+            || !FFU.DoRaycastFromMouseAll(foodCollider)
+        )
+            return;
         isDrag = false;
-        if (anim == null) return;
+        if (anim == null)
+            return;
         anim.Trigger("Play");
         StartPlay?.Invoke();
         Tweens.Call(0, PlayEffect, this);

@@ -4,7 +4,11 @@ namespace Kitchen;
 public sealed class StirFryEgg : Component, IstirFryInterface
 {
     private const string TapTheEgg = "02008";
-    private const float Above = 0.5f, ComeTime = 0.5f, FallTime = 0.3f, Pause = 1, FryTime = 4;
+    private const float Above = 0.5f;
+    private const float ComeTime = 0.5f;
+    private const float FallTime = 0.3f;
+    private const float Pause = 1;
+    private const float FryTime = 4;
 
     public required SceneObject eggContent { get; init; }
     public required StirFryEggBreaking eggBreaking { get; init; }
@@ -40,7 +44,8 @@ public sealed class StirFryEgg : Component, IstirFryInterface
         {
             (isBroken, egg.IsOn, eggContent.IsOn) = (true, false, true);
         };
-        while (!isBroken) yield return null!;
+        while (!isBroken)
+            yield return null;
 
         eggContent.MoveTo(eggContentDropPos.WorldAt, FallTime, Ease.Linear);
         eggContent.TurnWorldTo(eggContentDropPos.WorldTurn, FallTime, Ease.Linear);
@@ -59,7 +64,8 @@ public sealed class StirFryEgg : Component, IstirFryInterface
 /// <summary>The whole egg. Its crack movement calls `Complete` at its end.</summary>
 public sealed class StirFryEggBreaking : Component
 {
-    private const string Tapped = "audio/sfx/CJ08_01", Breaks = "audio/sfx/CJ08_02";
+    private const string Tapped = "audio/sfx/CJ08_01";
+    private const string Breaks = "audio/sfx/CJ08_02";
     private const float Pause = 0.3f; // between two taps that count
 
     public required TourObj tourObj { get; init; }
@@ -80,7 +86,8 @@ public sealed class StirFryEggBreaking : Component
     protected override void Update()
     {
         timer.Update();
-        if (!started || timer.IsRunning || !Pointer.WentDown || !FFU.DoRaycastFromMouseAll(Object)) return;
+        if (!started || timer.IsRunning || !Pointer.WentDown || !FFU.DoRaycastFromMouseAll(Object))
+            return;
         anim.Trigger("tap");
         tourObj.Suppress();
         timer.Start(Pause);

@@ -9,5 +9,6 @@ public sealed class FreePlay : Component
     private StirFryController stove = null!;
 
     protected override void FirstFrame() => stove = Scene.First<StirFryController>()!;
+
     protected override void Update() => Hint.IsOn = Timer.isRunning && !stove.moveDisabled;
 }

@@ -12,7 +12,8 @@ public sealed class Hup : Component
 
     private void Say()
     {
-        if (Time.Now - last < Pause) return;
+        if (Time.Now - last < Pause)
+            return;
         last = Time.Now;
         AudioManager.Play(Sound, AudioPlayMode.Multiple);
     }

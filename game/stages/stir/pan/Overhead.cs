@@ -13,6 +13,10 @@ public sealed class Overhead : Component
 
     protected override void Update()
     {
-        if (Camera.ToViewport(Object.WorldAt + Height * Vector3.UnitY) is { X: > 0.25f and < 0.75f, Y: > High and < 1.5f }) strip?.StepAside();
+        if (
+            Camera.ToViewport(Object.WorldAt + Height * Vector3.UnitY) is
+            { X: > 0.25f and < 0.75f, Y: > High and < 1.5f }
+        )
+            strip?.StepAside();
     }
 }

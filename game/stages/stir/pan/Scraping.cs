@@ -15,7 +15,8 @@ public sealed class Scraping : Component
     {
         way += Vector3.Distance(Object.WorldAt, last);
         last = Object.WorldAt;
-        if (way < Stroke) return;
+        if (way < Stroke)
+            return;
         way = 0;
         AudioManager.Play(Sound, AudioPlayMode.Multiple);
     }

@@ -3,7 +3,9 @@ namespace Kitchen;
 /// <summary>A bottle jumps up and down, and is heard, as long as something falls out of it.</summary>
 public sealed class Shaking : Component
 {
-    private const float Height = 0.03f, Rate = 6; // a second
+    // a second
+    private const float Height = 0.03f;
+    private const float Rate = 6;
 
     public required Particles While { get; init; }
 

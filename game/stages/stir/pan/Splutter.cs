@@ -3,8 +3,10 @@ namespace Kitchen;
 /// <summary>On hot fat: it leaps up when food lands in it, fresh from a dish or back from the air.</summary>
 public sealed class Splutter : Component
 {
-    private const float FlyTime = 0.5f, FallTime = 0.25f; // seconds; after a toss, after the finger has let go
-    private const float Pause = 0.5f;                     // pieces often come one by one
+    // seconds; after a toss, after the finger has let go
+    private const float FlyTime = 0.5f;
+    private const float FallTime = 0.25f;
+    private const float Pause = 0.5f; // pieces often come one by one
 
     public required SceneObject Food { get; init; }
 
@@ -23,13 +25,15 @@ public sealed class Splutter : Component
 
     protected override void Update()
     {
-        if (Food.Children.Count > pieces) After(FallTime, Leap);
+        if (Food.Children.Count > pieces)
+            After(FallTime, Leap);
         pieces = Food.Children.Count;
     }
 
     private void Leap()
     {
-        if (!knob.IsFireOn || pieces == 0 || Time.Now - last < Pause) return;
+        if (!knob.IsFireOn || pieces == 0 || Time.Now - last < Pause)
+            return;
         last = Time.Now;
         fat.Play();
     }

@@ -13,5 +13,6 @@ public sealed class StaysInPan : Component
         (at, turn) = (wok.ToLocal(Object.WorldAt), Quaternion.Conjugate(wok.WorldTurn) * Object.WorldTurn);
     }
 
-    protected override void AfterUpdate() => (Object.WorldAt, Object.WorldTurn) = (wok.ToWorld(at), wok.WorldTurn * turn);
+    protected override void AfterUpdate() =>
+        (Object.WorldAt, Object.WorldTurn) = (wok.ToWorld(at), wok.WorldTurn * turn);
 }

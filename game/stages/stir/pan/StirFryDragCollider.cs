@@ -17,15 +17,18 @@ public sealed class StirFryDragCollider : Component
 
     protected override void Update()
     {
-        if (!isDrag) return;
+        if (!isDrag)
+            return;
         colliderObj.FollowFinger(over: Object);
-        if (Pointer.WentUp) isDrag = false;
+        if (Pointer.WentUp)
+            isDrag = false;
     }
 
     private void Press()
     {
         startPosi = Pointer.At;
-        if (!colliderObj.FollowFinger(over: Object)) return;
+        if (!colliderObj.FollowFinger(over: Object))
+            return;
         isDrag = true;
         colliderObj.WorldAt -= Depth * Vector3.UnitY;
     }

@@ -14,12 +14,14 @@ public sealed class StirFryFoodCooking : Component
 
     protected override void Destroyed()
     {
-        if (btn != null) btn.FireStateChanged -= OnFireStateChanged;
+        if (btn != null)
+            btn.FireStateChanged -= OnFireStateChanged;
     }
 
     public void SetFireButton(StirFryFireButton btn)
     {
-        if (this.btn != null) this.btn.FireStateChanged -= OnFireStateChanged;
+        if (this.btn != null)
+            this.btn.FireStateChanged -= OnFireStateChanged;
         this.btn = btn;
         btn.FireStateChanged += OnFireStateChanged;
     }
@@ -29,7 +31,8 @@ public sealed class StirFryFoodCooking : Component
     public void ReStartFoodCooking()
     {
         GetFood();
-        if (isFireOn) Smoke();
+        if (isFireOn)
+            Smoke();
     }
 
     public void GetFood()
@@ -37,7 +40,8 @@ public sealed class StirFryFoodCooking : Component
         seen.Clear();
         Object.AllBelow(seen);
         foreach (var renderer in seen)
-            if (renderer.Shared.Name.StartsWith(Material.Food) && renderer.Object.Get<StirFryFoodColorChange>() == null) renderer.Object.Add<StirFryFoodColorChange>();
+            if (renderer.Shared.Name.StartsWith(Material.Food) && renderer.Object.Get<StirFryFoodColorChange>() == null)
+                renderer.Object.Add<StirFryFoodColorChange>();
     }
 
     private void OnFireStateChanged(object? sender, EventArgs args)
@@ -48,18 +52,23 @@ public sealed class StirFryFoodCooking : Component
 
     private void Smoke()
     {
-        foreach (var smoke in smokeEffects) smoke.Stop();
-        if (isFireOn) currentSmoke.Play();
+        foreach (var smoke in smokeEffects)
+            smoke.Stop();
+        if (isFireOn)
+            currentSmoke.Play();
     }
 }
 
 /// <summary>A piece goes from raw to done, each at its own pace.</summary>
 public sealed class StirFryFoodColorChange : Component
 {
-    private const float TOTAL_TIME = 9, CHANGE_DIFF = 1; // seconds
+    // seconds
+    private const float TOTAL_TIME = 9;
+    private const float CHANGE_DIFF = 1;
 
     private Material mat = null!;
-    private float targetTime, time;
+    private float targetTime,
+        time;
 
     protected override void FirstFrame()
     {
@@ -69,7 +78,8 @@ public sealed class StirFryFoodColorChange : Component
 
     protected override void Update()
     {
-        if (time >= targetTime) return;
+        if (time >= targetTime)
+            return;
         mat.Set("_Degree", Math.Clamp(time / targetTime, 0, 1));
         time += Time.Delta;
     }

@@ -10,8 +10,10 @@ public sealed class StirFryStirrer : Component
 
     private void Push(Collider other)
     {
-        if (parent == null || other.Object.Parent != parent) return;
+        if (parent == null || other.Object.Parent != parent)
+            return;
         var way = (other.Object.WorldAt - Object.WorldAt) with { Y = 0 };
-        if (way != Vector3.Zero) other.Object.Get<Body>()?.Push(Vector3.Normalize(way) * ingredientForceMultiplier);
+        if (way != Vector3.Zero)
+            other.Object.Get<Body>()?.Push(Vector3.Normalize(way) * ingredientForceMultiplier);
     }
 }

@@ -6,12 +6,13 @@ public sealed class Stream : Component
     private const float FallTime = 0.15f;
 
     public required SceneObject Liquid { get; init; } // its pivot is the upper end
-    public required float Length { get; init; }       // so much of the model
+    public required float Length { get; init; } // so much of the model
     public required Func<bool> Flows { get; init; }
 
     private SoundSource? sound;
-    private float tall;       // the whole model
-    private float head, tail; // shares of the way down
+    private float tall; // the whole model
+    private float head,
+        tail; // shares of the way down
 
     protected override void FirstFrame()
     {
@@ -25,11 +26,14 @@ public sealed class Stream : Component
         bool flows = Flows();
         if (flows)
         {
-            if (tail > 0) (head, tail) = (0, 0);
+            if (tail > 0)
+                (head, tail) = (0, 0);
         }
-        else if (head > 0) tail = Math.Min(tail + Time.Delta / FallTime, 1);
+        else if (head > 0)
+            tail = Math.Min(tail + Time.Delta / FallTime, 1);
         sound?.PlayWhile(flows);
-        if (flows || tail > 0) head = Math.Min(head + Time.Delta / FallTime, 1);
+        if (flows || tail > 0)
+            head = Math.Min(head + Time.Delta / FallTime, 1);
         Show();
     }
 

@@ -5,8 +5,11 @@ public sealed class TossButton : Component
 {
     public static readonly Vector2 Place = new(-100, 104); // from the lower right corner
 
-    private const float Size = 132, PopTime = 0.35f;
-    private const float HopEvery = 2.4f, HopTime = 0.5f, HopHeight = 16;
+    private const float Size = 132;
+    private const float PopTime = 0.35f;
+    private const float HopEvery = 2.4f;
+    private const float HopTime = 0.5f;
+    private const float HopHeight = 16;
 
     public required SceneObject Disc { get; init; }
 

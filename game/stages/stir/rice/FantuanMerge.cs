@@ -31,7 +31,8 @@ public sealed class FantuanMerge : Component, IIngredientMerger
 
     protected override void Update()
     {
-        if (currentStage < 0 || currentStage > stages || !Pointer.IsDown) return;
+        if (currentStage < 0 || currentStage > stages || !Pointer.IsDown)
+            return;
         if (Pointer.At != lastPosition && FFU.DoRaycastFromMouseAll(collider))
         {
             currentProgress = Math.Clamp(currentProgress + mergeSpeed * Time.Delta, 0, 1);

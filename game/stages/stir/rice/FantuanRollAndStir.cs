@@ -19,14 +19,24 @@ public sealed class FantuanRollAndStir : Component, IStirfryUnmovableIngredient,
     }
 
     public void StartCooking() => started = true;
+
     public void Roll() => anim.Trigger("roll");
 
     protected override void Update()
     {
-        if (!started) return;
-        if (cooldown > 0) cooldown -= Time.Delta;
-        if (Pointer.WentDown) lastPosition = Pointer.At;
-        else if (Pointer.IsDown && cooldown <= 0 && Pointer.At != lastPosition && anim.State().Name == "normal" && FFU.DoRaycastFromMouseAll(collider))
+        if (!started)
+            return;
+        if (cooldown > 0)
+            cooldown -= Time.Delta;
+        if (Pointer.WentDown)
+            lastPosition = Pointer.At;
+        else if (
+            Pointer.IsDown
+            && cooldown <= 0
+            && Pointer.At != lastPosition
+            && anim.State().Name == "normal"
+            && FFU.DoRaycastFromMouseAll(collider)
+        )
         {
             anim.Set("index", Chance.Whole(Ways));
             anim.Trigger("stir");

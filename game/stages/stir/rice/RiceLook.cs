@@ -7,9 +7,14 @@ namespace Kitchen;
 public sealed class RiceLook : Component
 {
     private const string ComesLoose = "audio/sfx/CJ04_14";
-    private const float PopTime = 0.35f, Smaller = 0.8f;
+    private const float PopTime = 0.35f;
+    private const float Smaller = 0.8f;
     private static readonly float[] from = [0, 1, 1.45f]; // what has gone in when each model shows
-    private const float Soy = 2, FirstDrops = 0.25f, AllIn = 0.78f; // shares that it covers once it is poured, and at last: some grains stay light
+
+    // shares that it covers once it is poured, and at last: some grains stay light
+    private const float Soy = 2;
+    private const float FirstDrops = 0.25f;
+    private const float AllIn = 0.78f;
     private static readonly Colour soy = Colour.Hex(0xF7AE2E, 0.5f);
 
     public required Renderer Ball { get; init; } // it knows how much has gone in
@@ -24,7 +29,8 @@ public sealed class RiceLook : Component
         var loose = Models[^1].Get<Renderer>()!;
         for (int slot = 0; slot < loose.Materials.Count; slot++)
         {
-            if (!loose.Materials[slot].Name.StartsWith("soft")) continue;
+            if (!loose.Materials[slot].Name.StartsWith("soft"))
+                continue;
             var grain = new Material("glazed");
             grain.Set("_Coat1", soy);
             loose.SetMaterial(grain, slot);
@@ -36,9 +42,12 @@ public sealed class RiceLook : Component
     {
         float degree = Ball.Material.GetNumber("_Degree");
         int model = Array.FindLastIndex(from, one => degree >= one);
-        if (model > shown) Show(model);
-        if (degree < Soy) return;
-        foreach (var grain in grains) grain.Set("_Degree", float.Lerp(FirstDrops, AllIn, degree - Soy));
+        if (model > shown)
+            Show(model);
+        if (degree < Soy)
+            return;
+        foreach (var grain in grains)
+            grain.Set("_Degree", float.Lerp(FirstDrops, AllIn, degree - Soy));
     }
 
     private void Show(int model)

@@ -3,7 +3,9 @@ namespace Kitchen;
 /// <summary>A bottle beside the stove. While a step uses one like it, this one is gone: it leaps out of the picture, and later back.</summary>
 public sealed class OnShelf : Component
 {
-    private const float Leap = 1.5f, LeapTime = 0.5f, ReturnTime = 0.5f;
+    private const float Leap = 1.5f;
+    private const float LeapTime = 0.5f;
+    private const float ReturnTime = 0.5f;
 
     public required string Bottle { get; init; }
 
@@ -16,13 +18,18 @@ public sealed class OnShelf : Component
 
         protected override void FirstFrame()
         {
-            foreach (var one in Scene.All<OnShelf>()) if (one.Bottle == Bottle) place = one;
-            place?.Object.MoveLocalTo(Leap * Vector3.UnitY, LeapTime, Ease.InQuad).With(ended: () => place.Object.IsOn = false);
+            foreach (var one in Scene.All<OnShelf>())
+                if (one.Bottle == Bottle)
+                    place = one;
+            place
+                ?.Object.MoveLocalTo(Leap * Vector3.UnitY, LeapTime, Ease.InQuad)
+                .With(ended: () => place.Object.IsOn = false);
         }
 
         protected override void Destroyed()
         {
-            if (place.Alive() is not { } free) return;
+            if (place.Alive() is not { } free)
+                return;
             free.Object.IsOn = true;
             free.Object.MoveLocalTo(Vector3.Zero, ReturnTime, Ease.OutQuad);
         }

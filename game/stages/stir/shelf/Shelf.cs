@@ -4,7 +4,12 @@ namespace Kitchen;
 internal static class Shelf
 {
     private static readonly (string Mark, string Bottle)[] bottles =
-        [("wok_oil", "oil_bottle"), ("wok_soy", "soy_bottle"), ("wok_chili", "chili_bottle"), ("wok_salt", "salt_shaker")];
+    [
+        ("wok_oil", "oil_bottle"),
+        ("wok_soy", "soy_bottle"),
+        ("wok_chili", "chili_bottle"),
+        ("wok_salt", "salt_shaker"),
+    ];
 
     private const float TwinkleSize = 0.8f;
 
@@ -19,13 +24,30 @@ internal static class Shelf
             bottle.Add<Wobble>();
             bottle.Add(new OnShelf { Bottle = name });
         }
-        station["wok_eggs"].Add(new BallCollider { Radius = 0.13f, Middle = new(0, 0.07f, 0), IsZone = true });
+        station["wok_eggs"]
+            .Add(
+                new BallCollider
+                {
+                    Radius = 0.13f,
+                    Middle = new(0, 0.07f, 0),
+                    IsZone = true,
+                }
+            );
         station["wok_eggs"].Add<HoppingEggs>();
 
         var sparkles = station.Add(new SceneObject("twinkle") { Scale = new(TwinkleSize) }).Add(Effects.Sparkles());
         station["wall_wok"].Add(new BoxCollider { IsZone = true });
         station["stove"].Add(new BoxCollider { IsZone = true });
-        station["worktop_wok"].Add(new BoxCollider { Size = new(4, 0.01f, 0.6f), Middle = new(0, 0, -0.15f), IsZone = true }); // wrists lie on its edge
-        foreach (string place in (string[])["wall_wok", "stove", "worktop_wok"]) station[place].Add(new Twinkle { Sparkles = sparkles });
+        station["worktop_wok"]
+            .Add(
+                new BoxCollider
+                {
+                    Size = new(4, 0.01f, 0.6f),
+                    Middle = new(0, 0, -0.15f),
+                    IsZone = true,
+                }
+            ); // wrists lie on its edge
+        foreach (string place in (string[])["wall_wok", "stove", "worktop_wok"])
+            station[place].Add(new Twinkle { Sparkles = sparkles });
     }
 }

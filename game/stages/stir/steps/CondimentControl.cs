@@ -3,7 +3,8 @@ namespace Kitchen;
 /// <summary>A tray with bottles. It comes in from the right, and leaves when the last of them has poured.</summary>
 public sealed class CondimentControl : Component, IstirFryInterface
 {
-    private const float Way = 1, SlideTime = 1;
+    private const float Way = 1;
+    private const float SlideTime = 1;
 
     public required SceneObject endPoint { get; init; }
 
@@ -26,7 +27,8 @@ public sealed class CondimentControl : Component, IstirFryInterface
         Object.WorldAt = startPoint - Way * Vector3.UnitX;
         Object.MoveTo(startPoint, SlideTime);
         complete = OnComplete;
-        if (dragCondimentList.Length == 0) Leave();
+        if (dragCondimentList.Length == 0)
+            Leave();
     }
 
     public void OnCondimentComplete(object? sender, EventArgs args)
@@ -38,7 +40,8 @@ public sealed class CondimentControl : Component, IstirFryInterface
     public void OverCount()
     {
         overCount++;
-        if (overCount == dragCondimentList.Length) Leave();
+        if (overCount == dragCondimentList.Length)
+            Leave();
     }
 
     private void Leave()

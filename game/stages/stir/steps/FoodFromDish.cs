@@ -24,7 +24,8 @@ public abstract class FoodFromDish : DragCondimentBase, IStirFryDragFood, IstirF
     protected override void Update()
     {
         base.Update();
-        if (!isDrag || foodIndex == null || !FFU.DoRaycastFromMouseAll(foodIndex.foodCollider)) return;
+        if (!isDrag || foodIndex == null || !FFU.DoRaycastFromMouseAll(foodIndex.foodCollider))
+            return;
         isDrag = false;
         Over();
     }
@@ -32,8 +33,10 @@ public abstract class FoodFromDish : DragCondimentBase, IStirFryDragFood, IstirF
     protected override void DragBegin(SceneObject obj)
     {
         base.DragBegin(obj);
-        if (foodIndex == null) Log.Error("请调用init函数");
-        foreach (var piece in Object.Children) piece.Get<Body>()?.DestroyNow();
+        if (foodIndex == null)
+            Log.Error("请调用init函数");
+        foreach (var piece in Object.Children)
+            piece.Get<Body>()?.DestroyNow();
         SetDragObjLayer(Layers.Carried);
     }
 

@@ -28,11 +28,14 @@ public sealed class IngredientMergeControllerTag : Component, IstirFryInterface
 
     protected override void Update()
     {
-        if (OnComplete == null) return;
+        if (OnComplete == null)
+            return;
         float progress = merger.Progress;
         int sunk = count - targets.Count;
-        if (targets.Count > 0 && progress >= (sunk + 1f) / count) Sink(Chance.Whole(targets.Count)); // one a frame
-        if (progress < 1 || targets.Count > 0) return;
+        if (targets.Count > 0 && progress >= (sunk + 1f) / count)
+            Sink(Chance.Whole(targets.Count)); // one a frame
+        if (progress < 1 || targets.Count > 0)
+            return;
         OnComplete();
         Object.Destroy();
     }

@@ -17,7 +17,8 @@ public sealed class SpinManager : Component, IstirFryInterface
 
     public static void DisableShakeObject(SceneObject obj)
     {
-        foreach (var piece in obj.Children) piece.Get<StirFryFoodShake>()?.IsOn = false;
+        foreach (var piece in obj.Children)
+            piece.Get<StirFryFoodShake>()?.IsOn = false;
     }
 
     public void EndPanOperator() => _CompleteAction?.Invoke();

@@ -3,7 +3,10 @@ namespace Kitchen;
 /// <summary>Small pieces rain into the pan, one after the other.</summary>
 public sealed class Sprinkling : Component
 {
-    private const float Height = 0.4f, Spread = 0.09f, Pause = 0.07f; // above the pan, to each side, seconds
+    // above the pan, to each side, seconds
+    private const float Height = 0.4f;
+    private const float Spread = 0.09f;
+    private const float Pause = 0.07f;
     private const string Plops = "audio/sfx/CJ04_08";
 
     public required SceneObject[] Pieces { get; init; } // switched off until then
@@ -14,7 +17,8 @@ public sealed class Sprinkling : Component
     {
         foreach (var piece in Pieces)
         {
-            piece.WorldAt = pan.WorldAt + new Vector3(Chance.Real(-Spread, Spread), Height, Chance.Real(-Spread, Spread));
+            piece.WorldAt =
+                pan.WorldAt + new Vector3(Chance.Real(-Spread, Spread), Height, Chance.Real(-Spread, Spread));
             piece.DropInto(pan);
             yield return Wait.Seconds(Pause);
         }

@@ -3,8 +3,12 @@ namespace Kitchen;
 /// <summary>Cut food on its dish. Its pieces tumble into the pan, where they hop about.</summary>
 public sealed class StirFryDragFood2 : FoodFromDish
 {
-    private const float DropHeight = 0.2f, Shrinks = 0.8f;
-    private const float Heap = 0.06f, Layer = 0.015f; // pieces within each other would burst apart
+    private const float DropHeight = 0.2f;
+    private const float Shrinks = 0.8f;
+
+    // pieces within each other would burst apart
+    private const float Heap = 0.06f;
+    private const float Layer = 0.015f;
 
     protected override void FallInto(SceneObject pan)
     {

@@ -3,8 +3,11 @@ namespace Kitchen;
 /// <summary>A dish with food slides in beside the pan. Once it is empty it rises out of the picture.</summary>
 public sealed class StirFryDragFoodControl : Component, IstirFryInterface
 {
-    private const string SlidesIn = "audio/sfx/TY00_03", GoesAway = "audio/sfx/TY00_06";
-    private const float Way = 1, SlideTime = 1, RiseTime = 0.5f;
+    private const string SlidesIn = "audio/sfx/TY00_03";
+    private const string GoesAway = "audio/sfx/TY00_06";
+    private const float Way = 1;
+    private const float SlideTime = 1;
+    private const float RiseTime = 0.5f;
 
     private Action? OnComplete;
 

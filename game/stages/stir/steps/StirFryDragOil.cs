@@ -3,10 +3,16 @@ namespace Kitchen;
 /// <summary>The oil bottle sinks in over the pan. The child leads it about, and the more it moves the more the pan shines.</summary>
 public sealed class StirFryDragOil : BaseDrag, IstirFryInterface
 {
-    private const float Above = 2, SinkTime = 1;      // where it comes from
-    private const float Smallest = 0.4f, Shine = 0.5f; // of its size, when it is empty; of the oil, when all is in
-    private const float LastDrops = 2;                // seconds until the stream has run out
-    private const string PickedUp = "audio/sfx/CJ04_02", Counter = "oil";
+    // where it comes from
+    private const float Above = 2;
+    private const float SinkTime = 1;
+
+    // of its size, when it is empty; of the oil, when all is in
+    private const float Smallest = 0.4f;
+    private const float Shine = 0.5f;
+    private const float LastDrops = 2; // seconds until the stream has run out
+    private const string PickedUp = "audio/sfx/CJ04_02";
+    private const string Counter = "oil";
 
     public required SceneObject OilComplete { get; init; }
     public required Particles particles { get; init; }
@@ -20,7 +26,8 @@ public sealed class StirFryDragOil : BaseDrag, IstirFryInterface
     private Action? complete;
     private OilColor oilColor = null!;
     private InvisibleBounds? bounds;
-    private Vector3 startPosi, originScale;
+    private Vector3 startPosi,
+        originScale;
 
     private float Part => timeDragged / dragTime;
 
@@ -30,8 +37,10 @@ public sealed class StirFryDragOil : BaseDrag, IstirFryInterface
         oilColor = OilComplete.Get<OilColor>()!;
         OilComplete.IsOn = false;
         bounds = Scene.First<InvisibleBounds>();
-        if (bounds == null) Log.Error("未找到InvisibleBounds");
-        if (dragTime <= 0) dragTime = 1;
+        if (bounds == null)
+            Log.Error("未找到InvisibleBounds");
+        if (dragTime <= 0)
+            dragTime = 1;
         originScale = Object.Scale;
     }
 
@@ -41,11 +50,13 @@ public sealed class StirFryDragOil : BaseDrag, IstirFryInterface
         complete = OnComplete;
         Object.IsOn = true;
         Object.WorldAt = startPosi + Above * Vector3.UnitY;
-        Object.MoveTo(startPosi, SinkTime).With(ended: () =>
-        {
-            particles.Play();
-            tour.IsOn = true;
-        });
+        Object
+            .MoveTo(startPosi, SinkTime)
+            .With(ended: () =>
+            {
+                particles.Play();
+                tour.IsOn = true;
+            });
         Sounds.Say(voiceKey, AudioPlayMode.Restart);
         CollectByTimes(0);
     }
@@ -70,12 +81,15 @@ public sealed class StirFryDragOil : BaseDrag, IstirFryInterface
     {
         tour.IsOn = false;
         var target = AtOwnHeight(posi);
-        if (bounds != null) target = bounds.Clamp(target, dis);
-        if (target.IsNear(Object.WorldAt)) return;
+        if (bounds != null)
+            target = bounds.Clamp(target, dis);
+        if (target.IsNear(Object.WorldAt))
+            return;
         timeDragged += Time.Delta;
         Object.WorldAt = target;
         SetScale();
-        if (timeDragged >= dragTime) Empty();
+        if (timeDragged >= dragTime)
+            Empty();
     }
 
     /// <summary>It stays where it was let go, and waits for the finger.</summary>

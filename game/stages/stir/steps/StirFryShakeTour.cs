@@ -3,16 +3,21 @@ namespace Kitchen;
 /// <summary>Shows how to toss: an arrow and a pan jump until the child has done it, or has heard and seen it long enough.</summary>
 public sealed class StirFryShakeTour : Component, IstirFryInterface
 {
-    private const string ShakeThePan = "audio/voice/$/00008", Untaught = "A029"; // the second: a channel whose players know
-    private const float Patience = 8, PatienceWithoutVoice = 10;
-    private const float ArrowTime = 1, PhoneTime = 0.8f;
+    // the second: a channel whose players know
+    private const string ShakeThePan = "audio/voice/$/00008";
+    private const string Untaught = "A029";
+    private const float Patience = 8;
+    private const float PatienceWithoutVoice = 10;
+    private const float ArrowTime = 1;
+    private const float PhoneTime = 0.8f;
 
     public required Element arrow { get; init; }
     public required Element phone { get; init; }
     public float tarArrowY { get; init; }
     public float tarPhoneY { get; init; }
 
-    private float originArrowY, originPhoneY;
+    private float originArrowY,
+        originPhoneY;
     private Action? onComplete;
     private Tween? delayCallTween;
 
@@ -37,7 +42,9 @@ public sealed class StirFryShakeTour : Component, IstirFryInterface
             return;
         }
         AudioManager.Play(ShakeThePan, AudioPlayMode.Restart);
-        float patience = AudioManager.GetAudioClip(ShakeThePan) is { } line ? line.Length + Patience : PatienceWithoutVoice;
+        float patience = AudioManager.GetAudioClip(ShakeThePan) is { } line
+            ? line.Length + Patience
+            : PatienceWithoutVoice;
         GNotify.GAME.Watch(GNotify.Messages.STF_PAN_ROLL, Tossed, autoRemove: true);
         delayCallTween = Tweens.Call(patience, GiveUp, this);
     }

@@ -8,7 +8,7 @@ public sealed class StirFrySlider : Component, IstirFryInterface
     private Routine Cook(Action complete)
     {
         Scene.First<StirFryFoodCooking>()!.StartCooking();
-        yield return null!;
+        yield return null;
         complete();
     }
 }

@@ -3,7 +3,10 @@ namespace Kitchen;
 /// <summary>Where the cooking bar hangs: on the right, beside the strip with the stages, or just below it where there is no room.</summary>
 public sealed class BarSpot : Component
 {
-    private const float Beside = 62, Below = 133, Length = 460; // units of the interface; the first two from the upper edge
+    // units of the interface; the first two from the upper edge
+    private const float Beside = 62;
+    private const float Below = 133;
+    private const float Length = 460;
 
     private Canvas screen = null!;
     private Element? strip;

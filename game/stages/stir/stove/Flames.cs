@@ -3,9 +3,13 @@ namespace Kitchen;
 /// <summary>The flames below the pan grow as long as the fire burns; they lick and flicker, and are heard.</summary>
 public sealed class Flames : Component
 {
-    private const float GrowTime = 0.35f, Flickers = 9; // seconds; radians a second
+    // seconds; radians a second
+    private const float GrowTime = 0.35f;
+    private const float Flickers = 9;
 
-    private const float Dim = 0.22f, Bright = 0.34f;  // the glow on the hob, as it flickers
+    // the glow on the hob, as it flickers
+    private const float Dim = 0.22f;
+    private const float Bright = 0.34f;
     private static readonly Colour warm = Colour.Hex(0xFF7414);
 
     public required Renderer Glow { get; init; }

@@ -3,19 +3,24 @@ namespace Kitchen;
 /// <summary>How the pan moves: a push sends it forward and back, a toss throws the food into the air.</summary>
 public sealed partial class StirFryController
 {
-    private const string Pushed = "audio/sfx/CJ04_05", Tossed = "audio/sfx/CJ04_06";
-    private const float TossPause = 0.8f, PushTime = 0.2f; // seconds; the second for each way
-    private const string TossCounter = "pan_rolling";
-    private const int EnoughTosses = 3;                    // one is counted in each run
+    private const string Pushed = "audio/sfx/CJ04_05";
+    private const string Tossed = "audio/sfx/CJ04_06";
 
-    public float force { get; init; } = 1000;              // of a push on the food, for each unit of its way
-    public required SceneObject tour { get; init; }        // shows how to push
+    // seconds; the second for each way
+    private const float TossPause = 0.8f;
+    private const float PushTime = 0.2f;
+    private const string TossCounter = "pan_rolling";
+    private const int EnoughTosses = 3; // one is counted in each run
+
+    public float force { get; init; } = 1000; // of a push on the food, for each unit of its way
+    public required SceneObject tour { get; init; } // shows how to push
 
     /// <summary>The pan rests on the stove, whatever the child does.</summary>
     public bool moveDisabled { get; set; } = true;
 
     private float rollingContainerCooldown;
-    private bool isMoving, isCounted;
+    private bool isMoving,
+        isCounted;
 
     public void ShowTour() => tour.IsOn = true;
 
@@ -23,9 +28,11 @@ public sealed partial class StirFryController
 
     public void RollContainer()
     {
-        if (moveDisabled || rollingContainerCooldown > 0) return;
+        if (moveDisabled || rollingContainerCooldown > 0)
+            return;
         rollingContainerCooldown = TossPause;
-        for (int i = 0; i < FoodParent.Children.Count; i++) FoodParent.Children[i].Get<IIngredientRollable>()?.Roll();
+        for (int i = 0; i < FoodParent.Children.Count; i++)
+            FoodParent.Children[i].Get<IIngredientRollable>()?.Roll();
         Object.Get<Animator>()!.Trigger("Play");
         GNotify.GAME.Send(GNotify.Messages.STF_PAN_ROLL, this);
         CountToss();
@@ -34,11 +41,16 @@ public sealed partial class StirFryController
 
     public void MovePan()
     {
-        if (moveDisabled || isMoving) return;
+        if (moveDisabled || isMoving)
+            return;
         isMoving = true;
-        Vector3 start = Object.WorldAt, end = Object.GetBelow<StirFryObjs>()!.MovePoint.WorldAt;
-        Object.MoveTo(end, PushTime).With(ended: () => Object.MoveTo(start, PushTime).With(ended: () => isMoving = false));
-        for (int i = 0; i < FoodParent.Children.Count; i++) FoodParent.Children[i].Get<StirFryFoodShake>()?.MoveFood((end - start) * force);
+        Vector3 start = Object.WorldAt,
+            end = Object.GetBelow<StirFryObjs>()!.MovePoint.WorldAt;
+        Object
+            .MoveTo(end, PushTime)
+            .With(ended: () => Object.MoveTo(start, PushTime).With(ended: () => isMoving = false));
+        for (int i = 0; i < FoodParent.Children.Count; i++)
+            FoodParent.Children[i].Get<StirFryFoodShake>()?.MoveFood((end - start) * force);
         tour.IsOn = false;
         GNotify.GAME.Send(GNotify.Messages.STF_PAN_MOVE, this);
         AudioManager.Play(Pushed, AudioPlayMode.Multiple);
@@ -53,10 +65,12 @@ public sealed partial class StirFryController
 
     private void CountToss()
     {
-        if (isCounted) return;
+        if (isCounted)
+            return;
         isCounted = true;
         string key = KAnalysis.GetFullPrefKey(TossCounter);
-        if (Saved.Whole(key) < EnoughTosses) Saved.Set(key, Saved.Whole(key) + 1);
+        if (Saved.Whole(key) < EnoughTosses)
+            Saved.Set(key, Saved.Whole(key) + 1);
     }
 }
 

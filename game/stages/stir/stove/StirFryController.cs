@@ -11,14 +11,14 @@ public sealed partial class StirFryController : Component, CookingStageInterface
 
     private static readonly PerGame<StirFryController?> live = new();
 
-    public required SceneObject panrentObj { get; init; }      // what is in the pan hangs below it
-    public required Func<SceneObject> InitObj { get; init; }   // and is made anew for each run
+    public required SceneObject panrentObj { get; init; } // what is in the pan hangs below it
+    public required Func<SceneObject> InitObj { get; init; } // and is made anew for each run
     public required List<SceneObject> thingsToHide { get; init; }
-    public required Camera foodCam { get; init; }              // draws what is carried over all else
+    public required Camera foodCam { get; init; } // draws what is carried over all else
     public required StirFryFireButton button { get; init; }
     public required SceneObject completeFx { get; init; }
-    public required SceneObject sliderPosition { get; init; }  // of the cooking bar
-    public required SceneObject dishStartPoint { get; init; }  // where dishes come to rest
+    public required SceneObject sliderPosition { get; init; } // of the cooking bar
+    public required SceneObject dishStartPoint { get; init; } // where dishes come to rest
 
     public SceneObject FoodParent { get; private set; } = null!;
     public StirFryFoodCooking foodCooking { get; private set; } = null!;
@@ -34,12 +34,14 @@ public sealed partial class StirFryController : Component, CookingStageInterface
 
     protected override void Destroyed()
     {
-        if (live.Value == this) live.Value = null;
+        if (live.Value == this)
+            live.Value = null;
     }
 
     public void StartStage(DishesType type, int stepIndex, Action OnCompleteCallBack)
     {
-        foreach (var thing in thingsToHide) thing.IsOn = false;
+        foreach (var thing in thingsToHide)
+            thing.IsOn = false;
         foodCam.Object.IsOn = true;
         onComplete = OnCompleteCallBack;
         CameraUtil.SetCamera(Camera, GKitchen.Instance.GetCamera(View)!);
@@ -53,7 +55,8 @@ public sealed partial class StirFryController : Component, CookingStageInterface
     {
         currentObj.Alive()?.Destroy();
         completeFx.IsOn = false;
-        foreach (var thing in thingsToHide) thing.IsOn = true;
+        foreach (var thing in thingsToHide)
+            thing.IsOn = true;
     }
 
     private void FillPan(DishesType type, int stepIndex)
@@ -70,7 +73,8 @@ public sealed partial class StirFryController : Component, CookingStageInterface
 
     private Routine Cook()
     {
-        while (!button.IsFireOn) yield return null!;
+        while (!button.IsFireOn)
+            yield return null;
         button.reOpenFireHint = true;
         foodIndex.StartSteps(() => Run(Finish()));
     }
@@ -82,15 +86,19 @@ public sealed partial class StirFryController : Component, CookingStageInterface
         completeFx.IsOn = true;
         button.reOpenFireHint = false;
         button.Flash(false);
-        while (button.IsFireOn) yield return null!;
+        while (button.IsFireOn)
+            yield return null;
 
         button.IsOn = false;
         yield return Wait.Seconds(Farewell);
-        Util.StageComplete(() =>
-        {
-            ProgressBar.Instance?.Hide();
-            onComplete?.Invoke();
-        }, isFinalStage);
+        Util.StageComplete(
+            () =>
+            {
+                ProgressBar.Instance?.Hide();
+                onComplete?.Invoke();
+            },
+            isFinalStage
+        );
         isCounted = false;
     }
 }

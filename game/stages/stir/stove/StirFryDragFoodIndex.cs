@@ -10,7 +10,7 @@ public sealed class StirFryDragFoodIndex : Component, IstirFryInterface
 
     public required StirFryTimeControl timer { get; init; }
     public required StirFryProcedureConfig config { get; init; }
-    public required SceneObject foodParent { get; init; }   // pieces in the pan are its children
+    public required SceneObject foodParent { get; init; } // pieces in the pan are its children
     public required SceneObject foodCollider { get; init; } // a finger over it is over the pan
 
     public DishesType type { get; set; }
@@ -26,13 +26,16 @@ public sealed class StirFryDragFoodIndex : Component, IstirFryInterface
 
     protected override void Destroyed()
     {
-        if (button != null) button.FireStateChanged -= OnFireStateChanged;
-        foreach (var step in made) step.Alive()?.Destroy(); // whatever still stands around
+        if (button != null)
+            button.FireStateChanged -= OnFireStateChanged;
+        foreach (var step in made)
+            step.Alive()?.Destroy(); // whatever still stands around
     }
 
     public void SetFireButton(StirFryFireButton btn)
     {
-        if (button != null) button.FireStateChanged -= OnFireStateChanged;
+        if (button != null)
+            button.FireStateChanged -= OnFireStateChanged;
         button = btn;
         button.FireStateChanged += OnFireStateChanged;
     }
@@ -64,18 +67,24 @@ public sealed class StirFryDragFoodIndex : Component, IstirFryInterface
     {
         timer.Resume();
         stirFryController.foodCooking.ReStartFoodCooking();
-        if (index >= steps.Length) Log.Info($"{steps.Length}食物总量");
-        else nextStepTime += steps[index].time;
+        if (index >= steps.Length)
+            Log.Info($"{steps.Length}食物总量");
+        else
+            nextStepTime += steps[index].time;
     }
 
     protected override void Update()
     {
-        if (complete == null) return;
-        if (timer.targetTime > 0) ProgressBar.Instance?.SetSlider(timer.currentTime / timer.targetTime);
-        if (!timer.isRunning) return;
+        if (complete == null)
+            return;
+        if (timer.targetTime > 0)
+            ProgressBar.Instance?.SetSlider(timer.currentTime / timer.targetTime);
+        if (!timer.isRunning)
+            return;
         if (index < steps.Length)
         {
-            if (timer.currentTime >= nextStepTime) BeginStep(steps[index].prefab);
+            if (timer.currentTime >= nextStepTime)
+                BeginStep(steps[index].prefab);
         }
         else if (timer.currentTime >= timer.targetTime)
         {
@@ -96,7 +105,8 @@ public sealed class StirFryDragFoodIndex : Component, IstirFryInterface
             InitFood();
             return;
         }
-        if (step is IParentToPan) thing.MoveUnder(Object);
+        if (step is IParentToPan)
+            thing.MoveUnder(Object);
         step.StartSteps(InitFood);
     }
 

@@ -3,8 +3,11 @@ namespace Kitchen;
 /// <summary>The knob of the stove. A tap lights the fire, the next one puts it out.</summary>
 public sealed class StirFryFireButton : Component, IPressed
 {
-    private const string LightIt = "00009", LightItAgain = "00010", PutItOut = "00011";
-    private const string Click = "audio/sfx/CJ04_01", Whoosh = "audio/sfx/CJ04_13";
+    private const string LightIt = "00009";
+    private const string LightItAgain = "00010";
+    private const string PutItOut = "00011";
+    private const string Click = "audio/sfx/CJ04_01";
+    private const string Whoosh = "audio/sfx/CJ04_13";
     private const float TurnTime = 1;
     private const float Pause = 0.35f; // a double click lights the fire, and doesn't put it out again
 
@@ -13,7 +16,7 @@ public sealed class StirFryFireButton : Component, IPressed
     public required Vector3 onRotation { get; init; }
     public required Particles fireParticles { get; init; }
     public required SceneObject switchOffFx { get; init; } // touch me!
-    public required Reminder Reminder { get; init; }       // in it
+    public required Reminder Reminder { get; init; } // in it
     public required SceneObject switchOnFx { get; init; }
 
     /// <summary>Somebody should light it again, should it go out.</summary>
@@ -34,19 +37,22 @@ public sealed class StirFryFireButton : Component, IPressed
 
     protected override void Update()
     {
-        if (Pointer.WentDown && FFU.DoRaycastFromMouseAll(collider)) Tap();
+        if (Pointer.WentDown && FFU.DoRaycastFromMouseAll(collider))
+            Tap();
     }
 
     /// <summary>One hand stirs, another one turns the knob.</summary>
     void IPressed.Pressed(Touch touch)
     {
-        if (!Pointer.WentDown) Tap();
+        if (!Pointer.WentDown)
+            Tap();
     }
 
     private void Tap()
     {
         AudioManager.Play(Click, AudioPlayMode.Multiple);
-        if (Time.Now - lastTap > Pause) Turn();
+        if (Time.Now - lastTap > Pause)
+            Turn();
         lastTap = Time.Now;
     }
 
@@ -75,7 +81,8 @@ public sealed class StirFryFireButton : Component, IPressed
         else
         {
             fireParticles.Stop();
-            if (reOpenFireHint) Ask(LightItAgain, AudioPlayMode.Restart);
+            if (reOpenFireHint)
+                Ask(LightItAgain, AudioPlayMode.Restart);
         }
     }
 

@@ -5,7 +5,8 @@ public sealed class StirFryProcedureConfig
 {
     public required StirFryProcedureData[] dataList { get; init; }
 
-    public StirFryProcedureData? GetProcedure(DishesType dishType) => Array.Find(dataList, one => one.dishName == dishType);
+    public StirFryProcedureData? GetProcedure(DishesType dishType) =>
+        Array.Find(dataList, one => one.dishName == dishType);
 }
 
 /// <summary>`stepIndex`: which of the dish's stages it is for, if it comes to the wok more than once.</summary>

@@ -9,12 +9,16 @@ public sealed class StirFryTimeControl : Component
     public bool isFireOn { get; set; }
 
     public void StartTimer() => (currentTime, isRunning) = (0, true);
+
     public void Resume() => isRunning = true;
+
     public void Pause() => isRunning = false;
+
     public void StopTimer() => isRunning = false;
 
     protected override void Update()
     {
-        if (isRunning && isFireOn) currentTime += Time.Delta;
+        if (isRunning && isFireOn)
+            currentTime += Time.Delta;
     }
 }

@@ -7,19 +7,27 @@ namespace Kitchen;
 [Order(-1)] // before anything is laid over the picture
 public sealed class StoveView : Component
 {
-    private const float ComeTime = 1.1f, LeaveTime = 1.4f, JumpTime = 0.25f; // seconds; the last when the food flies
-    private const float Patience = 2.5f, FlyTime = 0.9f;                     // seconds after the last stroke, after a toss
-    private const float Room = 1.66f;                                        // width of the picture for each height, at least
+    // seconds; the last when the food flies
+    private const float ComeTime = 1.1f;
+    private const float LeaveTime = 1.4f;
+    private const float JumpTime = 0.25f;
+
+    // seconds after the last stroke, after a toss
+    private const float Patience = 2.5f;
+    private const float FlyTime = 0.9f;
+    private const float Room = 1.66f; // width of the picture for each height, at least
 
     public required DragPan Pan { get; init; }
     public required SceneObject Food { get; init; }
 
     private StageStrip? strip;
     private float near; // 0 to 1
-    private float lastStroke = float.NegativeInfinity, lastToss = float.NegativeInfinity;
+    private float lastStroke = float.NegativeInfinity,
+        lastToss = float.NegativeInfinity;
     private Vector2 finger;
 
     protected override void Created() => this.Hear(GNotify.Messages.STF_PAN_ROLL, Tossed);
+
     protected override void FirstFrame() => strip = Scene.First<StageStrip>();
 
     private bool IsFoodIn => Food.Children.Count > 0 || Scene.First<EggTearing>() is { IsOn: true };
@@ -28,11 +36,24 @@ public sealed class StoveView : Component
 
     protected override void AfterUpdate()
     {
-        if (Pan.isDrag && !Pointer.WentDown && Pointer.At != finger && IsFoodIn) lastStroke = Time.Now;
+        if (Pan.isDrag && !Pointer.WentDown && Pointer.At != finger && IsFoodIn)
+            lastStroke = Time.Now;
         finger = Pointer.At;
-        bool flies = Time.Now - lastToss < FlyTime, comes = !flies && Time.Now - lastStroke < Patience && !Beckon.IsAnyOn;
-        if (flies || comes) strip?.StepAside();
-        near = Math.Clamp(near + Time.Delta / (comes ? ComeTime : flies ? -JumpTime : -LeaveTime), 0, 1);
+        bool flies = Time.Now - lastToss < FlyTime,
+            comes = !flies && Time.Now - lastStroke < Patience && !Beckon.IsAnyOn;
+        if (flies || comes)
+            strip?.StepAside();
+        near = Math.Clamp(
+            near
+                + Time.Delta
+                    / (
+                        comes ? ComeTime
+                        : flies ? -JumpTime
+                        : -LeaveTime
+                    ),
+            0,
+            1
+        );
         Look(Ease.InOutSine.At(near));
     }
 

@@ -3,7 +3,8 @@ namespace Kitchen;
 /// <summary>Salt and soy sauce.</summary>
 internal static class CondimentSteps
 {
-    private const string ALittleSalt = "02014", ALittleSoySauce = "02015";
+    private const string ALittleSalt = "02014";
+    private const string ALittleSoySauce = "02015";
     private const float PourHeight = 0.1f; // above the food
     public const float BottleSize = 0.75f; // of the models, so that three of them fit beside the pan
 
@@ -19,7 +20,14 @@ internal static class CondimentSteps
         var drops = Drops.Of(Colour.Hex(0x8A4226));
         var tray = Tray("soy_bottle", mouth: 0.35f, tilt: -125, ALittleSoySauce, drops, "CJ04_11");
         var stream = drops.Object.Add(Art.Place("soy_bottle/soy_bottle_stream"));
-        drops.Object.Add(new Stream { Liquid = stream, Length = 0.4f, Flows = () => drops.IsEmitting });
+        drops.Object.Add(
+            new Stream
+            {
+                Liquid = stream,
+                Length = 0.4f,
+                Flows = () => drops.IsEmitting,
+            }
+        );
         return tray;
     }
 
@@ -41,7 +49,8 @@ internal static class CondimentSteps
         pouring.OnPour += (_, _) => model.Find(name + "_cap")?.IsOn = false;
         bottle.Add<Wobble>();
 
-        var pour = StoveSpots.AbovePan + PourHeight * Vector3.UnitY - Vector3.Transform(opening, World.Turn(new(0, 0, tilt)));
+        var pour =
+            StoveSpots.AbovePan + PourHeight * Vector3.UnitY - Vector3.Transform(opening, World.Turn(new(0, 0, tilt)));
         tray.Add(new CondimentControl { endPoint = tray.Add(new SceneObject("pour") { At = pour - tray.At }) });
         tray.Add(new OnShelf.Taken { Bottle = name });
         tray.Add(Prompt.Create(Glove.Carry(bottle, StoveSpots.AbovePan), voice)).Add(new Beckon { Thing = model });

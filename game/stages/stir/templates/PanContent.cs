@@ -10,7 +10,12 @@ internal static class PanContent
     {
         var content = new SceneObject("pan content") { At = StoveSpots.Pan };
         var food = content.Add(new SceneObject("foodParent"));
-        food.Add(new StirFryFoodCooking { smokeEffects = [content.Add(new SceneObject("steam") { At = new(0, 0.08f, 0) }).Add(Steam())] });
+        food.Add(
+            new StirFryFoodCooking
+            {
+                smokeEffects = [content.Add(new SceneObject("steam") { At = new(0, 0.08f, 0) }).Add(Steam())],
+            }
+        );
 
         var above = content.Add(new SceneObject("above") { At = new(0, 0.09f, 0) });
         above.Add(new BallCollider { Radius = 0.22f, IsZone = true });
@@ -22,18 +27,23 @@ internal static class PanContent
         surface.Add(new PanShake { Pan = finger });
         surface.Add(new StoveView { Pan = finger, Food = food });
 
-        content.Add(new SceneObject("fat") { At = new(0, 0.06f, 0) }).Add(Fat()).Object.Add(new Splutter { Food = food });
+        content
+            .Add(new SceneObject("fat") { At = new(0, 0.06f, 0) })
+            .Add(Fat())
+            .Object.Add(new Splutter { Food = food });
         content.Add(TossButton.Create());
         content.Add(new Hup());
         var timer = content.Add(new StirFryTimeControl());
         content.Add(new FreePlay { Timer = timer, Hint = StirHint(content, above) });
-        content.Add(new StirFryDragFoodIndex
-        {
-            timer = timer,
-            config = WokProcedures.All,
-            foodParent = food,
-            foodCollider = above,
-        });
+        content.Add(
+            new StirFryDragFoodIndex
+            {
+                timer = timer,
+                config = WokProcedures.All,
+                foodParent = food,
+                foodCollider = above,
+            }
+        );
         return content;
     }
 
@@ -56,7 +66,13 @@ internal static class PanContent
     private static Particles Fat()
     {
         var fat = Effects.Splash(hotFat);
-        (fat.Burst, fat.Speed, fat.Spread, fat.Size, fat.Source) = (22, (0.7f, 1.2f), 50, (0.01f, 0.024f), new(0.1f, 0, 0.1f));
+        (fat.Burst, fat.Speed, fat.Spread, fat.Size, fat.Source) = (
+            22,
+            (0.7f, 1.2f),
+            50,
+            (0.01f, 0.024f),
+            new(0.1f, 0, 0.1f)
+        );
         return fat;
     }
 

@@ -7,12 +7,15 @@ internal static class PanSteps
     private const float OnionSize = 0.75f;
 
     public static SceneObject Rests() => Gestures(areAllowed: false);
+
     public static SceneObject MayMove() => Gestures(areAllowed: true);
 
     private static SceneObject Gestures(bool areAllowed)
     {
         var step = new SceneObject("gestures");
-        step.Add(new DragPanEnabler { enableDrag = areAllowed, shakeTour = areAllowed ? TossLesson.Create(step) : null });
+        step.Add(
+            new DragPanEnabler { enableDrag = areAllowed, shakeTour = areAllowed ? TossLesson.Create(step) : null }
+        );
         return step;
     }
 
@@ -28,7 +31,9 @@ internal static class PanSteps
     public static SceneObject PraiseWithGreen()
     {
         var step = Praise();
-        var onion = Art.Place("vegetable_dish/vegetable_dish_food").Children.Where(piece => piece.Name.StartsWith("spring_onion")).ToArray();
+        var onion = Art.Place("vegetable_dish/vegetable_dish_food")
+            .Children.Where(piece => piece.Name.StartsWith("spring_onion"))
+            .ToArray();
         foreach (var piece in onion)
         {
             step.Add(piece).AsFood("spring onion").Scale *= OnionSize;

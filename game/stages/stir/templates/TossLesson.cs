@@ -4,7 +4,12 @@ namespace Kitchen;
 internal static class TossLesson
 {
     private const float ArrowSize = 170;
-    private const float ArrowHigh = 330, ArrowLow = 245, HandHigh = 160, HandLow = 105; // above the lower edge
+
+    // above the lower edge
+    private const float ArrowHigh = 330;
+    private const float ArrowLow = 245;
+    private const float HandHigh = 160;
+    private const float HandLow = 105;
 
     public static StirFryShakeTour Create(SceneObject step)
     {
@@ -14,7 +19,15 @@ internal static class TossLesson
         var arrow = Picture("arrow_down", ArrowSize, ArrowHigh);
         var hand = Picture("glove", Glove.Size, HandHigh);
         hand.Pivot = Glove.Fingertip;
-        return lesson.Add(new StirFryShakeTour { arrow = arrow, phone = hand, tarArrowY = ArrowLow, tarPhoneY = HandLow });
+        return lesson.Add(
+            new StirFryShakeTour
+            {
+                arrow = arrow,
+                phone = hand,
+                tarArrowY = ArrowLow,
+                tarPhoneY = HandLow,
+            }
+        );
 
         Picture Picture(string name, float size, float high)
         {

@@ -12,18 +12,20 @@ public static class WokTemplate
         pan.WorldAt = StoveSpots.Pan;
         station["wok"].MoveUnder(pan);
 
-        var stove = pan.Add(new StirFryController
-        {
-            panrentObj = pan,
-            InitObj = PanContent.Create,
-            thingsToHide = [station["spatula"]],
-            foodCam = CarriedFood(stage),
-            button = Knob(station),
-            completeFx = Party(stage),
-            sliderPosition = stage.Add(new SceneObject("bar")).Add(new BarSpot()).Object,
-            dishStartPoint = Mark(stage, "dish", StoveSpots.Beside),
-            tour = PushLesson(stage, pan),
-        });
+        var stove = pan.Add(
+            new StirFryController
+            {
+                panrentObj = pan,
+                InitObj = PanContent.Create,
+                thingsToHide = [station["spatula"]],
+                foodCam = CarriedFood(stage),
+                button = Knob(station),
+                completeFx = Party(stage),
+                sliderPosition = stage.Add(new SceneObject("bar")).Add(new BarSpot()).Object,
+                dishStartPoint = Mark(stage, "dish", StoveSpots.Beside),
+                tour = PushLesson(stage, pan),
+            }
+        );
         pan.Add(new StirFryObjs { MovePoint = Mark(stage, "pushed", StoveSpots.Pan + new Vector3(0, 0.02f, -0.06f)) });
         pan.Add(new Animator { States = new PanActs(pan["wok"]).States() });
         Bounds(pan);
@@ -49,19 +51,23 @@ public static class WokTemplate
         flames.Add(new SoundSource { Clip = Assets.Clip("sound/sfx/CJ04_03"), Loop = true });
         var embers = flames.Add(Effects.Embers());
         embers.StartsAlone = false;
-        var glow = flames.Add(new SceneObject("glow") { At = new(0, 0.004f, 0), Scale = new(GlowSize) }).Add(FlatPicture.Create("icons/fx/glow", look: "bright"));
+        var glow = flames
+            .Add(new SceneObject("glow") { At = new(0, 0.004f, 0), Scale = new(GlowSize) })
+            .Add(FlatPicture.Create("icons/fx/glow", look: "bright"));
         flames.Add(new Flames { Glow = glow });
-        return knob.Add(new StirFryFireButton
-        {
-            theSwitch = knob,
-            offRotation = knob.WorldAngles,
-            onRotation = station["knob_on"].WorldAngles,
-            fireParticles = embers,
-            switchOffFx = lure,
-            Reminder = lure.Get<Reminder>()!,
-            switchOnFx = knob.Add(new SceneObject("lit") { IsOn = false }),
-            IsOn = false,
-        });
+        return knob.Add(
+            new StirFryFireButton
+            {
+                theSwitch = knob,
+                offRotation = knob.WorldAngles,
+                onRotation = station["knob_on"].WorldAngles,
+                fireParticles = embers,
+                switchOffFx = lure,
+                Reminder = lure.Get<Reminder>()!,
+                switchOnFx = knob.Add(new SceneObject("lit") { IsOn = false }),
+                IsOn = false,
+            }
+        );
     }
 
     private static SceneObject Party(SceneObject stage)
@@ -90,12 +96,14 @@ public static class WokTemplate
     private static void Bounds(SceneObject pan)
     {
         const float Reach = 0.27f;
-        pan.Add(new InvisibleBounds
-        {
-            left = pan.Add(new SceneObject("left") { At = new(Reach, 0, 0) }),
-            right = pan.Add(new SceneObject("right") { At = new(-Reach, 0, 0) }),
-            up = pan.Add(new SceneObject("up") { At = new(0, 0, -Reach) }),
-            dowm = pan.Add(new SceneObject("dowm") { At = new(0, 0, Reach) }),
-        });
+        pan.Add(
+            new InvisibleBounds
+            {
+                left = pan.Add(new SceneObject("left") { At = new(Reach, 0, 0) }),
+                right = pan.Add(new SceneObject("right") { At = new(-Reach, 0, 0) }),
+                up = pan.Add(new SceneObject("up") { At = new(0, 0, -Reach) }),
+                dowm = pan.Add(new SceneObject("dowm") { At = new(0, 0, Reach) }),
+            }
+        );
     }
 }
