@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Kitchen.Stages.Wok;
 
 namespace Kitchen;
 

@@ -1,5 +1,8 @@
 using Kelvo.Product;
 using Kelvo.Zanbo.AssetBundleManager;
+using Kitchen.DishRun;
+using Kitchen.Restaurant;
+using Kitchen.Stages.CuttingBoard;
 
 namespace Kitchen;
 
@@ -10,8 +13,8 @@ public static class Content
     {
         Scenes.Add("", 0, KVInitScene.Build);
         Scenes.Add("欢迎界面", 1, Harbour.Build);
-        Scenes.Add("餐厅", 2, Restaurant.Build);
-        Restaurant.Register();
+        Scenes.Add("餐厅", 2, RestaurantScene.Build);
+        RestaurantScene.Register();
         Scenes.Add("loading", 4, LoadingScreen.Build);
         Scenes.Add(ZanboSceneLoader.LOADING_SCENE_NAME, 5, ZanboLoading.Build);
 

@@ -1,6 +1,9 @@
 using Kelvo.Product;
+using Kitchen.Foundation;
+using Kitchen.Foundation.Helpers;
+using Kitchen.Foundation.Singletons;
 
-namespace Kitchen;
+namespace Kitchen.DishRun;
 
 /// <summary>The kitchen itself: the poses from which its stations are seen, and the way out.</summary>
 public sealed class GKitchen : KSingleton<GKitchen>

@@ -1,6 +1,7 @@
-using static Kitchen.DishesType;
+using Kitchen.Foundation.Stage;
+using static Kitchen.Foundation.Stage.DishesType;
 
-namespace Kitchen;
+namespace Kitchen.DishRun;
 
 /// <summary>How each dish is cooked: its stages in order.</summary>
 public sealed class GProcessDict

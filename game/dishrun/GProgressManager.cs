@@ -1,6 +1,13 @@
 using Kelvo.Product;
+using Kitchen.Blocks.Transition;
+using Kitchen.DishRun.Card;
+using Kitchen.DishRun.Pobbi;
+using Kitchen.Foundation;
+using Kitchen.Foundation.Shared;
+using Kitchen.Foundation.Singletons;
+using Kitchen.Foundation.Stage;
 
-namespace Kitchen;
+namespace Kitchen.DishRun;
 
 /// <summary>
 /// Cooks one dish: its card shows what comes next, the round window closes, and behind it one stage makes room for the

@@ -1,4 +1,15 @@
-namespace Kitchen;
+using Kitchen.Blocks.Alive;
+using Kitchen.Blocks.Fx;
+using Kitchen.Blocks.Progress;
+using Kitchen.Blocks.Transition;
+using Kitchen.DishRun.Card;
+using Kitchen.DishRun.Pobbi;
+using Kitchen.Foundation;
+using Kitchen.Foundation.Helpers;
+using Kitchen.Foundation.Screen;
+using Kitchen.Stages.Egg;
+
+namespace Kitchen.DishRun;
 
 /// <summary>The scene "厨房": a long worktop with a station for each kind of work.</summary>
 public static class KitchenScene

@@ -1,4 +1,9 @@
-namespace Kitchen;
+using Kitchen.Foundation.Stage;
+using Kitchen.Stages.CuttingBoard;
+using Kitchen.Stages.Egg;
+using Kitchen.Stages.Wok;
+
+namespace Kitchen.DishRun;
 
 /// <summary>
 /// A stage of cooking as the kitchen knows it. `Place` puts it into its station, asleep, and answers the object that

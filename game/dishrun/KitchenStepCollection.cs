@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.DishRun;
 
 /// <summary>All stages that stand in the kitchen.</summary>
 public sealed class KitchenStepCollection : Component

@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.DishRun;
 
 /// <summary>Counts how many stages of each dish are done, and how many it has.</summary>
 public sealed class MakeEngineering

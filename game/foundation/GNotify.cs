@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Foundation;
 
 /// <summary>How things in different corners of the game hear of each other. What a message is about travels as its sender.</summary>
 public static class GNotify

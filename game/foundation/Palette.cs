@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Foundation;
 
 /// <summary>The colours that the whole game is painted with.</summary>
 public static class Palette

@@ -1,4 +1,7 @@
-namespace Kitchen;
+using Kitchen.Blocks.Transition;
+using Kitchen.Foundation.Sound;
+
+namespace Kitchen.Foundation;
 
 /// <summary>The scenes between which the child goes to and fro.</summary>
 public enum SceneType

@@ -1,4 +1,6 @@
-namespace Kitchen;
+using Kitchen.Foundation.Singletons;
+
+namespace Kitchen.Foundation;
 
 /// <summary>Writes to the log, and over the picture where a developer asks for it: --developer.</summary>
 public sealed class WindowDebug : KSingleton<WindowDebug>

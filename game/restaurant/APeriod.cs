@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Restaurant;
 
 /// <summary>Something that lasts a while and then ends by itself. Until it is gone or off, `Exit` comes again each frame.</summary>
 public abstract class APeriod : Component

@@ -1,4 +1,6 @@
-namespace Kitchen;
+using Kitchen.Restaurant.Guests;
+
+namespace Kitchen.Restaurant;
 
 /// <summary>Swings open when a guest comes near, and rings.</summary>
 public sealed class RestaurantDoor : Component

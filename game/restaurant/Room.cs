@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Restaurant;
 
 /// <summary>Places in the dining room, as its model has them.</summary>
 public static class Room

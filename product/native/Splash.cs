@@ -1,4 +1,5 @@
-using Kitchen;
+using Kitchen.Blocks.Transition;
+using Kitchen.Foundation;
 
 namespace Kelvo.Product;
 

@@ -1,4 +1,4 @@
-using Kitchen;
+using Kitchen.Blocks.Transition;
 
 namespace Kelvo.Product;
 

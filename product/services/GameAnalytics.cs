@@ -1,5 +1,5 @@
 using System.Globalization;
-using Kitchen;
+using Kitchen.Foundation.Singletons;
 
 namespace Kelvo.Product;
 

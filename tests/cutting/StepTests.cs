@@ -1,5 +1,4 @@
 using System.Xml.Linq;
-using Kitchen;
 
 namespace Tests.Cutting;
 

@@ -1,5 +1,3 @@
-using Kitchen;
-
 namespace Tests.Cutting;
 
 public class SwipeTests

@@ -1,6 +1,5 @@
 using Kelvo.Product;
 using Kelvo.Zanbo;
-using Kitchen;
 
 namespace Tests.Cooking;
 

@@ -1,5 +1,3 @@
-using Kitchen;
-
 namespace Tests.Cooking;
 
 public class DishRunTests

@@ -1,5 +1,4 @@
 using Engine.Tests;
-using Kitchen;
 
 namespace Tests.Cooking;
 

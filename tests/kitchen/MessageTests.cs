@@ -1,5 +1,4 @@
 using Kelvo;
-using Kitchen;
 
 namespace Tests.Cooking;
 

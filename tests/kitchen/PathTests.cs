@@ -1,4 +1,3 @@
-using Kitchen;
 using Tarnix;
 using Node = Tarnix.BezierCurve.BezierCurveNode;
 

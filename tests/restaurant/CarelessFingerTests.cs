@@ -1,5 +1,3 @@
-using Kitchen;
-
 namespace Tests.Restaurant;
 
 [CollectionDefinition(nameof(Alone), DisableParallelization = true)]

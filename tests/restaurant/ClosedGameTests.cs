@@ -1,5 +1,3 @@
-using Kitchen;
-
 namespace Tests.Restaurant;
 
 /// <summary>Somebody closes the game, or the computer dies, in the worst moment. `Dinner`s that aren't ended were killed.</summary>

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Kitchen;
 
 namespace Tests.Restaurant;
 
@@ -18,7 +17,7 @@ public static class Evening
             scene =>
             {
                 scene.Add(new SceneObject("before")).Add<Before>();
-                Kitchen.Restaurant.Build(scene);
+                RestaurantScene.Build(scene);
             }
         );
         Scenes.Add(
@@ -27,7 +26,7 @@ public static class Evening
             scene =>
             {
                 scene.Add(new SceneObject("before")).Add(new Before { Menu = Twenty });
-                Kitchen.Restaurant.Build(scene);
+                RestaurantScene.Build(scene);
             }
         );
         Scenes.Add(
@@ -36,7 +35,7 @@ public static class Evening
             scene =>
             {
                 scene.Add(new SceneObject("before")).Add(new Before { Returns = "ChaoFan" });
-                Kitchen.Restaurant.Build(scene);
+                RestaurantScene.Build(scene);
             }
         );
     }

@@ -1,6 +1,5 @@
 using Engine.Tests;
 using Kelvo.Product;
-using Kitchen;
 using Tests.Product;
 
 namespace Tests.Restaurant;

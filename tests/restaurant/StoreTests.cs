@@ -1,5 +1,4 @@
 using Kelvo.Product;
-using Kitchen;
 
 namespace Tests.Restaurant;
 

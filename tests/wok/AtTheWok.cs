@@ -1,5 +1,3 @@
-using Kitchen;
-
 namespace Tests.Wok;
 
 /// <summary>What a child does at the wok, as it sees things come.</summary>

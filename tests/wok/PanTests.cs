@@ -1,5 +1,3 @@
-using Kitchen;
-
 namespace Tests.Wok;
 
 public class PanTests

@@ -1,5 +1,3 @@
-using Kitchen;
-
 namespace Tests.Wok;
 
 /// <summary>Steps for dishes that are still to come, each with just the things that it needs.</summary>

@@ -1,5 +1,3 @@
-using Kitchen;
-
 namespace Tests.Wok;
 
 public class StepTests
@@ -33,7 +31,7 @@ public class StepTests
         Assert.True(driver.timer.isRunning);
         Assert.Equal(0.5f, shine.GetBelow<Renderer>()!.Material.Colour.A, 0.03f);
         play.Wait(0.5f);
-        Assert.False(play.Find<Kitchen.Stream>().Liquid.IsOn); // none without a bottle
+        Assert.False(play.Find<Kitchen.Stages.Wok.Stream>().Liquid.IsOn); // none without a bottle
     }
 
     [Fact]

@@ -1,2 +1,1 @@
 // One command for all animators of a character that is made of several parts: `anims.SetBool("running", true)`.
-global using AnimatorBatch = Kelvo.AnimatorExtensions;

@@ -1,4 +1,6 @@
-namespace Kitchen;
+using Kitchen.Foundation;
+
+namespace Kitchen.Blocks.Acting;
 
 /// <summary>`triggerName` is what the message says, `stateFullName` what the prop then does.</summary>
 public sealed record AnimationTriggers(string triggerName, string stateFullName);

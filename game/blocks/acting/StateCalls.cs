@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Blocks.Acting;
 
 /// <summary>
 /// Calls operations of its object when a state of the animator begins and ends:

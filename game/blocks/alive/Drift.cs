@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Blocks.Alive;
 
 /// <summary>Goes slowly to and fro about its place, as clouds, foam and moored boats do.</summary>
 public sealed class Drift : Component

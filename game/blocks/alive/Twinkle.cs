@@ -1,4 +1,6 @@
-namespace Kitchen;
+using Kitchen.Foundation.Sound;
+
+namespace Kitchen.Blocks.Alive;
 
 /// <summary>Where there is nothing else to touch, a tap makes it twinkle. It answers for all below it that has no answer of its own.</summary>
 public sealed class Twinkle : Component, IPressed

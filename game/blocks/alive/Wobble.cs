@@ -1,4 +1,6 @@
-namespace Kitchen;
+using Kitchen.Foundation.Sound;
+
+namespace Kitchen.Blocks.Alive;
 
 /// <summary>Soft as clay: a tap squashes it, and it springs back.</summary>
 public sealed class Wobble : Component, IPressed

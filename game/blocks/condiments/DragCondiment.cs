@@ -1,4 +1,9 @@
-namespace Kitchen;
+using Kitchen.Blocks.Progress;
+using Kitchen.Foundation.Helpers;
+using Kitchen.Foundation.Sound;
+using Kitchen.Stages.Wok;
+
+namespace Kitchen.Blocks.Condiments;
 
 /// <summary>
 /// A bottle for the wok. The finger carries it until it is over the food, the rest goes by itself: it flies to its place,

@@ -1,4 +1,6 @@
-namespace Kitchen;
+using Kitchen.Foundation.Input;
+
+namespace Kitchen.Blocks.Condiments;
 
 /// <summary>What a finger carries from a tray to the wok. `pourPos`: where it goes by itself once it is there.</summary>
 public abstract class DragCondimentBase : BaseDrag, ICondiment, ICondimentPour

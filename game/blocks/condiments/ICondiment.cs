@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Blocks.Condiments;
 
 /// <summary>Something that is added to the food: a bottle, a bowl. It tells once when it has done its job.</summary>
 public interface ICondiment

@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Blocks.Food;
 
 /// <summary>How far things may be pushed about in the pan. The child looks along -z: `right` has the smaller x, `up` the smaller z.</summary>
 public sealed class InvisibleBounds : Component

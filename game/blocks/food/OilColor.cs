@@ -1,4 +1,7 @@
-namespace Kitchen;
+using Kitchen.Foundation;
+using Kitchen.Stages.Wok;
+
+namespace Kitchen.Blocks.Food;
 
 /// <summary>The oil in a pan. It is seen as far as its stage lets it, and sizzles while there is some and the fire burns.</summary>
 public sealed class OilColor : Component

@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Blocks.Food;
 
 /// <summary>Places for many pieces in a round heap, like seeds in a sunflower: close together, and none hides another.</summary>
 public static class Sunflower

@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Blocks.Hints;
 
 /// <summary>Touch me! A thing swells a little now and then, as long as nobody touches anything.</summary>
 public sealed class Beckon : Component

@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Blocks.Hints;
 
 /// <summary>The white glove shows what to do: hints for an <see cref="IndicationUISetController"/>, each over a thing of the world or of the screen.</summary>
 public static class Glove

@@ -1,4 +1,6 @@
-namespace Kitchen;
+using Kitchen.Foundation.Movement;
+
+namespace Kitchen.Blocks.Hints;
 
 /// <summary>One hint: a hand, an arrow. The game's tweens on its object say how it moves; hidden it has no size.</summary>
 public class IndicationUIController : Component

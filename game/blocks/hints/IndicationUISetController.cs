@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Blocks.Hints;
 
 /// <summary>
 /// The hints of a stage. One of them is the current one: a touch hides it, and it comes back when the child has done

@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Blocks.Hints;
 
 /// <summary>What a step asks for, as long as it is switched on: a hand shows it, again and again when the child rests.</summary>
 public static class Prompt

@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Blocks.Hints;
 
 /// <summary>One hand at a time: a prompt rests as long as a more urgent one is there. Then it asks anew.</summary>
 public sealed class PromptTurn : Component

@@ -1,4 +1,6 @@
-namespace Kitchen;
+using Kitchen.Foundation.Sound;
+
+namespace Kitchen.Blocks.Hints;
 
 /// <summary>Says what to do when nobody has touched anything for long. Each time it waits twice as long: it never nags.</summary>
 public sealed class Reminder : Component

@@ -1,4 +1,6 @@
-namespace Kitchen;
+using Kitchen.Foundation.Sound;
+
+namespace Kitchen.Blocks.Hints;
 
 /// <summary>A line that Pobbi says as soon as this is there.</summary>
 public sealed class Says : Component

@@ -1,4 +1,6 @@
-namespace Kitchen;
+using Kitchen.Foundation.Singletons;
+
+namespace Kitchen.Blocks.Hints;
 
 /// <summary>
 /// The dark picture with a hole, "Mask", that leads a child to the next thing to touch. It lies below the object that is

@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Blocks.Hints;
 
 /// <summary>Shows a thing when the child has done nothing for a while.</summary>
 public sealed class TourObj : Component

@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Blocks.Paths;
 
 /// <summary>Walks along a path at a steady pace and looks where it goes.</summary>
 public class PathFollower : Component

@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Blocks.Paths;
 
 /// <summary>A path as a row of points, taken from a curve before the first frame.</summary>
 public sealed class Waypoints : Component

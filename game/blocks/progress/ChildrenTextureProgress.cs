@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Blocks.Progress;
 
 /// <summary>Shows on the food itself how far it is, from 0 to 1.</summary>
 public interface IBakeProgress

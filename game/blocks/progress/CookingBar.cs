@@ -1,4 +1,6 @@
-namespace Kitchen;
+using Kitchen.DishRun;
+
+namespace Kitchen.Blocks.Progress;
 
 /// <summary>The kitchen's <see cref="ProgressBar"/>: a little flame runs along it towards the finished dish.</summary>
 public sealed class CookingBar : Component

@@ -1,4 +1,6 @@
-namespace Kitchen;
+using Kitchen.Foundation.Screen;
+
+namespace Kitchen.Blocks.Progress;
 
 public enum FoodState
 {

@@ -1,4 +1,6 @@
-namespace Kitchen;
+using Kitchen.Foundation.Movement;
+
+namespace Kitchen.Blocks.Progress;
 
 /// <summary>A bar at the top of the screen that fills while the child works.</summary>
 public sealed class ProgressBar2 : Component

@@ -1,4 +1,6 @@
-namespace Kitchen;
+using Kitchen.Foundation.Interface;
+
+namespace Kitchen.Blocks.Progress;
 
 /// <summary>A bar whose child "MovingBar" grows from the left.</summary>
 public class ProgressBarBaseController : BaseUIController

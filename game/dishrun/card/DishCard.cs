@@ -1,4 +1,6 @@
-namespace Kitchen;
+using Kitchen.Foundation;
+
+namespace Kitchen.DishRun.Card;
 
 /// <summary>The card of a dish: its picture, below it the stages in a row.</summary>
 public static class DishCard

@@ -1,4 +1,6 @@
-namespace Kitchen;
+using Kitchen.Foundation.Sound;
+
+namespace Kitchen.DishRun.Card;
 
 /// <summary>A stage on the dish's card: a ring fills around the next one, a check mark is drawn on each that is done.</summary>
 public sealed class IconAttribute : Component, IPressed

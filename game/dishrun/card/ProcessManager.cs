@@ -1,4 +1,11 @@
-namespace Kitchen;
+using Kitchen.Blocks.Fx;
+using Kitchen.Blocks.Transition;
+using Kitchen.Foundation;
+using Kitchen.Foundation.Shared;
+using Kitchen.Foundation.Singletons;
+using Kitchen.Foundation.Sound;
+
+namespace Kitchen.DishRun.Card;
 
 /// <summary>
 /// The dish's card: it pops up between the stages, shows what is done and what comes next, and goes behind the closing

@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.DishRun.Card;
 
 /// <summary>Stars that fly out from behind a picture of the interface.</summary>
 public static class Sparkle

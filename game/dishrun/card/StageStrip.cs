@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.DishRun.Card;
 
 /// <summary>The stages at the top of the screen while the child works: what is done, where it is, what comes.</summary>
 public sealed class StageStrip : Component

@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Foundation.Flows;
 
 /// <summary>Runs flows one after the other, at most one change a frame, and carries objects from flow to flow.</summary>
 public class FlowContainer : MonoFlow

@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Foundation.Flows;
 
 /// <summary>Waits until something has come true.</summary>
 public sealed class UntilTrueFlow(Func<bool> condition) : IFlowUpdate

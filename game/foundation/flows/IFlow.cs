@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Foundation.Flows;
 
 /// <summary>A step that is started once and tells when it is done.</summary>
 public interface IFlow

@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Foundation.Flows;
 
 /// <summary>A flow that stands in a scene.</summary>
 public abstract class MonoFlow : Component, IFlow

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Kitchen;
+namespace Kitchen.Foundation.Helpers;
 
 /// <summary>What lies below the finger, and a little luck.</summary>
 public static class FFU

@@ -1,4 +1,6 @@
-namespace Kitchen;
+using Kitchen.Foundation.Stage;
+
+namespace Kitchen.Foundation.Helpers;
 
 /// <summary>Knows all that lies below its object by name.</summary>
 public sealed class TransformChildFinder : Component

@@ -1,6 +1,7 @@
 using System.Xml.Serialization;
+using Kitchen.Blocks.Hints;
 
-namespace Kitchen;
+namespace Kitchen.Foundation.Helpers;
 
 /// <summary>Odds and ends.</summary>
 public static class Utility

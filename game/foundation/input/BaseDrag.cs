@@ -1,4 +1,6 @@
-namespace Kitchen;
+using Kitchen.Foundation.Helpers;
+
+namespace Kitchen.Foundation.Input;
 
 /// <summary>
 /// A thing that a finger takes along, at its own distance from the camera. Where to is decided by whoever derives from it:

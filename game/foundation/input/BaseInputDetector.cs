@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Foundation.Input;
 
 /// <summary>Notices what a finger does on its rectangle.</summary>
 public class BaseInputDetector : Component, IPressed, IReleased, IDragged, IEntered, ILeft

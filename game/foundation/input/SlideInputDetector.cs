@@ -1,4 +1,6 @@
-namespace Kitchen;
+using Kitchen.Foundation.Interface;
+
+namespace Kitchen.Foundation.Input;
 
 /// <summary>Tells a receiver each step of one finger. Another finger changes nothing.</summary>
 public class SlideInputDetector : Component, IPressed, IReleased, IDragged, IEntered, ILeft

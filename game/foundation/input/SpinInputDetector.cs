@@ -1,4 +1,6 @@
-namespace Kitchen;
+using Kitchen.Foundation.Interface;
+
+namespace Kitchen.Foundation.Input;
 
 public enum SpinDirection
 {

@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Foundation.Input;
 
 /// <summary>Each press is a tap. The receiver is on the object above.</summary>
 public class TapInputDetector : BaseInputDetector

@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Foundation.Interface;
 
 /// <summary>What a stage's controls share: their rectangle, and places on the screen by parts of it.</summary>
 public abstract class BaseUIController : Component

@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Foundation.Interface;
 
 /// <summary>Tells one listener for each kind of touch which object was meant.</summary>
 public sealed class EventTriggerListener : Component, IClicked, IPressed, IReleased, IEntered, ILeft, ISelected

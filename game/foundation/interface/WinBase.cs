@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Foundation.Interface;
 
 /// <summary>A window of the game, such as the recipe book. The last one opened is the first to close.</summary>
 public class WinBase : Component

@@ -1,8 +1,9 @@
 using System.Xml.Linq;
 using Kelvo.GoogleBannerLimit;
 using Kelvo.Product;
+using Kitchen.Foundation.Stage;
 
-namespace Kitchen;
+namespace Kitchen.Foundation.Native;
 
 /// <summary>
 /// Shows the native program's banner where there is one, and keeps food from lying below it. Half sizes are in units of a

@@ -1,6 +1,6 @@
 using Kelvo.Product;
 
-namespace Kitchen;
+namespace Kitchen.Foundation.Native;
 
 /// <summary>What the game tells of itself: a number for the event and a word about it. Its own counters are saved numbers.</summary>
 public static class KAnalysis

@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Foundation.Screen;
 
 public static class AnglesExtension
 {

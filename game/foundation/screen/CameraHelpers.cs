@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Foundation.Screen;
 
 /// <summary>Chooses one of several cameras by name, with all that is shown along with it.</summary>
 public sealed class HideCamera : Component

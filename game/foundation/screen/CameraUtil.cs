@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Foundation.Screen;
 
 /// <summary>Takes a camera to the pose of another one. Only one such way is under way at a time.</summary>
 public static class CameraUtil

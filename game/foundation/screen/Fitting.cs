@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Foundation.Screen;
 
 /// <summary>Anchors a picture where a thing of the world is seen, in pixels.</summary>
 public sealed class FitSceenManager : Component

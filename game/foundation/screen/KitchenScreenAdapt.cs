@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Foundation.Screen;
 
 /// <summary>
 /// On the kitchen's camera: in a window narrower than 4:3 it looks at a wider angle, so that nothing is cut off at the

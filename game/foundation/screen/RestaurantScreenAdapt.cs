@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Foundation.Screen;
 
 /// <summary>
 /// A window narrower than 16:9 shows as much of the restaurant at the sides, and more above and below. In one narrower than

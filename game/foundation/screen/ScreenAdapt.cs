@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Foundation.Screen;
 
 /// <summary>Tells whoever lays something out that the window has another size; also once when a scene begins.</summary>
 public sealed class ScreenAdapt : Component

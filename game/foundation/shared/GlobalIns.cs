@@ -1,4 +1,9 @@
-namespace Kitchen;
+using Kitchen.DishRun;
+using Kitchen.Restaurant.Money;
+using Kitchen.Restaurant.Orders;
+using Kitchen.Restaurant.Recipes;
+
+namespace Kitchen.Foundation.Shared;
 
 /// <summary>What the whole game shares: the till, what stands on the counter, what guests wait for.</summary>
 public sealed class GlobalIns : Component

@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Foundation.Shared;
 
 /// <summary>Saves numbers and texts and remembers their keys, so that all of them can be forgotten together.</summary>
 public sealed class PrefsDataManage

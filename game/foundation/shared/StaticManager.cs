@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Foundation.Shared;
 
 /// <summary>What the restaurant and the kitchen tell each other, and other small things that outlive a scene.</summary>
 public static class StaticManager

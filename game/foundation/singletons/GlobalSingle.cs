@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Foundation.Singletons;
 
 /// <summary>The one of its kind in the whole game: it stays when the scene changes, and a second one goes at once.</summary>
 public abstract class GlobalSingle<T> : Component

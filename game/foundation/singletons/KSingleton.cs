@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Foundation.Singletons;
 
 /// <summary>
 /// The one manager of its kind in a scene: the first registers itself, later ones remove themselves. Without one,

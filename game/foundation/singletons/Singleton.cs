@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Foundation.Singletons;
 
 /// <summary>The one of its kind, looked for in the scene when somebody first asks.</summary>
 public abstract class Singleton<T> : Component

@@ -1,4 +1,4 @@
-using Kitchen;
+using Kitchen.Foundation.Singletons;
 
 namespace Tarnix;
 

@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Foundation.Sound;
 
 public static class Heard
 {

@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Foundation.Sound;
 
 /// <summary>What is heard everywhere. Sounds of one place stand there, by their keys in `sound/KEYS.md`.</summary>
 public static class Sounds

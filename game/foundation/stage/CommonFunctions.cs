@@ -1,7 +1,8 @@
 using System.Globalization;
 using System.Xml.Linq;
+using Kitchen.Foundation.Movement;
 
-namespace Kitchen;
+namespace Kitchen.Foundation.Stage;
 
 /// <summary>Small things that all stages need, above all to read how a dish is cooked.</summary>
 public static class CommonFunctions

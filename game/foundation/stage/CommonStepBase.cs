@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Foundation.Stage;
 
 /// <summary>A step of a stage that is a thing of its own: it is started and then asked whether it is done.</summary>
 public interface ICommonStep

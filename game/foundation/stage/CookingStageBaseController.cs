@@ -1,4 +1,6 @@
-namespace Kitchen;
+using Kitchen.Blocks.Fx;
+
+namespace Kitchen.Foundation.Stage;
 
 /// <summary>
 /// One run of a stage: the steps one after the other, each a routine, then the fanfare. A stage says what its steps are in

@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Foundation.Stage;
 
 /// <summary>The interface of a stage: of each step its own part, shown one at a time.</summary>
 public class CookingStageBaseUIMainController : Component

@@ -1,4 +1,7 @@
-namespace Kitchen;
+using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Screen;
+
+namespace Kitchen.Foundation.Stage;
 
 /// <summary>Takes the main camera between a stage's wide view and its close one.</summary>
 public abstract class CookingStageCameraBaseController : Component

@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Foundation.Stage;
 
 /// <summary>All that the kitchen knows of a stage of cooking.</summary>
 public interface CookingStageInterface

@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Foundation.Stage;
 
 /// <summary>
 /// What stays of a stage in the kitchen. For each run its `StartStage` makes a new sub-controller with everything that the

@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Foundation.Stage;
 
 /// <summary>Things of a stage that come and go together.</summary>
 public sealed class CookingStageObjectCollection

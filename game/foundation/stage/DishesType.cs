@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Foundation.Stage;
 
 /// <summary>All dishes. Their names are the keys of whatever belongs to a dish: recipes, models, saved numbers.</summary>
 public enum DishesType

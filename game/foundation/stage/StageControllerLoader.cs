@@ -1,4 +1,6 @@
-namespace Kitchen;
+using Kitchen.Foundation.Native;
+
+namespace Kitchen.Foundation.Stage;
 
 /// <summary>Stands for a stage that is made anew, as a whole, for each run.</summary>
 public sealed class StageControllerLoader : Component, CookingStageInterface

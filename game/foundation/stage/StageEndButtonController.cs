@@ -1,4 +1,6 @@
-namespace Kitchen;
+using Kitchen.Foundation.Movement;
+
+namespace Kitchen.Foundation.Stage;
 
 /// <summary>A button that slides in when a stage could end and waits until the child wants it to.</summary>
 public sealed class StageEndButtonController : Component

@@ -1,4 +1,6 @@
-namespace Kitchen;
+using Kitchen.Restaurant.Hud;
+
+namespace Kitchen.Restaurant.Book;
 
 /// <summary>Over the open book: arrows that turn its leaves, and the way out.</summary>
 public static class BookButtons
@@ -9,7 +11,7 @@ public static class BookButtons
 
     public static (BookManage Buttons, Group Layer) Create(Scene scene, Func<RecipeBook> book)
     {
-        var layer = Hud.NewCanvas(scene, "book buttons", 10).Add(new SceneObject("layer") { IsOn = false });
+        var layer = HudCanvas.NewCanvas(scene, "book buttons", 10).Add(new SceneObject("layer") { IsOn = false });
         layer.Add(new Element()).Cover();
         var left = Button("arrow_left", ArrowSize, Align.Left, new(68, 0), () => book().Turn(-1));
         var right = Button("arrow_right", ArrowSize, Align.Right, new(-68, 0), () => book().Turn(1));
@@ -19,7 +21,7 @@ public static class BookButtons
             {
                 _leftButton = left,
                 _rightButton = right,
-                _closeBtn = close.Object.Add(new Animator { States = Hud.Waving }),
+                _closeBtn = close.Object.Add(new Animator { States = HudCanvas.Waving }),
             }
         );
         return (buttons, layer.Add<Group>());

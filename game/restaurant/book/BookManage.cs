@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Restaurant.Book;
 
 /// <summary>The book's buttons: left, right, close.</summary>
 public enum BTN

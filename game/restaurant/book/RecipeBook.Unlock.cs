@@ -1,7 +1,11 @@
 using System.Globalization;
 using Kelvo.Product;
+using Kitchen.Foundation.Native;
+using Kitchen.Foundation.Shared;
+using Kitchen.Foundation.Sound;
+using Kitchen.Restaurant.Hud;
 
-namespace Kitchen;
+namespace Kitchen.Restaurant.Book;
 
 /// <summary>New recipes for coins.</summary>
 public sealed partial class RecipeBook

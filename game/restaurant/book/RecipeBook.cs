@@ -1,6 +1,13 @@
 using System.Globalization;
+using Kitchen.Blocks.Hints;
+using Kitchen.Foundation;
+using Kitchen.Foundation.Interface;
+using Kitchen.Foundation.Screen;
+using Kitchen.Foundation.Sound;
+using Kitchen.Restaurant.Hud;
+using Kitchen.Restaurant.Recipes;
 
-namespace Kitchen;
+namespace Kitchen.Restaurant.Book;
 
 /// <summary>
 /// The recipe book flies in over the room, opens and shows two pages at a time. Each page is drawn into a picture of its

@@ -1,4 +1,7 @@
-namespace Kitchen;
+using Kitchen.Blocks.Alive;
+using Kitchen.Blocks.Fx;
+
+namespace Kitchen.Restaurant.Book;
 
 /// <summary>The recipe book, far from the room, before a camera of its own that draws it over the picture.</summary>
 public static class RecipeBookTemplate

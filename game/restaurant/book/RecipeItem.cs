@@ -1,4 +1,11 @@
-namespace Kitchen;
+using Kitchen.Foundation;
+using Kitchen.Foundation.Shared;
+using Kitchen.Foundation.Sound;
+using Kitchen.Restaurant.Hud;
+using Kitchen.Restaurant.Money;
+using Kitchen.Restaurant.Recipes;
+
+namespace Kitchen.Restaurant.Book;
 
 /// <summary>A dish in the recipe book: known, for sale, or still too dear.</summary>
 public sealed class RecipeItem : Component

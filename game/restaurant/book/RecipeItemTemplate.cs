@@ -1,4 +1,7 @@
-namespace Kitchen;
+using Kitchen.Foundation.Stage;
+using Kitchen.Restaurant.Recipes;
+
+namespace Kitchen.Restaurant.Book;
 
 /// <summary>A card in the recipe book: the dish, and below it thumbs or a price.</summary>
 public static class RecipeItemTemplate

@@ -1,4 +1,19 @@
-namespace Kitchen;
+using Kitchen.Blocks.Hints;
+using Kitchen.DishRun;
+using Kitchen.Foundation;
+using Kitchen.Foundation.Native;
+using Kitchen.Foundation.Screen;
+using Kitchen.Foundation.Settings;
+using Kitchen.Foundation.Shared;
+using Kitchen.Foundation.Singletons;
+using Kitchen.Foundation.Stage;
+using Kitchen.Restaurant.Counter;
+using Kitchen.Restaurant.Guests;
+using Kitchen.Restaurant.Hud;
+using Kitchen.Restaurant.Lesson;
+using Kitchen.Restaurant.Orders;
+
+namespace Kitchen.Restaurant.Book;
 
 /// <summary>Opens the recipe book, sells recipes and sends the child to the kitchen with the dish it has chosen.</summary>
 public sealed class RecipeManager : KSingleton<RecipeManager>

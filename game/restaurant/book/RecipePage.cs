@@ -1,4 +1,6 @@
-namespace Kitchen;
+using Kitchen.Restaurant.Recipes;
+
+namespace Kitchen.Restaurant.Book;
 
 /// <summary>A page of the recipe book with up to four dishes. Its own camera draws it.</summary>
 public sealed class RecipePage : Component

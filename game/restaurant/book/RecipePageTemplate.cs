@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Restaurant.Book;
 
 /// <summary>A page of the recipe book, with the camera that draws it.</summary>
 public static class RecipePageTemplate

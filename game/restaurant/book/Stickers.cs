@@ -1,4 +1,6 @@
-namespace Kitchen;
+using Kitchen.Foundation.Stage;
+
+namespace Kitchen.Restaurant.Book;
 
 /// <summary>What goes into a dish, stuck around its recipe where that has a page for itself.</summary>
 public static class Stickers

@@ -1,4 +1,8 @@
-namespace Kitchen;
+using Kitchen.Foundation.Native;
+using Kitchen.Foundation.Settings;
+using Kitchen.Foundation.Shared;
+
+namespace Kitchen.Restaurant.Counter;
 
 /// <summary>
 /// One of the five places on the counter. What stands there and which of its portions are left is saved at every change,

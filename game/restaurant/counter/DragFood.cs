@@ -1,4 +1,10 @@
-namespace Kitchen;
+using Kitchen.Foundation.Singletons;
+using Kitchen.Foundation.Sound;
+using Kitchen.Restaurant.Guests;
+using Kitchen.Restaurant.Lesson;
+using Kitchen.Restaurant.Orders;
+
+namespace Kitchen.Restaurant.Counter;
 
 /// <summary>A portion in the child's hand: it goes to the guest it is let go on, or glides back and can be caught on the way.</summary>
 public sealed class DragFood : Component, IPressed, IDragged, IReleased

@@ -1,4 +1,12 @@
-namespace Kitchen;
+using Kitchen.Foundation;
+using Kitchen.Foundation.Settings;
+using Kitchen.Foundation.Shared;
+using Kitchen.Foundation.Singletons;
+using Kitchen.Foundation.Stage;
+using Kitchen.Restaurant.Orders;
+using Kitchen.Restaurant.Recipes;
+
+namespace Kitchen.Restaurant.Counter;
 
 /// <summary>A place on the counter and the number that orders call it by.</summary>
 public sealed record AreaFood(SceneObject area, int id);

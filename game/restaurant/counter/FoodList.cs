@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Restaurant.Counter;
 
 /// <summary>Whoever knows what stands on a plate.</summary>
 public interface IMatch

@@ -1,4 +1,6 @@
-namespace Kitchen;
+using Kitchen.Foundation.Singletons;
+
+namespace Kitchen.Restaurant.Counter;
 
 /// <summary>Decides whether food on the counter can be taken in hand.</summary>
 public sealed class GCameraControl : KSingleton<GCameraControl>

@@ -1,4 +1,15 @@
-namespace Kitchen;
+using Kitchen.Blocks.Transition;
+using Kitchen.DishRun;
+using Kitchen.Foundation;
+using Kitchen.Foundation.Native;
+using Kitchen.Foundation.Shared;
+using Kitchen.Foundation.Singletons;
+using Kitchen.Foundation.Sound;
+using Kitchen.Restaurant.Guests;
+using Kitchen.Restaurant.Hud;
+using Kitchen.Restaurant.Recipes;
+
+namespace Kitchen.Restaurant.Counter;
 
 /// <summary>Where on the counter a finished dish flies to.</summary>
 public sealed class GPositionManager : KSingleton<GPositionManager>

@@ -1,4 +1,6 @@
-namespace Kitchen;
+using Kitchen.Foundation.Stage;
+
+namespace Kitchen.Restaurant.Counter;
 
 /// <summary>Dishes as they are served: the plate, and on it the portions.</summary>
 public static class Plate

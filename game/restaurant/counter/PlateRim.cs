@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Restaurant.Counter;
 
 /// <summary>Whoever takes a dish by its plate has its nearest portion in hand: small fingers don't aim.</summary>
 public sealed class PlateRim : Component, IPressed, IDragged, IReleased

@@ -1,4 +1,8 @@
-namespace Kitchen;
+using Kitchen.Foundation;
+using Kitchen.Foundation.Shared;
+using Kitchen.Foundation.Stage;
+
+namespace Kitchen.Restaurant.Counter;
 
 /// <summary>A portion: of which dish, and which of its portions.</summary>
 public sealed class PropAtrribute : Component

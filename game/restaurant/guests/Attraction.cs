@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Restaurant.Guests;
 
 /// <summary>What all eyes in the room follow just now: food in the child's hand, a coin that drops.</summary>
 public static class Attraction

@@ -1,4 +1,6 @@
-namespace Kitchen;
+using Kitchen.Blocks.Paths;
+
+namespace Kitchen.Restaurant.Guests;
 
 /// <summary>The ways of one animal, a curve for each seat: from there to the entrance.</summary>
 public sealed record BezierGroup(int id, BezierCurve[] bze);

@@ -1,4 +1,6 @@
-namespace Kitchen;
+using Kitchen.Foundation.Shared;
+
+namespace Kitchen.Restaurant.Guests;
 
 /// <summary>Each guest wears something else than the one before. Clothes move with the body.</summary>
 public sealed class DressManager : Component

@@ -1,4 +1,7 @@
-namespace Kitchen;
+using Kitchen.Foundation.Settings;
+using Kitchen.Foundation.Stage;
+
+namespace Kitchen.Restaurant.Guests;
 
 /// <summary>What lies before a guest while it eats one dish, and where.</summary>
 public sealed record StoreMessage(DishesType name, GameMessage veg);

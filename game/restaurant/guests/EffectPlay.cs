@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Restaurant.Guests;
 
 /// <summary>What flies about a guest: steam, crumbs, hearts.</summary>
 public sealed class EffectPlay : Component

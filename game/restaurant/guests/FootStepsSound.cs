@@ -1,4 +1,6 @@
-namespace Kitchen;
+using Kitchen.Foundation;
+
+namespace Kitchen.Restaurant.Guests;
 
 /// <summary>Lets a guest's steps be heard on its way out. On its way in there is a sound for all of them.</summary>
 public sealed class FootStepsSound : Component

@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Restaurant.Guests;
 
 /// <summary>
 /// Turns a waiting guest's head to what is interesting: food in the child's hand before all, else the child, a neighbour,

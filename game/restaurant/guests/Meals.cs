@@ -1,4 +1,7 @@
-namespace Kitchen;
+using Kitchen.Foundation.Stage;
+using Kitchen.Restaurant.Counter;
+
+namespace Kitchen.Restaurant.Guests;
 
 /// <summary>What lies before a guest that eats: a small plate with one portion that becomes less with every bite.</summary>
 public static class Meals

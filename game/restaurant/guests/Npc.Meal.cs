@@ -1,4 +1,7 @@
-namespace Kitchen;
+using Kitchen.Foundation;
+using Kitchen.Foundation.Shared;
+
+namespace Kitchen.Restaurant.Guests;
 
 /// <summary>At the table: what it takes, what it refuses, what it pays.</summary>
 public sealed partial class Npc

@@ -1,4 +1,7 @@
-namespace Kitchen;
+using Kitchen.Foundation.Sound;
+using Kitchen.Restaurant.Counter;
+
+namespace Kitchen.Restaurant.Guests;
 
 /// <summary>Waiting: friendly at first, then less and less.</summary>
 public sealed partial class Npc

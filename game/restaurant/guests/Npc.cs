@@ -1,4 +1,11 @@
-namespace Kitchen;
+using Kitchen.Foundation.Native;
+using Kitchen.Foundation.Shared;
+using Kitchen.Restaurant.Counter;
+using Kitchen.Restaurant.Hud;
+using Kitchen.Restaurant.Lesson;
+using Kitchen.Restaurant.Orders;
+
+namespace Kitchen.Restaurant.Guests;
 
 /// <summary>
 /// An animal and its visit: it walks in, orders, waits, eats, pays and walks out. Its patience stands still while the
@@ -36,10 +43,10 @@ public sealed partial class Npc : Component
     {
         npcAnimator = Object.Get<Animator>()!;
         Body.IsOn = false;
-        npcControl = Templates.Create(Guests.ControlPath, Object)!.Get<NpcControl>()!;
+        npcControl = Templates.Create(GuestCast.ControlPath, Object)!.Get<NpcControl>()!;
         npcControl.IntialEatPoint(eatPoint);
         npcControl.WriteToEatPoint();
-        npcControl.InitialBezier(Templates.Create(Guests.WalkerPath, Rule.Object)!);
+        npcControl.InitialBezier(Templates.Create(GuestCast.WalkerPath, Rule.Object)!);
     }
 
     // ---- in

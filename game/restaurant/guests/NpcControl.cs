@@ -1,4 +1,8 @@
-namespace Kitchen;
+using Kitchen.Restaurant.Counter;
+using Kitchen.Restaurant.Money;
+using Kitchen.Restaurant.Orders;
+
+namespace Kitchen.Restaurant.Guests;
 
 /// <summary>What every guest brings along: its bubbles, its way, its pace at the table.</summary>
 public sealed class NpcControl : Component

@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Restaurant.Guests;
 
 /// <summary>The animals' little noises for their moods. A new one ends the old one.</summary>
 public sealed class NpcData : Component

@@ -1,4 +1,8 @@
-namespace Kitchen;
+using Kitchen.Foundation;
+using Kitchen.Foundation.Native;
+using Kitchen.Restaurant.Counter;
+
+namespace Kitchen.Restaurant.Guests;
 
 /// <summary>
 /// Calls the guests in and seats them. All of them belong to it: it holds them still while the child reads the recipe book,

@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Restaurant.Guests;
 
 /// <summary>What a guest feels and does. The names are those of its animator's triggers.</summary>
 public enum NpcState

@@ -1,4 +1,6 @@
-namespace Kitchen;
+using Kitchen.Foundation.Singletons;
+
+namespace Kitchen.Restaurant.Guests;
 
 /// <summary>
 /// Guests pay and leave one after the other. It stays with the guests when the child goes to the kitchen, and goes on when

@@ -1,4 +1,7 @@
-namespace Kitchen;
+using Kitchen.Foundation.Sound;
+using Kitchen.Foundation.Stage;
+
+namespace Kitchen.Restaurant.Guests;
 
 /// <summary>What dishes are called, and how the animals speak and walk.</summary>
 public static class SoundData

@@ -1,4 +1,6 @@
-namespace Kitchen;
+using Kitchen.Restaurant.Counter;
+
+namespace Kitchen.Restaurant.Guests;
 
 /// <summary>
 /// Keeps a waiting guest's mood visible: it goes on frowning, looks around, rubs its belly, drums on the table, hops when

@@ -1,4 +1,10 @@
-namespace Kitchen;
+using Kitchen.Foundation;
+using Kitchen.Foundation.Singletons;
+using Kitchen.Foundation.Stage;
+using Kitchen.Restaurant.Lesson;
+using Kitchen.Restaurant.Money;
+
+namespace Kitchen.Restaurant.Hud;
 
 /// <summary>The buttons and the coin counter over the restaurant.</summary>
 public sealed class CanvasManager : KSingleton<CanvasManager>

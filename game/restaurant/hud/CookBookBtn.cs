@@ -1,4 +1,11 @@
-namespace Kitchen;
+using Kitchen.Foundation;
+using Kitchen.Foundation.Sound;
+using Kitchen.Foundation.Stage;
+using Kitchen.Restaurant.Book;
+using Kitchen.Restaurant.Guests;
+using Kitchen.Restaurant.Lesson;
+
+namespace Kitchen.Restaurant.Hud;
 
 /// <summary>Who asked for the book: its button or a guest's bubble.</summary>
 public enum ClickType

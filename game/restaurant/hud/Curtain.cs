@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Restaurant.Hud;
 
 /// <summary>Dims all that lies behind it.</summary>
 public sealed class Curtain : Component

@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Restaurant.Hud;
 
 /// <summary>Small pictures that burst out of a place on the screen whenever their object is switched on.</summary>
 public static class Glitter

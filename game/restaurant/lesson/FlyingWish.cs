@@ -1,4 +1,6 @@
-namespace Kitchen;
+using Kitchen.Restaurant.Hud;
+
+namespace Kitchen.Restaurant.Lesson;
 
 /// <summary>What the first guest wishes flies from its bubble into the recipe book, again and again: that is where to look.</summary>
 public sealed class FlyingWish : Component

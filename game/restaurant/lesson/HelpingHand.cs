@@ -1,4 +1,12 @@
-namespace Kitchen;
+using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Shared;
+using Kitchen.Restaurant.Book;
+using Kitchen.Restaurant.Counter;
+using Kitchen.Restaurant.Guests;
+using Kitchen.Restaurant.Hud;
+using Kitchen.Restaurant.Recipes;
+
+namespace Kitchen.Restaurant.Lesson;
 
 /// <summary>
 /// Somebody waits and the child does nothing: a hand shows what comes next, later a voice says it. What the child has never

@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Restaurant.Lesson;
 
 /// <summary>A dark picture with a soft round hole in its middle, large enough to cover the screen from wherever it stands.</summary>
 public static class Hole

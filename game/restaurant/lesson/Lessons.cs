@@ -1,4 +1,10 @@
-namespace Kitchen;
+using Kitchen.Blocks.Hints;
+using Kitchen.Foundation;
+using Kitchen.Foundation.Stage;
+using Kitchen.Restaurant.Hud;
+using Kitchen.Restaurant.Recipes;
+
+namespace Kitchen.Restaurant.Lesson;
 
 /// <summary>What shows the child its way: a light on one thing and a hand that points at it, and later, whenever it rests, a helping hand.</summary>
 public static class Lessons
@@ -11,7 +17,7 @@ public static class Lessons
 
     public static void Create(Scene scene, CookBookBtn bookButton, Camera bookView)
     {
-        var canvas = Hud.NewCanvas(scene, "lessons", 20);
+        var canvas = HudCanvas.NewCanvas(scene, "lessons", 20);
         var button = bookButton.Object.Get<Element>()!;
         Light("room light", ButtonLight * button.Size.X).Add(new ControlMaskDiving());
         Light("book light", RecipeLight).Add(new UMaskControl { cameras = bookView });

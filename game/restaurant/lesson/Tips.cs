@@ -1,4 +1,7 @@
-namespace Kitchen;
+using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Singletons;
+
+namespace Kitchen.Restaurant.Lesson;
 
 /// <summary>The hand that shows where to tap, and the light around it.</summary>
 public sealed class Tips : KSingleton<Tips>

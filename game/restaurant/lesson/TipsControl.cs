@@ -1,4 +1,7 @@
-namespace Kitchen;
+using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Singletons;
+
+namespace Kitchen.Restaurant.Lesson;
 
 /// <summary>
 /// Knows how far the child has come in its first lesson: order, book, dish. Saved numbers tell; if one of them is missing

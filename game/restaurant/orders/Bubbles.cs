@@ -1,4 +1,6 @@
-namespace Kitchen;
+using Kitchen.Foundation;
+
+namespace Kitchen.Restaurant.Orders;
 
 /// <summary>The order bubbles over the seats.</summary>
 public static class Bubbles

@@ -1,4 +1,6 @@
-namespace Kitchen;
+using Kitchen.Foundation.Stage;
+
+namespace Kitchen.Restaurant.Orders;
 
 /// <summary>The dishes that stand on the counter, as often as they stand there.</summary>
 public sealed class MatchFoodMessage(int plateCount)

@@ -1,6 +1,15 @@
 using System.Globalization;
+using Kitchen.Foundation;
+using Kitchen.Foundation.Settings;
+using Kitchen.Foundation.Shared;
+using Kitchen.Foundation.Singletons;
+using Kitchen.Foundation.Sound;
+using Kitchen.Foundation.Stage;
+using Kitchen.Restaurant.Guests;
+using Kitchen.Restaurant.Hud;
+using Kitchen.Restaurant.Lesson;
 
-namespace Kitchen;
+namespace Kitchen.Restaurant.Orders;
 
 /// <summary>How many dishes the next order may have: one, two, or two that stand there already.</summary>
 public enum ChooseType

@@ -1,4 +1,7 @@
-namespace Kitchen;
+using Kitchen.Foundation;
+using Kitchen.Restaurant.Counter;
+
+namespace Kitchen.Restaurant.Orders;
 
 /// <summary>Sits above the counter: lets the food wave that somebody has just ordered, and passes on whose bubble was tapped.</summary>
 public sealed class ShakeManage : Component

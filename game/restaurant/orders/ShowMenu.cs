@@ -1,4 +1,6 @@
-namespace Kitchen;
+using Kitchen.Foundation;
+
+namespace Kitchen.Restaurant.Orders;
 
 /// <summary>Hears that the bubble above it was tapped.</summary>
 public interface INotifys

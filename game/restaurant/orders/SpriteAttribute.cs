@@ -1,4 +1,7 @@
-namespace Kitchen;
+using Kitchen.Foundation;
+using Kitchen.Restaurant.Recipes;
+
+namespace Kitchen.Restaurant.Orders;
 
 /// <summary>An order bubble: what the guest wants, and a bar that tells how long it has been waiting.</summary>
 public sealed class SpriteAttribute : Component

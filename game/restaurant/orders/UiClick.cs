@@ -1,4 +1,6 @@
-namespace Kitchen;
+using Kitchen.Foundation.Sound;
+
+namespace Kitchen.Restaurant.Orders;
 
 /// <summary>Feels when an order bubble is tapped: it squeezes and tells its guest.</summary>
 public sealed class UiClick : Component

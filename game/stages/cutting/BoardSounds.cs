@@ -1,4 +1,6 @@
-namespace Kitchen;
+using Kitchen.Foundation.Sound;
+
+namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>What is heard on the board.</summary>
 public sealed partial class CuttingBoardSubController

@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>What a child sees of the board depends on its window.</summary>
 internal static class BoardView

@@ -1,6 +1,8 @@
 using System.Xml.Linq;
+using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Native;
 
-namespace Kitchen;
+namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>Parts of an ingredient wait aside while the rest is cut.</summary>
 public sealed partial class CuttingBoardSubController

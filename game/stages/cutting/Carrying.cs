@@ -1,4 +1,7 @@
-namespace Kitchen;
+using Kitchen.Blocks.Food;
+using Kitchen.Foundation.Stage;
+
+namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>
 /// A press on the board gathers all pieces below the finger. Over the bowl they tumble in; dropped beside it they fly back to

@@ -1,8 +1,9 @@
 using System.Xml.Linq;
-using Dropped = Kitchen.ObjectSeperator.ObjectSeperatorDestroyType;
-using Kept = Kitchen.ObjectSeperator.ObjectSeperatorKeepAsCurrentType;
+using Kitchen.Foundation.Movement;
+using Dropped = Kitchen.Stages.CuttingBoard.ObjectSeperator.ObjectSeperatorDestroyType;
+using Kept = Kitchen.Stages.CuttingBoard.ObjectSeperator.ObjectSeperatorKeepAsCurrentType;
 
-namespace Kitchen;
+namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>Slice after slice, from the tip of the food to its end: by swipes along a line, or by taps on the knife.</summary>
 public sealed partial class CuttingBoardSubController

@@ -1,4 +1,6 @@
-namespace Kitchen;
+using Kitchen.Foundation.Input;
+
+namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>The knife that falls at each tap. A hand shows that, until the child has understood and after each longer rest.</summary>
 public sealed class CuttingBoardKnifeModelController : Component

@@ -1,4 +1,6 @@
-namespace Kitchen;
+using Kitchen.Foundation.Stage;
+
+namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>The cutting board's place in the kitchen. It hangs below `origin_cut`; all numbers of the stage count from there.</summary>
 public sealed class CuttingBoardMainController : CookingStageMainControllerBase

@@ -1,6 +1,8 @@
 using System.Xml.Linq;
+using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Stage;
 
-namespace Kitchen;
+namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>
 /// One visit to the cutting board. The steps of a procedure are operations of this class, a file for each kind; here is

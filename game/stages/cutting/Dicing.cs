@@ -1,6 +1,6 @@
 using System.Xml.Linq;
 
-namespace Kitchen;
+namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>The knife stands over the food, and each tap lets it fall; dicing goes across everything, then across again.</summary>
 public sealed partial class CuttingBoardSubController

@@ -1,4 +1,6 @@
-namespace Kitchen;
+using Kitchen.Foundation.Movement;
+
+namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>Each full bowl is kept; at the end they all stand in a row.</summary>
 public sealed partial class CuttingBoardSubController

@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>Juice splashes when a slice comes off.</summary>
 public sealed partial class CuttingBoardSubController

@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>
 /// The knife lies beside the food. Wherever a finger presses it is in the child's hand at once, with its edge below the

@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>
 /// The finger that cuts, as <see cref="Pointer"/> tells of the first one. Children hold the board with one hand and cut with

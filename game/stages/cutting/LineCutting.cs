@@ -1,6 +1,8 @@
 using System.Xml.Linq;
+using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Stage;
 
-namespace Kitchen;
+namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>One long line cuts everything below it; or ready-made slices come off, line after line.</summary>
 public sealed partial class CuttingBoardSubController

@@ -1,6 +1,10 @@
 using System.Xml.Linq;
+using Kitchen.Blocks.Alive;
+using Kitchen.Foundation.Helpers;
+using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Native;
 
-namespace Kitchen;
+namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>Food comes onto the board: it drops in from above, or the child takes it from a plate.</summary>
 public sealed partial class CuttingBoardSubController

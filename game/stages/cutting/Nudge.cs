@@ -1,4 +1,6 @@
-namespace Kitchen;
+using Kitchen.Foundation.Sound;
+
+namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>A slice that lies on the board hops when it is tapped.</summary>
 public sealed class Nudge : Component, IPressed

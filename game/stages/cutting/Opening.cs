@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>
 /// Food opens behind the knife while a finger draws it along the line. It is whole still, two halves are only seen in its

@@ -1,6 +1,7 @@
 using System.Xml.Linq;
+using Kitchen.Foundation.Stage;
 
-namespace Kitchen;
+namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>From the procedure file to the steps of this visit: ingredient after ingredient, at last the full plates.</summary>
 public sealed partial class CuttingBoardSubController

@@ -1,6 +1,8 @@
 using System.Xml.Linq;
+using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Native;
 
-namespace Kitchen;
+namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>A bowl comes for what has been cut, is proud once it is full, and leaves with it.</summary>
 public sealed partial class CuttingBoardSubController

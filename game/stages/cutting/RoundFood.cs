@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>Half a tomato rolls over a little and shows what is inside. As soon as a finger comes it stands upright again.</summary>
 public sealed partial class CuttingBoardSubController

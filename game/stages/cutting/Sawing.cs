@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>While the finger draws the knife along the line, juice sprays and squelches and the food opens behind it.</summary>
 public sealed partial class CuttingBoardSubController

@@ -1,7 +1,8 @@
 using System.Globalization;
 using System.Xml.Linq;
+using Kitchen.Foundation.Stage;
 
-namespace Kitchen;
+namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>What a step's element in the procedure file says. Whatever a step can't do without is asked for plainly.</summary>
 internal static class StepElement

@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>While there is something to cut, a bright trail runs behind the finger, and the knife is in the child's hand.</summary>
 public sealed partial class CuttingBoardSubController

@@ -1,6 +1,9 @@
 using System.Globalization;
+using Kitchen.Foundation.Input;
+using Kitchen.Foundation.Sound;
+using Kitchen.Foundation.Stage;
 
-namespace Kitchen;
+namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>Does a swipe follow the line? If not, the food shakes its head and the line glows again; so after any touch beside it.</summary>
 public sealed partial class CuttingBoardSubController

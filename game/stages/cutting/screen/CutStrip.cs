@@ -1,4 +1,6 @@
-namespace Kitchen;
+using Kitchen.Foundation.Input;
+
+namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>
 /// The strip along a cut line. Small hands begin above the food and end far below it, without lifting the finger: a swipe

@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>An arrow runs along the line, again and again, and the line goes bright before it.</summary>
 public sealed class CutlineController : Component

@@ -1,4 +1,6 @@
-namespace Kitchen;
+using Kitchen.Foundation.Input;
+
+namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>Feels the finger that carries the food to the bowl. Meanwhile there is no line to cut along.</summary>
 public sealed class CuttingBoardDragUIController : SlideInputReceiver, CuttingBoardCommonUIInterface

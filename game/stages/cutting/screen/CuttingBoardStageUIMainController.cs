@@ -1,4 +1,10 @@
-namespace Kitchen;
+using Kitchen.Foundation.Input;
+using Kitchen.Foundation.Interface;
+using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Screen;
+using Kitchen.Foundation.Stage;
+
+namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>A part of the screen that shows where the next cut goes.</summary>
 public interface CuttingBoardCommonUIInterface

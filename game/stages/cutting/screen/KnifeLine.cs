@@ -1,4 +1,6 @@
-namespace Kitchen;
+using Kitchen.Foundation.Interface;
+
+namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>Where the knife will fall at the next tap.</summary>
 public sealed class KnifeLine : BaseUIController, CuttingBoardCommonUIInterface

@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>On food that can be cut. Without it, and without a <see cref="CapRegion"/>, a knife does nothing.</summary>
 public sealed class MeshCutter : Component

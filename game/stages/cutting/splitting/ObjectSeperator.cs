@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>What one cut of the knife has made. `components` are finished slices; the others' places there are empty.</summary>
 public sealed record ObjectSeperatorResult(

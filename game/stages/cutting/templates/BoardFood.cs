@@ -1,4 +1,4 @@
-namespace Kitchen;
+namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>
 /// What can be cut. New food needs a closed model with a picture of its inside, a line here, and its steps in

@@ -1,4 +1,9 @@
-namespace Kitchen;
+using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Input;
+using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Stage;
+
+namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>The interface of the cutting board: a line to cut along, a hand that shows how, and where fingers are felt.</summary>
 public static class BoardScreen

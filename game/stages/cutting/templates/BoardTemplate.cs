@@ -1,4 +1,7 @@
-namespace Kitchen;
+using Kitchen.Blocks.Fx;
+using Kitchen.Foundation.Movement;
+
+namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>Everything that the child plays with at the cutting board, made anew for each visit.</summary>
 public static class BoardTemplate

@@ -1,4 +1,9 @@
-namespace Kitchen;
+using Kitchen.Blocks.Fx;
+using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Input;
+using Kitchen.Foundation.Movement;
+
+namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>Tools and traces that procedures ask for by name.</summary>
 public static class BoardTools

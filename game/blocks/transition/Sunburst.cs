@@ -1,0 +1,62 @@
+using Kitchen.Foundation;
+
+namespace Kitchen.Blocks.Transition;
+
+/// <summary>Light that turns slowly on teal: behind what hops while a place loads, and for a moment longer.</summary>
+public static class Sunburst
+{
+    // units; degrees a second
+    private const float GlowSize = 900;
+    private const float RaysSize = 1500;
+    private const float Speed = 12;
+
+    /// <summary>It comes or goes in so many `seconds`. `age`: how long it has turned already.</summary>
+    public static SceneObject Create(float seconds, bool comes, float age = 0)
+    {
+        var burst = new SceneObject("sunburst");
+        burst.Add(new Element());
+        var group = burst.Add(new Group { Alpha = comes ? 0 : 1 });
+        burst.Add(
+            new ClipPlayer
+            {
+                Clip = new("fade", seconds, (_, time) => group.Alpha = comes ? time / seconds : 1 - time / seconds),
+                StartsAlone = true,
+            }
+        );
+
+        burst
+            .Add(new SceneObject("glow"))
+            .Add(
+                new Picture
+                {
+                    Image = Assets.Image("icons/fx/glow"),
+                    Colour = Palette.LightTeal,
+                    Size = new(GlowSize),
+                }
+            );
+        var rays = burst.Add(new SceneObject("rays"));
+        rays.Add(
+            new Picture
+            {
+                Image = Assets.Image("icons/fx/rays"),
+                Colour = Palette.LightTeal.WithAlpha(0.5f),
+                Size = new(RaysSize),
+            }
+        );
+        rays.Add(
+            new ClipPlayer
+            {
+                Clip = new(
+                    "turn",
+                    360 / Speed,
+                    (thing, time) => thing.Turn = World.Turn(new(0, 0, Speed * (age + time)))
+                )
+                {
+                    Loops = true,
+                },
+                StartsAlone = true,
+            }
+        );
+        return burst;
+    }
+}

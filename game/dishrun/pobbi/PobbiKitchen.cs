@@ -1,0 +1,80 @@
+using Kitchen.Blocks.Paths;
+
+namespace Kitchen.DishRun.Pobbi;
+
+/// <summary>Pobbi runs into his kitchen, strikes a pose and greets: once in each session.</summary>
+public sealed class PobbiKitchen : Component
+{
+    private const string Greeting = "audio/voice/$/00002";
+    private const string Running = "running";
+    private const string Opening = "kaichang";
+    private const float TurnRate = 5;
+    private const float TurnTime = 0.3f;
+    private const float Breath = 0.5f; // seconds before he speaks
+    private const float Pause = 1; // seconds beyond his line's length
+
+    // up behind the dish's card, and so small that it hides him
+    private const float Leap = 0.45f;
+    private const float Far = 0.55f;
+
+    private static readonly PerGame<bool> played = new();
+
+    public required BezierCurve wayCurve { get; init; }
+    public float movementTime { get; init; } = 2;
+    public required SceneObject Stand { get; init; } // looks at the child
+
+    private List<Animator> anims = [];
+
+    public static bool PlayedAlready => played.Value;
+
+    protected override void Created() => anims = Object.AllBelow<Animator>();
+
+    public void PlayIntro(Action? completeCallback) => Run(Intro(completeCallback));
+
+    private Routine Intro(Action? completeCallback)
+    {
+        played.Value = true;
+        anims.SetBool(Running, true);
+        for (float t = 0; t < movementTime; )
+        {
+            t = Math.Min(t + Time.Delta, movementTime);
+            var next = wayCurve.GetVector(Ease.OutSine.At(t / movementTime));
+            Object.TurnTowards(next - Object.WorldAt, Time.Delta * TurnRate);
+            Object.WorldAt = next;
+            yield return null;
+        }
+        anims.SetBool(Running, false);
+        anims.CrossFade(Opening, 0.2f);
+        Object.TurnWorldTo(Stand.WorldTurn, TurnTime);
+
+        AudioManager.Play(Greeting, delay: Breath);
+        float patience = AudioManager.GetAudioClip(Greeting) is { } line ? line.Length + Pause : 0;
+        for (; patience > 0 && !Pointer.WentDown; patience -= Time.Delta)
+            yield return null; // a touch goes on at once
+        completeCallback?.Invoke();
+    }
+
+    /// <summary>It pops up before him, and he hops away.</summary>
+    public void HideBehindTheCard(float seconds)
+    {
+        Object.MoveTo(Object.WorldAt + new Vector3(0, Leap, 0), seconds, Ease.InOutSine);
+        Object.ScaleTo(Object.Scale * Far, seconds, Ease.InOutSine);
+    }
+}
+
+/// <summary>His feet are heard on the wood, one step at a time.</summary>
+public sealed class PobbiFootsteps : Component
+{
+    public required SoundClip[] footsteps { get; init; }
+    public required SoundSource aud { get; init; }
+    public bool fake { get; set; } // silent
+
+    /// <summary>Called by his running.</summary>
+    public void PlayFootStep(int index)
+    {
+        if (fake || aud.IsPlaying || index >= footsteps.Length)
+            return;
+        aud.Clip = footsteps[index];
+        aud.Play();
+    }
+}

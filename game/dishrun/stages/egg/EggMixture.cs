@@ -1,0 +1,79 @@
+namespace Kitchen.Stages.Egg;
+
+/// <summary>What is in the bowl: a yolk in its white, then ribbons, at last golden foam.</summary>
+public sealed class EggMixture : Component
+{
+    private const string Marvels = "audio/sfx/BB00_04";
+    private const float Splat = 0.35f; // seconds until the fallen egg has come to rest
+
+    // shares of the stirring
+    private const float YolkBreaks = 0.3f;
+    private const float Foams = 0.55f;
+
+    // of beaten egg, which is full of air; the bowl is wider further up
+    private const float Rise = 0.012f;
+    private const float Spread = 0.07f;
+
+    // the larger, the sooner it turns with the whisk, and comes to rest by itself
+    private const float Pull = 9;
+    private const float Drag = 1.6f;
+    private static readonly Colour white = Colour.Hex(0xFFF2CF),
+        yolk = Colour.Hex(0xFFB01F);
+
+    public required SceneObject eggInit { get; init; }
+    public required SceneObject eggIntermediate { get; init; }
+    public required SceneObject eggResult { get; init; }
+    public required Particles Splash { get; init; }
+
+    private Material ribbons = null!;
+    private Vector3 flat; // where it lies before it is stirred
+    private float spin; // degrees a second
+
+    protected override void Created()
+    {
+        var seen = eggIntermediate.Get<Renderer>()!;
+        seen.SetLook("liquid");
+        ribbons = seen.Material;
+        ribbons.Colour = white;
+        ribbons.Set("_Color1", yolk);
+        eggInit.IsOn = eggIntermediate.IsOn = eggResult.IsOn = false;
+        flat = Object.At;
+    }
+
+    /// <summary>The egg has fallen in.</summary>
+    public void Land()
+    {
+        eggInit.IsOn = true;
+        eggInit.Scale = new(0.45f, 1.1f, 0.45f);
+        eggInit.ScaleTo(1, Splat, Ease.OutBack);
+        Splash.Play();
+    }
+
+    /// <summary>`turned`: degrees that the whisk has gone round; `share`: 1 is beaten.</summary>
+    public void Stir(float turned, float share)
+    {
+        spin += (turned / Math.Max(Time.Delta, 0.001f) - spin) * (1 - MathF.Exp(-Pull * Time.Delta));
+        Object.At = flat + Vector3.UnitY * Rise * share;
+        Object.Scale = new(1 + Spread * share, 1, 1 + Spread * share);
+
+        eggInit.Scale = Vector3.One * Math.Max(1 - share / YolkBreaks, 0);
+        eggInit.IsOn = share < YolkBreaks;
+        eggIntermediate.IsOn = true;
+        eggIntermediate.Scale = new(Ease.OutQuad.At(share / YolkBreaks), 1, Ease.OutQuad.At(share / YolkBreaks));
+        ribbons.Set("_RotVal", Ease.InOutSine.At(share));
+        if (share < Foams)
+            return;
+
+        if (!eggResult.IsOn)
+            AudioManager.Play(Marvels, AudioPlayMode.Multiple);
+        float foam = Ease.OutQuad.At((share - Foams) / (1 - Foams));
+        eggResult.IsOn = true;
+        eggResult.Scale = new(foam, 1, foam);
+    }
+
+    protected override void Update()
+    {
+        spin *= MathF.Exp(-Drag * Time.Delta);
+        Object.Turn = World.Turn(new(0, spin * Time.Delta, 0)) * Object.Turn;
+    }
+}

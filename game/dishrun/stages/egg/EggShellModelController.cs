@@ -1,0 +1,51 @@
+using Kitchen.Blocks.Hints;
+
+namespace Kitchen.Stages.Egg;
+
+/// <summary>The egg in its cup. Each tap cracks it a little more, the third one opens it over the bowl.</summary>
+public sealed class EggShellModelController : Component
+{
+    private const string Tapped = "audio/sfx/CJ08_01";
+    private const string Breaks = "audio/sfx/CJ08_02";
+    private const int Taps = 3;
+    public const float FallTime = 0.35f; // of the egg into the bowl
+
+    public required Animator animator { get; init; }
+    public required SceneObject eggLiquidJoint { get; init; }
+    public required Vector3 eggLiquidFallingLocaiton { get; init; } // within its parent
+    public required Particles ShellBits { get; init; }
+    public required IndicationUISetController indicationUISetController { get; init; }
+
+    public bool isEggAnimationFinished { get; private set; }
+    public int tapCount { get; private set; }
+
+    public void Reset()
+    {
+        animator.Trigger("Reset");
+        tapCount = 0;
+        indicationUISetController.DisplayIndicationUI(0);
+        indicationUISetController.SwitchIndicationUISetController(true);
+    }
+
+    public void TapEgg()
+    {
+        AudioManager.Play(Tapped, AudioPlayMode.Multiple);
+        tapCount++;
+        if (tapCount > Taps)
+            return;
+        ShellBits.Play();
+        animator.Trigger($"Tap{tapCount}");
+    }
+
+    /// <summary>The halves open: called by the egg's movement.</summary>
+    public void OnEggBreaks()
+    {
+        AudioManager.Play(Breaks, AudioPlayMode.Multiple);
+        indicationUISetController.DestroyAllIndicationUI();
+        eggLiquidJoint.IsOn = true;
+        eggLiquidJoint.MoveLocalTo(eggLiquidFallingLocaiton, FallTime, Ease.InQuad);
+    }
+
+    /// <summary>All is in the bowl.</summary>
+    public void OnBreakEggAnimationFinished() => isEggAnimationFinished = true;
+}

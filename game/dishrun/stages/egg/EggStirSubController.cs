@@ -1,0 +1,160 @@
+using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Input;
+using Kitchen.Foundation.Native;
+using Kitchen.Foundation.Sound;
+using Kitchen.Foundation.Stage;
+
+namespace Kitchen.Stages.Egg;
+
+/// <summary>Three taps crack the egg, circles of the finger turn it golden.</summary>
+public sealed class EggStirSubController : CookingStageBaseController
+{
+    public const string CrackTheEgg = "02008";
+    public const string WhiskIt = "02010";
+
+    private const string Whisking = "audio/sfx/CJ08_03";
+
+    // seconds before Pobbi speaks; of the camera's way
+    private const float SettleTime = 1;
+    private const float CloserTime = 1;
+    private const float WhiskComes = 0.9f;
+    private const float WhiskGoes = 0.7f;
+
+    // of moving the finger; it may rest as long before the splashing stops
+    private const float StirTime = 5;
+    private const float Patience = 0.3f;
+    private const float Admire = 0.5f; // the golden egg, before the whisk leaves
+
+    private static readonly PerGame<EggStirSubController?> registered = new();
+
+    public required EggShellModelController eggShellParent { get; init; }
+    public required EggMixture Mixture { get; init; }
+    public required Whisk stirTool { get; init; }
+    public required SlideInputReceiver stirInputDetector { get; init; }
+    public required Particles eggStirEffect { get; init; } // splashes
+    public required Particles eggStirEffect2 { get; init; } // bubbles
+    public required Particles Shine { get; init; } // over the golden egg
+    public required IndicationUISetController indicationUISetController { get; init; }
+
+    public static EggStirSubController? instance => registered.Value.Alive();
+
+    protected override void Created()
+    {
+        BannerComponent.ShowBanner(false);
+        instance?.Object.Destroy();
+        registered.Value = this;
+        base.Created();
+    }
+
+    public void SwitchEggStirEffect(bool state) => eggStirEffect.IsEmitting = eggStirEffect2.IsEmitting = state;
+
+    protected override void ResetStage()
+    {
+        base.ResetStage();
+        mainCameraController = EggStirCameraController.instance;
+        stirInputDetector.Object.IsOn = false;
+    }
+
+    protected override Routine LoadStageStepList()
+    {
+        stageStepList =
+        [
+            BreakEggShellStep,
+            MoveStirToolInPositionStep,
+            PlayEggStirAnimationStep,
+            MoveStirToolBackStep,
+            DisplayResultStep,
+        ];
+        yield return null;
+    }
+
+    private Routine BreakEggShellStep()
+    {
+        eggShellParent.Reset();
+        yield return Wait.Seconds(SettleTime);
+        Sounds.Say(CrackTheEgg);
+        var reminder = eggShellParent.Object.Add(new Reminder { Voice = CrackTheEgg });
+        yield return Wait.Until(() => eggShellParent.isEggAnimationFinished);
+        reminder.Destroy();
+        eggShellParent.eggLiquidJoint.IsOn = false;
+        Mixture.Land();
+        mainCameraController!.TweenToZoomInCamera(CloserTime, 0);
+    }
+
+    private Routine MoveStirToolInPositionStep()
+    {
+        yield return stirTool.Come(WhiskComes);
+        Sounds.Say(WhiskIt);
+    }
+
+    private Routine PlayEggStirAnimationStep()
+    {
+        stirInputDetector.Object.IsOn = true;
+        indicationUISetController.DisplayIndicationUI(0);
+        indicationUISetController.SwitchIndicationUISetController(true);
+
+        Vector2 finger = default,
+            last = default;
+        stirInputDetector.onSlideInputReceivedCallBack = () => finger = stirInputDetector.currentPointerPosition;
+        stirInputDetector.onPointerDownInputRecievedCallBack = () =>
+            (finger, last) = (stirInputDetector.pointerDownPosition, default); // a tap is answered, too
+        float idle = Patience;
+        bool isHeard = false;
+        try
+        {
+            for (float stirred = 0; stirred < StirTime; )
+            {
+                yield return null;
+                idle = finger == last ? idle + Time.Delta : 0;
+                last = finger;
+                if (idle == 0)
+                    stirred += Time.Delta;
+                if (stirred == 0)
+                    continue;
+                stirTool.Follow(finger);
+                if (idle == 0)
+                    Mixture.Stir(stirTool.Turned, stirred / StirTime);
+                Splash(idle < Patience);
+            }
+        }
+        finally
+        {
+            Splash(false);
+        } // also when the child leaves in the middle
+
+        indicationUISetController.SwitchIndicationUISetController(false);
+        stirInputDetector.Object.IsOn = false;
+        yield return Wait.Seconds(Admire);
+
+        void Splash(bool state)
+        {
+            SwitchEggStirEffect(state);
+            if (state == isHeard)
+                return;
+            isHeard = state;
+            Log.Info(state ? "Start audio" : "Stop Audio");
+            if (state)
+                AudioManager.Play(Whisking, AudioPlayMode.Multiple, loop: true);
+            else
+                AudioManager.Stop(Whisking);
+        }
+    }
+
+    private Routine MoveStirToolBackStep()
+    {
+        stirTool.Leave(WhiskGoes);
+        yield return null;
+    }
+
+    private Routine DisplayResultStep()
+    {
+        Shine.Play();
+        yield return null;
+    }
+
+    protected override Routine OnProcedureEnd()
+    {
+        yield return Run(base.OnProcedureEnd());
+        BannerComponent.ShowBanner(true);
+    }
+}

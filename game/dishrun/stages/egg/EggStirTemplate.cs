@@ -1,0 +1,135 @@
+using Kitchen.Blocks.Alive;
+using Kitchen.Blocks.Fx;
+using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Input;
+
+namespace Kitchen.Stages.Egg;
+
+/// <summary>Everything that the child plays with at the egg station.</summary>
+public static class EggStirTemplate
+{
+    private static readonly Colour shell = Colour.Hex(0xF7D9B8),
+        eggWhite = Colour.Hex(0xFFF6E0),
+        golden = Colour.Hex(0xFFD04A);
+
+    public static SceneObject Create()
+    {
+        var stage = new SceneObject("egg");
+        var general = stage.Add(new SceneObject("GeneralParent"));
+        var bowl = general.Add(Art.Place("kitchen/egg_bowl"));
+        general.Add(Art.Place("kitchen/egg_cup"));
+        Wobble.On(bowl);
+        var content = bowl["egg_content"];
+
+        var hints = stage.Add(new SceneObject("hints"));
+        hints.Add(new Canvas { Order = 10 });
+        var egg = MakeEgg(general, hints);
+        var whisk = general.Add(Art.Place("kitchen/whisk")).Add(new Whisk { Middle = content });
+        stage.Add(
+            new EggStirSubController
+            {
+                eggShellParent = egg,
+                Mixture = MakeMixture(content),
+                stirTool = whisk,
+                stirInputDetector = MakeStirArea(stage),
+                eggStirEffect = whisk.Object.Add(Splashes()),
+                eggStirEffect2 = content.Add(new SceneObject("bubbles") { At = new(0, 0.055f, 0) }).Add(Bubbles()),
+                Shine = content
+                    .Add(new SceneObject("shine") { At = new(0, 0.06f, 0), Scale = new(0.9f) })
+                    .Add(Effects.Sparkles()),
+                indicationUISetController = Hint(hints, Glove.Circle(content, radius: 105, offset: new(0, 0.05f, 0))),
+            }
+        );
+        return stage;
+    }
+
+    private static EggShellModelController MakeEgg(SceneObject general, SceneObject hints)
+    {
+        var (cup, aboveBowl) = (
+            general.Add(Art.Place("kitchen/egg_place")),
+            general.Add(Art.Place("kitchen/egg_crack"))
+        );
+        var egg = general.Add(Art.Place("egg"));
+        var liquid = general.Add(new SceneObject("liquid") { At = aboveBowl.At + egg["egg_white"].At, IsOn = false });
+        foreach (string part in new[] { "egg_white", "egg_yolk" })
+            liquid.Add(egg[part]).At -= liquid.At - aboveBowl.At;
+
+        var shellModel = egg.Add(
+            new EggShellModelController
+            {
+                animator = egg.Add(new Animator { States = new EggShellActs(egg, cup, aboveBowl).States() }),
+                eggLiquidJoint = liquid,
+                eggLiquidFallingLocaiton = general["egg_bowl"].At + general["egg_bowl/egg_content"].At,
+                ShellBits = egg.Add(new SceneObject("bits") { At = new(0, 0.09f, 0.05f) }).Add(Effects.Crumbs(shell)),
+                indicationUISetController = Hint(hints, Glove.Tap(egg, offset: new(0, 0.09f, 0.05f))),
+            }
+        );
+        egg.Add(new BallCollider { Middle = new(0, 0.08f, 0), Radius = 0.11f });
+        egg.Add(new TouchArea { Pressed = _ => shellModel.TapEgg() });
+        return shellModel;
+    }
+
+    private static EggMixture MakeMixture(SceneObject content)
+    {
+        var mixture = content.Add(new SceneObject("mixture") { At = new(0, 0.036f, 0) });
+        foreach (string state in new[] { "egg_init", "egg_intermediate", "egg_result" })
+            mixture.Add(Art.Place("egg_bowl/" + state)).At = Vector3.Zero;
+        return mixture.Add(
+            new EggMixture
+            {
+                eggInit = mixture["egg_init"],
+                eggIntermediate = mixture["egg_intermediate"],
+                eggResult = mixture["egg_result"],
+                Splash = content.Add(new SceneObject("splash") { At = new(0, 0.04f, 0) }).Add(Crown()),
+            }
+        );
+    }
+
+    /// <summary>All of the screen.</summary>
+    private static SlideInputReceiver MakeStirArea(SceneObject stage)
+    {
+        var area = stage.Add(new SceneObject("stir area"));
+        area.Add<Canvas>();
+        var receiver = area.Add(new SceneObject("stirring"));
+        receiver.Add(new Element()).Cover();
+        var detector = receiver.Add(new SceneObject("detector"));
+        detector.Add(new Element { TakesFinger = true }).Cover();
+        detector.Add<SlideInputDetector>();
+        receiver.Add(new Reminder { Voice = EggStirSubController.WhiskIt });
+        return receiver.Add<SlideInputReceiver>();
+    }
+
+    private static IndicationUISetController Hint(SceneObject hints, SceneObject hint)
+    {
+        hints.Add(hint);
+        return hints
+            .Add(new SceneObject("set"))
+            .Add(new IndicationUISetController { indicationSet = [hint.Get<IndicationUIController>()!] });
+    }
+
+    /// <summary>Drops of white all around the yolk.</summary>
+    private static Particles Crown()
+    {
+        var crown = Effects.Splash(eggWhite);
+        (crown.Source, crown.Size, crown.Speed) = (new(0.09f, 0, 0.09f), (0.008f, 0.02f), (0.4f, 0.7f));
+        return crown;
+    }
+
+    /// <summary>As long as the child stirs.</summary>
+    private static Particles Splashes()
+    {
+        var splashes = Effects.Splash(golden);
+        (splashes.Burst, splashes.Rate, splashes.Loops, splashes.Size) = (0, 36, true, (0.007f, 0.018f));
+        return splashes;
+    }
+
+    /// <summary>Air that the whisk beats in: they swell on the egg and burst.</summary>
+    private static Particles Bubbles()
+    {
+        var bubbles = Effects.Splash(eggWhite);
+        (bubbles.Picture, bubbles.Burst, bubbles.Rate, bubbles.Loops) = (Assets.Image("icons/fx/ring"), 0, 26, true);
+        (bubbles.Source, bubbles.Speed, bubbles.Pull) = (new(0.07f, 0, 0.07f), (0, 0.01f), default);
+        (bubbles.Size, bubbles.Life) = ((0.01f, 0.022f), (0.3f, 0.6f));
+        return bubbles;
+    }
+}

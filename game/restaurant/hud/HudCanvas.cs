@@ -1,0 +1,106 @@
+using Kitchen.Blocks.Fx;
+using Kitchen.Foundation;
+using Kitchen.Restaurant.Money;
+
+namespace Kitchen.Restaurant.Hud;
+
+/// <summary>What lies over the picture of the restaurant.</summary>
+public static class HudCanvas
+{
+    private const float Edge = 62;
+    private const float ButtonSize = 86;
+    private const float BookSize = 152;
+    private static readonly Vector2 bookPlace = new(106, 112); // away from the edge where wrists rest
+
+    /// <summary>Coins, the way home, the recipe book's button.</summary>
+    public static CanvasManager Create(Scene scene, SceneLoader ways, Curtain curtain)
+    {
+        var canvas = NewCanvas(scene, "hud", 0);
+
+        var coins = canvas.Add(Pieces.Coins(0));
+        coins.Get<Element>()!.PutAt(Align.TopLeft, new(128, -Edge));
+        var change = canvas.Add(new SceneObject("change")).Add(new Label { TextSize = 60, Colour = Colour.Clear });
+        change.PutAt(Align.TopLeft, new(122, -128));
+        var counter = coins.Add(
+            new ShowMoney
+            {
+                money_Txt = coins["text"].Get<Label>()!,
+                tet_num = change,
+                moneyGainFx = coins["coin"].Add(Glitter.Create("icons/fx/sparkle", Palette.Sun, fall: 0)),
+                moneyDropFx = coins["coin"].Add(Glitter.Create("icons/ui/coin", Colour.White, fall: 260)),
+            }
+        );
+
+        var buttons = canvas.Add(new SceneObject("buttons"));
+        buttons.Add(new Element()).Cover();
+        var arrival = coins["coin"].Add(Glitter.Create("icons/fx/star", Colour.White, fall: 0));
+        canvas.Add(new EffectChart { effect = [new(EffectName.金币闪光, arrival)] });
+        coins.Add(new Button()).Clicked += () =>
+        {
+            AudioManager.Play("audio/sfx/CJ01_06", AudioPlayMode.Multiple);
+            GNotify.GAME.Send(GNotify.GameInfo.Gam_Effect, nameof(EffectName.金币闪光));
+        };
+
+        var home = buttons.Add(Pieces.Disc("home", ButtonSize, ways.GotoTitle));
+        home.Get<Element>()!.PutAt(Align.TopRight, new(-Edge, -Edge));
+
+        return canvas.Add(
+            new CanvasManager
+            {
+                btn_Return = home,
+                btn_CookBook = BookButton(buttons),
+                txt_Money = counter,
+                mask = curtain,
+                Buttons = buttons.Add<Group>(),
+            }
+        );
+    }
+
+    private static CookBookBtn BookButton(SceneObject buttons)
+    {
+        var place = buttons.Add(new SceneObject("book button"));
+        place.Add(new Element { Size = new(BookSize) }).PutAt(Align.BottomLeft, bookPlace);
+        var button = place.Add(Pieces.Disc("book_button", BookSize));
+        var book = place.Add(new CookBookBtn { Animator = place.Add(new Animator { States = Waving }) });
+        button.Get<Button>()!.Clicked += book.ClickBooKBut;
+        return book;
+    }
+
+    /// <summary>"init" grows it in, "Pressed" lets it shake: somebody wants what is in it.</summary>
+    public static AnimatorStates Waving =>
+        new AnimatorStates()
+            .Add(
+                new(
+                    "rest",
+                    new(
+                        "rest",
+                        1,
+                        (button, _) =>
+                            button.Pose = button.Pose with { Turn = Quaternion.Identity, Scale = Vector3.One }
+                    )
+                )
+            )
+            .Add(new("init", new("init", 0.5f, (button, time) => button.Scale = new(Ease.OutBack.At(time / 0.5f)))))
+            .Add(
+                new(
+                    "Pressed",
+                    new(
+                        "shake",
+                        1.2f,
+                        (button, time) =>
+                        {
+                            float swing = MathF.Sin(time / 1.2f * MathF.PI);
+                            button.Turn = World.Turn(new(0, 0, 14 * swing * MathF.Sin(time * 18)));
+                            button.Scale = new(1 + 0.12f * swing);
+                        }
+                    )
+                )
+            );
+
+    public static SceneObject NewCanvas(Scene scene, string name, int order)
+    {
+        var canvas = scene.Add(new SceneObject(name));
+        canvas.Add(new Canvas { Order = order });
+        return canvas;
+    }
+}

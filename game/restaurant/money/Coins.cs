@@ -1,0 +1,84 @@
+using System.Globalization;
+using Kitchen.Blocks.Fx;
+using Kitchen.Foundation;
+using Kitchen.Foundation.Sound;
+using Kitchen.Restaurant.Guests;
+using Kitchen.Restaurant.Hud;
+
+namespace Kitchen.Restaurant.Money;
+
+/// <summary>A coin on the table. Tapped, or after a while by itself, it flies to the counter.</summary>
+public sealed class Coins : IAPeriod
+{
+    // seconds: while it drops, after it was taken
+    private const float Untouchable = 0.2f;
+    private const float Gone = 3.5f;
+    private const float DropHeight = 0.09f;
+    private const float DropTime = 0.5f;
+
+    public required SceneObject coins { get; init; } // as it lies there
+    public required SceneObject particle { get; init; } // as it flies
+    public required Collider Target { get; init; }
+
+    public int Price { get; private set; }
+
+    private bool delayClick;
+
+    private static readonly Curve bounce = Curve.Through(
+        (0, 1),
+        (0.45f, 0),
+        (0.65f, 0.3f),
+        (0.85f, 0),
+        (0.93f, 0.06f),
+        (1, 0)
+    );
+
+    public void WhenArrived(Action action) => _complete += action;
+
+    public override void Begin(string[] amount)
+    {
+        Price = int.Parse(amount[0], CultureInfo.InvariantCulture);
+        LifeTime = delayTime;
+        this.InvokeWaitForSeconds(() => delayClick = true, Untouchable);
+        Attraction.Now = Object;
+        Tweens.Value(
+            0,
+            1,
+            DropTime,
+            part => coins.At = new(0, DropHeight * bounce.At(part), 0),
+            Ease.Linear,
+            owner: coins
+        );
+    }
+
+    public override void OnPointerClick(Touch touch)
+    {
+        if (!delayClick || isInvoke)
+            return;
+        Sounds.Tap();
+        Exit();
+    }
+
+    public override void Exit()
+    {
+        if (isInvoke)
+            return;
+        isInvoke = true;
+        coins.Destroy();
+        Target.IsOn = false;
+        Object.Destroy(after: Gone);
+        particle.IsOn = true;
+        CoinsManager.Instance.DoMoveMonTxt(particle, 0, Notify);
+        AudioManager.Play("audio/sfx/CJ01_05", AudioPlayMode.Multiple);
+    }
+
+    private void Notify()
+    {
+        particle.IsOn = false;
+        _complete?.Invoke();
+        this.InvokeWaitForSeconds(() => CanvasManager.Instance.txt_Money.ShowTweenNum(Price, true), 0.1f);
+        GNotify.GAME.Send(GNotify.GameInfo.Gam_Lock_Pay, "0");
+        GNotify.GAME.Send(GNotify.GameInfo.Gam_Effect, nameof(EffectName.金币闪光));
+        AudioManager.Play("audio/sfx/CJ01_06", AudioPlayMode.Multiple);
+    }
+}

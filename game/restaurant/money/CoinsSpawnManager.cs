@@ -1,0 +1,22 @@
+using Kitchen.Foundation.Singletons;
+
+namespace Kitchen.Restaurant.Money;
+
+/// <summary>Lets a coin drop before a guest that pays.</summary>
+public sealed class CoinsSpawnManager : KSingleton<CoinsSpawnManager>
+{
+    public required Func<SceneObject> coins { get; init; }
+    public required SceneObject[] spawnPosition { get; init; } // one for each seat
+
+    /// <summary>There is money: recipes may be affordable now.</summary>
+    public Action? UpdateMenu { get; set; }
+
+    public void SpawnCoinCallBack(int seat, Action complete, string[] amount)
+    {
+        var coin = Templates.Create(coins, spawnPosition[seat]).Get<Coins>()!;
+        AudioManager.Play("audio/sfx/CJ01_04", AudioPlayMode.Multiple);
+        coin.WhenArrived(complete);
+        coin.Begin(amount);
+        UpdateMenu?.Invoke();
+    }
+}

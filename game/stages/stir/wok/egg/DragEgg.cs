@@ -1,0 +1,91 @@
+using Kitchen.Blocks.Food;
+using Kitchen.Foundation.Input;
+
+namespace Kitchen.Stages.Wok;
+
+/// <summary>An egg sheet that comes apart by itself while it is led about the pan: "element0-0", ... is the whole one, "element3-0", ... what is left.</summary>
+public sealed class DragEgg : BaseDrag, IstirFryInterface
+{
+    private const int Stages = 4;
+    private const float StageTime = 2;
+    private const float AppearTime = 2;
+
+    // kept free of the edges
+    private const float MoreBeside = 0.03f;
+    private const float MoreAbove = 0.02f;
+    private static readonly float[] oil = [0.9f, 0.7f, 0.5f]; // what is left of it after each stage
+
+    public float dis { get; init; } = 0.1f;
+    public List<EggData> list { get; } = [];
+    public float dragTime { get; private set; }
+    public int scaleIndex { get; private set; }
+
+    private InvisibleBounds bounds = null!;
+    private StirFryEggControl control = null!;
+    private Action? complete;
+
+    protected override void FirstFrame()
+    {
+        base.FirstFrame();
+        control = Object.GetAbove<StirFryEggControl>()!;
+    }
+
+    public void StartSteps(Action OnComplete)
+    {
+        complete = OnComplete;
+        bounds = Scene.First<InvisibleBounds>()!;
+        for (int stage = 0; stage < Stages; stage++)
+            Init(stage);
+        Set(0);
+        var look = list[0].obj[0].Get<Renderer>()!.Material;
+        look.Set("_alpha", 0f);
+        look.ValueTo("_alpha", 1, AppearTime);
+    }
+
+    public void Init(int stage)
+    {
+        var data = new EggData();
+        for (int n = 0; Object.Find($"element{stage}-{n}") is { } part; n++)
+            data.obj.Add(part);
+        list.Add(data);
+    }
+
+    public void Set(int stage)
+    {
+        for (int i = 0; i < Stages; i++)
+            foreach (var part in list[i].obj)
+                part.IsOn = i == stage;
+    }
+
+    protected override void OnDraging(Vector3 posi)
+    {
+        dragTime += Time.Delta;
+        Object.WorldAt = bounds.Clamp(AtOwnHeight(posi), dis + MoreBeside, dis + MoreAbove, dis);
+        SetScale();
+    }
+
+    public void SetScale()
+    {
+        while (scaleIndex < Stages - 1 && dragTime > (scaleIndex + 1) * StageTime)
+        {
+            control.oilColor?.SetAlpha(oil[scaleIndex]);
+            Set(++scaleIndex);
+            if (scaleIndex == Stages - 1)
+                Finish();
+        }
+    }
+
+    private void Finish()
+    {
+        complete?.Invoke();
+        Log.Info("鸡蛋完成");
+        foreach (var part in list[^1].obj)
+            part.DropInto(control.foodParent);
+    }
+}
+
+/// <summary>What is seen of the egg at one stage.</summary>
+public sealed class EggData
+{
+    public List<SceneObject> obj { get; } = [];
+}

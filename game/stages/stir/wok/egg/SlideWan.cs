@@ -1,0 +1,84 @@
+using Kitchen.Foundation.Helpers;
+using Kitchen.Foundation.Input;
+using Kitchen.Foundation.Sound;
+
+namespace Kitchen.Stages.Wok;
+
+/// <summary>The bowl of beaten egg. It slides in beside the pan; drawn over the pan it pours by itself and leaves again.</summary>
+public sealed class SlideWan : BaseDrag, IstirFryInterface
+{
+    private const float Way = 1;
+    private const float SlideTime = 1.5f;
+    private const float PourTime = 2;
+    private const float Pull = 0.1f; // of the screen, before it pours
+    private const string Pours = "audio/sfx/CJ04_12";
+
+    public required Particles effect { get; init; }
+    public string voiceKey { get; init; } = "";
+    public Action? StartPlay { get; set; } // it begins to pour
+
+    private Animator? anim;
+    private SceneObject foodCollider = null!;
+    private Action? complete;
+    private Vector2 StartPosi;
+    public bool dragComplete { get; private set; } // it has poured
+
+    protected override void FirstFrame()
+    {
+        base.FirstFrame();
+        anim = Object.Get<Animator>();
+    }
+
+    public void StartSteps(Action OnComplete)
+    {
+        foodCollider = Scene.First<StirFryDragFoodIndex>()!.foodCollider;
+        complete = OnComplete;
+        Object.IsOn = true;
+        Move();
+    }
+
+    public void Move()
+    {
+        var rest = Object.WorldAt;
+        Object.WorldAt = rest - Way * Vector3.UnitX;
+        Object.MoveTo(rest, SlideTime);
+    }
+
+    protected override void DragBegin(SceneObject obj)
+    {
+        if (voiceKey != "")
+            Sounds.Say(voiceKey);
+        StartPosi = Pointer.At / Window.Size;
+    }
+
+    protected override void OnDraging(Vector3 posi)
+    {
+        if (
+            dragComplete
+            || Vector2.Distance(Pointer.At / Window.Size, StartPosi) <= Pull
+            || !FFU.DoRaycastFromMouseAll(foodCollider)
+        )
+            return;
+        isDrag = false;
+        if (anim == null)
+            return;
+        anim.Trigger("Play");
+        StartPlay?.Invoke();
+        Tweens.Call(0, PlayEffect, this);
+        Tweens.Call(PourTime, MoveOut, this);
+        dragComplete = true;
+    }
+
+    public void PlayEffect()
+    {
+        AudioManager.Play(Pours, AudioPlayMode.Multiple);
+        effect.Play();
+    }
+
+    public void MoveOut()
+    {
+        complete?.Invoke();
+        Object["dj_jidanyeti"].IsOn = false;
+        Object.MoveTo(Object.WorldAt - Way * Vector3.UnitX, SlideTime);
+    }
+}

@@ -1,0 +1,78 @@
+using Kitchen.Foundation.Helpers;
+using Kitchen.Foundation.Input;
+
+namespace Kitchen.Stages.Wok;
+
+/// <summary>A finger in the pan: it leads the stirring tool, and a stroke upwards pushes the pan. On its outside it knocks.</summary>
+public sealed class DragPan : BaseDragDirection
+{
+    // the tool dips in so far
+    private const float TossTilt = 0.3f;
+    private const float Depth = 0.05f;
+
+    public required SceneObject colliderObj { get; init; }
+    public Vector2 startPosi { get; private set; }
+
+    private StirFryController? stove;
+
+    protected override void FirstFrame()
+    {
+        base.FirstFrame();
+        stove = Object.GetAbove<StirFryController>();
+        colliderObj.IsOn = false;
+        colliderObj.Get<StirFryStirrer>()!.parent = Scene.First<StirFryDragFoodIndex>()!.foodParent;
+    }
+
+    protected override void Update()
+    {
+        base.Update();
+        if (Pointer.Tilt.Z > TossTilt)
+            stove?.RollContainer();
+    }
+
+    protected override void DragBegin(SceneObject obj)
+    {
+        base.DragBegin(obj);
+        startPosi = Pointer.At;
+        isDrag = !IsForAnother();
+        if (!isDrag)
+            return;
+        if (Follow())
+            colliderObj.WorldAt -= Depth * Vector3.UnitY;
+        else
+            stove?.Knock();
+    }
+
+    protected override void OnDraging(Vector3 posi)
+    {
+        base.OnDraging(posi);
+        Follow();
+    }
+
+    protected override void DragOver() => colliderObj.IsOn = false;
+
+    protected override void Direction(BaseDragDiretionEnum baseDragDiretionEnum)
+    {
+        if (baseDragDiretionEnum == BaseDragDiretionEnum.up)
+            stove?.MovePan();
+    }
+
+    /// <summary>A bottle may hang over the pan: then the finger means that.</summary>
+    private bool IsForAnother()
+    {
+        FFU.DoRaycastFromMouseAll(Object, out var hits);
+        foreach (var hit in hits)
+            if (hit.Object != Object && hit.Object.Get<BaseDrag>() is { isCanDrag: true })
+                return true;
+        return false;
+    }
+
+    /// <summary>The tool comes as soon as the finger is in the pan.</summary>
+    private bool Follow()
+    {
+        if (!colliderObj.FollowFinger(over: Object))
+            return false;
+        colliderObj.IsOn = true;
+        return true;
+    }
+}

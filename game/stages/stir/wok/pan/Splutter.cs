@@ -1,0 +1,42 @@
+using Kitchen.Foundation;
+
+namespace Kitchen.Stages.Wok;
+
+/// <summary>On hot fat: it leaps up when food lands in it, fresh from a dish or back from the air.</summary>
+public sealed class Splutter : Component
+{
+    // seconds; after a toss, after the finger has let go
+    private const float FlyTime = 0.5f;
+    private const float FallTime = 0.25f;
+    private const float Pause = 0.5f; // pieces often come one by one
+
+    public required SceneObject Food { get; init; }
+
+    private StirFryFireButton knob = null!;
+    private Particles fat = null!;
+    private int pieces;
+    private float last = float.NegativeInfinity;
+
+    protected override void Created() => this.Hear(GNotify.Messages.STF_PAN_ROLL, () => After(FlyTime, Leap));
+
+    protected override void FirstFrame()
+    {
+        knob = Scene.First<StirFryFireButton>()!;
+        fat = Object.Get<Particles>()!;
+    }
+
+    protected override void Update()
+    {
+        if (Food.Children.Count > pieces)
+            After(FallTime, Leap);
+        pieces = Food.Children.Count;
+    }
+
+    private void Leap()
+    {
+        if (!knob.IsFireOn || pieces == 0 || Time.Now - last < Pause)
+            return;
+        last = Time.Now;
+        fat.Play();
+    }
+}

@@ -1,0 +1,57 @@
+using Kitchen.Foundation;
+
+namespace Kitchen.Stages.Wok;
+
+/// <summary>From here on the pan may be pushed and tossed, or no longer. A new player learns one of the two in each dish.</summary>
+public sealed class DragPanEnabler : Component, IstirFryInterface
+{
+    // saved: knows how to push, to toss
+    public const string STF_TOUR_0 = "STF_TOUR_0";
+    public const string STF_TOUR_1 = "STF_TOUR_1";
+
+    private const float Patience = 20; // seconds; no child is stuck because it only looks on
+
+    public bool enableDrag { get; init; }
+    public StirFryShakeTour? shakeTour { get; init; }
+
+    private bool tourComplete;
+
+    public void StartSteps(Action OnComplete) => Run(Teach(OnComplete));
+
+    protected override void Destroyed() => GNotify.GAME.Unwatch(GNotify.Messages.STF_PAN_MOVE, EndTour);
+
+    private Routine Teach(Action complete)
+    {
+        var stove = Scene.First<StirFryController>()!;
+        stove.moveDisabled = !enableDrag;
+        yield return null;
+        if (enableDrag && IsNew(STF_TOUR_0))
+        {
+            stove.ShowTour();
+            GNotify.GAME.Watch(GNotify.Messages.STF_PAN_MOVE, EndTour, autoRemove: true);
+            After(Patience, EndTour);
+            while (!tourComplete)
+                yield return null;
+            stove.tour.IsOn = false;
+        }
+        else if (enableDrag && IsNew(STF_TOUR_1))
+        {
+            shakeTour!.Object.IsOn = true;
+            shakeTour.StartSteps(EndTour);
+            while (!tourComplete)
+                yield return null;
+        }
+        complete();
+        Object.Destroy();
+    }
+
+    private void EndTour() => tourComplete = true;
+
+    private static bool IsNew(string lesson)
+    {
+        if (Saved.Whole(lesson) != 0)
+            return false;
+        Saved.Set(lesson, 1);
+        return true;
+    }
+}

@@ -1,0 +1,64 @@
+using Kitchen.Blocks.Condiments;
+using Kitchen.Foundation.Helpers;
+
+namespace Kitchen.Stages.Wok;
+
+/// <summary>What a finger takes from a dish: over the pan it goes in by itself, let go elsewhere it is back on its dish.</summary>
+public abstract class FoodFromDish : DragCondimentBase, IStirFryDragFood, IstirFryInterface
+{
+    private const string Sizzles = "audio/sfx/CJ04_04";
+
+    private StirFryDragFoodIndex? foodIndex;
+    private Vector3 startPosi;
+
+    protected override void FirstFrame()
+    {
+        base.FirstFrame();
+        isCanDrag = false;
+    }
+
+    /// <summary>The dish has come to rest. The food tells by its event when it is in the pan.</summary>
+    public virtual void StartSteps(Action OnComplete)
+    {
+        (isCanDrag, startPosi) = (true, Object.WorldAt);
+        foodIndex = Scene.First<StirFryDragFoodIndex>()!;
+    }
+
+    protected override void Update()
+    {
+        base.Update();
+        if (!isDrag || foodIndex == null || !FFU.DoRaycastFromMouseAll(foodIndex.foodCollider))
+            return;
+        isDrag = false;
+        Over();
+    }
+
+    protected override void DragBegin(SceneObject obj)
+    {
+        base.DragBegin(obj);
+        if (foodIndex == null)
+            Log.Error("请调用init函数");
+        foreach (var piece in Object.Children)
+            piece.Get<Body>()?.DestroyNow();
+        SetDragObjLayer(Layers.Carried);
+    }
+
+    protected override void OnDraging(Vector3 posi) => Object.WorldAt = posi;
+
+    protected override void DragOver()
+    {
+        Object.WorldAt = startPosi;
+        SetDragObjLayer(Standing);
+    }
+
+    public void Over()
+    {
+        Pour();
+        SetDragObjLayer(Standing);
+        FallInto(foodIndex!.foodParent);
+        AudioManager.Play(Sizzles, AudioPlayMode.Multiple);
+        OperationComplete();
+    }
+
+    protected abstract void FallInto(SceneObject pan);
+}

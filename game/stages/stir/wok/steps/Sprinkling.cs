@@ -1,0 +1,27 @@
+namespace Kitchen.Stages.Wok;
+
+/// <summary>Small pieces rain into the pan, one after the other.</summary>
+public sealed class Sprinkling : Component
+{
+    // above the pan, to each side, seconds
+    private const float Height = 0.4f;
+    private const float Spread = 0.09f;
+    private const float Pause = 0.07f;
+    private const string Plops = "audio/sfx/CJ04_08";
+
+    public required SceneObject[] Pieces { get; init; } // switched off until then
+
+    protected override void FirstFrame() => Run(Fall(Scene.First<StirFryDragFoodIndex>()!.foodParent));
+
+    private Routine Fall(SceneObject pan)
+    {
+        foreach (var piece in Pieces)
+        {
+            piece.WorldAt =
+                pan.WorldAt + new Vector3(Chance.Real(-Spread, Spread), Height, Chance.Real(-Spread, Spread));
+            piece.DropInto(pan);
+            yield return Wait.Seconds(Pause);
+        }
+        AudioManager.Play(Plops, AudioPlayMode.Multiple);
+    }
+}

@@ -1,0 +1,29 @@
+using Kitchen.Blocks.Food;
+
+namespace Kitchen.Stages.Wok;
+
+/// <summary>Cut food on its dish. Its pieces tumble into the pan, where they hop about.</summary>
+public sealed class StirFryDragFood2 : FoodFromDish
+{
+    private const float DropHeight = 0.2f;
+    private const float Shrinks = 0.8f;
+
+    // pieces within each other would burst apart
+    private const float Heap = 0.06f;
+    private const float Layer = 0.015f;
+
+    protected override void FallInto(SceneObject pan)
+    {
+        bool hops = Scene.First<StirFryFireButton>() is { IsFireOn: true };
+        int count = Object.Children.Count;
+        for (int i = 0; i < count; i++)
+        {
+            var piece = Object.Children[0];
+            piece.Add<StirFryFoodShake>().stirfryRandomForceSwitch = hops;
+            piece.MoveUnder(pan);
+            var spot = Heap * Sunflower.Seed(i, count);
+            piece.WorldAt = pan.WorldAt + new Vector3(spot.X, DropHeight + Layer * i, spot.Y);
+            piece.Scale *= Shrinks;
+        }
+    }
+}

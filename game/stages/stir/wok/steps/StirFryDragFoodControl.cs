@@ -1,0 +1,32 @@
+namespace Kitchen.Stages.Wok;
+
+/// <summary>A dish with food slides in beside the pan. Once it is empty it rises out of the picture.</summary>
+public sealed class StirFryDragFoodControl : Component, IstirFryInterface
+{
+    private const string SlidesIn = "audio/sfx/TY00_03";
+    private const string GoesAway = "audio/sfx/TY00_06";
+    private const float Way = 1;
+    private const float SlideTime = 1;
+    private const float RiseTime = 0.5f;
+
+    private Action? OnComplete;
+
+    public void StartSteps(Action OnComplete)
+    {
+        this.OnComplete = OnComplete;
+        AudioManager.Play(SlidesIn, AudioPlayMode.Multiple);
+        var rest = Scene.First<StirFryController>()!.dishStartPoint.WorldAt;
+        Object.WorldAt = rest - Way * Vector3.UnitX;
+        var food = this.GetComponentOnlyInChildren<IStirFryDragFood>()!;
+        food.OnComplete += OnFoodComplete;
+        Object.MoveTo(rest, SlideTime).With(ended: () => ((IstirFryInterface)food).StartSteps(() => { }));
+    }
+
+    private void OnFoodComplete(object? sender, EventArgs args)
+    {
+        AudioManager.Play(GoesAway, AudioPlayMode.Multiple);
+        ((IStirFryDragFood)sender!).OnComplete -= OnFoodComplete;
+        Object.MoveTo(Object.WorldAt + Way * Vector3.UnitY, RiseTime).With(ended: () => Object.Destroy());
+        OnComplete?.Invoke();
+    }
+}

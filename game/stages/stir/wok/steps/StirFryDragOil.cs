@@ -1,0 +1,118 @@
+using Kitchen.Blocks.Food;
+using Kitchen.Foundation.Input;
+using Kitchen.Foundation.Native;
+using Kitchen.Foundation.Sound;
+
+namespace Kitchen.Stages.Wok;
+
+/// <summary>The oil bottle sinks in over the pan. The child leads it about, and the more it moves the more the pan shines.</summary>
+public sealed class StirFryDragOil : BaseDrag, IstirFryInterface
+{
+    // where it comes from
+    private const float Above = 2;
+    private const float SinkTime = 1;
+
+    // of its size, when it is empty; of the oil, when all is in
+    private const float Smallest = 0.4f;
+    private const float Shine = 0.5f;
+    private const float LastDrops = 2; // seconds until the stream has run out
+    private const string PickedUp = "audio/sfx/CJ04_02";
+    private const string Counter = "oil";
+
+    public required SceneObject OilComplete { get; init; }
+    public required Particles particles { get; init; }
+    public required SceneObject tour { get; init; }
+    public string voiceKey { get; init; } = "";
+    public float dis { get; init; } = 0.1f;
+    public float dragTime { get; set; } = 2; // seconds of moving
+
+    public float timeDragged { get; private set; }
+
+    private Action? complete;
+    private OilColor oilColor = null!;
+    private InvisibleBounds? bounds;
+    private Vector3 startPosi,
+        originScale;
+
+    private float Part => timeDragged / dragTime;
+
+    public void StartInit()
+    {
+        startPosi = Object.WorldAt;
+        oilColor = OilComplete.Get<OilColor>()!;
+        OilComplete.IsOn = false;
+        bounds = Scene.First<InvisibleBounds>();
+        if (bounds == null)
+            Log.Error("未找到InvisibleBounds");
+        if (dragTime <= 0)
+            dragTime = 1;
+        originScale = Object.Scale;
+    }
+
+    public void StartSteps(Action OnComplete)
+    {
+        StartInit();
+        complete = OnComplete;
+        Object.IsOn = true;
+        Object.WorldAt = startPosi + Above * Vector3.UnitY;
+        Object
+            .MoveTo(startPosi, SinkTime)
+            .With(ended: () =>
+            {
+                particles.Play();
+                tour.IsOn = true;
+            });
+        Sounds.Say(voiceKey, AudioPlayMode.Restart);
+        CollectByTimes(0);
+    }
+
+    public static void CollectByTimes(int step) => KAnalysis.CollectByStep(37, step, 2, Counter, 3);
+
+    protected override void Update()
+    {
+        base.Update();
+        particles.Object.WorldAt = Object.WorldAt;
+    }
+
+    protected override void DragBegin(SceneObject obj)
+    {
+        OilComplete.IsOn = true;
+        oilColor.SetAlpha(0);
+        tour.IsOn = false;
+        AudioManager.Play(PickedUp, AudioPlayMode.Multiple);
+    }
+
+    protected override void OnDraging(Vector3 posi)
+    {
+        tour.IsOn = false;
+        var target = AtOwnHeight(posi);
+        if (bounds != null)
+            target = bounds.Clamp(target, dis);
+        if (target.IsNear(Object.WorldAt))
+            return;
+        timeDragged += Time.Delta;
+        Object.WorldAt = target;
+        SetScale();
+        if (timeDragged >= dragTime)
+            Empty();
+    }
+
+    /// <summary>It stays where it was let go, and waits for the finger.</summary>
+    protected override void DragOver() => tour.IsOn = true;
+
+    public void SetScale()
+    {
+        Object.Scale = originScale * Math.Max(Smallest, 1 - Part);
+        oilColor.SetAlphaInstantly(Shine * Part);
+    }
+
+    private void Empty()
+    {
+        CollectByTimes(1);
+        complete?.Invoke();
+        complete = null;
+        tour.Destroy();
+        Object.Destroy();
+        Tweens.Call(LastDrops, () => particles.Object.Destroy(), particles);
+    }
+}

@@ -1,0 +1,28 @@
+using Kitchen.Blocks.Progress;
+using Kitchen.DishRun.Card;
+
+namespace Kitchen.Stages.Wok;
+
+/// <summary>Where the cooking bar hangs: on the right, beside the strip with the stages, or just below it where there is no room.</summary>
+public sealed class BarSpot : Component
+{
+    // units of the interface; the first two from the upper edge
+    private const float Beside = 62;
+    private const float Below = 133;
+    private const float Length = 460;
+
+    private Canvas screen = null!;
+    private Element? strip;
+
+    protected override void FirstFrame()
+    {
+        screen = ProgressBar.Instance!.Object.GetAbove<Canvas>()!;
+        strip = Scene.First<StageStrip>()?.Object.Get<Element>();
+    }
+
+    protected override void AfterUpdate()
+    {
+        float room = (screen.Size.X - (strip?.Size.X ?? 0)) / 2;
+        Object.WorldAt = Camera.FromViewport(new(1, 1 - (room < Length ? Below : Beside) / screen.Size.Y, 1));
+    }
+}

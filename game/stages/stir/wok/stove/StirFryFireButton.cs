@@ -1,0 +1,101 @@
+using Kitchen.Blocks.Hints;
+using Kitchen.Foundation;
+using Kitchen.Foundation.Helpers;
+using Kitchen.Foundation.Sound;
+
+namespace Kitchen.Stages.Wok;
+
+/// <summary>The knob of the stove. A tap lights the fire, the next one puts it out.</summary>
+public sealed class StirFryFireButton : Component, IPressed
+{
+    private const string LightIt = "00009";
+    private const string LightItAgain = "00010";
+    private const string PutItOut = "00011";
+    private const string Click = "audio/sfx/CJ04_01";
+    private const string Whoosh = "audio/sfx/CJ04_13";
+    private const float TurnTime = 1;
+    private const float Pause = 0.35f; // a double click lights the fire, and doesn't put it out again
+
+    public required SceneObject theSwitch { get; init; }
+    public required Vector3 offRotation { get; init; } // in the world
+    public required Vector3 onRotation { get; init; }
+    public required Particles fireParticles { get; init; }
+    public required SceneObject switchOffFx { get; init; } // touch me!
+    public required Reminder Reminder { get; init; } // in it
+    public required SceneObject switchOnFx { get; init; }
+
+    /// <summary>Somebody should light it again, should it go out.</summary>
+    public bool reOpenFireHint { get; set; }
+    public bool IsFireOn { get; private set; }
+    public event EventHandler? FireStateChanged;
+
+    private Collider collider = null!;
+    private float lastTap = float.NegativeInfinity;
+
+    protected override void FirstFrame() => collider = Object.Get<Collider>()!;
+
+    protected override void SwitchedOff()
+    {
+        switchOffFx.IsOn = switchOnFx.IsOn = false;
+        fireParticles.Stop();
+    }
+
+    protected override void Update()
+    {
+        if (Pointer.WentDown && FFU.DoRaycastFromMouseAll(collider))
+            Tap();
+    }
+
+    /// <summary>One hand stirs, another one turns the knob.</summary>
+    void IPressed.Pressed(Touch touch)
+    {
+        if (!Pointer.WentDown)
+            Tap();
+    }
+
+    private void Tap()
+    {
+        AudioManager.Play(Click, AudioPlayMode.Multiple);
+        if (Time.Now - lastTap > Pause)
+            Turn();
+        lastTap = Time.Now;
+    }
+
+    /// <summary>Asks the child to light the fire, or to put it out.</summary>
+    public void Flash(bool isStart)
+    {
+        Ask(isStart ? LightIt : PutItOut, AudioPlayMode.Normal);
+        Highlight(isOn: false);
+    }
+
+    private void Turn()
+    {
+        Tweens.Stop(theSwitch);
+        theSwitch.TurnWorldTo(World.Turn(IsFireOn ? offRotation : onRotation), TurnTime);
+
+        IsFireOn = !IsFireOn;
+        FireStateChanged?.Invoke(this, EventArgs.Empty);
+        GNotify.GAME.Send(GNotify.Messages.STF_FIRE_STATE_CHANGE, this, IsFireOn);
+
+        Highlight(IsFireOn);
+        if (IsFireOn)
+        {
+            AudioManager.Play(Whoosh, AudioPlayMode.Multiple);
+            fireParticles.Play();
+        }
+        else
+        {
+            fireParticles.Stop();
+            if (reOpenFireHint)
+                Ask(LightItAgain, AudioPlayMode.Restart);
+        }
+    }
+
+    private void Ask(string voice, AudioPlayMode mode)
+    {
+        Reminder.Voice = voice;
+        Sounds.Say(voice, mode);
+    }
+
+    private void Highlight(bool isOn) => (switchOnFx.IsOn, switchOffFx.IsOn) = (isOn, !isOn);
+}

@@ -1,0 +1,109 @@
+using Kitchen.Blocks.Alive;
+using Kitchen.Blocks.Hints;
+
+namespace Kitchen.Stages.Wok;
+
+/// <summary>Beaten egg in its bowl, the sheet that it becomes in the pan, and the pieces that the sheet is torn into.</summary>
+internal static class EggStep
+{
+    private const string PourInTheEgg = "02012";
+    private const string StirItAllAround = "02019";
+    private const float BowlSize = 0.8f;
+    private const float PieceSize = 1.2f;
+    private const float Gap = 0.17f; // between the middle of the sheet and the pan's edge, at least
+    private const float LargerLook = 0.3f; // after each tear the rest is seen so much larger than it counts
+    private static readonly Colour golden = Colour.Hex(0xFFB224, 0.5f); // fried egg never gets brown
+    private static readonly Colour beaten = Colour.Hex(0xFFC63A);
+
+    public static SceneObject Create()
+    {
+        var step = new SceneObject("egg");
+        step.Add(Bowl(step));
+
+        var model = Art.Place("egg_sheet");
+        SceneObject[] sheets = [model["egg_sheet"], model["egg_sheet_torn_1"], model["egg_sheet_torn_2"]];
+        var tearing = Sheet(step, sheets, Pieces(step, model.Children.Except(sheets)));
+        var steam = step.Add(new SceneObject("steam") { At = StoveSpots.Pan }).Add(PanContent.Steam());
+        step.Add(
+            new StirFryEggControl
+            {
+                dragEgg = tearing,
+                eggLiquid = step.Add(new SceneObject("liquid"))
+                    .Add(new LiquidEggTransition { eggModel = sheets[0], particle = steam }),
+            }
+        );
+        return step;
+    }
+
+    private static SceneObject Pieces(SceneObject step, IEnumerable<SceneObject> models)
+    {
+        var pieces = step.Add(new SceneObject("pieces") { At = StoveSpots.Pan });
+        foreach (var piece in models.ToArray())
+        {
+            pieces.Add(piece).AsFood("egg").Get<Renderer>()!.Material.Set("_Coat1", golden);
+            piece.Scale *= PieceSize;
+            piece.IsOn = false;
+        }
+        return pieces;
+    }
+
+    private static EggTearing Sheet(SceneObject step, SceneObject[] models, SceneObject pieces)
+    {
+        var sheet = step.Add(new SceneObject("sheet") { At = StoveSpots.Pan });
+        var anywhere = step.Add(new SceneObject("anywhere") { At = StoveSpots.AbovePan }); // in the pan: small hands needn't aim
+        anywhere.Add(new BallCollider { Radius = 0.22f, IsZone = true });
+        var hint = step.Add(Prompt.Create(Glove.Circle(anywhere, radius: 120), StirItAllAround));
+        hint.IsOn = false;
+        var tearing = sheet.Add(
+            new EggTearing
+            {
+                meshCollider = anywhere,
+                guide = hint,
+                eggShardContainer = pieces,
+                dragGap = Gap,
+            }
+        );
+
+        var look = sheet.Add(new SceneObject("look"));
+        look.Add(new EggSheet { Tearing = tearing, Sheets = models });
+        for (int i = 0; i < models.Length; i++)
+        {
+            look.Add(models[i]).Get<Renderer>()!.SetLook(Material.Food);
+            (models[i].Scale, models[i].IsOn) = (new(1 + LargerLook * i), i == 0);
+        }
+        return tearing;
+    }
+
+    private static SceneObject Bowl(SceneObject step)
+    {
+        var bowl = new SceneObject("egg_bowl")
+        {
+            At = StoveSpots.Beside,
+            Scale = new(BowlSize),
+            IsOn = false,
+        };
+        var model = bowl.Add(Art.Place("egg_bowl/bowl"));
+        model["egg_init"].IsOn = model["egg_intermediate"].IsOn = false;
+        bowl.Add(model["egg_result"]).Name = "dj_jidanyeti";
+
+        var stream = step.Add(new SceneObject("stream") { IsOn = false });
+        stream.Add(model["egg_stream"]).Pose = Pose.None with { Scale = new(1.4f, 0.8f, 1.4f) };
+        var drops = stream.Add(new SceneObject("drops") { At = new(0, -0.2f, 0) }).Add(Drops.Of(beaten));
+
+        bowl.Add(
+            new BallCollider
+            {
+                Radius = 0.22f,
+                Middle = new(0, 0.08f, 0),
+                IsZone = true,
+            }
+        );
+        bowl.Add(new Overhead { Height = 0.1f });
+        bowl.Add<Wobble>();
+        bowl.Add(new Animator { States = new BowlActs(bowl, stream).States() });
+        var prompt = bowl.Add(Prompt.Create(Glove.Carry(bowl, StoveSpots.AbovePan, new(0, 0.12f, 0)), PourInTheEgg));
+        prompt.Add(new Beckon { Thing = model });
+        bowl.Add(new SlideWan { effect = drops, StartPlay = () => prompt.IsOn = false });
+        return bowl;
+    }
+}

@@ -1,0 +1,113 @@
+using Kitchen.Blocks.Food;
+using Kitchen.Blocks.Fx;
+using Kitchen.Blocks.Hints;
+
+namespace Kitchen.Stages.Wok;
+
+/// <summary>The oil bottle, upside down over the pan, and the oil that comes out of it.</summary>
+internal static class OilStep
+{
+    private const string PourInTheOil = "02011";
+
+    // above the pan; degrees about z
+    private const float MouthHeight = 0.19f;
+    private const float Tilt = -128;
+    private const float StreamLength = 0.55f; // of the model
+    private static readonly Colour gold = Colour.Hex(0xFFDD6A);
+
+    public static SceneObject Create()
+    {
+        var step = new SceneObject("oil") { At = StoveSpots.Pan };
+        var bottle = step.Add(new SceneObject("bottle") { At = new(0, MouthHeight, 0) });
+        bottle.Add(
+            new BallCollider
+            {
+                Radius = 0.17f,
+                Middle = new(-0.08f, 0.06f, 0),
+                IsZone = true,
+            }
+        );
+        bottle.Add(new Overhead { Height = 0.2f });
+        bottle.Add(UpsideDown());
+
+        var stream = step.Add(new SceneObject("stream"));
+        var hint = step.Add(Prompt.Create(Glove.Circle(bottle, radius: 110), PourInTheOil, speaks: false));
+        hint.IsOn = false;
+        var oil = bottle.Add(
+            new StirFryDragOil
+            {
+                OilComplete = Layer(step),
+                particles = stream.Add(Drops.Of(gold)),
+                tour = hint,
+                voiceKey = PourInTheOil,
+            }
+        );
+        stream.Add(new SoundSource { Clip = Assets.Clip("sound/sfx/CJ04_09"), Loop = true });
+        stream.Add(
+            new Stream
+            {
+                Liquid = stream.Add(Art.Place("oil_bottle/oil_bottle_stream")),
+                Length = StreamLength,
+                Flows = () => oil.IsActive && oil.isDrag,
+            }
+        );
+        step.Add(new OilControl());
+        step.Add(new OnShelf.Taken { Bottle = "oil_bottle" });
+        return step;
+    }
+
+    /// <summary>Its mouth is where the object above it stands.</summary>
+    private static SceneObject UpsideDown()
+    {
+        var bottle = Art.Place("oil_bottle/oil_bottle");
+        bottle["oil_bottle_cap"].IsOn = false;
+        var turn = World.Turn(new(0, 0, Tilt));
+        bottle.Pose = new(
+            -Vector3.Transform(bottle["oil_bottle_mouth"].At * CondimentSteps.BottleSize, turn),
+            turn,
+            new(CondimentSteps.BottleSize)
+        );
+        return bottle;
+    }
+
+    /// <summary>The pan shines, and fat hops about in it.</summary>
+    private static SceneObject Layer(SceneObject step)
+    {
+        var layer = step.Add(new SceneObject("shine") { IsOn = false });
+        layer.Add(new StaysInPan());
+        var pool = layer.Add(Art.Place("oil_bottle/oil_bottle_pool"));
+        pool.At = Vector3.Zero;
+        layer.Add(new SoundSource { Clip = Assets.Clip("sound/sfx/CJ04_07"), Loop = true });
+        layer.Add(new ClipPlayer { Clip = Shimmer(pool), StartsAlone = true });
+        var fat = Effects.Sizzle();
+        fat.StartsAlone = false;
+        layer.Add(
+            new OilColor
+            {
+                rend = pool.Get<Renderer>()!,
+                particles = layer.Add(new SceneObject("fat") { At = new(0, 0.02f, 0) }).Add(fat),
+            }
+        );
+        return layer;
+    }
+
+    private static Clip Shimmer(SceneObject pool)
+    {
+        const float Seconds = 2;
+        const float Turn = 7;
+        const float Stretch = 0.03f;
+        return new(
+            "shimmer",
+            Seconds,
+            (_, time) =>
+            {
+                var (sin, cos) = MathF.SinCos(time / Seconds * MathF.Tau);
+                pool.Angles = new(0, Turn * sin, 0);
+                pool.Scale = new(1 + Stretch * cos, 1, 1 - Stretch * cos);
+            }
+        )
+        {
+            Loops = true,
+        };
+    }
+}

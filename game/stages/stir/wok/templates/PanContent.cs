@@ -1,0 +1,98 @@
+using Kitchen.Blocks.Fx;
+using Kitchen.Blocks.Hints;
+
+namespace Kitchen.Stages.Wok;
+
+/// <summary>What is in the pan, made anew for each dish.</summary>
+internal static class PanContent
+{
+    private const float Generous = 1.2f; // so much larger than it looks is the pan for a finger
+    private static readonly Colour hotFat = Colour.Hex(0xFFE08A);
+
+    public static SceneObject Create()
+    {
+        var content = new SceneObject("pan content") { At = StoveSpots.Pan };
+        var food = content.Add(new SceneObject("foodParent"));
+        food.Add(
+            new StirFryFoodCooking
+            {
+                smokeEffects = [content.Add(new SceneObject("steam") { At = new(0, 0.08f, 0) }).Add(Steam())],
+            }
+        );
+
+        var above = content.Add(new SceneObject("above") { At = new(0, 0.09f, 0) });
+        above.Add(new BallCollider { Radius = 0.22f, IsZone = true });
+        content.Add(PanShape.Walls());
+
+        var surface = content.Add(new SceneObject("surface"));
+        surface.Add(new MeshCollider { Mesh = PanShape.Surface, IsZone = true });
+        var finger = surface.Add(new DragPan { colliderObj = Spatula(content), meshCollider = Grip(content) });
+        surface.Add(new PanShake { Pan = finger });
+        surface.Add(new StoveView { Pan = finger, Food = food });
+
+        content
+            .Add(new SceneObject("fat") { At = new(0, 0.06f, 0) })
+            .Add(Fat())
+            .Object.Add(new Splutter { Food = food });
+        content.Add(TossButton.Create());
+        content.Add(new Hup());
+        var timer = content.Add(new StirFryTimeControl());
+        content.Add(new FreePlay { Timer = timer, Hint = StirHint(content, above) });
+        content.Add(
+            new StirFryDragFoodIndex
+            {
+                timer = timer,
+                config = WokProcedures.All,
+                foodParent = food,
+                foodCollider = above,
+            }
+        );
+        return content;
+    }
+
+    /// <summary>The pan with its handle: it is pushed and shaken wherever a hand takes hold of it.</summary>
+    private static SceneObject Grip(SceneObject content)
+    {
+        var wok = Art.Place("kitchen/wok")["wok"];
+        var grip = content.Add(new SceneObject("grip") { Turn = wok.Turn, Scale = new(Generous) });
+        grip.Add(new MeshCollider { Mesh = wok.Get<Renderer>()!.Mesh, IsZone = true });
+        return grip;
+    }
+
+    public static Particles Steam()
+    {
+        var steam = Effects.Steam();
+        (steam.StartsAlone, steam.Picture) = (false, Assets.Image("icons/fx/steam")); // no clouds: food must be seen
+        return steam;
+    }
+
+    private static Particles Fat()
+    {
+        var fat = Effects.Splash(hotFat);
+        (fat.Burst, fat.Speed, fat.Spread, fat.Size, fat.Source) = (
+            22,
+            (0.7f, 1.2f),
+            50,
+            (0.01f, 0.024f),
+            new(0.1f, 0, 0.1f)
+        );
+        return fat;
+    }
+
+    private static SceneObject StirHint(SceneObject content, SceneObject above)
+    {
+        var hint = content.Add(Prompt.Create(Glove.Circle(above, 130), "02019", waits: true));
+        hint.IsOn = false;
+        return hint;
+    }
+
+    private static SceneObject Spatula(SceneObject content)
+    {
+        var tool = content.Add(new SceneObject("stirrer"));
+        tool.Add(new BallCollider { Radius = 0.07f, IsZone = true });
+        tool.Add(new StirFryStirrer { ingredientForceMultiplier = 95 });
+        tool.Add(new Scraping());
+        content.Add(Art.Place("kitchen/spatula")).Add(new Spatula { Tool = tool });
+        return tool;
+    }
+}

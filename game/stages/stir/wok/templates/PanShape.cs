@@ -1,0 +1,84 @@
+namespace Kitchen.Stages.Wok;
+
+/// <summary>The inside of the pan: for fingers a surface, for food walls of thick slabs, which it can't sink into.</summary>
+internal static class PanShape
+{
+    private const int Around = 12;
+
+    // slabs that only touch would let food through
+    private const float Thick = 0.06f;
+    private const float Overlap = 1.2f;
+    private const float Beyond = 0.05f;
+    private static readonly Vector2 sky = new(0.16f, 0.9f); // nobody sees the walls above the rim: they lead back whatever flies
+
+    private static readonly Vector2[] profile =
+    [
+        new(0, 0.012f),
+        new(0.08f, 0.014f),
+        new(0.17f, 0.06f),
+        new(0.25f, 0.155f),
+    ]; // radius, height
+
+    /// <summary>Where a spatula reaches: not quite to the rim.</summary>
+    public static readonly Mesh Surface = Lathe([.. profile[..^1], Vector2.Lerp(profile[^2], profile[^1], 0.45f)]);
+
+    public static SceneObject Walls()
+    {
+        var walls = new SceneObject("walls") { Layer = Layers.Number("Ignore Raycast") };
+        var (bottom, rim) = (profile[1], profile[^1]);
+        walls.Add(
+            new BoxCollider { Size = new(2 * bottom.X, Thick, 2 * bottom.X), Middle = new(0, bottom.Y - Thick / 2, 0) }
+        );
+        for (int i = 0; i < Around; i++)
+        {
+            var side = walls.Add(new SceneObject("side") { Turn = World.Turn(new(0, i * 360f / Around, 0)) });
+            for (int part = 2; part < profile.Length; part++)
+                AddSlab(side, profile[part - 1], profile[part]);
+            AddSlab(side, rim, sky);
+        }
+        return walls;
+    }
+
+    private static void AddSlab(SceneObject side, Vector2 low, Vector2 high)
+    {
+        var way = high - low;
+        var outside = new Vector2(way.Y, -way.X) / way.Length();
+        var middle = (low + high) / 2 + outside * Thick / 2;
+        var slab = side.Add(
+            new SceneObject("slab")
+            {
+                At = new(0, middle.Y, middle.X),
+                Turn = World.Facing(new(0, way.Y, way.X)),
+                Layer = side.Parent!.Layer,
+            }
+        );
+        slab.Add(
+            new BoxCollider
+            {
+                Size = new(
+                    2 * MathF.Tan(MathF.PI / Around) * Math.Max(low.X, high.X) * Overlap,
+                    Thick,
+                    way.Length() + Beyond
+                ),
+            }
+        );
+    }
+
+    private static Mesh Lathe(Vector2[] profile)
+    {
+        var points = new Vertex[profile.Length * Around];
+        for (int i = 0; i < points.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i % Around * MathF.Tau / Around);
+            var at = profile[i / Around];
+            points[i] = new(new(at.X * sin, at.Y, at.X * cos), Vector3.UnitY, default, uint.MaxValue);
+        }
+        var corners = new List<int>();
+        for (int i = 0; i < points.Length - Around; i++)
+        {
+            int next = i % Around == Around - 1 ? i + 1 - Around : i + 1;
+            corners.AddRange([i, next, i + Around, next, next + Around, i + Around]);
+        }
+        return new(points, [.. corners]);
+    }
+}

@@ -1,0 +1,47 @@
+using Kitchen.Blocks.Hints;
+
+namespace Kitchen.Stages.Wok;
+
+/// <summary>Nothing comes, but from now on the pan rests or may be moved, or the child hears how good it smells.</summary>
+internal static class PanSteps
+{
+    private const string SmellsGood = "02022";
+    private const float OnionSize = 0.75f;
+
+    public static SceneObject Rests() => Gestures(areAllowed: false);
+
+    public static SceneObject MayMove() => Gestures(areAllowed: true);
+
+    private static SceneObject Gestures(bool areAllowed)
+    {
+        var step = new SceneObject("gestures");
+        step.Add(
+            new DragPanEnabler { enableDrag = areAllowed, shakeTour = areAllowed ? TossLesson.Create(step) : null }
+        );
+        return step;
+    }
+
+    public static SceneObject Praise()
+    {
+        var step = new SceneObject("praise");
+        step.Add(new StirFrySlider());
+        step.Add(new Says { Voice = SmellsGood });
+        return step;
+    }
+
+    /// <summary>The dish gets the green that it has on its plate.</summary>
+    public static SceneObject PraiseWithGreen()
+    {
+        var step = Praise();
+        var onion = Art.Place("vegetable_dish/vegetable_dish_food")
+            .Children.Where(piece => piece.Name.StartsWith("spring_onion"))
+            .ToArray();
+        foreach (var piece in onion)
+        {
+            step.Add(piece).AsFood("spring onion").Scale *= OnionSize;
+            piece.IsOn = false;
+        }
+        step.Add(new Sprinkling { Pieces = onion });
+        return step;
+    }
+}

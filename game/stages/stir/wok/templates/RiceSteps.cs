@@ -1,0 +1,80 @@
+using Kitchen.Blocks.Fx;
+using Kitchen.Blocks.Hints;
+
+namespace Kitchen.Stages.Wok;
+
+/// <summary>A ball of rice, and all that is rubbed into it.</summary>
+internal static class RiceSteps
+{
+    private const string PutInTheRice = "02016";
+    private const string RubTheRice = "02017";
+    private const int Times = 3; // egg, vegetables, soy sauce
+    private const float RubTime = 4; // seconds for each
+    private const float Height = 0.11f;
+    private const float Radius = 0.11f;
+    private const float Reach = 0.2f; // rubbing anywhere in the pan will do: small hands needn't aim
+    private static readonly Colour white = Colour.Hex(0xFFFBEE);
+
+    public static SceneObject Ball()
+    {
+        var dish = Art.Place("rice/rice_dish");
+        var food = dish["rice_dish_food"];
+        var rice = food.Add(Rice());
+        food.Add(new StirFryDragFoodKuanfen()).OnComplete += (_, _) => rice.Get<Animator>()!.Trigger("land");
+        return DishSteps.Serve(dish, food, PutInTheRice);
+    }
+
+    private static SceneObject Rice()
+    {
+        var rice = new SceneObject("rice");
+        var middle = rice.Add(new SceneObject("middle") { At = new(0, Height, 0) });
+        var ball = middle.Add(new SceneObject("ball"));
+        SceneObject[] models =
+        [
+            ball.Add(Art.Place("rice/rice_ball")),
+            ball.Add(Art.Place("rice/rice_egg")),
+            ball.Add(Art.Place("rice/rice_loose")),
+        ];
+        foreach (var model in models)
+            (model.At, model.IsOn) = (model.At - middle.At, model == models[0]);
+        var seen = models[0].Get<Renderer>()!;
+        seen.SetLook("rice");
+
+        ball.Add(new BallCollider { Radius = Radius });
+        var touch = middle.Add(new BallCollider { Radius = Reach, IsZone = true });
+        rice.Add(new Animator { States = new RiceActs(ball).States() });
+        rice.Add(new FantuanRollAndStir());
+        rice.Add(
+            new FantuanMerge
+            {
+                collider = touch,
+                rend = seen,
+                stages = Times - 1,
+                mergeSpeed = 1 / RubTime,
+            }
+        );
+        rice.Add(
+            new RiceLook
+            {
+                Ball = seen,
+                Models = models,
+                Crumbs = middle.Add(new SceneObject("grains")).Add(Effects.Crumbs(white)),
+            }
+        );
+        return rice;
+    }
+
+    public static SceneObject RubInEgg() => RubIn("egg");
+
+    public static SceneObject RubInVegetables() => RubIn("vegetable");
+
+    public static SceneObject RubInSoySauce() => RubIn("soy sauce");
+
+    private static SceneObject RubIn(string kind)
+    {
+        var step = new SceneObject("rub in " + kind) { At = StoveSpots.AbovePan };
+        step.Add(new IngredientMergeControllerTag { specialTag = kind });
+        step.Add(Prompt.Create(Glove.Circle(step, radius: 120), RubTheRice));
+        return step;
+    }
+}

@@ -1,0 +1,113 @@
+using Kitchen.Blocks.Food;
+using Kitchen.Blocks.Fx;
+using Kitchen.Blocks.Hints;
+
+namespace Kitchen.Stages.Wok;
+
+/// <summary>The stove with its pan, as it stands in the kitchen.</summary>
+public static class WokTemplate
+{
+    private const float GlowSize = 0.9f; // of the fire on the hob
+
+    public static SceneObject Place(SceneObject station)
+    {
+        var stage = station.Add(new SceneObject("wok stage"));
+        var pan = stage.Add(new SceneObject("pan"));
+        pan.WorldAt = StoveSpots.Pan;
+        station["wok"].MoveUnder(pan);
+
+        var stove = pan.Add(
+            new StirFryController
+            {
+                panrentObj = pan,
+                InitObj = PanContent.Create,
+                thingsToHide = [station["spatula"]],
+                foodCam = CarriedFood(stage),
+                button = Knob(station),
+                completeFx = Party(stage),
+                sliderPosition = stage.Add(new SceneObject("bar")).Add(new BarSpot()).Object,
+                dishStartPoint = Mark(stage, "dish", StoveSpots.Beside),
+                tour = PushLesson(stage, pan),
+            }
+        );
+        pan.Add(new StirFryObjs { MovePoint = Mark(stage, "pushed", StoveSpots.Pan + new Vector3(0, 0.02f, -0.06f)) });
+        pan.Add(new Animator { States = new PanActs(pan["wok"]).States() });
+        Bounds(pan);
+        Shelf.Fill(station);
+        stage.Add(new StirFryControllerWrapper { sfc = stove });
+        return stage;
+    }
+
+    private static SceneObject Mark(SceneObject parent, string name, Vector3 at)
+    {
+        var mark = parent.Add(new SceneObject(name));
+        mark.WorldAt = at;
+        return mark;
+    }
+
+    private static StirFryFireButton Knob(SceneObject station)
+    {
+        var (knob, flames) = (station["knob"], station["flames"]);
+        var lure = knob.Add(Prompt.Create(Glove.Tap(knob), "", speaks: false, isUrgent: true));
+        lure.IsOn = false;
+        lure.Add(new Beckon { Thing = knob });
+        knob.Add(new BallCollider { Radius = 0.12f });
+        flames.Add(new SoundSource { Clip = Assets.Clip("sound/sfx/CJ04_03"), Loop = true });
+        var embers = flames.Add(Effects.Embers());
+        embers.StartsAlone = false;
+        var glow = flames
+            .Add(new SceneObject("glow") { At = new(0, 0.004f, 0), Scale = new(GlowSize) })
+            .Add(FlatPicture.Create("icons/fx/glow", look: "bright"));
+        flames.Add(new Flames { Glow = glow });
+        return knob.Add(
+            new StirFryFireButton
+            {
+                theSwitch = knob,
+                offRotation = knob.WorldAngles,
+                onRotation = station["knob_on"].WorldAngles,
+                fireParticles = embers,
+                switchOffFx = lure,
+                Reminder = lure.Get<Reminder>()!,
+                switchOnFx = knob.Add(new SceneObject("lit") { IsOn = false }),
+                IsOn = false,
+            }
+        );
+    }
+
+    private static SceneObject Party(SceneObject stage)
+    {
+        var party = stage.Add(Celebration.Create(isSilent: true));
+        party.IsOn = false;
+        return party;
+    }
+
+    /// <summary>Draws what a finger carries over everything else.</summary>
+    private static Camera CarriedFood(SceneObject stage)
+    {
+        var eye = stage.Add(new SceneObject("food camera") { IsOn = false });
+        var camera = eye.Add(new Camera { Layers = Layers.Of(Layers.Carried), Order = 1 });
+        eye.Add(new SameView());
+        return camera;
+    }
+
+    private static SceneObject PushLesson(SceneObject stage, SceneObject pan)
+    {
+        var lesson = stage.Add(Prompt.Create(Glove.Swipe(pan, new(0, 170), new(0, 0.1f, 0)), "02020"));
+        lesson.IsOn = false;
+        return lesson;
+    }
+
+    private static void Bounds(SceneObject pan)
+    {
+        const float Reach = 0.27f;
+        pan.Add(
+            new InvisibleBounds
+            {
+                left = pan.Add(new SceneObject("left") { At = new(Reach, 0, 0) }),
+                right = pan.Add(new SceneObject("right") { At = new(-Reach, 0, 0) }),
+                up = pan.Add(new SceneObject("up") { At = new(0, 0, -Reach) }),
+                dowm = pan.Add(new SceneObject("dowm") { At = new(0, 0, Reach) }),
+            }
+        );
+    }
+}

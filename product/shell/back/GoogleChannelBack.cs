@@ -1,0 +1,39 @@
+using Kitchen.Foundation;
+using Kitchen.Foundation.Interface;
+using Kitchen.Restaurant.Lesson;
+
+namespace Kelvo.Product;
+
+/// <summary>From the kitchen to the restaurant, from there to the harbour. An open window closes first.</summary>
+public sealed class GoogleChannelBack : TikoEscapeInternationalModuleBase
+{
+    protected override void OnEscape(string sceneName)
+    {
+        string? target = sceneName switch
+        {
+            "餐厅" when TipsControl.Instance.Alive()?.IsEndAllGuideReadOnly() == true => "欢迎界面",
+            "厨房" => "餐厅",
+            _ => null,
+        };
+        if (target == null)
+            return;
+        if (WinBase.NumOpenWindows > 0)
+            WinBase.CloseCurrent();
+        else
+            LoadScene(target);
+    }
+
+    public static void LoadScene(string sceneName)
+    {
+        if (Scenes.Active.First<SceneLoader>() is { } loader)
+            loader.LoadSceneName(sceneName);
+        else
+            Scenes.Load(sceneName);
+    }
+}
+
+/// <summary>Where another game on this shell begins. Only a class called GoogleChannelBack is ever used.</summary>
+public sealed class GoogleChannelBackExample : TikoEscapeInternationalModuleBase
+{
+    protected override void OnEscape(string sceneName) { }
+}

@@ -1,0 +1,59 @@
+using Kitchen.Blocks.Transition;
+using Kitchen.Foundation;
+using Kitchen.Foundation.Stage;
+
+namespace Kelvo.Product;
+
+/// <summary>Between two places: a dish that hops, on the colour in which the round window has closed.</summary>
+public static class LoadingScreen
+{
+    private const float DishSize = 430;
+    private const float FadeTime = 0.2f;
+
+    // where it lands; how high in its picture the plate begins
+    private const float Ground = -150;
+    private const float Rim = 0.2f;
+
+    public static void Build(Scene scene)
+    {
+        var canvas = scene.Add(new SceneObject("loading"));
+        canvas.Add(new Canvas { Order = Iris.Order });
+        var ground = canvas.Add(new SceneObject("ground")).Add(new Picture { Colour = Palette.Teal });
+        ground.Cover();
+
+        canvas.Add(Sunburst.Create(FadeTime, comes: true)).Get<Element>()!.PutAt(Align.Middle);
+        var shadow = canvas
+            .Add(new SceneObject("shadow"))
+            .Add(
+                new Picture
+                {
+                    Image = Assets.Image("icons/fx/glow"),
+                    Colour = Colour.White.WithAlpha(0.35f),
+                    Size = new(480, 130),
+                }
+            );
+        shadow.PutAt(Align.Middle, new(0, Ground));
+        var place = canvas.Add(new SceneObject("place")).Add(new Element());
+        place.PutAt(Align.Middle, new(0, Ground));
+        var dish = place
+            .Object.Add(new SceneObject("dish"))
+            .Add(new Picture { Size = new(DishSize), Pivot = new(0.5f, Rim) });
+
+        canvas.Add<LoadingManager>();
+        var show = canvas.Add(
+            new LoadingScene
+            {
+                vegitable = dish,
+                shadow = shadow,
+                vegSprites =
+                [
+                    .. Enum.GetNames<DishesType>()
+                        .Select(dish => Assets.Image($"icons/loading/{dish}"))
+                        .OfType<Image>(),
+                ],
+                flyCurve = new(new(0, 0, 0, 4), new(0.5f, 1), new(1, 0, -4, 0)),
+            }
+        );
+        ground.Object.Add(new TouchArea { Pressed = _ => show.Next() });
+    }
+}

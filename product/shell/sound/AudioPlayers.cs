@@ -1,0 +1,63 @@
+using Kitchen.Foundation.Sound;
+
+namespace Kelvo.Product;
+
+/// <summary>Plays what a scene's bindings name: a line, or an effect.</summary>
+public class AudioPlayerSimple : Component
+{
+    public enum AudioType
+    {
+        VL = 0,
+        SFX = 1,
+    }
+
+    public AudioType audioType { get; init; }
+
+    private AudioPlayMode Mode => audioType == AudioType.SFX ? AudioPlayMode.Multiple : AudioPlayMode.Normal;
+
+    public void Play(string key) => PlayRaw((audioType == AudioType.SFX ? AUDIO.SFX.BASE : AUDIO.VL.BASE) + key);
+
+    public void PlayRaw(string rawKey) => PlayRaw(rawKey, Mode, loop: false, delay: -1);
+
+    public virtual void PlayRaw(string rawKey, AudioPlayMode mode, bool loop, float delay) =>
+        AudioManager.Play(rawKey, mode, loop, delay);
+}
+
+/// <summary>A button's click, heard to its end although the button may change the scene.</summary>
+public sealed class ButtonAudioPlayer : AudioPlayerSimple
+{
+    public string sfxKey { get; init; } = "";
+
+    protected override void FirstFrame() => Object.Get<Button>()?.Clicked += Play;
+
+    public void Play()
+    {
+        if (sfxKey != "")
+            Sounds.PlayAcrossScenes(AUDIO.SFX.BASE + sfxKey);
+    }
+}
+
+/// <summary>Quiet for the music on its object.</summary>
+public sealed class BGMusicControl : Component
+{
+    private SoundSource _bgAudio = null!;
+
+    protected override void Created() => _bgAudio = Object.Get<SoundSource>()!;
+
+    public void OnNativePause(bool pause) => _bgAudio.IsMuted = pause;
+}
+
+/// <summary>For whoever tries the loudspeakers: each tap says hello and splashes.</summary>
+public sealed class AudioManagerTest : Component
+{
+    protected override void Update()
+    {
+        if (!Pointer.WentDown)
+            return;
+        AudioManager.Play(AUDIO.VL._00001);
+        AudioManager.Play(AUDIO.SFX._CJ00_00);
+    }
+}
+
+/// <summary>Marks an object that has a sound of its own.</summary>
+public sealed class PlaySound : Component;

@@ -1,0 +1,264 @@
+using Kitchen.Blocks.Alive;
+using Kitchen.Blocks.Fx;
+using Kitchen.Blocks.Hints;
+using Kitchen.Blocks.Paths;
+using Kitchen.Blocks.Transition;
+using Kitchen.Foundation;
+using Kitchen.Foundation.Sound;
+using Kitchen.Restaurant.Guests;
+
+namespace Kelvo.Product;
+
+/// <summary>The welcome scene: Pobbi's restaurant by the sea.</summary>
+public static class Harbour
+{
+    private const float PobbiSize = 0.372f;
+    private const float PobbiIndoors = 0.23f;
+    private const float GuestSize = 0.25f;
+
+    public static void Build(Scene scene)
+    {
+        var set = Art.Place("harbour");
+        var camera = set["camera_welcome"].Get<Camera>()!;
+        (camera.IsMain, camera.IsOn) = (true, true);
+        camera.Object.Add<HarbourView>();
+        set.Add(new Daylight { ShadowMiddle = set["stand"].At });
+        MakeAlive(set);
+        HangLeaves(set);
+
+        var guest = MakeGuest(set["house/window_guest"]);
+        var boat = MakeBoat(set);
+        var pobbi = MakePobbi(set, seat: boat.Object["boat/boat_seat"]);
+        var button = MakePlayButton(scene, camera, set["house/door/door_window"]);
+        LetKnock(set["house/door"], button);
+
+        scene.Add(new SceneObject("welcome")).Add<KVWelcomeScene>();
+        scene.Add(set);
+        scene.Add(Iris.Create());
+        scene.Add(new SceneObject("ways")).Add<SceneLoader>();
+        scene.Add(new SceneObject("calendar")).Add<GameAnalytics>();
+        var story = scene
+            .Add(new SceneObject("story"))
+            .Add(
+                new WelcomeStoryboard
+                {
+                    boat = boat,
+                    pobbi = pobbi,
+                    Guest = guest,
+                    playBtn = button,
+                    door = set["house/door"].Add(new WelcomeDoor { doorOpenRotation = -set["house/door_open"].Angles }), // inwards: outwards it would stand in his way
+                }
+            );
+        story.Object.Add(new AppInit { welcome = story });
+    }
+
+    /// <summary>The model's bow points to its side, so it lies turned in an object that sails ahead.</summary>
+    private static WelcomeBoat MakeBoat(SceneObject set)
+    {
+        var hull = set["boat"];
+        var sailing = set.Add(new SceneObject("sailing") { Pose = hull.Pose with { Turn = Quaternion.Identity } });
+        sailing.Add(hull);
+        hull.Pose = new(Vector3.Zero, World.Turn(new(0, 90, 0)), Vector3.One);
+        hull.Add(
+            new Drift
+            {
+                Way = new(0, 0.006f, 0),
+                Tilt = new(2.5f, 0, 1.5f),
+                Seconds = 3.2f,
+            }
+        );
+        return sailing.Add(
+            new WelcomeBoat
+            {
+                curve = Path(set, "boat_course"),
+                moveTime = 4,
+                turningSpd = 3,
+                Sail = hull["sail"],
+                SailOut = 60,
+            }
+        );
+    }
+
+    private static WelcomePobbi MakePobbi(SceneObject set, SceneObject seat)
+    {
+        var pobbi = seat.Add(Cast.Place("pobbi", names: new Dictionary<string, string> { ["huanying"] = "wave" }));
+        pobbi.Scale = new(PobbiSize);
+        pobbi
+            .Get<Animator>()!
+            .States.Go(new("idle", "run") { When = animator => animator.IsSet(WelcomePobbi.Running) })
+            .Go(new("run", "idle") { When = animator => !animator.IsSet(WelcomePobbi.Running) });
+
+        var jump = seat.Add(
+            new WelcomeJumpCurveMaker
+            {
+                curve = set.Add(new SceneObject("arc")).Add<BezierCurve>(),
+                landPosition = set["jump_land"],
+                height = 0.12f,
+            }
+        );
+        pobbi.Add(
+            new CapsuleCollider
+            {
+                Middle = new(0, 0.5f, 0),
+                Radius = 0.35f,
+                Height = 1.1f,
+            }
+        );
+        pobbi.Add(new TouchArea { Pressed = _ => pobbi.Get<WelcomePobbi>()!.Cheer() });
+        return pobbi.Add(
+            new WelcomePobbi
+            {
+                path = set["door_path_0"].Add(new Waypoints { curve = Path(set, "door_path") }),
+                moveSpd = 0.45f,
+                turningSpd = 9,
+                jumpCurve = jump,
+                jumpDuration = 1.2f,
+                pobbiJumpCurve = new(new(0, 0), new(0.25f, 0, 0, 2), new(0.71f, 1, 2, 0), new(1, 1)), // off and ashore as the leap is acted
+                standPosition = set["stand"],
+                moveStandDuration = 0.6f,
+                IndoorSize = PobbiIndoors,
+                ShrinkTime = 1.9f,
+            }
+        );
+    }
+
+    private static WelcomeGuest MakeGuest(SceneObject place)
+    {
+        const AnimalsType Animal = AnimalsType.hippo;
+        var guest = place.Add(Cast.Place(Animal.ToString()));
+        guest.Scale = new(GuestSize);
+        guest.Add(
+            new CapsuleCollider
+            {
+                Middle = new(0, 0.55f, 0),
+                Radius = 0.42f,
+                Height = 1.2f,
+            }
+        );
+        return guest.Add(new WelcomeGuest { Animal = Animal });
+    }
+
+    private static WelcomePlayButton MakePlayButton(Scene scene, Camera camera, SceneObject doorWindow)
+    {
+        var canvas = scene.Add(new SceneObject("interface"));
+        canvas.Add<Canvas>();
+        canvas.Add(SoundSwitch.Create()).Get<Element>()!.PutAt(Align.TopRight, new(-68, -67));
+
+        var stars = camera.Object.Add(new SceneObject("stars") { At = new(0.16f, -0.16f, 1) });
+        var button = canvas.Add(Pieces.Disc("play", 220));
+        var place = button.Get<Element>()!;
+        place.PutAt(Align.Bottom, new(0, 133));
+        place.AnchorLow = place.AnchorHigh = new(0.664f, 0); // beside Pobbi, however wide the window
+        button.IsOn = false;
+        var hint = scene.Add(Prompt.Create(Glove.Tap(button, new(44, -30, 0)), "00012", speaks: false));
+        hint.IsOn = false;
+        var bounce = new Clip(
+            "bounce",
+            1.4f,
+            (thing, time) => thing.Scale = new(1 + 0.05f * MathF.Sin(time / 1.4f * MathF.Tau))
+        )
+        {
+            Loops = true,
+        };
+        return button.Add(
+            new WelcomePlayButton
+            {
+                Bounce = button.Add(new ClipPlayer { Clip = bounce, StartsAlone = true }),
+                doorWindow = doorWindow,
+                clickFx = stars.Add(Effects.Stars()),
+                Hint = hint,
+            }
+        );
+    }
+
+    /// <summary>Whoever goes by the picture taps the door.</summary>
+    private static void LetKnock(SceneObject door, WelcomePlayButton button)
+    {
+        door.Add<MeshCollider>();
+        door.Add(
+            new TouchArea
+            {
+                Pressed = _ =>
+                {
+                    if (button.Click())
+                        return;
+                    Sounds.Wobble();
+                    door.Parent!.Get<Wobble>()!.Shake();
+                },
+            }
+        );
+    }
+
+    private static void MakeAlive(SceneObject set)
+    {
+        set.Add(
+            new SoundSource
+            {
+                Clip = Assets.Clip("sound/music/harbour"),
+                Loop = true,
+                StartsAlone = true,
+            }
+        );
+        set["house"].Add(new SceneObject("steam") { At = new(-0.33f, 0.48f, -0.05f) }).Add(Effects.Steam());
+
+        set["sea"].Add<MeshCollider>();
+        set["sea"].Add<SplashingWater>();
+        foreach (string name in new[] { "house", "lighthouse", "cloud_0", "cloud_1", "cloud_2", "cloud_3" })
+        {
+            set[name].Add<MeshCollider>();
+            set[name].Add<Wobble>();
+        }
+
+        set["foam_0"].Add(new Drift { Way = new(0.05f, 0, 0.02f), Seconds = 7 });
+        set["foam_1"]
+            .Add(
+                new Drift
+                {
+                    Way = new(0.05f, 0, 0.02f),
+                    Seconds = 7,
+                    Start = 0.5f,
+                }
+            );
+        for (int i = 0; i < 4; i++)
+            set[$"cloud_{i}"]
+                .Add(
+                    new Drift
+                    {
+                        Way = new(0.35f, 0.02f, 0),
+                        Seconds = 40 + 7 * i,
+                        Start = 0.3f * i,
+                    }
+                );
+        set["flags"]
+            .Add(
+                new Drift
+                {
+                    Way = new(0, 0, 0.01f),
+                    Tilt = new(1.5f, 0, 0),
+                    Seconds = 2.6f,
+                }
+            );
+    }
+
+    /// <summary>Close before the camera: the picture gets a near corner.</summary>
+    private static void HangLeaves(SceneObject set)
+    {
+        var twig = set["twig"];
+        var corner = set.Add(new SceneObject("corner") { At = twig.At });
+        corner.Add(new WelcomLeafPosition { leafScreenPosition = new(0, 1) });
+        corner.Add(twig);
+        twig.At = Vector3.Zero;
+        twig.Add(new Drift { Tilt = new(1, 0, 1.5f), Seconds = 5 });
+        twig.Add<MeshCollider>();
+        twig.Add<Wobble>();
+    }
+
+    /// <summary>Through the marks name_0, name_1 ...</summary>
+    private static BezierCurve Path(SceneObject set, string name)
+    {
+        var points = new List<Vector3>();
+        while (set.Find($"{name}_{points.Count}") is { } mark)
+            points.Add(mark.At);
+        return set.Add(new SceneObject(name)).Add(BezierCurve.Through(points));
+    }
+}

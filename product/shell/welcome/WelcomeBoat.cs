@@ -1,0 +1,61 @@
+using Kitchen.Blocks.Paths;
+
+namespace Kelvo.Product;
+
+/// <summary>Glides in along its course, ever slower, with the bow ahead.</summary>
+public sealed class WelcomeBoat : Component
+{
+    private const float HurryTime = 1.2f;
+
+    private static readonly Curve furling = new(new(0, 1), new(0.75f, 1), new(1, 0));
+
+    public required BezierCurve curve { get; init; }
+    public float moveTime { get; init; } = 4;
+    public float turningSpd { get; init; } = 3;
+    public required SceneObject Sail { get; init; }
+    public float SailOut { get; init; } // degrees: before the wind it stands out, in port it hangs straight
+
+    private Vector3 lastVec;
+    private float currentTime;
+    private Tween? sailing;
+
+    public event EventHandler? OnComplete;
+
+    protected override void FirstFrame()
+    {
+        Object.WorldAt = lastVec = curve.GetVector(0);
+        Object.TurnTowards(curve.GetVector(0.05f) - lastVec, 1);
+        Sail.Angles = new(0, SailOut, 0);
+    }
+
+    public void StartMove()
+    {
+        AudioManager.Play("audio/sfx/CJ00_05", AudioPlayMode.Multiple);
+        SailOn(moveTime);
+    }
+
+    /// <summary>A good wind: who doesn't want to wait taps.</summary>
+    public void Hurry()
+    {
+        if (sailing is { HasEnded: false, Length: > HurryTime })
+            SailOn(HurryTime);
+    }
+
+    private void SailOn(float seconds)
+    {
+        sailing?.Stop();
+        sailing = Tweens
+            .Value(currentTime, 1, seconds, MoveTo, Ease.OutSine, owner: this)
+            .With(ended: () => OnComplete?.Invoke(this, EventArgs.Empty));
+    }
+
+    private void MoveTo(float time)
+    {
+        currentTime = time;
+        var at = curve.GetVector(currentTime);
+        Object.WorldAt = at;
+        Object.TurnTowards(at - lastVec, Time.Delta * turningSpd);
+        Sail.Angles = new(0, SailOut * furling.At(currentTime), 0);
+        lastVec = at;
+    }
+}

@@ -1,0 +1,60 @@
+using Kitchen.Foundation.Sound;
+
+namespace Kelvo.Product;
+
+/// <summary>The big green button. It comes out of the door's window and goes back there.</summary>
+public sealed class WelcomePlayButton : Component
+{
+    private const float ShrinkTime = 0.5f;
+    private const float HintDelay = 2.5f;
+
+    public required ClipPlayer Bounce { get; init; }
+    public required SceneObject doorWindow { get; init; }
+    public required Particles clickFx { get; init; }
+    public required SceneObject Hint { get; init; } // for who has never seen a button
+
+    private Running? hinting;
+
+    public event EventHandler? OnClick;
+
+    protected override void Created() => Object.Get<Button>()!.Clicked += () => Click();
+
+    public void SetAnimationActive(bool active) => Bounce.IsOn = active;
+
+    public void SetDoorWindowVisiblity(bool visible) => doorWindow.IsOn = visible;
+
+    /// <summary>Out of the window in the door to its own place, growing on the way.</summary>
+    public void ComeOut(float seconds)
+    {
+        var (place, size) = (Object.WorldAt, Object.Scale);
+        SetDoorWindowVisiblity(false);
+        SetAnimationActive(false);
+        Object.IsOn = true;
+        Object.Scale = Vector3.Zero;
+        Object.WorldAt = Camera.ToScreen(doorWindow.WorldAt) with { Z = 0 }; // the interface counts in pixels
+        Object.MoveTo(place, seconds, Ease.OutBack);
+        Object.ScaleTo(size, seconds, Ease.OutBack).With(ended: () => SetAnimationActive(true));
+        AudioManager.Play("audio/sfx/CJ00_04", AudioPlayMode.Multiple);
+        hinting = After(HintDelay, () => Hint.IsOn = true);
+    }
+
+    public void Disappear()
+    {
+        hinting?.Stop();
+        Hint.IsOn = false;
+        SetAnimationActive(false);
+        SetDoorWindowVisiblity(true);
+        Object.ScaleTo(0, ShrinkTime, Ease.InBack);
+        clickFx.Play();
+    }
+
+    /// <summary>False while nobody waits for it.</summary>
+    public bool Click()
+    {
+        if (OnClick == null)
+            return false;
+        OnClick(this, EventArgs.Empty);
+        Sounds.Tap();
+        return true;
+    }
+}

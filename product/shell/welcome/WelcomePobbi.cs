@@ -1,0 +1,105 @@
+using Kitchen.Blocks.Paths;
+
+namespace Kelvo.Product;
+
+/// <summary>Pobbi on his way from the boat to the child, and later into the house.</summary>
+public sealed class WelcomePobbi : PathFollower
+{
+    public const string Running = "running";
+    private const string Jumping = "jump";
+    private const string Welcome = "huanying";
+    private const string Happy = "happy";
+    private const string Idle = "idle";
+    private const string Jog = "run";
+
+    // seconds
+    private const float StepTime = 0.25f;
+    private const float WavePause = 6;
+
+    public required WelcomeJumpCurveMaker jumpCurve { get; init; }
+    public required Curve pobbiJumpCurve { get; init; } // how far along the arc
+    public required SceneObject standPosition { get; init; }
+    public float jumpDuration { get; init; } = 0.8f;
+    public float moveStandDuration { get; init; } = 1.2f;
+
+    /// <summary>Indoors he is smaller, so that the house looks large.</summary>
+    public float IndoorSize { get; init; } = 1;
+    public float ShrinkTime { get; init; } = 1;
+
+    private readonly List<Animator> anims = [];
+    private Vector3 lastVec;
+    private Running? waving;
+
+    protected override void FirstFrame()
+    {
+        Object.AllBelow(anims);
+        Every(StepTime, Step);
+    }
+
+    public void Jump()
+    {
+        anims.CrossFadeInFixedTime(Jumping, 0.1f);
+        jumpCurve.UpdateCurve();
+        lastVec = Object.WorldAt;
+        Tweens.Value(0, 1, jumpDuration, Fly, pobbiJumpCurve, owner: this);
+    }
+
+    public void MoveToStandPosition()
+    {
+        anims.SetBool(Running, true);
+        Object.TurnWorldTo(standPosition.WorldTurn, moveStandDuration);
+        Object.MoveTo(standPosition.WorldAt, moveStandDuration).With(ended: () => anims.SetBool(Running, false));
+    }
+
+    public void SayHi()
+    {
+        Wave();
+        AudioManager.Play("audio/voice/$/00001", loop: false, delay: 0.2f);
+        waving = Every(WavePause, Wave);
+    }
+
+    public void Wave() => anims.CrossFadeInFixedTime(Welcome, 0.2f);
+
+    /// <summary>Yippee! On his way he has other things to do.</summary>
+    public void Cheer()
+    {
+        if (anims[0].State().Name is not (Idle or Welcome))
+            return;
+        anims.CrossFadeInFixedTime(Happy, 0.1f);
+        Sound("BB00_02");
+    }
+
+    public void FollowPath()
+    {
+        waving?.Stop();
+        StartFollow();
+        anims.SetBool(Running, true);
+        anims.CrossFadeInFixedTime(Jog, 0.1f);
+        Object.ScaleTo(IndoorSize, ShrinkTime, Ease.Linear);
+    }
+
+    /// <summary>The leap's own moments.</summary>
+    public void OnOff()
+    {
+        Sound("CJ00_02");
+        Sound("BB00_01");
+    }
+
+    public void OnLand() => Sound("CJ00_03");
+
+    private void Step()
+    {
+        if (anims[0].IsSet(Running))
+            Sound("BB00_00");
+    }
+
+    private static void Sound(string key) => AudioManager.Play($"audio/sfx/{key}", AudioPlayMode.Multiple);
+
+    private void Fly(float currentJumpTime)
+    {
+        var at = jumpCurve.curve.GetVector(currentJumpTime);
+        Object.WorldAt = at;
+        Object.TurnTowards(at - lastVec, Time.Delta * turningSpd);
+        lastVec = at;
+    }
+}

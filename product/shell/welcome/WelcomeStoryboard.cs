@@ -1,0 +1,156 @@
+using Kitchen.Foundation;
+using Kitchen.Foundation.Flows;
+using Kitchen.Foundation.Native;
+
+namespace Kelvo.Product;
+
+/// <summary>The harbour's little story: the boat comes in, Pobbi leaps ashore and waves, and the door waits for a tap.</summary>
+public sealed class WelcomeStoryboard : FlowContainer
+{
+    public const string Restaurant = "餐厅";
+    private const float HelloTime = 1.5f; // from the start: then the bow points to the child
+    private const float GrowTime = 0.3f;
+
+    private static readonly PerGame<bool> isFirstWelcomeValue = new(() => true);
+
+    public required WelcomeBoat boat { get; init; }
+    public required WelcomePlayButton playBtn { get; init; }
+    public required WelcomePobbi pobbi { get; init; }
+    public required WelcomeDoor door { get; init; }
+    public required WelcomeGuest Guest { get; init; }
+
+    private bool boatStopped,
+        playBtnClicked,
+        isGoingIn,
+        isLeaving;
+
+    public static bool isFirstWelcome
+    {
+        get => isFirstWelcomeValue.Value;
+        set => isFirstWelcomeValue.Value = value;
+    }
+
+    /// <summary>The story begins once the child can see it.</summary>
+    public bool IsAbleToStart { get; set; }
+
+    protected override void FirstFrame()
+    {
+        BannerAD.Hide();
+
+        AddFlow(new UntilTrueFlow(() => IsAbleToStart));
+        Do(() =>
+        {
+            boat.OnComplete += Boat_OnComplete;
+            boat.StartMove();
+            pobbi.After(HelloTime, pobbi.Wave);
+        });
+        AddFlow(new UntilTrueFlow(() => boatStopped));
+        Pause(0.5f);
+        Do(() =>
+        {
+            pobbi.Object.MoveUnder(null);
+            pobbi.Jump();
+        });
+        Pause(pobbi.jumpDuration);
+        Do(() =>
+        {
+            pobbi.MoveToStandPosition();
+            Guest.Cheer();
+        });
+        Pause(pobbi.moveStandDuration);
+        Do(ShowButton);
+        Pause(1); // who taps at once is heard, and hears Pobbi's hello
+        AddFlow(new UntilTrueFlow(() => playBtnClicked));
+        Do(playBtn.Disappear);
+        Pause(0.8f);
+        Do(door.Open);
+        Pause(0.35f);
+        Do(() =>
+        {
+            pobbi.FollowPath();
+            isGoingIn = true;
+        });
+        Pause(2.25f);
+        Do(door.Close);
+        Pause(0.5f);
+        Do(EnterRestaurant);
+        Execute();
+        OfferAdvertisement();
+    }
+
+    protected override void Update()
+    {
+        base.Update();
+        if (Pointer.WentDown)
+            boat.Hurry();
+        if (Keys.WentDown(Key.Space) || (isGoingIn && Pointer.WentDown))
+            EnterRestaurant();
+    }
+
+    protected override void Destroyed() => AudioHelper.UnPauseAll(true);
+
+    /// <summary>Whether this edition has a way into the maker's lessons.</summary>
+    public static bool HasGurvo() =>
+        !BasicEntryInternalExt.IsChannelInternational()
+        && !(
+            BasicEntry.Ins.IsAndroidPlatform
+            && BasicEntryInternalExt.Channel() is TikoChannel.A005 or TikoChannel.A017 or TikoChannel.A023
+        );
+
+    private void Do(Action action) => AddFlow(new SimpleFunctionFlow(action));
+
+    private void Pause(float seconds) => AddFlow(new SleepFlow(seconds));
+
+    private void Boat_OnComplete(object? sender, EventArgs e)
+    {
+        boat.OnComplete -= Boat_OnComplete;
+        boatStopped = true;
+    }
+
+    private void ShowButton()
+    {
+        pobbi.SayHi();
+        playBtn.OnClick += PlayBtn_OnClick;
+        playBtn.ComeOut(GrowTime);
+    }
+
+    private void PlayBtn_OnClick(object? sender, EventArgs e)
+    {
+        if (!boatStopped)
+            return;
+        playBtnClicked = true;
+        playBtn.OnClick -= PlayBtn_OnClick;
+        pobbi.Cheer();
+        LeaveWelcome();
+    }
+
+    /// <summary>Where there are any: on coming back, unless one was seen during play.</summary>
+    internal static void OfferAdvertisement()
+    {
+        if (
+            !isFirstWelcome
+            && BasicEntryInternalExt.Channel() == TikoChannel.A005
+            && !global::ShowNativeAD.isAlreadyShowADinGameScene
+        )
+            global::ShowNativeAD.Instance.DelayInvokeAppodeal();
+    }
+
+    internal static void LeaveWelcome()
+    {
+        KAnalysis.Collect("047");
+        global::ShowNativeAD.timerLock = false;
+        global::ShowNativeAD.isAlreadyShowADinGameScene = false;
+        isFirstWelcome = false;
+        AppInit.EndWelScene();
+    }
+
+    /// <summary>Once a visit, however often the space bar is hit.</summary>
+    private void EnterRestaurant()
+    {
+        if (isLeaving)
+            return;
+        isLeaving = true;
+        AppInit.EndWelScene(); // by the space bar nobody has tapped the button, and the next visit needs a start of its own
+        Scene.First<SceneLoader>()!.LoadSceneName(Restaurant);
+    }
+}
