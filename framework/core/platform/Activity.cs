@@ -9,9 +9,20 @@ public static class PackageManager
 /// <summary>The host's own window. What it doesn't answer is allowed or does nothing.</summary>
 public static class Activity
 {
+    private const int AsksForPermissions = 23; // the first version that does
+
+    /// <summary>Whoever answers here; null without a host.</summary>
+    public static IHost? CurrentActivity => Host.Registered;
+
+    /// <summary>The version of the host's system, 0 where it counts none.</summary>
+    public static int sdkVersion => Ask<int>("SDK_INT");
+
     public static void RunOnUiThread(Action action) => ThreadHelper.QueueOnMainThread(action);
 
-    public static int CheckSelfPermission(string permission) => Ask<int>("checkSelfPermission", permission);
+    public static int CheckSelfPermission(string permission) =>
+        sdkVersion < AsksForPermissions
+            ? PackageManager.PERMISSION_GRANTED
+            : Ask<int>("checkSelfPermission", permission);
 
     public static void RequestPermission(string permission, int requestCode) =>
         RequestPermissions([permission], requestCode);
@@ -24,7 +35,7 @@ public static class Activity
     }
 
     public static bool ShouldShowRequestPermissionRationale(string permission) =>
-        Ask<bool>("shouldShowRequestPermissionRationale", permission);
+        sdkVersion >= AsksForPermissions && Ask<bool>("shouldShowRequestPermissionRationale", permission);
 
     public static void BackPressed() => Ask<object>("onBackPressed");
 

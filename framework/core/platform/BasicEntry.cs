@@ -1,3 +1,4 @@
+using System.Net.NetworkInformation;
 using Kelvo.Zanbo.Linqo;
 
 namespace Kelvo.Zanbo;
@@ -14,8 +15,29 @@ public sealed class BasicEntry : LazyEasyAccess<BasicEntry>
     public bool IsPadSize => Math.Max(Window.Size.X, Window.Size.Y) / Math.Min(Window.Size.X, Window.Size.Y) < 1.5f;
     public string Identifier => Game.Setting("identifier") ?? "kelvo.kitchen";
 
-    /// <summary>0: there is no network, 1: a phone's, 2: a local one. The game needs none.</summary>
-    public int InternetReachability => 0;
+    /// <summary>0: there is no network, 1: a phone's, 2: a local one. The setting "network" says it in place of the machine.</summary>
+    public int InternetReachability =>
+        int.TryParse(ApplicationMetaData.GetString("network"), out int told) ? told
+        : NetworkInterface.GetIsNetworkAvailable() ? 2
+        : 0;
+}
+
+/// <summary>What only an editor knows. The game runs without one.</summary>
+public sealed class BasicEntryEditor : LazyEasyAccess<BasicEntryEditor>
+{
+    public bool IsOrientationPortrait => false;
+    public bool IsInBatchMode => false;
+    public string? ProjectRoot => null;
+    public string? ZanboRootDir => null;
+    public string? ZanboSecretDir => null;
+
+    public string? AssetDatabaseRelativePath(string absolutePath) => null;
+}
+
+public static class DisableMotraAnalytics
+{
+    /// <summary>Before the first scene. The engine counts nothing by itself; this says so.</summary>
+    public static void Boot() => Log.Info("已阻止Motra统计");
 }
 
 /// <summary>Which edition this is and which language it speaks.</summary>

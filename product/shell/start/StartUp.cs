@@ -9,6 +9,7 @@ public static class StartUp
     public static void Begin()
     {
         Host.Registered = new DesktopHost();
+        Game.BeforeFirstScene += DisableMotraAnalytics.Boot;
         Game.BeforeFirstScene += KVProductForceInitialize.StopMotraFromSendingData;
         Scenes.LoadingTime = 1; // one hop of the dish
         Scenes.Load("");
