@@ -26,6 +26,13 @@ public sealed class Mixer
         set => isSilent = value;
     } // while no frame runs: all stands still
 
+    /// <summary>What sounds now falls silent and goes on unheard, until it is let go. What begins later is heard.</summary>
+    public void Hush(bool isHushed)
+    {
+        foreach (var voice in voices)
+            voice.IsHushed = isHushed;
+    }
+
     internal Voice Add(Voice voice)
     {
         voice.Clip.Samples.Prepare();

@@ -33,6 +33,9 @@ public static class Sound
         set => Game.Current.Mixer.IsMuted = value;
     }
 
+    /// <summary>Only for what sounds already.</summary>
+    public static void Hush(bool isHushed) => Game.Current.Mixer.Hush(isHushed);
+
     /// <summary>Headphones came or went.</summary>
     public static event Action DeviceChanged
     {

@@ -23,6 +23,7 @@ internal sealed class Voice(SoundClip clip, GameTime clock, SoundSource? source 
     private float heardGain;
 
     public SoundClip Clip => clip;
+    public bool IsHushed { get; set; } // touches no source's own volume
     public bool IsPlaying => plays && !IsOver; // also while a start delay runs
     public bool IsHeard => IsPlaying && clock.RealSeconds >= from - Hair;
     public bool IsMusic => clip.Kind == SoundKind.Music || source is { IsMusic: true };
@@ -92,7 +93,8 @@ internal sealed class Voice(SoundClip clip, GameTime clock, SoundSource? source 
     public void Follow(float factor)
     {
         gain =
-            source == null ? factor
+            IsHushed ? 0
+            : source == null ? factor
             : source.IsMuted ? 0
             : source.Volume * factor;
         goesRound = loops;

@@ -47,7 +47,7 @@ public sealed class AudioMonitor : Component
     protected override void Created() => _aud = Object.Get<SoundSource>()!;
 
     /// <summary>A paused sound goes on where it was.</summary>
-    public void Play(float delay = 0)
+    public AudioMonitor Play(float delay = 0)
     {
         if (isPaused && delay <= 0)
             _aud.Resume();
@@ -55,21 +55,23 @@ public sealed class AudioMonitor : Component
             _aud.Play(delay);
         isPaused = false;
         FadeIn();
+        return this;
     }
 
     /// <summary>From its beginning.</summary>
-    public void ReStart(float delay = 0)
+    public AudioMonitor ReStart(float delay = 0)
     {
         isPaused = false;
-        Play(delay);
+        return Play(delay);
     }
 
-    public void Pause(bool immediate = false)
+    public AudioMonitor Pause(bool immediate = false)
     {
         if (immediate)
             Rest();
         else
             FadeOut(Rest);
+        return this;
 
         void Rest()
         {
@@ -78,20 +80,22 @@ public sealed class AudioMonitor : Component
         }
     }
 
-    public void UnPause()
+    public AudioMonitor UnPause()
     {
         isPaused = false;
         _aud.Resume();
         FadeIn();
+        return this;
     }
 
-    public void Stop(bool force = false, bool callComplete = true)
+    public AudioMonitor Stop(bool force = false, bool callComplete = true)
     {
         _dontCallComplete = !callComplete;
         if (force)
             End();
         else
             FadeOut(End);
+        return this;
 
         void End()
         {
@@ -100,7 +104,11 @@ public sealed class AudioMonitor : Component
         }
     }
 
-    public void MarkAsCrossSceneAudio() => Object.KeepAcrossScenes();
+    public AudioMonitor MarkAsCrossSceneAudio()
+    {
+        Object.KeepAcrossScenes();
+        return this;
+    }
 
     /// <summary>Nothing of the last sound is left for the next one.</summary>
     internal void Clear()
@@ -110,7 +118,11 @@ public sealed class AudioMonitor : Component
     }
 
     /// <summary>Also once right after the start.</summary>
-    internal void UpdateImmediately() => Update();
+    public AudioMonitor UpdateImmediately()
+    {
+        Update();
+        return this;
+    }
 
     protected override void Update()
     {

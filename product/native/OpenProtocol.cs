@@ -53,12 +53,12 @@ public static class OpenProtocol
             Log.Error("应用层openprotocol接口返回有误！");
             return false;
         }
-        var answer = KVJson.Deserialize(reply)?.To<OpenProtocolReturnData>();
+        var answer = KVJson.Read(reply)?.To<OpenProtocolReturnData>();
         Log.Info($"{path} {answer?.Status}");
         if (answer?.Status != Success)
             return false;
         if (!string.IsNullOrEmpty(answer.Data))
-            data = KVJson.Deserialize(answer.Data);
+            data = KVJson.Read(answer.Data);
         return true;
     }
 }

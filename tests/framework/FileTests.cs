@@ -56,6 +56,18 @@ public sealed class FileTests : IDisposable
         Assert.Equal((there, left), (Files("b"), Files("a")));
     }
 
+    /// <summary>Also what is called as a helper file might be.</summary>
+    [Fact]
+    public void NobodyElsesFilesAreTouched()
+    {
+        Fill("a/1", "b/2", "b.old/3", "c.new");
+        KVFileUtil.Move($"{root}/a", $"{root}/b");
+        KVFileUtil.WriteAllText($"{root}/c", null);
+        Assert.Equal("b.old/3=b.old/3 b/1=a/1 c.new=c.new c=", Files("."));
+        KVFileUtil.Move($"{root}/b.old", $"{root}/b");
+        Assert.Equal("b/3=b.old/3 c.new=c.new c=", Files("."));
+    }
+
     [Fact]
     public void AFolderTakesThePlaceOfAnother()
     {

@@ -89,6 +89,17 @@ public class TimerTests
     }
 
     [Fact]
+    public void TimersWithoutAnOwnerAreNotRemovedForNobody()
+    {
+        using var play = new Playthrough();
+        int calls = 0;
+        TimerSystem.FrameLoop(() => calls++);
+        TimerSystem.RemoveTimer(owner: null);
+        play.Step();
+        Assert.Equal(1, calls);
+    }
+
+    [Fact]
     public void AFailingHandlerHoldsUpNobody()
     {
         var play = new Playthrough();

@@ -78,17 +78,31 @@ public class GameSoundTests
         Assert.Null(play.Game.Scenes.Keeper.Named(Click));
     }
 
+    /// <summary>What sounds falls silent; what begins meanwhile is heard only on the shell's own channels.</summary>
     [Theory]
-    [InlineData(false, true, true)]
-    [InlineData(true, true, false)]
-    public void QuietReachesAllChannelsButTheShellsOwn(bool exceptKVAudio, bool game, bool shell)
+    [InlineData("", false, false, false)]
+    [InlineData("sfx", true, false, false)]
+    [InlineData("KVAudio.sfx", true, false, true)]
+    [InlineData("KVAudio.sfx", false, false, false)]
+    public void QuietReachesAllButWhatTheShellSaysMeanwhile(string channel, bool exceptKVAudio, bool old, bool late)
     {
         using var play = Start();
         AudioManager.Init();
+        using var heard = play.Game.Mixer.Record();
+        var hum = new SoundClip("hum", new Samples([.. Enumerable.Repeat(0.5f, Samples.Rate * 9)], 1));
+        if (channel != "")
+            AudioMaster.Get(channel)!.Play(hum, new() { PlayMode = Kelvo.Zanbo.AudioPlayMode.Multiple });
+        play.Wait(0.5f);
         LNQO.Global.SetMuteAll(true, exceptKVAudio);
-        Assert.Equal((true, game, shell), (Sound.IsMuted, AudioMaster.Get("sfx")!.Mute, KVAudio.Voice.Mute));
+        play.Wait(0.5f);
+        Assert.Equal(old, heard.Samples[^1] != 0);
+        if (channel != "")
+            AudioMaster.Get(channel)!.Play(hum, new() { PlayMode = Kelvo.Zanbo.AudioPlayMode.Multiple });
+        play.Wait(0.5f);
+        Assert.Equal(late, heard.Samples[^1] != 0);
         LNQO.Global.SetMuteAll(false, false);
-        Assert.False(Sound.IsMuted || AudioMaster.Channels.Any(channel => channel.Mute));
+        play.Wait(0.5f);
+        Assert.Equal(channel != "", heard.Samples[^1] != 0);
     }
 
     [Theory]

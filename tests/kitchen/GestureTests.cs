@@ -134,6 +134,30 @@ public class GestureTests
             + 100 * new Vector2(MathF.Cos(angle * MathF.PI / 180), MathF.Sin(angle * MathF.PI / 180));
     }
 
+    /// <summary>The window may be made larger between two presses.</summary>
+    [Fact]
+    public void ACircleIsMeasuredRoundTheMiddleOfToday()
+    {
+        using var play = new Playthrough();
+        var (spins, turning) = Create<Spins, SpinInputDetector>(
+            new SpinInputDetector { spinDirection = SpinDirection.both, rotationLimitation = 360 }
+        );
+        play.Press("area").Release();
+        Window.Size = new(1920, 1080);
+        play.Step();
+        play.Press(new Vector2(1060, 540)).MoveTo(new Vector2(960, 640), 0);
+        Assert.Equal([90], spins.Steps.Select(angle => (int)MathF.Round(angle)));
+
+        turning.Object.DestroyNow();
+        var (rounds, area) = Create<Rounds, CircularInputDetector>(new CircularInputDetector());
+        area.inputReceiver = rounds;
+        play.Press("area").Release();
+        Window.Size = new(1280, 720);
+        play.Step();
+        play.Press(new Vector2(740, 360)).MoveTo(new Vector2(640, 460), 0);
+        Assert.Equal([90], rounds.Steps);
+    }
+
     /// <summary>Either way round counts; through the middle nobody goes round.</summary>
     [Fact]
     public void ARoundEndsInTheMiddle()

@@ -36,6 +36,20 @@ public class NativeTests
         Assert.Equal("""openProtocol kelvo://apk/openMarketOrTip?{"appKey":"a.b","type":5}""", phone.Asked[0]);
     }
 
+    /// <summary>As if there were none; whoever asked goes on.</summary>
+    [Theory]
+    [InlineData("{\"Status\":1")]
+    [InlineData("{\"Status\":1,\"Data\":\"[1,\"}")]
+    [InlineData("{\"Status\":1,\"Data\":\"\\u12")]
+    public void AReplyThatBreaksOffIsNone(string reply)
+    {
+        var play = new Playthrough(); // the log has the reader's complaint
+        Host.Registered = new Phone(reply);
+        Assert.Equal("", TikoAndroid.GetKeyChain("nickname"));
+        Assert.Null(Kelvo.Zanbo.GlobalModule.FromJson("[1,"));
+        Assert.Equal(0, Kelvo.Zanbo.GlobalModule.FromJson<int>("[1,"));
+    }
+
     [Fact]
     public void NothingAboutTheChildIsLogged()
     {
@@ -130,6 +144,19 @@ public class NativeTests
             heard.Add(answer);
             KVNativeEvent.Ins.VerifyCallback -= Hear;
         }
+    }
+
+    /// <summary>Also one that is no JSON.</summary>
+    [Fact]
+    public void WhatAServiceAnswersReachesWhoAsked()
+    {
+        using var play = new Playthrough();
+        KVAudio.Init(new Kelvo.Zanbo.Internal.ResourceAudioLoader());
+        KVAudio.Voice.Play("sound/voice/en/00001"); // the channel knows the sound, and the sound its channel
+        Assert.Equal(
+            KVAudio.Voice,
+            Linqo.ReflectInvoke("game-main", "Kelvo.Product.KVAudio", "get_Voice", genericTypes: [])
+        );
     }
 
     /// <summary>The recipe book asks this way: a wrong name here would hide five dishes without a word.</summary>

@@ -124,10 +124,11 @@ public class RoadTests
             return desktop;
         });
         Assert.Equal(wantsQuiet, Sound.IsMuted);
+        Tarnix.AudioManager.Init();
         play.Game.Pause(true);
-        Assert.Equal((0, true), (Time.Scale, Sound.IsMuted));
+        Assert.Equal((0, true), (Time.Scale, AudioMaster.Get("sfx")!.Mute));
         play.Game.Pause(false);
-        Assert.Equal((1, wantsQuiet), (Time.Scale, Sound.IsMuted));
+        Assert.Equal((1, false, wantsQuiet), (Time.Scale, AudioMaster.Get("sfx")!.Mute, Sound.IsMuted));
     }
 
     /// <summary>The harbour opens once the splash has had its time and the services are there, whichever comes last.</summary>

@@ -34,11 +34,11 @@ public sealed class ZanboCfg
         return IniFile.Parse(text);
     }
 
-    /// <summary>Any other one goes before the default. The framework knows them all: a wider search would hold up every start.</summary>
+    /// <summary>Any other one goes before the default.</summary>
     private static IZanboCfgLoader FindLoader()
     {
         var loader = ReflectionUtil
-            .FindSubTypesInTypeAssembly<IZanboCfgLoader>()
+            .FindSubTypesInAllAssemblies<IZanboCfgLoader>()
             .Find(type => type.Name != nameof(DefaultZanboCfgLoader));
         return (IZanboCfgLoader)Activator.CreateInstance(loader ?? typeof(DefaultZanboCfgLoader))!;
     }

@@ -1,6 +1,6 @@
 namespace Kelvo.Zanbo;
 
-/// <summary>Brings the text of the configuration. A class of the framework that does is found by itself.</summary>
+/// <summary>Brings the text of the configuration. A class that does is found by itself, wherever it stands.</summary>
 public interface IZanboCfgLoader
 {
     string? Load();

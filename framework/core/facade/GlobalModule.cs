@@ -13,8 +13,8 @@ public static class GlobalModule
     public static string ToJson(object? value) => KVJson.Serialize(value);
 
     [Linqo(typeof(GlobalModule), LinqoPlatform.All, "解析json字符串")]
-    public static KVJsonObject? FromJson(string text) => KVJson.Deserialize(text);
+    public static KVJsonObject? FromJson(string text) => KVJson.Read(text);
 
     [Linqo(typeof(GlobalModule), LinqoPlatform.All, "解析json字符串并转换为指定类型")]
-    public static T? FromJson<T>(string text) => KVJson.Deserialize(text) is { } value ? value.To<T>() : default;
+    public static T? FromJson<T>(string text) => KVJson.Read(text) is { } value ? value.To<T>() : default;
 }

@@ -26,7 +26,7 @@ public static class KVFileUtil
     }
 
     /// <summary>What goes wrong is logged, not thrown.</summary>
-    public static void WriteAllText(string path, string content) => WriteAllBytes(path, GetBytes(content));
+    public static void WriteAllText(string path, string? content) => WriteAllBytes(path, GetBytes(content ?? ""));
 
     public static void WriteAllBytes(string path, byte[] bytes)
     {
@@ -257,31 +257,42 @@ public static class KVFileUtil
 
     private static void Replace(string path, Action<string> write)
     {
-        string draft = path + ".new";
-        write(draft);
-        File.Move(draft, path, overwrite: true);
+        string draft = Beside(path);
+        try
+        {
+            write(draft);
+            File.Move(draft, path, overwrite: true);
+        }
+        catch
+        {
+            DeleteFile(draft);
+            throw;
+        }
     }
 
     private static void MoveDirectory(string src, string dest)
     {
-        string old = dest + ".old";
-        if (Directory.Exists(dest))
+        if (!Directory.Exists(dest))
         {
-            DeleteDirectory(old, recursive: true); // left there by a move that broke off
-            Directory.Move(dest, old);
+            Directory.Move(src, dest);
+            return;
         }
+        string old = Beside(dest);
+        Directory.Move(dest, old);
         try
         {
             Directory.Move(src, dest);
         }
         catch
         {
-            if (Directory.Exists(old))
-                Directory.Move(old, dest);
+            Directory.Move(old, dest);
             throw;
         }
         DeleteDirectory(old, recursive: true);
     }
+
+    /// <summary>A name in the same folder that nobody else has: "x.new" or "x.old" may be somebody's own.</summary>
+    private static string Beside(string path) => $"{Path.TrimEndingDirectorySeparator(path)}.{Guid.NewGuid():N}";
 
     private static void ForEachFile(string from, string to, bool overwrite, Action<string, string> action)
     {

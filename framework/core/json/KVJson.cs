@@ -10,6 +10,20 @@ public static class KVJson
     public static KVJsonObject? Deserialize(string? text, KVJsonOptions? options = null) =>
         string.IsNullOrWhiteSpace(text) ? null : KVJsonParser.Parse(text, noWrapperObj: false, options) as KVJsonObject;
 
+    /// <summary>The same for a text from outside: null also where it breaks off.</summary>
+    public static KVJsonObject? Read(string? text, KVJsonOptions? options = null)
+    {
+        try
+        {
+            return Deserialize(text, options);
+        }
+        catch (FormatException problem)
+        {
+            Log.Error(problem.Message);
+            return null;
+        }
+    }
+
     /// <summary>Plain dictionaries, lists, texts, numbers and bools.</summary>
     public static object? DeserializeWithoutWrapper(string? text, KVJsonOptions? options = null) =>
         string.IsNullOrWhiteSpace(text) ? null : KVJsonParser.Parse(text, noWrapperObj: true, options);

@@ -46,8 +46,11 @@ public sealed class TimerSystem : LazyMonoSingleton<TimerSystem>
     [Obsolete(Leak)]
     public static SimpleTimer FixedFrameLoop(object owner, Action callback) => FixedFrameLoop(callback, owner);
 
-    public static void RemoveTimer(object owner)
+    /// <summary>Nobody's timers stay.</summary>
+    public static void RemoveTimer(object? owner)
     {
+        if (owner is null)
+            return;
         foreach (var item in Ins.items)
             if (ReferenceEquals(item.refObject, owner))
                 item.isRemoved = true;

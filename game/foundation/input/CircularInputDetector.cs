@@ -24,16 +24,13 @@ public class CircularInputDetector : BaseInputDetector
         pointerLastPosition;
     private bool isPointerDown;
 
-    protected override void FirstFrame()
+    /// <summary>Since the last press the window may have got another size, and the camera another place.</summary>
+    public override void OnPointerDown(Touch touch)
     {
         pointerCenterPosition = mRectTransform!.ToScreen(default);
         circleRadius =
             DeadShare
             * Vector2.Distance(mRectTransform.ToScreen(new(mRectTransform.Size.X / 2, 0)), pointerCenterPosition);
-    }
-
-    public override void OnPointerDown(Touch touch)
-    {
         Log.Info($"OnPointerDown: {touch.At}");
         (isPointerDown, accumulatedAngle, pointerLastPosition) = (true, 0, touch.At);
     }

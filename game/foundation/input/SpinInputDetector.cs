@@ -28,12 +28,6 @@ public class SpinInputDetector : BaseInputDetector
         inputReceiver ??= OfParent<SpinInputReceiver>();
     }
 
-    protected override void FirstFrame()
-    {
-        var pivot = referenceCamera?.ToScreen(Object.WorldAt) ?? Object.WorldAt;
-        pivotCenterPositionScreenPoint = new(pivot.X, pivot.Y);
-    }
-
     /// <summary>Nobody will tell it when the finger lifts.</summary>
     protected override void SwitchedOff()
     {
@@ -45,6 +39,8 @@ public class SpinInputDetector : BaseInputDetector
     {
         if (inputReceiver == null)
             return;
+        var pivot = referenceCamera?.ToScreen(Object.WorldAt) ?? Object.WorldAt; // window and camera may have changed
+        pivotCenterPositionScreenPoint = new(pivot.X, pivot.Y);
         (isPointerDown, accumulatedAngle, lastPointerPositionScreenPoint) = (true, 0, touch.At);
         inputReceiver.OnPointerInputReceived(true);
     }

@@ -35,6 +35,8 @@ public static class Linqo
         object? defaultVal = null
     )
     {
+        if (genericTypes is [])
+            genericTypes = null;
         string key =
             $"{asmName}|{typeName}|{methodName}|{GetArgsKey(parameterTypes)}{(genericTypes == null ? "" : $"<{GetArgsKey(genericTypes)}>")}";
         Tell($"正在使用Linqo调用接口：{key}");
@@ -57,7 +59,8 @@ public static class Linqo
                 null,
                 args
             );
-            Tell($"接口调用成功,返回值:{KVJson.Serialize(answer)}");
+            if (Game.IsForDevelopers)
+                Log.Info($"接口调用成功,返回值:{KVJson.Serialize(answer)}");
             return answer;
         }
         catch (Exception error)

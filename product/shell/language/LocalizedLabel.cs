@@ -11,11 +11,9 @@ public sealed class LocalizedLabel : Component
     {
         var label = customLabel ?? Object.Get<Label>();
         string language = BasicEntryInternalExt.GetLanguage();
-        if (label == null || Assets.Data<LocalizedTextData>(localizedDataPath.Replace("$", language)) is not { } table)
-            return;
-        if (language == "ar")
-            label.Overflows = true; // its lines aren't broken
-        label.Text = table[key];
+        label?.Overflows = language == "ar"; // its lines aren't broken
+        if (label != null && Assets.Data<LocalizedTextData>(localizedDataPath.Replace("$", language)) is { } table)
+            label.Text = table[key];
     }
 }
 

@@ -12,7 +12,6 @@ public static class KVAudio
     private const string Off = "soundOff";
 
     private static readonly PerGame<AudioChannel[]?> channels = new();
-    private static readonly PerGame<bool> isAway = new();
 
     public static AudioChannel Sfx => channels.Value![0];
     public static AudioChannel Voice => channels.Value![1];
@@ -24,7 +23,7 @@ public static class KVAudio
             AudioMaster.Create($"{CHANNEL_PREFIX}sfx", loader, Zanbo.AudioPlayMode.Multiple),
             AudioMaster.Create($"{CHANNEL_PREFIX}voice", loader, Zanbo.AudioPlayMode.IgnoreFromSameKey),
         ];
-        PauseAll(false); // unless the player wished for quiet last time
+        Sound.IsMuted = IsOff; // as the player wished last time
     }
 
     /// <summary>The player's wish. It outlasts the game.</summary>
@@ -37,14 +36,14 @@ public static class KVAudio
                 Saved.Set(Off, 1);
             else
                 Saved.Remove(Off);
-            PauseAll(isAway.Value);
+            Sound.IsMuted = value;
         }
     }
 
     [Linqo(typeof(GlobalModule), LinqoPlatform.All, "全局静音")]
     public static void SetMuteAll(bool mute) => SetMuteAll(mute, exceptKVAudio: true);
 
-    /// <summary>What begins on a channel meanwhile is as quiet, but for the shell's own two.</summary>
+    /// <summary>All that sounds falls silent, and what begins on a channel meanwhile, too; only the shell's own two may still speak up.</summary>
     [Linqo(typeof(GlobalModule), LinqoPlatform.All, "全局静音")]
     public static void SetMuteAll(bool mute, bool exceptKVAudio)
     {
@@ -54,11 +53,7 @@ public static class KVAudio
                 channel.Mute = mute;
     }
 
-    public static void PauseAll(bool isPause)
-    {
-        isAway.Value = isPause;
-        Sound.IsMuted = isPause || IsOff;
-    }
+    public static void PauseAll(bool isPause) => Sound.Hush(isPause);
 }
 
 public static class AudioHelper
