@@ -26,7 +26,7 @@ public static class Prompt
                 Waits = waits,
             }
         );
-        prompt.Add(new Reminder { Voice = voice });
+        prompt.Add(new SpokenReminder { Voice = voice });
         if (speaks && !waits)
             prompt.Add(new Says { Voice = voice });
         prompt.Add(new PromptTurn { IsUrgent = isUrgent });

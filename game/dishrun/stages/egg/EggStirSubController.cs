@@ -73,7 +73,7 @@ public sealed class EggStirSubController : CookingStageBaseController
         eggShellParent.Reset();
         yield return Wait.Seconds(SettleTime);
         Sounds.Say(CrackTheEgg);
-        var reminder = eggShellParent.Object.Add(new Reminder { Voice = CrackTheEgg });
+        var reminder = eggShellParent.Object.Add(new SpokenReminder { Voice = CrackTheEgg });
         yield return Wait.Until(() => eggShellParent.isEggAnimationFinished);
         reminder.Destroy();
         eggShellParent.eggLiquidJoint.IsOn = false;

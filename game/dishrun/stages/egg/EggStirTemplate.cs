@@ -95,7 +95,7 @@ public static class EggStirTemplate
         var detector = receiver.Add(new SceneObject("detector"));
         detector.Add(new Element { TakesFinger = true }).Cover();
         detector.Add<SlideInputDetector>();
-        receiver.Add(new Reminder { Voice = EggStirSubController.WhiskIt });
+        receiver.Add(new SpokenReminder { Voice = EggStirSubController.WhiskIt });
         return receiver.Add<SlideInputReceiver>();
     }
 

@@ -25,7 +25,7 @@ public static class BoardScreen
         var chopCut = Line(screen, "ChopCutUI");
         var chop = Part(screen, "ChopUI");
         chop.Add(new KnifeLine { Strip = Strip(chop) });
-        chop.Add(new Reminder { Voice = TapTap });
+        chop.Add(new SpokenReminder { Voice = TapTap });
         var drag = Part(screen, "DragUI");
         var finger = drag.Add(new CuttingBoardDragUIController());
         Part(drag, "InputDetector").Add(new SlideInputDetector());
@@ -113,7 +113,7 @@ public static class BoardScreen
     private static void Guide(SceneObject part, IndicationUIController hand, string voice)
     {
         var hints = part.Add(new IndicationUISetController { indicationSet = [hand] });
-        part.Add(new Reminder { Voice = voice });
+        part.Add(new SpokenReminder { Voice = voice });
         bool isNew = true;
         part.Add(
             new UIRootElementController

@@ -21,7 +21,7 @@ public sealed class StirFryFireButton : Component, IPressed
     public required Vector3 onRotation { get; init; }
     public required Particles fireParticles { get; init; }
     public required SceneObject switchOffFx { get; init; } // touch me!
-    public required Reminder Reminder { get; init; } // in it
+    public required SpokenReminder Reminder { get; init; } // in it
     public required SceneObject switchOnFx { get; init; }
 
     /// <summary>Somebody should light it again, should it go out.</summary>

@@ -67,7 +67,7 @@ public static class WokTemplate
                 onRotation = station["knob_on"].WorldAngles,
                 fireParticles = embers,
                 switchOffFx = lure,
-                Reminder = lure.Get<Reminder>()!,
+                Reminder = lure.Get<SpokenReminder>()!,
                 switchOnFx = knob.Add(new SceneObject("lit") { IsOn = false }),
                 IsOn = false,
             }

@@ -3,7 +3,7 @@ using Kitchen.Foundation.Sound;
 namespace Kitchen.Blocks.Hints;
 
 /// <summary>Says what to do when nobody has touched anything for long. Each time it waits twice as long: it never nags.</summary>
-public sealed class Reminder : Component
+public sealed class SpokenReminder : Component
 {
     public required string Voice { get; set; }
     public float Patience { get; set; } = 9; // seconds
