@@ -5,22 +5,20 @@ using Kitchen.Foundation.Stage;
 namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>
-/// One visit to the cutting board. The steps of a procedure are operations of this class, a file for each kind; here is
-/// what they share: the places on the board and the food that lies there.
+/// One visit to the cutting board: the places on it and the food that lies there. What can be done with the food are the
+/// crafts beside it, each a class of its own.
 /// </summary>
 public sealed partial class CuttingBoardSubController : CookingStageBaseController
 {
     public const string resourcesParentDirPath = "Kitchen/CuttingBoardStage";
 
     // they need something of their own
-    private const string RoastDuck = "BeiJingKaoYa1";
-    private const string Sandwich = "SanMingZhi1";
+    internal const string RoastDuck = "BeiJingKaoYa1";
+    internal const string Sandwich = "SanMingZhi1";
 
     private const float Tumbling = 1.5f; // seconds until what has fallen lies still
     private const float EmptyBoard = 1; // seconds before the first food comes; meanwhile the steps are read
 
-    private static readonly Vector3 containerOutside = new(0.8f, -0.017f, 0.082f),
-        containerInside = new(0.313f, -0.017f, 0.082f);
     private static readonly Pose duckCamera = new(
         new(0.673f, 1.078f, 0.67f),
         Engine.World.Turn(new(24.649f, -270.57f, 0)),
@@ -37,25 +35,27 @@ public sealed partial class CuttingBoardSubController : CookingStageBaseControll
 
     public required Collider cutboardCollider { get; init; }
 
+    private float opened; // when the board came into view
+
     // ---- the board
 
-    private SceneObject ingredientComponentParent = null!; // the food that is being cut, and its pieces
-    private SceneObject ingredientCacher = null!; // parts for later
-    private SceneObject ingredientContainer = null!,
-        ingredientContainerPlate = null!;
-    private SceneObject ingredientGrabPoint = null!;
-    private SceneObject ingredientTipTransform = null!,
-        ingredientEndTransform = null!; // cuts go from one to the other
-    private SceneObject ingredientResultDishParent = null!,
-        ingredientResultCacheParent = null!;
-    private ObjectSeperator objectSeperatorController = null!;
+    internal SceneObject Things => generalParent!;
+    internal SceneObject ingredientComponentParent { get; private set; } = null!; // the food that is being cut, and its pieces
+    internal SceneObject ingredientCacher { get; private set; } = null!; // parts for later
+    internal SceneObject ingredientContainer { get; private set; } = null!; // the bowl, with its walls
+    internal SceneObject ingredientContainerPlate { get; private set; } = null!; // holds what lies in it
+    internal SceneObject ingredientGrabPoint { get; private set; } = null!;
+    internal SceneObject ingredientTipTransform { get; private set; } = null!; // cuts go from here...
+    internal SceneObject ingredientEndTransform { get; private set; } = null!; // ...to here
+    internal SceneObject ingredientResultDishParent { get; private set; } = null!;
+    internal SceneObject ingredientResultCacheParent { get; private set; } = null!; // the full bowls
 
     // ---- what lies on it
 
-    private string currentDishName = "";
-    private float opened; // when the board came into view
-    private SceneObject? currentIngredient;
-    private MeshCutter? currentMeshCutter;
+    internal SceneObject? currentIngredient { get; set; }
+    internal MeshCutter? currentMeshCutter { get; set; }
+    internal SceneObject? currentIngredientResultPlate { get; set; } // a finished model that takes the place of the child's pieces
+    internal int cutCount { get; set; } // pieces are numbered by it
 
     public static CuttingBoardSubController? instance
     {
@@ -66,32 +66,34 @@ public sealed partial class CuttingBoardSubController : CookingStageBaseControll
     /// <summary>The procedures of this visit to the kitchen: a dish that comes back to the board has another one each time.</summary>
     public static List<string> dish => started.Value;
 
-    private CuttingBoardStageUIMainController Screen => (CuttingBoardStageUIMainController)uiController!;
-    private XElement Step =>
+    internal string currentDishName { get; private set; } = "";
+    internal CuttingBoardStageUIMainController Screen => (CuttingBoardStageUIMainController)uiController!;
+    internal XElement Step =>
         ingredientData?.Element($"Step{currentStepIndex}")
         ?? throw new InvalidOperationException($"{currentDishName} has no step {currentStepIndex} here.");
-    private string? Prefab => ingredientData?.Element("Step0")?.Attribute("prefab")?.Value; // what the ingredient was made from
+    internal string? Prefab => ingredientData?.Element("Step0")?.Attribute("prefab")?.Value; // what the ingredient was made from
 
     protected override void Created()
     {
         instance?.Object.Destroy();
         instance = this;
         base.Created();
-        ingredientComponentParent = generalParent!["IngredientComponentsParent"];
-        ingredientCacher = generalParent["IngredientCacher"];
-        ingredientContainer = generalParent["IngredientContainer"];
+        ingredientComponentParent = Things["IngredientComponentsParent"];
+        ingredientCacher = Things["IngredientCacher"];
+        ingredientContainer = Things["IngredientContainer"];
         ingredientContainerPlate = ingredientContainer["IngredientParent"];
-        ingredientGrabPoint = generalParent["IngredientGrabPoint"];
-        ingredientTipTransform = generalParent["IngredientTipPosition"];
-        ingredientEndTransform = generalParent["IngredientEndPosition"];
-        ingredientResultDishParent = generalParent["IngredientResultDishParent"];
-        ingredientResultCacheParent = generalParent["IngredientResultCacheParent"];
-        objectSeperatorController = Object.Get<ObjectSeperator>()!;
+        ingredientGrabPoint = Things["IngredientGrabPoint"];
+        ingredientTipTransform = Things["IngredientTipPosition"];
+        ingredientEndTransform = Things["IngredientEndPosition"];
+        ingredientResultDishParent = Things["IngredientResultDishParent"];
+        ingredientResultCacheParent = Things["IngredientResultCacheParent"];
         SwitchResultDishParent(false);
         ingredientResultCacheParent.IsOn = false;
-        if (ingredientContainer.Get<QPVMTweenPosition>() is { } slide)
-            (slide.fromValue, slide.toValue) = (containerOutside, containerInside);
+        The<Bowl>().StandOutside();
     }
+
+    private T The<T>()
+        where T : Craft => Object.Get<T>()!;
 
     public override void StartStageProcedure(string dishName)
     {
@@ -135,7 +137,7 @@ public sealed partial class CuttingBoardSubController : CookingStageBaseControll
     {
         for (var first = base.OnProcedureStart(); first.MoveNext(); )
             yield return first.Current;
-        PrepareCuttingEffect();
+        The<SwipeTrail>().Prepare();
         if (endEffect != null)
             endEffect.Pose = fanfarePlace;
         CleanUpResultIngreidnets();
@@ -143,37 +145,8 @@ public sealed partial class CuttingBoardSubController : CookingStageBaseControll
         yield return Wait.Seconds(opened + EmptyBoard - Time.Now);
     }
 
-    // ---- between the steps
-
-    public void CuttingBoardReset() => currentIngredientResultPlate = null;
-
-    public void SwitchResultDishParent(bool state) => ingredientResultDishParent.IsOn = state;
-
-    public void CleanUpResultIngreidnets() => CommonFunctions.DestroyAllChildren(ingredientContainerPlate);
-
-    public Routine WaitStep()
-    {
-        yield return Wait.Seconds(Step.Number("time"));
-    }
-
-    public Routine RotateStep()
-    {
-        yield return null;
-        var angles = Step.Vector("localRotation");
-        foreach (var piece in ingredientComponentParent.Children)
-            piece.Angles = angles;
-    }
-
-    private Vector3 OnScreen(SceneObject mark) => Camera.ToScreen(mark.WorldAt);
-
-    private static Vector3 MiddleOf(SceneObject piece) => piece.Get<Renderer>()?.Bounds.Middle ?? piece.WorldAt;
-
-    private static void Free(SceneObject piece) => piece.Get<Body>()?.IsHeld = false;
-
-    private static void Hold(SceneObject piece) => piece.Get<Body>()?.IsHeld = true;
-
     /// <summary>Or nearly: nobody waits for a pea that rolls and rolls.</summary>
-    private Routine UntilAllRest(SceneObject parent)
+    internal Routine UntilAllRest(SceneObject parent)
     {
         for (float patience = Tumbling; patience > 0 && !AllRest(); patience -= Time.Delta)
             yield return null;
@@ -184,6 +157,20 @@ public sealed partial class CuttingBoardSubController : CookingStageBaseControll
                 if (piece.Get<Body>() is { IsResting: false })
                     return false;
             return true;
+        }
+    }
+
+    /// <summary>Null, and the name in the log, for what can't be made.</summary>
+    internal static SceneObject? Load(string prefab, SceneObject parent)
+    {
+        try
+        {
+            return Templates.Create($"{resourcesParentDirPath}/{prefab}", parent);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"{prefab}: {error.Message}");
+            return null;
         }
     }
 }

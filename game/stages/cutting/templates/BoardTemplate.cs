@@ -60,37 +60,39 @@ public static class BoardTemplate
         spray.Burst = 3;
 
         stage.Add(new ObjectSeperator());
-        stage.Add(
-            new CuttingBoardSubController
-            {
-                cutboardCollider = board,
-                uiTemplate = BoardScreen.Create,
-                swipeTrailTemplate = SwipeTrail,
-                Knife = things
-                    .Add(BoardTools.Knife())
-                    .Add(
-                        new Knife
-                        {
-                            Beside = new(
-                                new(0.37f, Surface + 0.03f, -0.06f),
-                                Engine.World.Turn(new(0, -50, 0)),
-                                new(0.84f)
-                            ),
-                            Board = Surface,
-                            Away = new(
-                                new(0.75f, Surface + 0.1f, -0.3f),
-                                Engine.World.Turn(new(0, -50, 0)),
-                                new(0.84f)
-                            ),
-                        }
-                    ),
-                Squirts = squirt,
-                Pride = things.Add(new SceneObject("Pride") { Scale = new(0.6f) }).Add(Effects.Stars()),
-                Opening = things.Add(new SceneObject("Opening")).Add<Opening>(),
-                Spray = things.Add(new SceneObject("Spray")).Add(spray),
-            }
-        );
+        stage.Add(new CuttingBoardSubController { cutboardCollider = board, uiTemplate = BoardScreen.Create });
+        stage.Add<Loading>();
+        stage.Add<PlateOfFood>();
+        stage.Add<Cacher>();
+        stage.Add<Slicing>();
+        stage.Add<Dicing>();
+        stage.Add<LineCutting>();
+        stage.Add<ReadySlices>();
+        stage.Add<Swiping>();
+        stage.Add<RoundFood>();
+        stage.Add<TapKnife>();
+        stage.Add(new SwipeTrail { Template = Streak, Knife = Knife(things) });
+        stage.Add(new Sawing { Opening = things.Add(new SceneObject("Opening")).Add<Opening>() });
+        stage.Add(new Juiciness { Squirts = squirt, Sprays = things.Add(new SceneObject("Spray")).Add(spray) });
+        stage.Add(new Bowl { Pride = things.Add(new SceneObject("Pride") { Scale = new(0.6f) }).Add(Effects.Stars()) });
+        stage.Add<Carrying>();
+        stage.Add<FullBowls>();
         return stage;
+    }
+
+    private static Knife Knife(SceneObject things)
+    {
+        Pose beside = new(new(0.37f, Surface + 0.03f, -0.06f), Engine.World.Turn(new(0, -50, 0)), new(0.84f));
+        return things
+            .Add(BoardTools.Knife())
+            .Add(
+                new Knife
+                {
+                    Board = Surface,
+                    Beside = beside,
+                    Away = beside with { At = new(0.75f, Surface + 0.1f, -0.3f) },
+                }
+            );
     }
 
     private static SceneObject Container()
@@ -160,7 +162,7 @@ public static class BoardTemplate
         return walls;
     }
 
-    private static SceneObject SwipeTrail()
+    private static SceneObject Streak()
     {
         var trail = new SceneObject("SwipeTrail");
         trail.Add(

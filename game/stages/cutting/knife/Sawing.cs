@@ -1,11 +1,11 @@
 namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>While the finger draws the knife along the line, juice sprays and squelches and the food opens behind it.</summary>
-public sealed partial class CuttingBoardSubController
+public sealed class Sawing : Craft
 {
+    private const string Squelch = "CJ03_06";
     private const float Stroke = 0.12f; // of the line: so far the knife goes from one spray to the next
 
-    public required Particles Spray { get; init; }
     public required Opening Opening { get; init; }
 
     private float touched,
@@ -13,41 +13,42 @@ public sealed partial class CuttingBoardSubController
         deepest; // along the line, 0 to 1: where the knife came in, sprayed last, and has been
     private Pose? ajar; // where the part that comes off has got to
 
-    private void BeginSawing(float along)
-    {
-        StopWobbling();
-        touched = sprayed = deepest = along;
-    }
+    public void Begin(float along) => touched = sprayed = deepest = along;
 
     /// <summary>Each frame, while the finger is on the line.</summary>
-    private void Saw(float along, Vector2 tip, Vector2 end, Plane cut)
+    public void Saw(float along, Vector2 tip, Vector2 end, Plane cut)
     {
-        if (!IsStanding() || along <= deepest)
+        if (!The<RoundFood>().IsStanding() || along <= deepest)
             return;
         deepest = along;
-        var food = currentIngredient.Alive();
+        var food = Board.currentIngredient.Alive();
         if (food != null)
             Opening.Follow(food, cut, InFood(tip), InFood(end), touched, deepest);
         else
-            food = FoodBelow(InFood(Vector2.Lerp(tip, end, along)), out _)?.Object;
+            food = LineCutting.FoodBelow(InFood(Vector2.Lerp(tip, end, along)), out _)?.Object;
         if (food == null || along < sprayed + Stroke)
             return;
         sprayed = along;
-        PlaySound(SlidesIn);
-        Play(Spray, food, Knife.Object.WorldAt);
+        Board.PlaySound(Squelch);
+        The<Juiciness>().Spray(food, The<SwipeTrail>().Knife.Object.WorldAt);
     }
 
+    /// <summary>The finger has gone, or the food is cut.</summary>
+    public void End() => ajar = Opening.Close();
+
     /// <summary>What comes off goes on from where the knife has pushed it.</summary>
-    private void GoOn(SceneObject piece)
+    public void GoOn(SceneObject piece)
     {
         if (ajar is { } place)
             piece.Place = place;
         ajar = null;
     }
 
+    public void Forget() => ajar = null;
+
     private Vector3 InFood(Vector2 pixel)
     {
-        var middle = generalParent!.WorldAt;
+        var middle = Things.WorldAt;
         return Camera.Ray(pixel).Meet(new(Vector3.UnitY, -middle.Y)) ?? middle;
     }
 }

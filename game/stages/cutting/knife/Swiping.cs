@@ -6,7 +6,7 @@ using Kitchen.Foundation.Stage;
 namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>Does a swipe follow the line? If not, the food shakes its head and the line glows again; so after any touch beside it.</summary>
-public sealed partial class CuttingBoardSubController
+public sealed class Swiping : Craft
 {
     // degrees off the line; the line's length to the swipe's
     private const float MostAngle = 15;
@@ -17,7 +17,7 @@ public sealed partial class CuttingBoardSubController
     private Tween? wobbling;
 
     /// <summary>All in pixels; "tip" is where a line or swipe begins.</summary>
-    public bool CutLineValidationCheck(Vector2 targetTip, Vector2 targetEnd, Vector2 actualTip, Vector2 actualEnd)
+    public static bool Follows(Vector2 targetTip, Vector2 targetEnd, Vector2 actualTip, Vector2 actualEnd)
     {
         ULog.Info(Text(targetTip), Text(targetEnd), Text(actualTip), Text(actualEnd));
         float target = CommonFunctions.CalculateAngleBasedOnTwoPoints(targetTip, targetEnd);
@@ -38,14 +38,15 @@ public sealed partial class CuttingBoardSubController
     /// Over as soon as the knife has gone through. `find`: where the line is in the window as it is now; `lay` shows it there;
     /// `cut`: with its normal to the part that comes off.
     /// </summary>
-    private Wait SwipeAlong(
+    public Wait Along(
         SlideInputReceiver swipe,
         Func<(Vector2 Tip, Vector2 End)> find,
         Action<Vector2, Vector2> lay,
         Plane cut
     )
     {
-        SwitchCuttingEffect(true);
+        var (sawing, food) = (The<Sawing>(), The<RoundFood>());
+        Board.SwitchCuttingEffect(true);
         var (tip, end) = (Vector2.Zero, Vector2.Zero);
         (Screen.LayLineAgain = Lay)();
         bool hasBegun = false,
@@ -57,31 +58,35 @@ public sealed partial class CuttingBoardSubController
             if (swipe.isPointerDown)
             {
                 if (!hasBegun)
-                    BeginSawing(Along(swipe.pointerDownPosition));
+                {
+                    StopWobbling();
+                    sawing.Begin(PartOfLine(swipe.pointerDownPosition));
+                }
                 (hasBegun, hasMissed) = (true, false);
-                Saw(Along(KnifeHand.At), tip, end, cut);
+                sawing.Saw(PartOfLine(KnifeHand.At), tip, end, cut);
                 return false;
             }
             if (!hasBegun)
             {
-                RollOver();
+                if (wobbling is null or { HasEnded: true })
+                    food.RollOver();
                 if (hasMissed && KnifeHand.WentUp)
                     Refuse();
                 return false;
             }
             hasBegun = false;
-            ajar = Opening.Close();
-            bool follows = CutLineValidationCheck(tip, end, swipe.pointerDownPosition, swipe.pointerUpPosition);
+            sawing.End();
+            bool follows = Board.CutLineValidationCheck(tip, end, swipe.pointerDownPosition, swipe.pointerUpPosition);
             if (!follows && !IsDrawnBack())
                 Refuse();
             if (!follows)
                 return false;
-            StandUp();
-            SwitchCuttingEffect(false);
+            food.StandUp();
+            Board.SwitchCuttingEffect(false);
             return true;
 
             // a saw goes to and fro
-            float Along(Vector2 point) =>
+            float PartOfLine(Vector2 point) =>
                 Math.Clamp(Vector2.Dot(point - tip, end - tip) / (end - tip).LengthSquared(), 0, 1);
             bool IsDrawnBack() =>
                 KnifeHand.IsDown && Vector2.Dot(swipe.pointerUpPosition - swipe.pointerDownPosition, end - tip) < 0;
@@ -91,7 +96,7 @@ public sealed partial class CuttingBoardSubController
         {
             (tip, end) = find();
             lay(tip, end);
-            Knife.Aim(tip, end, FoodTop());
+            The<SwipeTrail>().Knife.Aim(tip, end, FoodTop());
         }
     }
 
@@ -102,12 +107,12 @@ public sealed partial class CuttingBoardSubController
         Wobble();
     }
 
-    private void Wobble()
+    public void Wobble()
     {
         StopWobbling();
-        if (currentIngredient.Alive() is not { } food)
+        if (Board.currentIngredient.Alive() is not { } food)
             return;
-        var (turn, axis) = (food.WorldTurn, generalParent!.Forward);
+        var (turn, axis) = (food.WorldTurn, Things.Forward);
         wobbling = Tweens.Value(0, 1, WobbleTime, Sway, Ease.Linear, food);
 
         void Sway(float t)
@@ -123,7 +128,7 @@ public sealed partial class CuttingBoardSubController
     /// <summary>How high the knife comes in.</summary>
     private float FoodTop()
     {
-        var around = currentIngredient.Alive()?.Get<Renderer>()?.Bounds ?? GetIngredientsBound();
-        return generalParent!.ToLocal(around.High).Y;
+        var around = Board.currentIngredient.Alive()?.Get<Renderer>()?.Bounds ?? Board.GetIngredientsBound();
+        return Things.ToLocal(around.High).Y;
     }
 }

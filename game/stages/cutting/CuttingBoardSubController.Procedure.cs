@@ -120,6 +120,15 @@ public sealed partial class CuttingBoardSubController
     private StageStepDelegate? OfThisIngredient(StageStepDelegate? step) =>
         step == null ? null : () => isIngredientMissing ? Nothing() : step();
 
+    /// <summary>The rest of an ingredient that isn't there.</summary>
+    internal void PassBy() => isIngredientMissing = true;
+
+    internal void SayIngredient()
+    {
+        if (ingredientData!.Attribute("voice") is { } voice)
+            PlayVoice(voice.Value);
+    }
+
     /// <summary>No fanfare over an empty board.</summary>
     protected override Routine DisplayEndEffect() => stageStepList.Count == 0 ? Nothing() : base.DisplayEndEffect();
 

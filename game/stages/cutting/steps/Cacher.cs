@@ -5,35 +5,33 @@ using Kitchen.Foundation.Native;
 namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>Parts of an ingredient wait aside while the rest is cut.</summary>
-public sealed partial class CuttingBoardSubController
+public sealed class Cacher : Craft
 {
     private const float SettlesAside = 0.5f; // seconds
     private static readonly Vector3 copyPlace = new(0.906f, 0.021f, 0.052f);
 
-    public Vector3 currentIngredientWorldPosition { get; private set; }
-
-    public Routine DuplicateCurrentIngredientToCacheStep()
+    public Routine Duplicate()
     {
-        if (currentIngredient == null)
+        if (Board.currentIngredient == null)
             yield break;
-        var copy = currentIngredient.Copy(ingredientCacher);
+        var copy = Board.currentIngredient.Copy(Board.ingredientCacher);
         (copy.Name, copy.At) = (Step.Text("name"), copyPlace);
         yield return null;
     }
 
-    public Routine CacheFirstStep()
+    public Routine CacheFirst()
     {
         var step = Step;
-        var first = ingredientComponentParent.Children[0];
-        first.MoveUnder(ingredientCacher);
+        var first = Pieces.Children[0];
+        first.MoveUnder(Board.ingredientCacher);
         float time = SetAside(first, step.Element("First"));
-        var last = step.Element("Last") == null ? null : ingredientComponentParent.Children[^1];
+        var last = step.Element("Last") == null ? null : Pieces.Children[^1];
         if (last != null)
             time = Math.Max(time, SetAside(last, step.Element("Last")));
         yield return Wait.Seconds(time);
 
-        StopMoving(currentIngredient.Alive());
-        StopMoving(first);
+        Board.currentIngredient.Alive()?.StopMoving();
+        first.StopMoving();
         if (last != null && step.Element("Last")!.Has("setAsCurrentIngredient"))
             Take(last);
         yield return null;
@@ -41,60 +39,52 @@ public sealed partial class CuttingBoardSubController
             first.Destroy();
     }
 
-    public Routine CacheLastStep()
+    public Routine CacheLast()
     {
         var step = Step;
-        var first = step.Element("First") == null ? null : ingredientComponentParent.Children[0];
+        var first = step.Element("First") == null ? null : Pieces.Children[0];
         float time = first == null ? 0 : SetAside(first, step.Element("First"));
-        var last = ingredientComponentParent.Children[^1];
-        last.MoveUnder(ingredientCacher);
+        var last = Pieces.Children[^1];
+        last.MoveUnder(Board.ingredientCacher);
         time = Math.Max(time, SetAside(last, step.Element("Last")));
         yield return Wait.Seconds(time + SettlesAside);
 
         if (first != null)
             PutAside(first, step.Element("First")!);
         PutAside(last, step.Element("Last")!);
-        StopMoving(currentIngredient.Alive());
-        StopMoving(last);
+        Board.currentIngredient.Alive()?.StopMoving();
+        last.StopMoving();
         if (first != null && step.Element("First")!.Has("setAsCurrentIngredient"))
             Take(first);
         yield return null;
         if (step.Has("destroyLast"))
             last.Destroy();
-        if (Prefab == GreenPepper)
-            ingredientComponentParent.Children[0].Children[0].MoveUnder(ingredientComponentParent);
+        if (Board.Prefab == LineCutting.GreenPepper)
+            Pieces.Children[0].Children[0].MoveUnder(Pieces);
     }
 
-    public Routine RetrieveCachedIngredient()
+    public Routine Retrieve()
     {
-        Log.Error($"---lOADING aGAIN{currentStepIndex}");
+        Log.Error($"---lOADING aGAIN{Board.currentStepIndex}");
         var step = Step;
-        var part = ingredientCacher.Children[step.Whole("cachedIndex")];
-        part.MoveUnder(ingredientComponentParent);
-        (ingredientComponentParent.At, ingredientComponentParent.Scale) = (Vector3.Zero, Vector3.One);
-        BannerComponent.AddBannerComponent(step, ingredientComponentParent);
+        var part = Board.ingredientCacher.Children[step.Whole("cachedIndex")];
+        part.MoveUnder(Pieces);
+        (Pieces.At, Pieces.Scale) = (Vector3.Zero, Vector3.One);
+        BannerComponent.AddBannerComponent(step, Pieces);
         yield return Wait.Seconds(
             Math.Max(Move<QPVMTweenPosition>(part, step, part.At), Move<QPVMTweenRotation>(part, step, part.Angles))
         );
     }
 
-    public Routine CalculateCurrentIngredientWorldPosition()
-    {
-        var sum = Vector3.Zero;
-        foreach (var piece in ingredientComponentParent.Children)
-            sum += piece.WorldAt;
-        currentIngredientWorldPosition = sum / Math.Max(ingredientComponentParent.Children.Count, 1);
-        yield return null;
-    }
-
-    private void Take(SceneObject piece) => (currentIngredient, currentMeshCutter) = (piece, piece.Get<MeshCutter>());
+    private void Take(SceneObject piece) =>
+        (Board.currentIngredient, Board.currentMeshCutter) = (piece, piece.Get<MeshCutter>());
 
     // ---- movements, as the step describes them
 
     /// <summary>Answers how long it takes.</summary>
     private static float SetAside(SceneObject piece, XElement? moves)
     {
-        Hold(piece);
+        piece.Hold();
         Tweens.Stop(piece, complete: true);
         if (moves == null)
             return 0;
@@ -122,11 +112,5 @@ public sealed partial class CuttingBoardSubController
         piece.At = moves.Element(nameof(QPVMTweenPosition))?.Vector("to") ?? piece.At;
         piece.Angles = moves.Element(nameof(QPVMTweenRotation))?.Vector("to") ?? piece.Angles;
         piece.Scale = moves.Element(nameof(QPVMTweenScale))?.Vector("to") ?? piece.Scale;
-    }
-
-    private static void StopMoving(SceneObject? piece)
-    {
-        while (piece?.Get<QPVMTweenBase>() is { } tween)
-            tween.DestroyNow();
     }
 }

@@ -5,15 +5,15 @@ namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>
 /// A press on the board gathers all pieces below the finger. Over the bowl they tumble in; dropped beside it they fly back to
-/// where they lay.
+/// where they lay. Places on the screen are in pixels.
 /// </summary>
-public sealed partial class CuttingBoardSubController
+public sealed class Carrying : Craft
 {
     private const string TumblesIn = "CJ03_04";
 
     // sizes: of the food on the finger, of the bowl unless food comes
     private const float Gathered = 0.5f;
-    private const float Waiting = 0.8f;
+    internal const float Waiting = 0.8f;
     private const float ResultSize = 0.7f;
     private const float ResultHeight = 0.5f;
     private const float TossHeight = 0.17f;
@@ -35,97 +35,88 @@ public sealed partial class CuttingBoardSubController
     private bool isGrabbingIngredient;
     private Running? tossing;
 
-    // ---- places on the screen in pixels
+    private SceneObject Container => Board.ingredientContainer;
 
-    public void GrabIngredient(float x, float y)
+    public void Grab(Vector2 finger)
     {
         if (
             isGrabbingIngredient
             || tossing is { HasEnded: false }
-            || !cutboardCollider.Hit(Camera.Ray(new(x, y)), Camera.Far, out _)
+            || !Board.cutboardCollider.Hit(Camera.Ray(finger), Camera.Far, out _)
         )
             return;
-        effect.Alive()?.IsOn = false;
+        The<Bowl>().ShowEffect(false);
         isGrabbingIngredient = true;
-        ingreidentComponentParentInitialLocation = ingredientComponentParent.At;
-        ingredientGrabDistance = Vector3.Distance(Camera.Object.WorldAt, ingredientGrabPoint.WorldAt);
+        ingreidentComponentParentInitialLocation = Pieces.At;
+        ingredientGrabDistance = Vector3.Distance(Camera.Object.WorldAt, Board.ingredientGrabPoint.WorldAt);
         Gather(() =>
         {
-            ingredientComponentParent.Scale = new(Gathered);
-            DragIngredient(x, y);
+            Pieces.Scale = new(Gathered);
+            Drag(finger);
         });
-        Wiggle();
-        ingredientContainer.ScaleTo(1, TossTime);
+        The<Bowl>().Wiggle();
+        Container.ScaleTo(1, TossTime);
     }
 
-    public void DragIngredient(float x, float y)
+    public void Drag(Vector2 finger)
     {
         if (isGrabbingIngredient)
-            ingredientComponentParent.WorldAt = Camera.FromScreen(new(x, y, ingredientGrabDistance));
+            Pieces.WorldAt = Camera.FromScreen(new(finger, ingredientGrabDistance));
     }
 
-    public void DropIngredient(float x, float y)
+    public void Drop()
     {
         if (!isGrabbingIngredient)
             return;
         isGrabbingIngredient = false;
         var eye = Camera.Object.WorldAt;
-        var towards = new Ray(eye, Vector3.Normalize(ingredientComponentParent.WorldAt - eye));
-        if (ingredientContainer.Get<Collider>()!.Hit(towards, 2 * ingredientGrabDistance, out _))
+        var towards = new Ray(eye, Vector3.Normalize(Pieces.WorldAt - eye));
+        if (Container.Get<Collider>()!.Hit(towards, 2 * ingredientGrabDistance, out _))
             tossing = Run(TumbleIn());
         else
         {
-            ingredientContainer.ScaleTo(Waiting, TossTime);
+            Container.ScaleTo(Waiting, TossTime);
             LayBack(PutBoardInOrder);
         }
-        effect.Alive()?.IsOn = true;
+        The<Bowl>().ShowEffect(true);
     }
 
     private Routine TumbleIn()
     {
-        PlaySound(TumblesIn);
-        ingredientContainer.ScaleTo(Waiting, TossTime); // empty still: it would squeeze what lies in it
-        yield return ingredientComponentParent.MoveTo(
-            ingredientContainer.WorldAt + new Vector3(0, TossHeight, 0),
-            TossTime
-        );
-        var pieces =
-            currentIngredientResultPlate == null
-                ? ingredientComponentParent
-                : ReplaceByResult(currentIngredientResultPlate);
+        Board.PlaySound(TumblesIn);
+        Container.ScaleTo(Waiting, TossTime); // empty still: it would squeeze what lies in it
+        yield return Pieces.MoveTo(Container.WorldAt + new Vector3(0, TossHeight, 0), TossTime);
+        var pieces = Board.currentIngredientResultPlate is { } result ? ReplaceBy(result) : Pieces;
         while (pieces.Children is [var piece, ..])
         {
             Tweens.Stop(piece);
-            piece.MoveUnder(ingredientContainerPlate);
-            Free(piece);
+            piece.MoveUnder(Board.ingredientContainerPlate);
+            piece.Free();
         }
-        currentIngredient = null;
+        Board.currentIngredient = null;
         PutBoardInOrder();
     }
 
-    private SceneObject ReplaceByResult(SceneObject result)
+    private SceneObject ReplaceBy(SceneObject result)
     {
-        CommonFunctions.DestroyAllChildren(ingredientComponentParent);
+        CommonFunctions.DestroyAllChildren(Pieces);
         var pieces = result.Children[0];
         pieces.Scale = new(ResultSize);
-        pieces.WorldAt = ingredientContainer.WorldAt + new Vector3(0, ResultHeight, 0);
+        pieces.WorldAt = Container.WorldAt + new Vector3(0, ResultHeight, 0);
         foreach (var piece in pieces.Children)
             piece.Get<Renderer>()?.Material.Set("_Degree", 0); // raw
         return pieces;
     }
 
     private void PutBoardInOrder() =>
-        (ingredientComponentParent.At, ingredientComponentParent.Scale) = (
-            ingreidentComponentParentInitialLocation,
-            Vector3.One
-        );
+        (Pieces.At, Pieces.Scale) = (ingreidentComponentParentInitialLocation, Vector3.One);
 
     // ---- to the finger and back
 
     /// <summary>`lift` moves what all pieces hang below.</summary>
     private void Gather(Action lift)
     {
-        var pieces = ingredientComponentParent.Children;
+        var pieces = Pieces.Children;
         var middles = new Vector3[pieces.Count];
         var places = new Pose[pieces.Count];
         lying.Clear();
@@ -133,10 +124,10 @@ public sealed partial class CuttingBoardSubController
         {
             places[i] = pieces[i].Place;
             Tweens.Stop(pieces[i], complete: true); // it may still be on its way back
-            StopMoving(pieces[i]);
-            Hold(pieces[i]);
+            pieces[i].StopMoving();
+            pieces[i].Hold();
             lying.Add(pieces[i].Pose);
-            middles[i] = ingredientComponentParent.ToLocal(MiddleOf(pieces[i]));
+            middles[i] = Pieces.ToLocal(pieces[i].Middle);
         }
         lift();
         float layer = Math.Clamp(Highest / Math.Max(pieces.Count, 1), Thinnest, Layer);
@@ -151,16 +142,13 @@ public sealed partial class CuttingBoardSubController
     /// <summary>`settle` moves what they hang below.</summary>
     private void LayBack(Action settle)
     {
-        var pieces = ingredientComponentParent.Children;
+        var pieces = Pieces.Children;
         var places = new Pose[pieces.Count];
         for (int i = 0; i < pieces.Count; i++)
             places[i] = pieces[i].Place;
         settle();
         for (int i = 0; i < pieces.Count; i++)
-        {
-            var piece = pieces[i];
-            Fly(piece, places[i], lying[i], ReturnTime).With(ended: () => Free(piece));
-        }
+            Fly(pieces[i], places[i], lying[i], ReturnTime).With(ended: pieces[i].Free);
     }
 
     private static Tween Fly(SceneObject piece, in Pose from, in Pose to, float seconds)

@@ -3,7 +3,7 @@ using Kitchen.Foundation.Movement;
 namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>Each full bowl is kept; at the end they all stand in a row.</summary>
-public sealed partial class CuttingBoardSubController
+public sealed class FullBowls : Craft
 {
     private const string Stands = "CJ03_08";
     private const string LastStands = "CJ03_07";
@@ -33,19 +33,19 @@ public sealed partial class CuttingBoardSubController
         ],
     ];
 
-    public Routine CacheResultPlateStep()
+    public Routine Keep()
     {
         yield return Wait.Seconds(1);
-        SceneObject[] food = [.. ingredientContainerPlate.Children]; // moves over: nobody needs it twice
+        SceneObject[] food = [.. Board.ingredientContainerPlate.Children]; // moves over: nobody needs it twice
         foreach (var piece in food)
-            piece.MoveUnder(ingredientResultCacheParent);
-        var kept = ingredientContainer.Copy(ingredientResultCacheParent);
-        kept.WorldAt = ingredientContainer.WorldAt;
+            piece.MoveUnder(Board.ingredientResultCacheParent);
+        var kept = Board.ingredientContainer.Copy(Board.ingredientResultCacheParent);
+        kept.WorldAt = Board.ingredientContainer.WorldAt;
         kept.Turn = Quaternion.Identity;
         kept["Colliders"].DestroyNow();
         var plate = kept["IngredientParent"];
-        StopMoving(kept);
-        StopMoving(plate);
+        kept.StopMoving();
+        plate.StopMoving();
         foreach (var piece in food)
         {
             piece.Get<Body>()?.DestroyNow();
@@ -55,25 +55,25 @@ public sealed partial class CuttingBoardSubController
         kept.IsOn = false;
     }
 
-    public Routine DisplayResultPlates()
+    public Routine ShowAll()
     {
         yield return Wait.Seconds(0.5f);
-        var plates = ingredientResultCacheParent.Children;
+        var plates = Board.ingredientResultCacheParent.Children;
         int count = Math.Min(plates.Count, rows.Length - 1);
-        if (currentIngredientIndex >= 0 && Prefab == Toast)
+        if (Board.Prefab == Bowl.Toast)
         {
             if (count > 0)
-                Slide(ingredientContainer, plates[0].At, rows[count][0], 0);
+                Slide(Board.ingredientContainer, plates[0].At, rows[count][0], 0);
         }
         else
         {
-            ingredientResultCacheParent.IsOn = true;
+            Board.ingredientResultCacheParent.IsOn = true;
             for (int i = 0; i < count; i++)
             {
-                plates[i].Scale = new(Waiting);
+                plates[i].Scale = new(Carrying.Waiting);
                 plates[i].IsOn = true;
                 Slide(plates[i], rowEntrance, rows[count][i], RowStep * i);
-                PlaySound(i == count - 1 ? LastStands : Stands, RowStep * i);
+                Board.PlaySound(i == count - 1 ? LastStands : Stands, RowStep * i);
             }
         }
         yield return Wait.Seconds(RowTime + RowStep * plates.Count);

@@ -1,7 +1,7 @@
 namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>Half a tomato rolls over a little and shows what is inside. As soon as a finger comes it stands upright again.</summary>
-public sealed partial class CuttingBoardSubController
+public sealed class RoundFood : Craft
 {
     private const float Round = 1.3f; // not longer than so many times its height
     private const float RollAngle = 24; // degrees
@@ -14,31 +14,25 @@ public sealed partial class CuttingBoardSubController
     private Quaternion? upright; // of round food
     private float rolled; // 0 to 1
 
-    private void LearnShape()
+    public void Learn(SceneObject food)
     {
-        whole = currentIngredient!;
-        var size = whole.Get<Renderer>()!.Bounds.Size;
-        (upright, rolled) = (size.X < Round * size.Y && size.Z < Round * size.Y ? whole.WorldTurn : null, 0);
+        whole = food;
+        var size = food.Get<Renderer>()!.Bounds.Size;
+        (upright, rolled) = (size.X < Round * size.Y && size.Z < Round * size.Y ? food.WorldTurn : null, 0);
     }
 
-    /// <summary>Each frame.</summary>
-    private void RollOver()
+    /// <summary>Each frame in which nothing else moves it.</summary>
+    public void RollOver()
     {
-        if (
-            upright is not { } turn
-            || wobbling is { HasEnded: false }
-            || currentIngredient.Alive() is not { } food
-            || food == whole
-        )
+        if (upright is not { } turn || Board.currentIngredient.Alive() is not { } food || food == whole)
             return;
         var (goal, swiftness) = KnifeHand.IsDown ? (0, Alert) : (1, Drowsy);
         rolled += (goal - rolled) * (1 - MathF.Exp(-swiftness * Time.Delta));
-        food.WorldTurn =
-            Quaternion.CreateFromAxisAngle(generalParent!.Forward, -rolled * RollAngle * MathF.PI / 180) * turn;
+        food.WorldTurn = Quaternion.CreateFromAxisAngle(Things.Forward, -rolled * RollAngle * MathF.PI / 180) * turn;
     }
 
     /// <summary>It gets up without a jerk, and only then opens.</summary>
-    private bool IsStanding()
+    public bool IsStanding()
     {
         if (rolled == 0)
             return true;
@@ -49,11 +43,11 @@ public sealed partial class CuttingBoardSubController
         return true;
     }
 
-    private void StandUp()
+    public void StandUp()
     {
         if (rolled == 0)
             return;
         rolled = 0;
-        currentIngredient.Alive()?.WorldTurn = upright!.Value;
+        Board.currentIngredient.Alive()?.WorldTurn = upright!.Value;
     }
 }

@@ -1,11 +1,14 @@
 namespace Kitchen.Stages.CuttingBoard;
 
-/// <summary>Juice splashes when a slice comes off.</summary>
-public sealed partial class CuttingBoardSubController
+/// <summary>Juice sprays while the knife is drawn, and splashes when a slice comes off, each in the food's colour.</summary>
+public sealed class Juiciness : Craft
 {
     public required Particles Squirts { get; init; }
+    public required Particles Sprays { get; init; }
 
-    private void Squirt(SceneObject food, Vector3 at) => Play(Squirts, food, at);
+    public void Squirt(SceneObject food, Vector3 at) => Play(Squirts, food, at);
+
+    public void Spray(SceneObject food, Vector3 at) => Play(Sprays, food, at);
 
     private static void Play(Particles drops, SceneObject food, Vector3 at)
     {

@@ -6,14 +6,14 @@ using Kept = Kitchen.Stages.CuttingBoard.ObjectSeperator.ObjectSeperatorKeepAsCu
 namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>Slice after slice, from the tip of the food to its end: by swipes along a line, or by taps on the knife.</summary>
-public sealed partial class CuttingBoardSubController
+public sealed class Slicing : Craft
 {
     // half a line is such a part of the screen's shorter side
-    private const int LineParts = 5;
+    internal const int LineParts = 5;
     private const int ShortLineParts = 10;
 
     // seconds; the second: for tips and ends
-    private const float SlideTime = 0.5f;
+    internal const float SlideTime = 0.5f;
     private const float EndTime = 1;
 
     // degrees
@@ -25,120 +25,116 @@ public sealed partial class CuttingBoardSubController
     private const float SandwichTopple = 300;
     private const float RollsAway = 0.12f; // speed of what is left after the last cut
     private static readonly Vector3 leavesToTheLeft = -Vector3.UnitX;
-    private static readonly Curve slides = new(new(0, 0, 0, 3), new(1, 1)); // off at once, then gently to rest
+    internal static readonly Vector3 cuttedIngredientMovingVector = new(-0.1f, 0, 0); // the first slice; later ones go less far
+    internal static readonly Curve Slides = new(new(0, 0, 0, 3), new(1, 1)); // off at once, then gently to rest
 
-    private int cutCount,
-        targetCutCount = 10;
+    private int targetCutCount = 10;
     private bool chopOffTip,
         chopOffEnd;
-    private Vector3 cuttedIngredientMovingVector = new(-0.1f, 0, 0);
 
-    public Routine ChopCutStep()
+    public Routine BySwipes()
     {
-        var step = PrepareChopping();
+        var step = Prepare();
         var look = step.Vector("cutImageScale", Vector3.One);
         var swipe = Screen.chopCutUIInputReceiver;
-        for (int slice = 0; chopOffTip || chopOffEnd || cutCount < targetCutCount; )
+        for (int slice = 0; chopOffTip || chopOffEnd || Board.cutCount < targetCutCount; )
         {
-            var point = CutPoint(cutCount + 1);
+            var point = CutPoint(Board.cutCount + 1);
             Screen.SwitchUICollection("ChopCutStep");
             bool isEnd = chopOffEnd && !chopOffTip;
             var cut = DownTheScreen(point);
-            yield return SwipeAlong(
-                swipe,
-                () => LineAt(point, LineParts),
-                (tip, end) => Screen.UpdateChopCutline(tip, end, look),
-                isEnd ? new(-cut.Normal, -cut.D) : cut
-            );
+            yield return The<Swiping>()
+                .Along(
+                    swipe,
+                    () => LineAt(point, LineParts),
+                    (tip, end) => Screen.UpdateChopCutline(tip, end, look),
+                    isEnd ? new(-cut.Normal, -cut.D) : cut
+                );
 
-            PlayCutSound(chopOffTip || chopOffEnd ? 1 : 2 + slice++ % 2);
-            ChopIngredient();
+            Board.PlayCutSound(chopOffTip || chopOffEnd ? 1 : 2 + slice++ % 2);
+            Board.ChopIngredient();
         }
         Screen.SwitchAllUICollection(false);
     }
 
-    public Routine ChopStep()
+    public Routine ByTaps()
     {
-        var step = PrepareChopping();
-        TakeTool(step);
-        while (cutCount < targetCutCount)
+        var step = Prepare();
+        var knife = The<TapKnife>();
+        knife.Take(step);
+        while (Board.cutCount < targetCutCount)
         {
-            if (cutCount == 10 && currentIngredient?.Tag == FoodTag)
-                ChangeUVMap();
-            yield return Run(TapKnifeDown(CutPoint(cutCount + 1), ShortLineParts));
-            ChopIngredient();
+            if (Board.cutCount == 10 && Board.currentIngredient?.Tag == PlateOfFood.FoodTag)
+                Board.ChangeUVMap();
+            yield return Run(knife.WaitForTap(CutPoint(Board.cutCount + 1), ShortLineParts));
+            Board.ChopIngredient();
         }
-        PutToolAway();
+        knife.PutAway();
         yield return Wait.Seconds(0.5f);
     }
 
-    private XElement PrepareChopping()
+    private XElement Prepare()
     {
-        CuttingBoardReset();
+        Board.CuttingBoardReset();
         var step = Step;
         targetCutCount = step.Whole("targetChopCount");
-        currentMeshCutter = currentIngredient!.Get<MeshCutter>();
+        Board.currentMeshCutter = Board.currentIngredient!.Get<MeshCutter>();
         (chopOffTip, chopOffEnd) = (step.Flag("chopTip"), step.Flag("chopEnd"));
-        (ingredientTipTransform.At, ingredientEndTransform.At) = (
+        (Board.ingredientTipTransform.At, Board.ingredientEndTransform.At) = (
             step.Vector("tipPosition"),
             step.Vector("endPosition")
         );
-        cutCount = 0;
-        LearnShape();
+        Board.cutCount = 0;
+        The<RoundFood>().Learn(Board.currentIngredient!);
         return step;
     }
 
     private Vector3 CutPoint(int cut)
     {
+        var (tip, end) = (Board.ingredientTipTransform.WorldAt, Board.ingredientEndTransform.WorldAt);
         if (chopOffTip)
-            return ingredientTipTransform.WorldAt;
-        if (chopOffEnd)
-            return ingredientEndTransform.WorldAt;
-        return Vector3.Lerp(
-            ingredientTipTransform.WorldAt,
-            ingredientEndTransform.WorldAt,
-            Math.Min((float)cut / targetCutCount, 1)
-        );
+            return tip;
+        return chopOffEnd ? end : Vector3.Lerp(tip, end, Math.Min((float)cut / targetCutCount, 1));
     }
 
     /// <summary>From above the point to below it, in pixels.</summary>
-    private (Vector2 Tip, Vector2 End) LineAt(Vector3 point, int parts)
+    internal (Vector2 Tip, Vector2 End) LineAt(Vector3 point, int parts)
     {
         var at = Camera.ToScreen(point);
         float half = (int)Math.Min(Window.Size.X, Window.Size.Y) / parts;
         return (new(at.X, at.Y + half), new(at.X, at.Y - half));
     }
 
-    // ---- the cut
-
-    /// <summary>At the next cut point, straight down the screen.</summary>
+    /// <summary>One cut at the next cut point, straight down the screen.</summary>
     public void ChopIngredient()
     {
-        cutCount++;
-        var point = CutPoint(cutCount);
+        Board.cutCount++;
+        var (food, point) = (Board.currentIngredient!, CutPoint(Board.cutCount));
         var (keep, drop) =
             chopOffTip ? (Kept.LastPartAsCurrent, Dropped.DestroyFirst)
             : chopOffEnd ? (Kept.FirstPartAsCurrent, Dropped.Destroylast)
             : (Kept.LastPartAsCurrent, Dropped.Neither);
-        Squirt(currentIngredient!, point);
-        var result = objectSeperatorController.ChopIngredientBasedOnCutPlane(
-            currentIngredient!,
-            currentMeshCutter,
-            DownTheScreen(point),
-            cutCount,
-            keep,
-            drop
-        );
+        The<Juiciness>().Squirt(food, point);
+        var result = Object
+            .Get<ObjectSeperator>()!
+            .ChopIngredientBasedOnCutPlane(
+                food,
+                Board.currentMeshCutter,
+                DownTheScreen(point),
+                Board.cutCount,
+                keep,
+                drop
+            );
         if (chopOffTip)
-            (chopOffTip, cutCount) = (false, cutCount - 1);
+            (chopOffTip, Board.cutCount) = (false, Board.cutCount - 1);
         else if (chopOffEnd)
-            (chopOffEnd, cutCount) = (false, cutCount - 1);
+            (chopOffEnd, Board.cutCount) = (false, Board.cutCount - 1);
 
         foreach (var slice in result.components)
         {
             if (slice == null)
                 continue;
-            slice.MoveUnder(ingredientComponentParent);
+            slice.MoveUnder(Pieces);
             SlideAside(slice);
         }
         if (result.firstPart is { } tip)
@@ -152,20 +148,20 @@ public sealed partial class CuttingBoardSubController
     private void Keep(SceneObject? rest)
     {
         rest?.MoveUnder(Object);
-        if (rest != null && cutCount == targetCutCount - 1)
+        if (rest != null && Board.cutCount == targetCutCount - 1)
         {
-            if (currentDishName == Sandwich)
+            if (Board.currentDishName == CuttingBoardSubController.Sandwich)
                 SlideAside(rest);
             else
             {
-                rest.MoveUnder(ingredientComponentParent);
-                Free(rest);
-                rest.Get<Body>()?.Speed = RollsAway * generalParent!.Right;
+                rest.MoveUnder(Pieces);
+                rest.Free();
+                rest.Get<Body>()?.Speed = RollsAway * Things.Right;
                 rest = null;
             }
-            cutCount++;
+            Board.cutCount++;
         }
-        (currentIngredient, currentMeshCutter) = (rest, rest?.Get<MeshCutter>());
+        (Board.currentIngredient, Board.currentMeshCutter) = (rest, rest?.Get<MeshCutter>());
     }
 
     /// <summary>The screen's upright line through a point, as a cut into the depth.</summary>
@@ -183,14 +179,14 @@ public sealed partial class CuttingBoardSubController
         var turn =
             Quaternion.CreateFromAxisAngle(Vector3.UnitY, Twist * MathF.PI / 180)
             * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, Lean * MathF.PI / 180);
-        var way = cuttedIngredientMovingVector * (1 - (float)cutCount / targetCutCount);
+        var way = cuttedIngredientMovingVector * (1 - (float)Board.cutCount / targetCutCount);
         var to = middle + Vector3.Transform(slice.At - middle, turn) + way;
-        float torque = currentDishName == Sandwich ? SandwichTopple : Topple;
+        float torque = Board.currentDishName == CuttingBoardSubController.Sandwich ? SandwichTopple : Topple;
         var toTurn = turn * slice.Turn;
-        GoOn(slice);
+        The<Sawing>().GoOn(slice);
         slice.TurnTo(toTurn, SlideTime);
         slice
-            .Add(new QPVMTweenPosition { animationXCurve = slides, animationZCurve = slides })
+            .Add(new QPVMTweenPosition { animationXCurve = Slides, animationZCurve = Slides })
             .InitWithEndEvent(
                 slice.At,
                 to,
@@ -198,8 +194,8 @@ public sealed partial class CuttingBoardSubController
                 0,
                 () =>
                 {
-                    Free(slice);
-                    slice.Get<Body>()?.Spin(generalParent!.Forward * torque);
+                    slice.Free();
+                    slice.Get<Body>()?.Spin(Things.Forward * torque);
                 },
                 autoPlay: true
             );
@@ -207,22 +203,15 @@ public sealed partial class CuttingBoardSubController
 
     private void FlyOff(SceneObject piece, Vector3 way)
     {
-        GoOn(piece);
+        The<Sawing>().GoOn(piece);
         piece
             .Add<QPVMTweenWorldPosition>()
             .InitAutoDestroyGO(
                 piece.WorldAt,
-                piece.WorldAt + Vector3.Transform(way, generalParent!.WorldTurn),
+                piece.WorldAt + Vector3.Transform(way, Things.WorldTurn),
                 EndTime,
                 0,
                 autoPlay: true
             );
-    }
-
-    /// <summary>From now on cuts show another part of the food's inside, if the step says so.</summary>
-    public void ChangeUVMap()
-    {
-        if (Step.Element("CapRegion") is { } region && currentIngredient?.Get<CapRegion>() is { } inside)
-            (inside.Start, inside.Size) = (region.Pair("start"), region.Pair("size"));
     }
 }

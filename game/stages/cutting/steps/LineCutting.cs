@@ -4,11 +4,11 @@ using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.CuttingBoard;
 
-/// <summary>One long line cuts everything below it; or ready-made slices come off, line after line.</summary>
-public sealed partial class CuttingBoardSubController
+/// <summary>One long line cuts everything below it.</summary>
+public sealed class LineCutting : Craft
 {
     // come as two ready halves
-    private const string GreenPepper = "QingJiaoDi";
+    internal const string GreenPepper = "QingJiaoDi";
     private const string RedPepper = "HongJiao";
     private const int Samples = 20; // along a line: so many places are looked at for something to cut
     private const float Apart = 0.1f;
@@ -21,83 +21,67 @@ public sealed partial class CuttingBoardSubController
 
     private readonly List<SceneObject> cutNow = []; // pieces of the running cut: they aren't cut again
 
-    public Routine CutLineStep()
+    private SceneObject Tip => Board.ingredientTipTransform;
+    private SceneObject End => Board.ingredientEndTransform;
+
+    public Routine CutAlongLine()
     {
         var step = Step;
         Screen.SwitchUICollection("CutStep");
-        yield return SwipeAlongMarks(step, step.Vector("from"), step.Vector("to"));
+        yield return SwipeFrom(step, step.Vector("from"), step.Vector("to"));
 
         if (step.Has("sound"))
-            PlaySound(step.Text("sound"));
+            Board.PlaySound(step.Text("sound"));
         else
-            PlayCutSound(1);
-        if (Prefab is GreenPepper or RedPepper && currentStepIndex == 1)
+            Board.PlayCutSound(1);
+        if (Board.Prefab is GreenPepper or RedPepper && Board.currentStepIndex == 1)
             OpenPepper();
         else
         {
             bool kinetic = !step.Has("kinetic") || step.Flag("kinetic"),
                 move = !step.Has("noMovement");
             var (tip, end) = Marks();
-            CutIngredient(tip, end, kinetic, move);
+            Board.CutIngredient(tip, end, kinetic, move);
             if (kinetic && !move)
-                MakeRoom(StraightDown(tip, end, ingredientTipTransform.WorldAt), Room);
+                MakeRoom(StraightDown(tip, end, Tip.WorldAt), Room);
         }
         if (step.Element("Effect") is { } stain)
             LeaveStain(stain);
     }
 
-    public Routine FalseCutStep()
+    /// <summary>Shows a line between two places on the board, until a swipe has followed it.</summary>
+    internal Wait SwipeFrom(XElement step, Vector3 from, Vector3 to)
     {
-        CuttingBoardReset();
-        var step = Step;
-        while (currentIngredient!.Children is [var part, ..])
-            part.MoveUnder(ingredientComponentParent);
-        currentIngredient.Destroy();
-        int totalParts = ingredientComponentParent.Children.Count;
-        Screen.SwitchUICollection("CutStep");
-        int cuts = 0;
-        for (; step.Element($"Cutline{cuts}") is { } line; cuts++)
-        {
-            yield return SwipeAlongMarks(step, line.Vector("tipPosition"), line.Vector("endPosition"));
-            PlayCutSound(1);
-            var part = ingredientComponentParent[$"Part{cuts}"];
-            var way = cuttedIngredientMovingVector * (1 - (float)cuts / totalParts);
-            part.Add(new QPVMTweenPosition { animationXCurve = slides })
-                .InitWithEndEvent(part.At, part.At + way, SlideTime, 0, () => Free(part), autoPlay: true);
-        }
-        if (cuts > 0)
-            yield return Wait.Seconds(SlideTime);
-        foreach (var part in ingredientComponentParent.Children)
-            Free(part);
-    }
-
-    private Wait SwipeAlongMarks(XElement step, Vector3 from, Vector3 to)
-    {
-        (ingredientTipTransform.At, ingredientEndTransform.At) = (from, to);
+        (Tip.At, End.At) = (from, to);
         var look = step.Vector("cutImageScale", Vector3.One);
         Screen.RestartCutlineAnimation();
         var (start, stop) = Marks();
-        return SwipeAlong(
-            Screen.cutUIInputReceiver,
-            Marks,
-            (tip, end) => Screen.UpdateCutline(tip, end, look),
-            StraightDown(start, stop, ingredientTipTransform.WorldAt)
-        );
+        return The<Swiping>()
+            .Along(
+                Screen.cutUIInputReceiver,
+                Marks,
+                (tip, end) => Screen.UpdateCutline(tip, end, look),
+                StraightDown(start, stop, Tip.WorldAt)
+            );
     }
 
     /// <summary>In pixels.</summary>
-    private (Vector2 Tip, Vector2 End) Marks() =>
-        (Flat(OnScreen(ingredientTipTransform)), Flat(OnScreen(ingredientEndTransform)));
+    private (Vector2 Tip, Vector2 End) Marks()
+    {
+        var (tip, end) = (Camera.ToScreen(Tip.WorldAt), Camera.ToScreen(End.WorldAt));
+        return (new(tip.X, tip.Y), new(end.X, end.Y));
+    }
 
     private void OpenPepper()
     {
+        var pepper = Board.currentIngredient!;
         for (int half = 0; half < 2; half++)
         {
-            var part = currentIngredient!.Children[0];
-            Free(part);
-            part.MoveUnder(ingredientComponentParent);
+            var part = pepper.Children[0];
+            part.Free();
+            part.MoveUnder(Pieces);
         }
-        currentIngredient!.Destroy();
+        pepper.Destroy();
     }
 
     // ---- the cut
@@ -109,7 +93,8 @@ public sealed partial class CuttingBoardSubController
     public void CutIngredient(Vector2 start, Vector2 end, bool kinetic, bool move)
     {
         BringRestBack();
-        var (from, to) = (ingredientTipTransform.WorldAt, ingredientEndTransform.WorldAt);
+        var sawing = The<Sawing>();
+        var (from, to) = (Tip.WorldAt, End.WorldAt);
         cutNow.Clear();
         for (int i = 0; i < Samples; i++)
         {
@@ -120,9 +105,9 @@ public sealed partial class CuttingBoardSubController
                 continue;
             var cut = StraightDown(start, end, hit.Point);
             var middle = hit.Object.Get<Renderer>()!.Bounds.Middle with { Y = hit.Point.Y };
-            Squirt(hit.Object, middle - Plane.DotCoordinate(cut, middle) * cut.Normal); // where the knife is
-            if (hit.Object != currentIngredient)
-                ajar = null; // another one was opened
+            The<Juiciness>().Squirt(hit.Object, middle - Plane.DotCoordinate(cut, middle) * cut.Normal); // where the knife is
+            if (hit.Object != Board.currentIngredient)
+                sawing.Forget(); // another one was opened
             var parent = hit.Object.Parent;
             hit.Object.MoveUnder(null);
             if (cutter.IngredientSplit(cut) is not var (first, last))
@@ -134,47 +119,42 @@ public sealed partial class CuttingBoardSubController
             Settle(first);
             Settle(last);
             hit.Object.DestroyNow();
-            ajar = null;
+            sawing.Forget();
 
             void Settle(SceneObject piece)
             {
                 piece.MoveUnder(parent);
-                piece.Name = $"C{cutCount++}";
+                piece.Name = $"C{Board.cutCount++}";
                 cutNow.Add(piece);
                 piece.Get<Body>()?.IsHeld = kinetic;
                 var way = piece.Get<MeshCollider>()!.Bounds.Middle - (from + to) / 2;
                 if (!move || way == Vector3.Zero)
                     return;
                 var place = piece.WorldAt + Vector3.Normalize(way) * Apart;
-                GoOn(piece);
+                sawing.GoOn(piece);
                 piece.MoveTo(place, ApartTime);
             }
         }
     }
 
-    private bool IsFoodBelowLine()
+    internal bool IsFoodBelowLine()
     {
         for (int i = 0; i < Samples; i++)
-            if (
-                FoodBelow(
-                    Vector3.Lerp(ingredientTipTransform.WorldAt, ingredientEndTransform.WorldAt, (float)i / Samples),
-                    out _
-                ) != null
-            )
+            if (FoodBelow(Vector3.Lerp(Tip.WorldAt, End.WorldAt, (float)i / Samples), out _) != null)
                 return true;
         return false;
     }
 
-    private static MeshCutter? FoodBelow(Vector3 point, out Hit hit) =>
+    internal static MeshCutter? FoodBelow(Vector3 point, out Hit hit) =>
         Rays.First(new(point + Vector3.UnitY, -Vector3.UnitY), out hit) ? hit.Object.Get<MeshCutter>() : null;
 
     /// <summary>All on the plane's side moves over a little, or nobody would see the cut.</summary>
-    private void MakeRoom(Plane cut, float room)
+    internal void MakeRoom(Plane cut, float room)
     {
-        foreach (var piece in ingredientComponentParent.Children)
+        foreach (var piece in Pieces.Children)
         {
             Tweens.Stop(piece, complete: true);
-            if (Plane.DotCoordinate(cut, MiddleOf(piece)) > 0)
+            if (Plane.DotCoordinate(cut, piece.Middle) > 0)
                 piece.MoveTo(piece.WorldAt + room * cut.Normal, RoomTime, Ease.OutBack);
         }
     }
@@ -188,22 +168,20 @@ public sealed partial class CuttingBoardSubController
     }
 
     /// <summary>What the knife has left over lies apart from its slices.</summary>
-    private void BringRestBack()
+    internal void BringRestBack()
     {
-        if (currentIngredient.Alive() is { } rest && rest.Parent == Object)
-            rest.MoveUnder(ingredientComponentParent);
+        if (Board.currentIngredient.Alive() is { } rest && rest.Parent == Object)
+            rest.MoveUnder(Pieces);
     }
 
     private void LeaveStain(XElement effect)
     {
-        var stain = Load($"Effect/zhiye0{1 + Chance.Whole(BoardTools.Stains)}", generalParent!)!;
+        var stain = CuttingBoardSubController.Load($"Effect/zhiye0{1 + Chance.Whole(BoardTools.Stains)}", Things)!;
         stain.WorldTurn = Quaternion.Identity;
-        stain.WorldAt = (ingredientTipTransform.WorldAt + ingredientEndTransform.WorldAt) / 2;
+        stain.WorldAt = (Tip.WorldAt + End.WorldAt) / 2;
         stain.At = stain.At with { Y = StainHeight };
         stain.Scale = effect.Vector("localScale");
         stain.Get<Renderer>()!.Material.Colour = CommonFunctions.ParseToVector4(effect.Text("color")) / 255;
         stain.Get<QPVMTweenMaterialColorAlpha>()!.Play();
     }
-
-    private static Vector2 Flat(Vector3 point) => new(point.X, point.Y);
 }

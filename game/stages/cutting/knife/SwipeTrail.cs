@@ -1,9 +1,9 @@
 namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>While there is something to cut, a bright trail runs behind the finger, and the knife is in the child's hand.</summary>
-public sealed partial class CuttingBoardSubController
+public sealed class SwipeTrail : Craft
 {
-    public required Func<SceneObject> swipeTrailTemplate { get; init; }
+    public required Func<SceneObject> Template { get; init; }
     public required Knife Knife { get; init; }
 
     private TouchArea hush = null!; // the knife is answer enough
@@ -12,18 +12,18 @@ public sealed partial class CuttingBoardSubController
     private bool canCuttingEffectMove;
     private float cuttingEffectDistanceToCamera;
 
-    private void PrepareCuttingEffect()
+    public void Prepare()
     {
         hush ??= Object.Add(new TouchArea { Pressed = _ => { } });
         cuttingEffect.Alive()?.Destroy();
-        cuttingEffect = Templates.Create(swipeTrailTemplate, generalParent);
+        cuttingEffect = Templates.Create(Template, Things);
         cuttingEffectTrail = cuttingEffect.Get<Trail>();
-        cuttingEffectDistanceToCamera = Vector3.Distance(generalParent!.WorldAt, Camera.Object.WorldAt) / 2;
-        SwitchCuttingEffect(false);
+        cuttingEffectDistanceToCamera = Vector3.Distance(Things.WorldAt, Camera.Object.WorldAt) / 2;
+        Switch(false);
     }
 
     /// <summary>False: it stays where it is.</summary>
-    public void SwitchCuttingEffect(bool state)
+    public void Switch(bool state)
     {
         if (cuttingEffect == null)
             return;
@@ -32,16 +32,17 @@ public sealed partial class CuttingBoardSubController
             cuttingEffect.IsOn = true;
     }
 
-    public void SetCuttingEffectPosition2(Vector2 screenPosition)
+    /// <summary>To a place on the screen, in pixels.</summary>
+    public void Follow(Vector2 finger)
     {
         if (cuttingEffect != null && canCuttingEffectMove)
-            cuttingEffect.WorldAt = Camera.FromScreen(new(screenPosition, cuttingEffectDistanceToCamera));
+            cuttingEffect.WorldAt = Camera.FromScreen(new(finger, cuttingEffectDistanceToCamera));
     }
 
     /// <summary>Without a streak from where it was.</summary>
-    public void JumpCuttingEffect(Vector2 screenPosition)
+    public void Jump(Vector2 finger)
     {
-        SetCuttingEffectPosition2(screenPosition);
+        Follow(finger);
         cuttingEffectTrail?.Clear();
     }
 
@@ -50,9 +51,9 @@ public sealed partial class CuttingBoardSubController
         if (!canCuttingEffectMove || cuttingEffectTrail == null)
             return;
         if (KnifeHand.WentDown)
-            JumpCuttingEffect(KnifeHand.At);
+            Jump(KnifeHand.At);
         else
-            SetCuttingEffectPosition2(KnifeHand.At);
+            Follow(KnifeHand.At);
         cuttingEffectTrail.IsEmitting = KnifeHand.IsDown;
     }
 }

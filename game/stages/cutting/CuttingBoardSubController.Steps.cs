@@ -1,0 +1,135 @@
+using Kitchen.Foundation.Sound;
+using Kitchen.Foundation.Stage;
+
+namespace Kitchen.Stages.CuttingBoard;
+
+/// <summary>What procedures and the screen ask for by name, and which craft does it.</summary>
+public sealed partial class CuttingBoardSubController
+{
+    private const string KnifeSound = "CJ03_02";
+    private const string ChopSound = "CJ03_05";
+
+    // ---- food comes, waits aside, comes back
+
+    public Vector3 currentIngredientWorldPosition { get; private set; }
+
+    public Routine LoadIngredientStep() => The<Loading>().LetFall();
+
+    public Routine LoadPlateStep() => The<PlateOfFood>().LetChoose();
+
+    public void LoadResultingIngredientDish(string ingredientName) => The<Bowl>().LoadResult(ingredientName);
+
+    public Routine DuplicateCurrentIngredientToCacheStep() => The<Cacher>().Duplicate();
+
+    public Routine CacheFirstStep() => The<Cacher>().CacheFirst();
+
+    public Routine CacheLastStep() => The<Cacher>().CacheLast();
+
+    public Routine RetrieveCachedIngredient() => The<Cacher>().Retrieve();
+
+    public Routine CalculateCurrentIngredientWorldPosition()
+    {
+        var sum = Vector3.Zero;
+        foreach (var piece in ingredientComponentParent.Children)
+            sum += piece.WorldAt;
+        currentIngredientWorldPosition = sum / Math.Max(ingredientComponentParent.Children.Count, 1);
+        yield return null;
+    }
+
+    public Routine WaitStep()
+    {
+        yield return Wait.Seconds(Step.Number("time"));
+    }
+
+    public Routine RotateStep()
+    {
+        yield return null;
+        var angles = Step.Vector("localRotation");
+        foreach (var piece in ingredientComponentParent.Children)
+            piece.Angles = angles;
+    }
+
+    // ---- it is cut
+
+    public Routine ChopStep() => The<Slicing>().ByTaps();
+
+    public Routine ChopCutStep() => The<Slicing>().BySwipes();
+
+    public void ChopIngredient() => The<Slicing>().ChopIngredient();
+
+    public Routine RandomChopStep() => The<Dicing>().Dice();
+
+    public Routine CutLineStep() => The<LineCutting>().CutAlongLine();
+
+    public void CutIngredient(Vector2 start, Vector2 end, bool kinetic, bool move) =>
+        The<LineCutting>().CutIngredient(start, end, kinetic, move);
+
+    public Routine FalseCutStep() => The<ReadySlices>().TakeOff();
+
+    public bool CutLineValidationCheck(Vector2 targetTip, Vector2 targetEnd, Vector2 actualTip, Vector2 actualEnd) =>
+        Swiping.Follows(targetTip, targetEnd, actualTip, actualEnd);
+
+    /// <summary>From now on cuts show another part of the food's inside, if the step says so.</summary>
+    public void ChangeUVMap()
+    {
+        if (Step.Element("CapRegion") is { } region && currentIngredient?.Get<CapRegion>() is { } inside)
+            (inside.Start, inside.Size) = (region.Pair("start"), region.Pair("size"));
+    }
+
+    /// <summary>Around all pieces, in the world.</summary>
+    public Bounds GetIngredientsBound()
+    {
+        Bounds? all = null;
+        foreach (var piece in ingredientComponentParent.Children)
+            if (piece.Get<Renderer>()?.Bounds is { } one)
+                all = all?.With(one) ?? one;
+        return all ?? default;
+    }
+
+    // ---- it goes into the bowl
+
+    public Routine ResultPlateStep() => The<Bowl>().TakeAll();
+
+    public Routine CacheResultPlateStep() => The<FullBowls>().Keep();
+
+    public Routine DisplayResultPlates() => The<FullBowls>().ShowAll();
+
+    /// <summary>Places on the screen in pixels, here and below.</summary>
+    public void GrabIngredient(float x, float y) => The<Carrying>().Grab(new(x, y));
+
+    public void DragIngredient(float x, float y) => The<Carrying>().Drag(new(x, y));
+
+    public void DropIngredient(float x, float y) => The<Carrying>().Drop();
+
+    public void CuttingBoardReset() => currentIngredientResultPlate = null;
+
+    public void SwitchResultDishParent(bool state) => ingredientResultDishParent.IsOn = state;
+
+    public void CleanUpResultIngreidnets() => CommonFunctions.DestroyAllChildren(ingredientContainerPlate);
+
+    // ---- the bright trail behind the finger
+
+    public void SwitchCuttingEffect(bool state) => The<SwipeTrail>().Switch(state);
+
+    public void SetCuttingEffectPosition2(Vector2 screenPosition) => The<SwipeTrail>().Follow(screenPosition);
+
+    public void JumpCuttingEffect(Vector2 screenPosition) => The<SwipeTrail>().Jump(screenPosition);
+
+    // ---- what is heard
+
+    public void PlayVoice(string voiceKey, float delay = 0) => Sounds.Say(voiceKey, delay: delay);
+
+    public void PlaySound(string soundKey, float delay = 0) =>
+        AudioManager.Play("audio/sfx/" + soundKey, AudioPlayMode.Multiple, delay: delay);
+
+    public void PlayChopSound() => PlaySound(ChopSound);
+
+    /// <summary>1: a tip, an end or a long line; 2 and 3 in turns: slice after slice.</summary>
+    public void PlayCutSound(int index, float delay = 0)
+    {
+        if (index == 1)
+            PlaySound(KnifeSound, delay);
+        else if (index is 2 or 3)
+            PlaySound($"{KnifeSound}_0{index - 1}", delay);
+    }
+}

@@ -1,0 +1,140 @@
+using System.Xml.Linq;
+using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Native;
+
+namespace Kitchen.Stages.CuttingBoard;
+
+/// <summary>A bowl comes for what has been cut, is proud once it is full, and leaves with it.</summary>
+public sealed class Bowl : Craft
+{
+    // their bowl comes and goes in its own way
+    private const string Shrimps = "XiaPlate";
+    internal const string Toast = "TuSi";
+    private const string Slides = "TY00_03";
+    private const string Rattles = "CJ03_03";
+    private const string Full = "TY00_04";
+
+    private const float HintAfter = 3; // seconds without success until the bowl wiggles
+    private const float Radius = 0.1f; // in a narrow window it stands nearer
+    private const float ComeTime = 0.5f;
+    private const float LeaveTime = 1.45f;
+    private static readonly Vector3 outside = new(0.8f, -0.017f, 0.082f),
+        inside = new(0.313f, -0.017f, 0.082f);
+    private static readonly Curve comes = Curve.Through((0, 0), (0.6f, 1), (0.78f, 1.06f), (1, 1));
+    private static readonly Curve leaves = Curve.Through((0, 0), (0.2f, 0.6f), (0.45f, 1.06f), (0.6f, 1), (1, 1)); // backwards: at first it is proud, then it takes a run-up
+    private static readonly Vector3 effectSize = new(1, 0.7f, 0.4399855f);
+
+    public required Particles Pride { get; init; } // stars over a full bowl
+
+    private SceneObject? effect;
+
+    private QPVMTweenPosition? Slide => Board.ingredientContainer.Get<QPVMTweenPosition>();
+
+    public void StandOutside()
+    {
+        if (Slide is { } slide)
+            (slide.fromValue, slide.toValue) = (outside, inside);
+    }
+
+    public Routine TakeAll()
+    {
+        Log.Error("展示盘 :XiaRen ");
+        yield return Wait.Seconds(0.5f);
+        var step = Step;
+        Board.currentIngredientResultPlate = null;
+        if (!step.Has("useChoppedModel"))
+        {
+            Log.Error("Xia Ren :");
+            Board.LoadResultingIngredientDish(step.Text("resultPrefab"));
+        }
+        var slide = Slide!;
+        (slide.duration, slide.animationXCurve) = (ComeTime, comes);
+        slide.toValue = inside with { X = Math.Min(inside.X, BoardView.RightEdge(Things, inside) - Radius) };
+        if (Board.Prefab != Shrimps || Board.currentStepIndex == 2)
+            slide.Play();
+        Board.PlaySound(Slides);
+        PlaceEffect(step.Element("EndEffect"));
+        Screen.SwitchUICollection("DragStep");
+        (Screen.LayLineAgain = ShowWay)();
+        (Pieces.At, Pieces.Scale) = (Vector3.Zero, Vector3.One);
+        if (Pieces.Children is [var first, ..])
+        {
+            Log.Error(first.Name);
+            BannerComponent.AddBannerComponent(step, first);
+        }
+
+        for (float patience = HintAfter; Pieces.Children.Count > 0; patience -= Time.Delta)
+        {
+            if (patience <= 0)
+            {
+                Wiggle();
+                patience = HintAfter;
+            }
+            yield return null;
+        }
+
+        Screen.SwitchAllUICollection(false);
+        effect.Alive()?.Destroy();
+        yield return Wait.Seconds(0.5f);
+        Praise();
+        yield return Run(Board.UntilAllRest(Board.ingredientContainerPlate));
+        foreach (var piece in Board.ingredientContainerPlate.Children)
+            piece.Hold(); // on its way nothing slips out
+        Hop();
+        (slide.duration, slide.animationXCurve) = (LeaveTime, leaves);
+        if (Board.Prefab != Toast && (Board.Prefab != Shrimps || Board.currentStepIndex == 14))
+            slide.PlayReverse();
+        Board.PlaySound(Slides);
+        yield return Wait.Seconds(0.5f);
+        Pieces.Pose = Pose.None;
+    }
+
+    /// <summary>The finished model of an ingredient.</summary>
+    public void LoadResult(string ingredientName)
+    {
+        string name = $"{Board.currentDishName}_CuttingBoardResult_{ingredientName}";
+        string folder = $"{CuttingBoardSubController.resourcesParentDirPath}/Results";
+        if (CuttingBoardSubController.Load($"Results/{name}", Board.ingredientResultDishParent) is not { } plate)
+        {
+            Log.Error($"Resulting resource cannot be loaded: {folder}/{name}");
+            return;
+        }
+        Board.currentIngredientResultPlate = plate;
+        plate.IsOn = false;
+        plate.Name = name;
+    }
+
+    /// <summary>From the food to where the bowl will stand.</summary>
+    private void ShowWay() => Screen.ShowWay(Board.GetIngredientsBound().Middle, Things.ToWorld(Slide!.toValue));
+
+    private void PlaceEffect(XElement? place)
+    {
+        effect = null;
+        if (place == null || Board.endEffectTemplate == null)
+            return;
+        effect = Templates.Create(Board.endEffectTemplate, Things);
+        effect.Pose = new(place.Vector("localPosition"), Engine.World.Turn(place.Vector("localRotation")), effectSize);
+    }
+
+    /// <summary>Not while food hangs on the finger.</summary>
+    public void ShowEffect(bool state) => effect.Alive()?.IsOn = state;
+
+    public void Wiggle()
+    {
+        Board.PlaySound(Rattles);
+        Hop();
+    }
+
+    private void Praise()
+    {
+        Board.PlaySound(Full);
+        Pride.Object.WorldAt = Board.ingredientContainerPlate.WorldAt;
+        Pride.Play();
+    }
+
+    private void Hop()
+    {
+        Board.ingredientContainerPlate.Get<QPVMTweenPosition>()!.Play();
+        Board.ingredientContainerPlate.Get<QPVMTweenRotation>()!.Play();
+    }
+}

@@ -1,0 +1,65 @@
+namespace Kitchen.Stages.CuttingBoard;
+
+/// <summary>Tap after tap the knife goes across everything, then across again.</summary>
+public sealed class Dicing : Craft
+{
+    private const int Lines = 10; // of each pass
+    private const float TurnTime = 0.4f; // seconds
+    private const float SmallRoom = 0.005f;
+    private static readonly Vector3 quarterTurn = new(0, -90, 0);
+
+    public Routine Dice()
+    {
+        Board.CuttingBoardReset();
+        The<LineCutting>().BringRestBack();
+        yield return Run(Board.UntilAllRest(Pieces));
+        foreach (var piece in Pieces.Children)
+            piece.Hold(); // no die tumbles before the last cut
+        var knife = The<TapKnife>();
+        knife.Take(Step);
+        for (int pass = 0; pass < 2; pass++)
+        {
+            if (pass == 1)
+                yield return Run(TurnFood());
+            var around = Board.GetIngredientsBound();
+            for (int line = 0; line < Lines; line++)
+            {
+                // from the right to the left, each line away from the child
+                var middle = around.Middle with
+                {
+                    X = around.Low.X + around.Size.X * line / Lines,
+                };
+                Board.ingredientTipTransform.WorldAt = middle with { Z = around.High.Z };
+                Board.ingredientEndTransform.WorldAt = middle with { Z = around.Low.Z };
+                if (!The<LineCutting>().IsFoodBelowLine())
+                    continue; // each tap cuts something
+                yield return Run(knife.WaitForTap(middle, Slicing.LineParts));
+                var (tip, end) = The<Slicing>().LineAt(middle, Slicing.LineParts);
+                Board.CutIngredient(tip, end, kinetic: true, move: false);
+                The<LineCutting>().MakeRoom(new(-Vector3.UnitX, middle.X), SmallRoom); // for what the knife has passed
+            }
+        }
+        LetFall();
+        knife.PutAway();
+    }
+
+    /// <summary>All at once. Round skin reaches a little into the board: a small die would be thrown out, or pulled through.</summary>
+    private void LetFall()
+    {
+        float ground = Board.cutboardCollider.Bounds.High.Y;
+        foreach (var piece in Pieces.Children)
+        {
+            Tweens.Stop(piece, complete: true);
+            piece.WorldAt += Math.Max(ground - (piece.Get<Renderer>()?.Bounds.Low.Y ?? ground), 0) * Vector3.UnitY;
+            piece.Free();
+        }
+    }
+
+    /// <summary>What was cut across lies along now.</summary>
+    private Routine TurnFood()
+    {
+        foreach (var piece in Pieces.Children)
+            Tweens.Stop(piece, complete: true);
+        yield return Pieces.TurnTo(Engine.World.Turn(quarterTurn), TurnTime, Ease.InOutSine);
+    }
+}

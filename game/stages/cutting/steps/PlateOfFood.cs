@@ -1,0 +1,74 @@
+using Kitchen.Foundation.Helpers;
+using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Native;
+
+namespace Kitchen.Stages.CuttingBoard;
+
+/// <summary>A plate comes, and the child takes one piece from it. The same plate comes again for the next piece.</summary>
+public sealed class PlateOfFood : Craft
+{
+    internal const string FoodTag = "Ingredient";
+
+    // a piece in the hand: how large, how far from the eye
+    private const float InHand = 0.64f;
+    private const float BelowFinger = 1.06f;
+    private static readonly Pose takenPlace = new(
+        new(-0.0398f, -0.0645f, -0.0723f),
+        Engine.World.Turn(new(10, -200, 0)),
+        new(1.22f)
+    );
+
+    private SceneObject? currentPlate;
+
+    public Routine LetChoose()
+    {
+        var step = Step;
+        if (currentPlate == null)
+            currentPlate = CuttingBoardSubController.Load(step.Text("prefab"), Things);
+        if (currentPlate == null)
+        {
+            Log.Error("Target plate cannot be loaded");
+            Board.PassBy();
+            yield break;
+        }
+        var slide = currentPlate.Get<QPVMTweenPosition>();
+        slide?.Play();
+        foreach (var piece in currentPlate.Children)
+            BannerComponent.AddBannerComponent(step, piece);
+
+        SceneObject? taken = null;
+        for (var home = Pose.None; ; )
+        {
+            if (taken == null && PieceBelowFinger() is { } piece)
+            {
+                Board.SayIngredient();
+                (taken, home) = (piece, piece.Pose);
+                taken.Scale = new(InHand);
+            }
+            if (taken != null && !Pointer.IsDown)
+            {
+                if (!FFU.DoRaycastFromMouseAll(currentPlate))
+                    break;
+                taken.Pose = home; // it is to wait a little longer
+                taken = null;
+            }
+            taken?.WorldAt = Camera.FromScreen(new(Pointer.At, BelowFinger));
+            yield return null;
+        }
+
+        Board.currentIngredient = taken;
+        taken.MoveUnder(Object);
+        taken.Name = "CurrentIngredient";
+        slide?.PlayReverse();
+        taken.Pose = takenPlace;
+        taken.MoveUnder(Pieces);
+    }
+
+    private SceneObject? PieceBelowFinger() =>
+        Pointer.WentDown
+        && Board.currentIngredient == null
+        && Rays.First(Camera.Ray(Pointer.At), out var hit)
+        && hit.Object.Tag == FoodTag
+            ? hit.Object.Parent
+            : null;
+}

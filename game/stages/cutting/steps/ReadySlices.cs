@@ -1,0 +1,32 @@
+using Kitchen.Foundation.Movement;
+
+namespace Kitchen.Stages.CuttingBoard;
+
+/// <summary>A model that consists of slices already: line after line the next one comes off.</summary>
+public sealed class ReadySlices : Craft
+{
+    public Routine TakeOff()
+    {
+        Board.CuttingBoardReset();
+        var step = Step;
+        while (Board.currentIngredient!.Children is [var part, ..])
+            part.MoveUnder(Pieces);
+        Board.currentIngredient.Destroy();
+        int totalParts = Pieces.Children.Count;
+        Screen.SwitchUICollection("CutStep");
+        int cuts = 0;
+        for (; step.Element($"Cutline{cuts}") is { } line; cuts++)
+        {
+            yield return The<LineCutting>().SwipeFrom(step, line.Vector("tipPosition"), line.Vector("endPosition"));
+            Board.PlayCutSound(1);
+            var part = Pieces[$"Part{cuts}"];
+            var way = Slicing.cuttedIngredientMovingVector * (1 - (float)cuts / totalParts);
+            part.Add(new QPVMTweenPosition { animationXCurve = Slicing.Slides })
+                .InitWithEndEvent(part.At, part.At + way, Slicing.SlideTime, 0, part.Free, autoPlay: true);
+        }
+        if (cuts > 0)
+            yield return Wait.Seconds(Slicing.SlideTime);
+        foreach (var part in Pieces.Children)
+            part.Free();
+    }
+}
