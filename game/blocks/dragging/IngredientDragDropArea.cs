@@ -1,0 +1,41 @@
+using Kitchen.Foundation.Helpers;
+using Kitchen.Foundation.Sound;
+
+namespace Kitchen.Blocks.Dragging;
+
+/// <summary>A thing that stays where it is let go, if that is over its region.</summary>
+public sealed class IngredientDragDropArea : PlaneDragging
+{
+    private const string Taken = "audio/sfx/CJ04_02";
+    private const string Landed = "audio/sfx/CJ04_04";
+
+    public Collider? targetRegion { get; set; }
+
+    public event EventHandler? OnDrop;
+
+    public IngredientDragDropArea() => OnMouseUp += (_, _) => Release();
+
+    protected override void OnStartDrag()
+    {
+        base.OnStartDrag();
+        AudioManager.Play(Taken, AudioPlayMode.Multiple);
+    }
+
+    private void Release()
+    {
+        if (targetRegion == null || !FFU.DoRaycastFromMouseAll(targetRegion))
+            return;
+        OnDrop?.Invoke(this, EventArgs.Empty);
+        Tweens.Stop(Object);
+        canDragInternally = true;
+        AudioManager.Play(Landed, AudioPlayMode.Multiple);
+    }
+}
+
+/// <summary>Says a line whenever its thing is taken.</summary>
+public sealed class IngredientDragVoiceReminder : Component
+{
+    public required string voiceKey { get; init; }
+
+    protected override void FirstFrame() => Object.Get<PlaneDragging>()?.OnDragStart += (_, _) => Sounds.Say(voiceKey);
+}

@@ -1,0 +1,112 @@
+using Kitchen.Foundation.Helpers;
+
+namespace Kitchen.Blocks.Dragging;
+
+/// <summary>It is dragged over a plane that somebody else knows: the worktop.</summary>
+public interface IPlaneDragging
+{
+    /// <summary>Through the thing's place; its up is the plane's.</summary>
+    void SetDraggingPlane(SceneObject trans);
+}
+
+/// <summary>Before a drag begins. Who listens may forbid it.</summary>
+public sealed class PlaneDragStartEventArgs : EventArgs
+{
+    public bool Draggaable { get; set; } = true;
+}
+
+/// <summary>A thing that follows the finger over a plane and flies back when it is let go, unless somebody takes it.</summary>
+public class PlaneDragging : Component, IPlaneDragging
+{
+    private const float FlyBackTime = 0.5f; // seconds
+    private const float Reach = 10; // from the camera
+
+    public Vector3 dragOffset { get; set; }
+    public SceneObject? colliderObj { get; set; } // touched instead of the thing itself
+
+    /// <summary>Whether others allow it.</summary>
+    public bool Draggable { get; set; }
+    public bool IsDragging => isDragging;
+
+    public event EventHandler<PlaneDragStartEventArgs>? BeforeDrag;
+    public event EventHandler? OnDragStart;
+    public event EventHandler? OnMouseUp;
+
+    protected bool isDragging { get; set; }
+    protected bool canDragInternally { get; set; } = true; // not while it flies back
+    protected Vector3 origin { get; private set; }
+
+    private Vector3 mouseOffset;
+    private Plane plane = new(Vector3.UnitY, 0);
+
+    public bool CanDrag => Draggable && canDragInternally;
+
+    public virtual void SetDraggingPlane(SceneObject trans)
+    {
+        var up = Vector3.Transform(Vector3.UnitY, trans.WorldTurn);
+        plane = new(up, -Vector3.Dot(up, trans.WorldAt));
+    }
+
+    protected override void FirstFrame()
+    {
+        canDragInternally = true;
+        colliderObj ??= Object;
+    }
+
+    protected override void Update()
+    {
+        if (!CanDrag)
+            return;
+        if (Pointer.WentDown)
+            OnMouseButtonDown();
+        else if (Pointer.IsDown)
+            OnMouseButton();
+        if (Pointer.WentUp)
+            OnMouseButtonUp();
+    }
+
+    protected virtual void OnMouseButtonDown()
+    {
+        if (isDragging || !FFU.DoRaycastFromMouse(colliderObj!, Reach, 1 << colliderObj!.Layer))
+            return;
+        Log.Info("点击");
+        var start = new PlaneDragStartEventArgs();
+        BeforeDrag?.Invoke(this, start);
+        if (!start.Draggaable)
+            return;
+        isDragging = true;
+        origin = Object.WorldAt;
+        var finger = Camera.FromScreen(new(Pointer.At, Camera.ToScreen(origin).Z));
+        mouseOffset = new(finger.X - origin.X, 0, finger.Z - origin.Z);
+        Move();
+        OnStartDrag();
+    }
+
+    protected virtual void OnMouseButton()
+    {
+        if (!isDragging)
+            return;
+        Move();
+        OnDragging();
+    }
+
+    protected virtual void OnMouseButtonUp()
+    {
+        if (!isDragging)
+            return;
+        (canDragInternally, isDragging) = (false, false);
+        Object.MoveTo(origin, FlyBackTime).With(ended: () => canDragInternally = true);
+        OnMouseUp?.Invoke(this, EventArgs.Empty);
+    }
+
+    protected virtual void OnDragging() { }
+
+    protected virtual void OnStartDrag() => OnDragStart?.Invoke(this, EventArgs.Empty);
+
+    private void Move()
+    {
+        var point = FFU.WorldPointFromRay(plane, Camera.Ray(Pointer.At), out bool success);
+        if (success)
+            Object.WorldAt = point - mouseOffset + dragOffset;
+    }
+}

@@ -1,0 +1,84 @@
+using Kitchen.Blocks.Dragging;
+
+namespace Tests.Cooking;
+
+public class PlaneDraggingTests
+{
+    private static readonly Vector3 start = new(-0.3f, 0, 0);
+
+    /// <summary>Looks down at a worktop with a bowl to the right of the thing that is dragged.</summary>
+    private static (Playthrough Play, SceneObject Bowl) Table()
+    {
+        var play = new Playthrough();
+        SceneObject.Create("camera").Add(new Camera { IsMain = true }).Object.Pose = new(
+            new(0, 2, 0),
+            World.Turn(new(90, 0, 0)),
+            Vector3.One
+        );
+        var bowl = SceneObject.Create("bowl");
+        bowl.At = new(0.3f, 0, 0);
+        bowl.Add(new BallCollider { Radius = 0.1f });
+        bowl.Add(new Dish { Place = bowl.Add(new SceneObject("place") { At = new(0, 0.05f, 0), Scale = new(0.5f) }) });
+        return (play, bowl);
+    }
+
+    private static T Put<T>(T dragging)
+        where T : PlaneDragging
+    {
+        var thing = SceneObject.Create("bread");
+        thing.At = start;
+        thing.Add(new BallCollider { Radius = 0.08f });
+        return thing.Add(dragging);
+    }
+
+    [Fact]
+    public void WhatIsLetGoFliesBackAndCanBeTakenAgain()
+    {
+        using var play = Table().Play;
+        var bread = Put(new PlaneDragging { Draggable = true });
+        bread.BeforeDrag += (_, drag) => drag.Draggaable = play.Game.Time.Now > 1;
+        play.Drag("bread", "bowl", 0.3f);
+        Assert.True(bread.Object.WorldAt.IsNear(start)); // it was forbidden
+
+        play.Wait(1);
+        play.Drag("bread", "bowl", 0.3f);
+        Assert.False(bread.Object.WorldAt.IsNear(start));
+        Assert.False(bread.CanDrag);
+        play.Wait(0.6f);
+        Assert.True(bread.CanDrag);
+        Assert.True(bread.Object.WorldAt.IsNear(start));
+    }
+
+    [Theory]
+    [InlineData(0.3f)]
+    [InlineData(0)]
+    public void FoodDropsIntoTheBowlOnceAndWithoutBeingLetGo(float tweenDuration)
+    {
+        var (play, bowl) = Table();
+        using var _ = play;
+        var bread = Put(new SingleFoodDragging { Draggable = true, tweenDuration = tweenDuration });
+        bread.SetBowl(bowl.Get<IBowl>()!);
+        int completed = 0;
+        bread.OnComplete += (_, _) => completed++;
+
+        play.Drag("bread", "bowl", 0.3f);
+        play.Wait(0.6f);
+        Assert.Equal(1, completed);
+        Assert.Equal(bowl, bread.Object.Parent);
+        Assert.True(bread.Object.At.IsNear(new(0, 0.05f, 0)));
+        Assert.Equal(0.5f, bread.Object.Scale.X, 0.001f);
+    }
+
+    private sealed class Dish : Component, IBowl
+    {
+        public required SceneObject Place { get; init; }
+
+        public void Fill(float level, float duration) { }
+
+        public void Fill(float level) { }
+
+        public void CompletePresentation() { }
+
+        public SceneObject? GetFillPosition(int index) => Place;
+    }
+}
