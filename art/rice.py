@@ -1,6 +1,5 @@
 """Thick grains of rice, pressed into a lump, and what is fried with them. Used for the pan and the finished dish."""
-from props import *
-from stage import dice
+from parts import *
 
 GOLDEN = ["#FFF4C2", "#FFEDA4", "#FFF8D6"]  # rice that has taken in egg
 

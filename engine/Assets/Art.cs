@@ -8,8 +8,8 @@ public static class Art
     private static readonly ConcurrentDictionary<string, Lazy<Glb>> files = new();
 
     /// <summary>
-    /// "bear" is a whole file; "kitchen/oven" the group `station_oven`, "egg/egg_yolk" one node, of a file. The answer is
-    /// the file's only root, or an object named like the file that holds all of them.
+    /// "bear" is a whole file, "egg/egg_yolk" one node of a file. The answer is the file's only root, or an object named
+    /// like the file that holds all of them.
     /// </summary>
     public static SceneObject Place(string path)
     {
@@ -72,9 +72,7 @@ public static class Art
             return (File(path), -1);
         var file = File(path[..slash]);
         string name = path[(slash + 1)..];
-        int node = Array.FindIndex(file.Nodes, one => one.Name == "station_" + name); // "kitchen/wok" is the whole group, not its pan
-        if (node < 0)
-            node = Array.FindIndex(file.Nodes, one => one.Name == name);
+        int node = Array.FindIndex(file.Nodes, one => one.Name == name);
         return node >= 0 ? (file, node) : throw new ArgumentException($"{path[..slash]}.glb has no \"{name}\".");
     }
 

@@ -5,13 +5,13 @@ using Kitchen.Foundation.Singletons;
 
 namespace Kitchen.DishRun;
 
-/// <summary>The kitchen itself: the poses from which its stations are seen, and the way out.</summary>
+/// <summary>The kitchen itself: its stations with the poses from which they are seen, and the way out.</summary>
 public sealed class GKitchen : KSingleton<GKitchen>
 {
     private const float Farewell = 0.2f; // seconds
 
     public required TransformChildFinder cameraSet { get; init; }
-    public required SceneObject[] Stations { get; init; }
+    public IReadOnlyList<SceneObject> Stations => cameraSet.Object.Children;
     public SceneLoader sceneLoader { get; set; } = null!;
 
     protected override void Created()

@@ -18,27 +18,6 @@ public static class KitchenScene
     private const float StarSize = 0.4f;
     private const float HallStarSize = 1.2f;
 
-    /// <summary>The poses that stages ask for, and the cameras of the model that stand there.</summary>
-    private static readonly (string Pose, string Camera)[] poses =
-    [
-        ("面团0", "station_dough/camera_dough"),
-        ("面团1", "station_dough/camera_dough"),
-        ("切三明治", "station_cut/camera_cut"),
-        ("烤箱", "station_oven/camera_oven"),
-        ("烤箱1", "station_oven/camera_oven_tray"),
-        ("烤箱2", "station_oven/camera_oven_tray"),
-        ("冰箱0", "station_freezer/camera_freezer"),
-        ("冰箱1", "station_freezer/camera_freezer_crank"),
-        ("蒸锅", "station_pot/camera_pot"),
-        ("蒸锅1", "station_pot/camera_pot_close"),
-        ("蒸锅2", "station_pot/camera_pot"),
-        ("炒锅", "station_wok/camera_wok"),
-        ("制面机0", "station_noodles/camera_noodles"),
-        ("制面机1", "station_noodles/camera_noodles_plate"),
-        ("曲奇摄像机", "station_cookies/camera_cookies"),
-        ("锤牛肉界面镜头", "station_dough/camera_dough"),
-    ];
-
     /// <summary>All that belongs to the way of a dish through the kitchen.</summary>
     public static void Register()
     {
@@ -53,34 +32,16 @@ public static class KitchenScene
 
     public static void Build(Scene scene)
     {
-        var set = Art.Place("kitchen");
-        var stations = set.Children.Where(one => one.Name.StartsWith("station_")).ToArray();
-        var steps = KitchenStages
-            .All.Select(stage => new KitchenStepInfo(stage.Id, stage.Place(set["station_" + stage.Station])))
-            .ToArray();
-        foreach (var station in stations)
-            station.IsOn = station.Name == "station_hall"; // seen until the first stage begins
+        var set = new SceneObject("stations");
+        var hall = Station(set, "hall"); // seen until the first stage begins
+        hall.IsOn = true;
 
         var kitchen = scene.Add(new SceneObject("kitchen"));
         kitchen.Add<SceneLoader>();
-        var whole = kitchen.Add(new GKitchen { cameraSet = Poses(kitchen, set), Stations = stations });
-        kitchen.Add(new KitchenStepCollection { steps = steps });
-        scene.Add(MainCamera(set["station_hall/camera_hall"]));
+        var whole = kitchen.Add(new GKitchen { cameraSet = set.Add<TransformChildFinder>() });
+        kitchen.Add(new KitchenStepCollection { steps = [.. KitchenStages.All.Select(stage => Step(set, stage))] });
+        scene.Add(MainCamera(hall["camera_hall"]));
         scene.Add(set).Add<Daylight>();
-        MakeAlive(
-            set["station_hall"],
-            HallStarSize,
-            "cooker",
-            "fridge",
-            "greens",
-            "bread",
-            "tools",
-            "shelf_hall",
-            "lamp_hall_0",
-            "lamp_hall_1"
-        );
-        MakeAlive(set["station_cut"], StarSize, "salt_decor", "peas_decor");
-        MakeAlive(set["station_egg"], StarSize);
         set.Add(
             new SoundSource
             {
@@ -95,13 +56,35 @@ public static class KitchenScene
         scene.Add(new SceneObject("dish")).Add<GProgressManager>();
     }
 
-    /// <summary>What stands about wobbles when it is tapped; walls and worktops twinkle.</summary>
-    private static void MakeAlive(SceneObject station, float starSize, params string[] things)
+    private static KitchenStepInfo Step(SceneObject set, KitchenStage stage) =>
+        new(
+            stage.Id,
+            () =>
+            {
+                var station = Station(set, stage.Station);
+                station.IsOn = false; // until it is complete
+                return stage.Place(station);
+            }
+        );
+
+    /// <summary>Only what the dish needs comes into the kitchen, and each station only once.</summary>
+    private static SceneObject Station(SceneObject set, string name)
     {
-        foreach (string thing in things)
-            Wobble.On(station[thing]);
+        if (set.Find("station_" + name) is { } standing)
+            return standing;
+        var station = Art.Place("stations/" + name);
+        station.IsOn = false;
+        MakeAlive(station, name == "hall" ? HallStarSize : StarSize);
+        return set.Add(station);
+    }
+
+    /// <summary>What only stands about wobbles when it is tapped; walls and worktops twinkle.</summary>
+    private static void MakeAlive(SceneObject station, float starSize)
+    {
         foreach (var part in station.Children)
-            if (
+            if (part.Name.EndsWith("_decor"))
+                Wobble.On(part);
+            else if (
                 part.Name.StartsWith("wall_")
                 || part.Name.StartsWith("worktop_")
                 || part.Name is "cupboards" or "floor_hall"
@@ -129,18 +112,5 @@ public static class KitchenScene
         canvas.Add(new Canvas { Order = 50 });
         canvas.Add(Pieces.Disc("home", 86, kitchen.GoToDiningRoom)).Get<Element>()!.PutAt(Align.TopLeft, new(62, -64));
         return canvas;
-    }
-
-    private static TransformChildFinder Poses(SceneObject kitchen, SceneObject set)
-    {
-        var cameras = kitchen.Add(new SceneObject("cameras"));
-        foreach (var (name, camera) in poses)
-        {
-            var from = set[camera];
-            cameras
-                .Add(new SceneObject(name) { Pose = from.Place })
-                .Add(new Camera { ViewAngle = from.Get<Camera>()!.ViewAngle, IsOn = false });
-        }
-        return cameras.Add<TransformChildFinder>();
     }
 }

@@ -1,6 +1,6 @@
 namespace Kitchen.DishRun;
 
-/// <summary>All stages that stand in the kitchen.</summary>
+/// <summary>All stages that the kitchen knows.</summary>
 public sealed class KitchenStepCollection : Component
 {
     public required KitchenStepInfo[] steps { get; init; }
@@ -14,5 +14,9 @@ public sealed class KitchenStepCollection : Component
     }
 }
 
-/// <summary>`go` carries the stage.</summary>
-public sealed record KitchenStepInfo(string id, SceneObject go);
+/// <summary>`go` carries the stage. It is built, with its station, when somebody first asks for it.</summary>
+public sealed class KitchenStepInfo(string stage, Func<SceneObject> build)
+{
+    public string id => stage;
+    public SceneObject go => field ??= build();
+}

@@ -14,7 +14,7 @@ public static class ProvingBoard
 
     public static SceneObject Create(DishesType? dish = null)
     {
-        var station = Art.Place("kitchen/cut");
+        var station = Art.Place("stations/cut");
         station.Add(new Daylight());
         station.Add(new SceneObject("eye")).Add(new Camera { IsMain = true });
         CuttingBoardMainController

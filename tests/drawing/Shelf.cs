@@ -98,7 +98,7 @@ public static class Shelf
     /// <summary>How far the food in the wok is done: ./shot tests/wok --degree 0.5</summary>
     private static SceneObject Wok()
     {
-        var kitchen = Art.Place("kitchen/wok");
+        var kitchen = Art.Place("stations/wok");
         kitchen.Add(new Cook());
         return kitchen;
     }

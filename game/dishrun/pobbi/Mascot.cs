@@ -10,7 +10,11 @@ public static class Mascot
         var whole = new SceneObject("mascot");
         var way = whole
             .Add(new SceneObject("way"))
-            .Add(BezierCurve.Through([.. Enumerable.Range(0, 5).Select(i => Art.Place($"kitchen/hall_way_{i}").At)]));
+            .Add(
+                BezierCurve.Through([
+                    .. Enumerable.Range(0, 5).Select(i => Art.Place($"stations/hall/hall_way_{i}").At),
+                ])
+            );
         var pobbi = whole.Add(Cast.Place("pobbi", names: new Dictionary<string, string> { ["kaichang"] = "opening" }));
         (pobbi.Scale, pobbi.At) = (new(Size), way.nodes[0].origin);
 
@@ -22,7 +26,7 @@ public static class Mascot
             .Clip!.At(0.05f, "PlayFootStep", 0)
             .At(0.3f, "PlayFootStep", 1);
 
-        pobbi.Add(new PobbiKitchen { wayCurve = way, Stand = whole.Add(Art.Place("kitchen/hall_stand")) });
+        pobbi.Add(new PobbiKitchen { wayCurve = way, Stand = whole.Add(Art.Place("stations/hall/hall_stand")) });
         pobbi.Add(new PobbiFootsteps { footsteps = Steps(), aud = pobbi.Add<SoundSource>() });
         return whole;
     }

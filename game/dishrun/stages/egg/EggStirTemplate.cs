@@ -16,15 +16,15 @@ public static class EggStirTemplate
     {
         var stage = new SceneObject("egg");
         var general = stage.Add(new SceneObject("GeneralParent"));
-        var bowl = general.Add(Art.Place("kitchen/egg_bowl"));
-        general.Add(Art.Place("kitchen/egg_cup"));
+        var bowl = general.Add(Art.Place("stations/egg/egg_bowl"));
+        general.Add(Art.Place("stations/egg/egg_cup"));
         Wobble.On(bowl);
         var content = bowl["egg_content"];
 
         var hints = stage.Add(new SceneObject("hints"));
         hints.Add(new Canvas { Order = 10 });
         var egg = MakeEgg(general, hints);
-        var whisk = general.Add(Art.Place("kitchen/whisk")).Add(new Whisk { Middle = content });
+        var whisk = general.Add(Art.Place("stations/egg/whisk")).Add(new Whisk { Middle = content });
         stage.Add(
             new EggStirSubController
             {
@@ -46,8 +46,8 @@ public static class EggStirTemplate
     private static EggShellModelController MakeEgg(SceneObject general, SceneObject hints)
     {
         var (cup, aboveBowl) = (
-            general.Add(Art.Place("kitchen/egg_place")),
-            general.Add(Art.Place("kitchen/egg_crack"))
+            general.Add(Art.Place("stations/egg/egg_place")),
+            general.Add(Art.Place("stations/egg/egg_crack"))
         );
         var egg = general.Add(Art.Place("egg"));
         var liquid = general.Add(new SceneObject("liquid") { At = aboveBowl.At + egg["egg_white"].At, IsOn = false });

@@ -53,7 +53,7 @@ internal static class PanContent
     /// <summary>The pan with its handle: it is pushed and shaken wherever a hand takes hold of it.</summary>
     private static SceneObject Grip(SceneObject content)
     {
-        var wok = Art.Place("kitchen/wok")["wok"];
+        var wok = Art.Place("stations/wok/wok");
         var grip = content.Add(new SceneObject("grip") { Turn = wok.Turn, Scale = new(Generous) });
         grip.Add(new MeshCollider { Mesh = wok.Get<Renderer>()!.Mesh, IsZone = true });
         return grip;
@@ -92,7 +92,7 @@ internal static class PanContent
         tool.Add(new BallCollider { Radius = 0.07f, IsZone = true });
         tool.Add(new StirFryStirrer { ingredientForceMultiplier = 95 });
         tool.Add(new Scraping());
-        content.Add(Art.Place("kitchen/spatula")).Add(new Spatula { Tool = tool });
+        content.Add(Art.Place("stations/wok/spatula")).Add(new Spatula { Tool = tool });
         return tool;
     }
 }

@@ -3,7 +3,7 @@ namespace Kitchen.Stages.Wok;
 /// <summary>Where things stand at the stove, in the world: steps come in at the top of the scene.</summary>
 internal static class StoveSpots
 {
-    private static readonly SceneObject station = Art.Place("kitchen/wok");
+    private static readonly SceneObject station = Art.Place("stations/wok");
 
     public static readonly Camera View = station["camera_wok"].Get<Camera>()!,
         NearView = station["camera_wok_close"].Get<Camera>()!;

@@ -1,0 +1,24 @@
+from kitchen import *
+
+
+def station(s):
+    here = counter_part(s, "egg", 4, ("#FFE3A8", "#FFEBC0", "#FFE7B4"), "#F3C9A0")
+    s.add(
+        "napkin",
+        [
+            cookie(round_rect(0.98, 0.66, 0.08, 4), 0.012, 0.005, "#5CCFC4", "matte", 1),
+            cookie(round_rect(0.9, 0.58, 0.06, 4), 0.004, 0.0015, "#FFEBC8", "matte", 1).moved((0, 0, 0.012)),
+        ],
+        (0.06, 0.0, 0),
+        under=here,
+        plain=True,
+    )
+    s.add("egg_bowl", mixing_bowl(), (0.1, 0.0, 0.016), size=PROP, under=here)
+    s.add("egg_cup", egg_cup(), (-0.35, -0.05, 0), size=PROP, under=here)
+    s.add("whisk", whisk(), (0.505, 0.12, 0.06), (0, 93, -106), PROP, under=here, loose=True)
+    s.mark("egg_place", (-0.35, -0.05, 0.042 * PROP), under=here)
+    s.mark("egg_crack", (0.1, -0.07, 0.13), under=here)
+    s.mark("egg_content", (0, 0, 0.026 * PROP), under="egg_bowl")
+    s.mark("origin_egg", (-0.45 / KITCHEN, 2.4 / KITCHEN, -0.45 / KITCHEN), under=here)
+    s.view("camera_egg", (0.02, -1.118, 0.935), (0.02, 0.0, 0.1), 31, under=here)
+    s.view("camera_egg_close", (0.0, -0.93, 0.97), (0.0, 0.01, 0.115), 32, under=here)

@@ -1,0 +1,43 @@
+from food import *
+
+
+def rice(s):
+    """The rice ball that is rubbed about the pan: plain, with egg, loose with everything. Show one at a time."""
+    s.add(
+        "rice_ball",
+        lump((0.104, 0.104, 0.085), 60, ["#FFFDF4", "#FFF8E6", "#FFFBEE"], "#E6C690"),
+        (0, 0, 0.112),
+        loose=True,
+    )
+    s.add("rice_egg", lump((0.125, 0.125, 0.072), 74, GOLDEN, "#E8B14A", [egg_bit], 5, 0.04), (0, 0, 0.1), loose=True)
+    s.add(
+        "rice_loose",
+        lump(
+            (0.16, 0.16, 0.052),
+            124,
+            GOLDEN,
+            "#E8B14A",
+            [egg_bit, lambda: carrot_dice(0.034), lambda: onion_ring(0.022), egg_bit, lambda: sausage_slice(0.025)],
+            6,
+            0.06,
+            lowest=-0.9,
+        ),
+        (0, 0, 0.082),
+        loose=True,
+    )
+    served(s, "rice", CORAL)
+
+
+def vegetable_dish(s):
+    """Diced carrot, sausage and spring onion for the fried rice."""
+    food_, kinds = served(s, "vegetable", SUN), [
+        ("carrot", carrot_dice),
+        ("sausage", sausage_slice),
+        ("spring_onion", onion_ring),
+    ]
+    for i, (at, turn) in enumerate(heap(21)):
+        kind, make = kinds[i % 3]
+        s.add(f"{kind}_piece_{i // 3}", make(), at, turn, under=food_, loose=True)
+
+
+FILES = {"rice": rice, "vegetable_dish": vegetable_dish}
