@@ -1,19 +1,25 @@
 namespace Engine;
 
+/// <summary>How a line for developers looks.</summary>
+public readonly record struct DebugStyle(Colour Colour, float Size)
+{
+    public static DebugStyle Usual => new(new(1, 0, 0), 28);
+}
+
 public sealed partial class Game
 {
     /// <summary>In developers' builds: a line over the picture, for one frame. Whoever wants it to stay asks in each `Update`.</summary>
-    public static void DebugLine(string text)
+    public static void DebugLine(string text, DebugStyle? style = null)
     {
         if (IsForDevelopers)
-            DebugPage.Ours.Add(text, null);
+            DebugPage.Ours.Add(text, null, style ?? DebugStyle.Usual);
     }
 
     /// <summary>The same for a button at the left edge.</summary>
     public static void DebugButton(string text, Action pressed)
     {
         if (IsForDevelopers)
-            DebugPage.Ours.Add(text, pressed);
+            DebugPage.Ours.Add(text, pressed, default);
     }
 }
 
@@ -23,7 +29,9 @@ internal sealed class DebugPage : Component
 {
     private static readonly PerGame<DebugPage?> ours = new();
 
-    private readonly List<(string Text, Action? Pressed)> wishes = [];
+    private const float Edge = 20; // below the last line
+
+    private readonly List<(string Text, Action? Pressed, DebugStyle Style)> wishes = [];
     private readonly List<Label> lines = [];
     private readonly List<(Label Label, Action Pressed)> buttons = [];
     private int frame;
@@ -41,12 +49,12 @@ internal sealed class DebugPage : Component
         }
     }
 
-    public void Add(string text, Action? pressed)
+    public void Add(string text, Action? pressed, DebugStyle style)
     {
         if (frame != Time.Frame)
             wishes.Clear();
         frame = Time.Frame;
-        wishes.Add((text, pressed));
+        wishes.Add((text, pressed, style));
     }
 
     protected override void AfterUpdate()
@@ -60,7 +68,9 @@ internal sealed class DebugPage : Component
             {
                 if (line == lines.Count)
                     lines.Add(NewLine());
-                lines[line++].Text = wishes[i].Text;
+                var (text, _, style) = wishes[i];
+                (lines[line].Text, lines[line].Colour, lines[line].TextSize) = (text, style.Colour, style.Size);
+                line++;
             }
             else
             {
@@ -70,10 +80,14 @@ internal sealed class DebugPage : Component
                 buttons[button++].Label.Text = wishes[i].Text;
             }
 
-        for (int i = 0; i < lines.Count; i++)
+        float height = Edge;
+        for (int i = lines.Count - 1; i >= 0; i--)
         {
             lines[i].Object.IsOn = i < line;
-            lines[i].Place = new(0, 20 + 36 * (line - 1 - i));
+            if (i >= line)
+                continue;
+            lines[i].Place = new(0, height);
+            height += lines[i].TextSize * Paragraph.LineHeight;
         }
         for (int i = 0; i < buttons.Count; i++)
             buttons[i].Label.Object.Parent!.IsOn = i < button;
@@ -81,7 +95,7 @@ internal sealed class DebugPage : Component
 
     private Label NewLine()
     {
-        var label = SceneObject.Create("line", Object).Add(new Label { TextSize = 28, Colour = new(1, 0, 0) });
+        var label = SceneObject.Create("line", Object).Add(new Label());
         label.PutAt(Align.Bottom);
         return label;
     }

@@ -3,6 +3,8 @@ namespace Engine;
 /// <summary>A text, in the typefaces of the game.</summary>
 public sealed class Label : Element
 {
+    public const float LineHeight = Paragraph.LineHeight; // for a text size of 1
+
     private Paragraph? paragraph;
     private (string, float, Vector2?) written;
 

@@ -19,6 +19,7 @@ public sealed partial class DesktopHost : IHost
 
     public DesktopHost()
     {
+        var log = new Lazy<GameLogFile>();
         methods = new()
         {
             ["startSplash"] = _ => StartSplash(),
@@ -27,6 +28,7 @@ public sealed partial class DesktopHost : IHost
             ["showExitGameDialog"] = _ => Leave(),
             ["showVerify"] = _ => Refuse(),
             ["openProtocol"] = given => Answer((string)given[0]!),
+            ["addGameLog"] = given => log.Value.Add((string)given[0]!, (string)given[1]!, (int)given[2]!),
             ["readFromAssets"] = given => Files.Packaged.Read((string)given[0]!),
         };
         commands = new()

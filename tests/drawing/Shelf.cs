@@ -13,6 +13,15 @@ public static class Shelf
         Templates.Add("tests/wok", Wok);
         Templates.Add("tests/looks", Looks);
         Templates.Add("tests/interface", InterfacePage.Make);
+        Templates.Add("tests/log", OpenLog);
+    }
+
+    private static SceneObject OpenLog()
+    {
+        var viewer = Kelvo.Zanbo.LogCat.LogViewer.Create();
+        viewer["screen"].IsOn = true;
+        viewer.Add(new Kelvo.Zanbo.LogCat.InitAuto());
+        return viewer;
     }
 
     /// <summary>Each food in a column: raw, half done, done.</summary>

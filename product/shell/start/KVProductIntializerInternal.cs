@@ -1,4 +1,5 @@
 using Kelvo.Zanbo.Internal;
+using Kelvo.Zanbo.LogCat;
 
 namespace Kelvo.Product;
 
@@ -16,6 +17,7 @@ public sealed class KVProductIntializerInternal : IAppInitializer
 
     private static IEnumerable<Action> Steps =>
         [
+            AddLogConsole,
             () => Localizer.SetLocalier(new TikoLocalizer()),
             () => KVAudio.Init(new ResourceAudioLoader()),
             () => Sound.Find = Tarnix.AudioManager.GetAudioClip,
@@ -24,6 +26,13 @@ public sealed class KVProductIntializerInternal : IAppInitializer
             AddReceiver,
             () => KVProductEntry.Ins.AddChild<KVCrashReportScript>("CrashReporter"),
         ];
+
+    private static void AddLogConsole()
+    {
+        KVProductEntry.Ins.GlobalObj.Add<LogCat>();
+        if (Game.IsForDevelopers)
+            Scenes.Active.Add(LogViewer.Create());
+    }
 
     private static void AddReceiver()
     {
