@@ -11,6 +11,8 @@ public static class Glove
     private const float LoadSize = 130;
     private const float LoadAlpha = 0.85f;
     private const float Pressed = 0.92f; // share of its size while it touches
+    private const float BowlHeight = 0.6f; // bowls are seen from the side
+    private static readonly Vector2 lifted = new(50, -64); // a finger that doesn't touch
 
     /// <summary>Taps the thing again and again, and each time a ring spreads. `view` sees the thing, if not the main camera.</summary>
     public static SceneObject Tap(SceneObject thing, Vector3 offset = default, Camera? view = null)
@@ -19,87 +21,125 @@ public static class Glove
         const float Seconds = 1.1f;
         const float Touch = 0.4f;
         var hint = Create(
+            GestureKind.Tap,
             thing,
             offset,
             Seconds,
+            Rest,
             part =>
             {
                 float down =
                     part < Touch ? Ease.InQuad.At(part / Touch) : 1 - Ease.InOutSine.At((part - 0.55f) / 0.45f);
-                return (new Vector2(50, -64) * (1 - down), down, 1);
+                return new(Press: down, Lift: 1 - down);
             }
         );
         hint.Get<OverThing>()!.View = view;
-        var ring = hint.Add(new SceneObject("ring"))
-            .Add(new Picture { Image = Assets.Image("icons/fx/ring"), Size = new(RingSize) });
-        ring.Object.Index = 0; // below the hand
-        ring.Object.Add(
-            new ClipPlayer
-            {
-                Clip = new("spread", Seconds, Spread) { Loops = true },
-                StartsAlone = true,
-            }
-        );
+        AddRing(hint, Seconds, part => Math.Clamp((part - Touch) / (1 - Touch), 0, 1));
         return hint;
-
-        void Spread(SceneObject thing, float time)
-        {
-            float part = Math.Clamp((time / Seconds - Touch) / (1 - Touch), 0, 1);
-            thing.Scale = new(Ease.OutQuad.At(part));
-            ring.Colour = Colour.White.WithAlpha(1 - part);
-        }
     }
 
-    /// <summary>Goes round the thing, `radius` in units of the screen. Bowls are seen from the side.</summary>
-    public static SceneObject Circle(SceneObject thing, float radius, Vector3 offset = default) =>
+    /// <summary>Stays down on the thing, while a ring grows around the finger.</summary>
+    public static SceneObject Hold(SceneObject thing, Vector3 offset = default, Camera? view = null)
+    {
+        // the others: shares of the first
+        const float Seconds = 2.6f;
+        const float Touch = 0.2f;
+        const float Leaves = 0.85f;
+        var hint = Create(
+            GestureKind.Hold,
+            thing,
+            offset,
+            Seconds,
+            Rest,
+            part =>
+            {
+                float down =
+                    part < Touch ? Ease.InQuad.At(part / Touch) : 1 - Ease.InOutSine.At((part - Leaves) / (1 - Leaves));
+                return new(Press: down, Lift: 1 - down);
+            }
+        );
+        hint.Get<OverThing>()!.View = view;
+        AddRing(hint, Seconds, part => Math.Clamp((part - Touch) / (Leaves - Touch), 0, 1));
+        return hint;
+    }
+
+    /// <summary>
+    /// Goes round the thing, clockwise unless told otherwise, `radius` in units of the screen. `height`: share of its width;
+    /// 1 for a crank that faces the child.
+    /// </summary>
+    public static SceneObject Circle(
+        SceneObject thing,
+        float radius,
+        Vector3 offset = default,
+        bool isAnticlockwise = false,
+        float height = BowlHeight
+    ) =>
         Create(
+            GestureKind.Circle,
             thing,
             offset,
             seconds: 1.5f,
             part =>
             {
                 var (sin, cos) = MathF.SinCos(part * MathF.Tau);
-                return (new Vector2(sin, cos * 0.6f) * radius, 1, 1);
-            }
+                return new Vector2(isAnticlockwise ? -sin : sin, cos * height) * radius;
+            },
+            part => new(part)
         );
 
     /// <summary>Wipes over the thing, `way` long in units of the screen.</summary>
     public static SceneObject Swipe(SceneObject thing, Vector2 way, Vector3 offset = default) =>
         Create(
+            GestureKind.Swipe,
             thing,
             offset,
             seconds: 1.6f,
+            part => way * (part - 0.5f),
             part =>
-                (
-                    way * (Ease.InOutSine.At((part - 0.2f) / 0.5f) - 0.5f),
-                    part is > 0.15f and < 0.75f ? 1 : 0,
-                    ComesAndGoes(part)
+                new(
+                    Ease.InOutSine.At((part - 0.2f) / 0.5f),
+                    Press: part is > 0.15f and < 0.75f ? 1 : 0,
+                    Seen: ComesAndGoes(part)
                 )
         );
+
+    /// <summary>Rubs to and fro over the thing, `way` long in units of the screen.</summary>
+    public static SceneObject Rub(SceneObject thing, Vector2 way, Vector3 offset = default) =>
+        Create(GestureKind.Rub, thing, offset, seconds: 1, ToAndFro(way), part => new(part));
+
+    /// <summary>Takes hold of the thing and shakes it, `way` long in units of the screen. Then it rests for a moment.</summary>
+    public static SceneObject Shake(SceneObject thing, Vector2 way, Vector3 offset = default)
+    {
+        const int Times = 3;
+        const float Busy = 0.7f; // share of the time
+        return Create(
+            GestureKind.Shake,
+            thing,
+            offset,
+            seconds: 1.8f,
+            ToAndFro(way),
+            part => part < Busy ? new(part / Busy * Times % 1) : new(0, Press: 0)
+        );
+    }
 
     /// <summary>Takes the thing to a point of the world; a picture of it may show how it will come along.</summary>
     public static SceneObject Carry(SceneObject thing, Vector3 to, Vector3 offset = default, Image? picture = null)
     {
-        OverThing? over = null;
         Picture? load = null;
         var hint = Create(
+            GestureKind.Carry,
             thing,
             offset,
             seconds: 2.2f,
+            Rest,
             part =>
             {
-                over!.Share = Ease.InOutSine.At((part - 0.2f) / 0.5f);
                 bool isHeld = part is > 0.12f and < 0.8f;
-                if (load != null)
-                    (load.Colour, load.Object.WorldTurn) = (
-                        Colour.White.WithAlpha(isHeld ? LoadAlpha : 0),
-                        Quaternion.Identity
-                    );
-                return (Vector2.Zero, isHeld ? 1 : 0, ComesAndGoes(part));
-            }
+                load?.Colour = Colour.White.WithAlpha(isHeld ? LoadAlpha : 0);
+                return new(Ease.InOutSine.At((part - 0.2f) / 0.5f), Press: isHeld ? 1 : 0, Seen: ComesAndGoes(part));
+            },
+            to
         );
-        over = hint.Get<OverThing>()!;
-        over.To = to;
         if (picture == null)
             return hint;
         load = hint.Add(new SceneObject("load"))
@@ -115,23 +155,64 @@ public static class Glove
         return hint;
     }
 
+    private static Vector2 Rest(float part) => Vector2.Zero;
+
+    private static Func<float, Vector2> ToAndFro(Vector2 way) => part => way * (MathF.Sin(part * MathF.Tau) / 2);
+
     /// <summary>So that it doesn't jump from the end of its way back to the beginning.</summary>
     private static float ComesAndGoes(float part) => Math.Clamp(Math.Min(part, 1 - part) / 0.08f, 0, 1);
 
-    /// <summary>`move`: where its fingertip is, how hard it presses and how much of it is seen, from the share of a round.</summary>
+    private static void AddRing(SceneObject hint, float seconds, Func<float, float> grow)
+    {
+        var ring = hint.Add(new SceneObject("ring"))
+            .Add(new Picture { Image = Assets.Image("icons/fx/ring"), Size = new(RingSize) });
+        ring.Object.Index = 0; // below the hand
+        ring.Object.Add(
+            new ClipPlayer
+            {
+                Clip = new("spread", seconds, Spread) { Loops = true },
+                StartsAlone = true,
+            }
+        );
+
+        void Spread(SceneObject thing, float time)
+        {
+            float part = grow(time / seconds);
+            thing.Scale = new(Ease.OutQuad.At(part));
+            ring.Colour = Colour.White.WithAlpha(1 - part);
+        }
+    }
+
+    /// <summary>The hand at one moment: its share of the way, how hard it presses, how much of it is seen, how far it is lifted.</summary>
+    private readonly record struct Moment(float Way = 0, float Press = 1, float Seen = 1, float Lift = 0);
+
+    /// <summary>`way`: of its fingertip around the thing, in units of the screen. `play`: what the hand does, from the share of a round.</summary>
     private static SceneObject Create(
+        GestureKind kind,
         SceneObject thing,
         Vector3 offset,
         float seconds,
-        Func<float, (Vector2 At, float Press, float Seen)> move
+        Func<float, Vector2> way,
+        Func<float, Moment> play,
+        Vector3? to = null
     )
     {
         var hint = new SceneObject("hint");
         hint.Add(new Element { Size = Vector2.Zero });
-        hint.Add(new OverThing { Thing = thing, Offset = offset });
+        var arm = hint.Add(new SceneObject("arm"));
+        var over = hint.Add(
+            new OverThing
+            {
+                Thing = thing,
+                Offset = offset,
+                To = to,
+                Arm = arm,
+            }
+        );
         hint.Add(new IndicationUIController { disableObjectWhenDisabled = true });
+        hint.Add(new Gesture { Kind = kind, Way = part => over.ToScreen(part, way(part)) });
 
-        var hand = hint.Add(new SceneObject("glove"));
+        var hand = arm.Add(new SceneObject("glove"));
         var picture = hand.Add(
             new Picture
             {
@@ -151,10 +232,12 @@ public static class Glove
 
         void Pose(SceneObject glove, float time)
         {
-            var (at, press, seen) = move(time / seconds);
-            picture.Colour = Colour.White.WithAlpha(seen);
-            glove.At = new(at, 0);
-            glove.Scale = new(1 - (1 - Pressed) * press);
+            var now = play(time / seconds);
+            over.Share = now.Way;
+            arm.At = new(way(now.Way), 0);
+            picture.Colour = Colour.White.WithAlpha(now.Seen);
+            glove.At = new(lifted * now.Lift, 0);
+            glove.Scale = new(1 - (1 - Pressed) * now.Press);
         }
     }
 }
@@ -170,10 +253,20 @@ public sealed class OverThing : Component
     private const float Narrow = 1.3f; // width for each height
 
     public required SceneObject Thing { get; init; }
+    public required SceneObject Arm { get; init; } // leans to the side where there is room
     public Vector3 Offset { get; init; }
     public Camera? View { get; set; }
-    public Vector3 To { get; set; }
+    public Vector3? To { get; init; }
     public float Share { get; set; } // of that way
+
+    private bool IsOnScreen => Thing.GetAbove<Canvas>() is { Kind: CanvasKind.Screen };
+
+    /// <summary>The world is small in narrow windows, and so is a hand over it.</summary>
+    private float Size => IsOnScreen ? 1 : Math.Min(1, Math.Max(Window.Size.X / Window.Size.Y, 1) / Narrow);
+
+    /// <summary>A pixel: on the way by `share`, and from there `aside` in units of the interface.</summary>
+    public Vector2 ToScreen(float share, Vector2 aside) =>
+        Find(share) is var at ? new Vector2(at.X, at.Y) + aside * Size * Object.Parent!.WorldScale.X : default;
 
     protected override void SwitchedOn() => AfterUpdate();
 
@@ -181,17 +274,19 @@ public sealed class OverThing : Component
     {
         if (Thing == null)
             return;
-        var seen = Thing.ToWorld(Offset);
-        if (Thing.GetAbove<Canvas>() is not { Kind: CanvasKind.Screen })
-        {
-            seen = (View ?? Camera).ToScreen(seen);
-            if (Object.Scale.X != 0)
-                Object.Scale = new(Math.Min(1, Math.Max(Window.Size.X / Window.Size.Y, 1) / Narrow)); // the world is small there
-        }
-        if (Share != 0)
-            seen = Vector3.Lerp(seen, Camera.ToScreen(To), Share);
+        if (Object.Scale.X != 0)
+            Object.Scale = new(Size);
+        var seen = Find(Share);
         Object.WorldAt = new(seen.X, seen.Y, Object.WorldAt.Z);
         float high = seen.Y / Window.Size.Y;
-        Object.Turn = World.Turn(new(0, 0, Lean * Math.Clamp((Low - high) / (Low - Lowest), 0, 1)));
+        Arm.Turn = World.Turn(new(0, 0, Lean * Math.Clamp((Low - high) / (Low - Lowest), 0, 1)));
+    }
+
+    private Vector3 Find(float share)
+    {
+        var at = Thing.ToWorld(Offset);
+        if (!IsOnScreen)
+            at = (View ?? Camera).ToScreen(at);
+        return To is { } end ? Vector3.Lerp(at, Camera.ToScreen(end), share) : at;
     }
 }

@@ -22,6 +22,9 @@ public sealed class IndicationUISetController : Component
         isRight;
     private Vector2 slideStartPosition;
 
+    /// <summary>What the child is to do now, whether the hint is seen already or only comes when the child rests.</summary>
+    public Gesture? Asked => isDisplayCountingDown ? Current?.Object.Get<Gesture>() : null;
+
     private IndicationUIController? Current =>
         uiIndex >= 0 && uiIndex < indicationSet.Length ? indicationSet[uiIndex].Alive() : null;
 

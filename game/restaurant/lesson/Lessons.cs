@@ -44,6 +44,7 @@ public static class Lessons
             World.Turn(new(0, 0, OverThing.Lean)),
             false
         );
+        hand.Object.Add(new Gesture { Kind = GestureKind.Tap, Way = _ => finger.ToScreen(Vector2.Zero) });
         canvas.Add(
             new TipsControl
             {

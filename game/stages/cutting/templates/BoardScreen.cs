@@ -30,7 +30,15 @@ public static class BoardScreen
         var finger = drag.Add(new CuttingBoardDragUIController());
         Part(drag, "InputDetector").Add(new SlideInputDetector());
         var carrying = Hand();
-        drag.Add(carrying.Object).Add(new QPVMTweenUIAnchoredPosition { style = TweenerStyle.Loop });
+        var way = drag.Add(carrying.Object).Add(new QPVMTweenUIAnchoredPosition { style = TweenerStyle.Loop });
+        var area = drag.Get<Element>()!;
+        carrying.Object.Add(
+            new Gesture
+            {
+                Kind = GestureKind.Carry,
+                Way = part => area.ToScreen(Flat(Vector3.Lerp(way.fromValue, way.toValue, part))),
+            }
+        );
         Guide(drag, carrying, PutItInTheBowl);
 
         var ui = screen.Add(
@@ -68,6 +76,10 @@ public static class BoardScreen
         var hand = Hand();
         var strip = Strip(part, hand.Object.Get<Element>());
         strip.Add(hand.Object);
+        var area = strip.Get<Element>()!;
+        hand.Object.Add(
+            new Gesture { Kind = GestureKind.Swipe, Way = part => area.ToScreen(new(0, area.Size.Y * (0.5f - part))) }
+        );
         strip.Add(new CutStrip { Receiver = swipe, Line = strip["Img"].Get<CutlineController>()! });
         Guide(part, hand, FollowTheLine);
         return swipe;
@@ -86,6 +98,8 @@ public static class BoardScreen
         line.Add(new CutlineController { Hand = hand });
         return strip;
     }
+
+    private static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
 
     private static Picture Dashes() =>
         new()

@@ -59,6 +59,7 @@ public static class BoardTools
             new CuttingBoardKnifeModelController { tapEffect = hand, tapInputReceiver = receiver }
         );
         receiver.onTapInputReceivedCallBack = controller.OnTapInputReceived;
+        tool.Add(new Gesture { Kind = GestureKind.Tap, Way = hand.GetBelow<Gesture>()!.Way }); // also while the hand is away
         return tool;
     }
 

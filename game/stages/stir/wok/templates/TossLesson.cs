@@ -21,6 +21,9 @@ internal static class TossLesson
         var arrow = Picture("arrow_down", ArrowSize, ArrowHigh);
         var hand = Picture("glove", Glove.Size, HandHigh);
         hand.Pivot = Glove.Fingertip;
+        hand.Object.Add(
+            new Gesture { Kind = GestureKind.Tap, Way = _ => hand.ToScreen(new(0, HandLow - hand.Place.Y)) }
+        );
         return lesson.Add(
             new StirFryShakeTour
             {

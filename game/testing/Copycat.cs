@@ -1,0 +1,113 @@
+using Kitchen.Blocks.Hints;
+
+namespace Kitchen.Testing;
+
+/// <summary>
+/// A child that has never played and can't read: it does what the white hand shows, and nothing else. The patient one
+/// watches the hand for a moment first; the quick one doesn't wait until there is a hand to be seen.
+/// </summary>
+public sealed class Copycat : Component
+{
+    // seconds: by the first the hand has shown all of it
+    private const float Watching = 2.5f;
+    private const float Breath = 0.25f;
+    private const float Longest = 2.5f; // then it looks anew
+    private const float LongestHold = 8;
+
+    private const float Haste = 0.5f; // of a calm hand's time
+    private const int Points = 32; // of a way
+
+    public bool IsQuick { get; init; }
+
+    /// <summary>What it does just now, or did last.</summary>
+    public Gesture? Doing { get; private set; }
+
+    private readonly List<IndicationUISetController> hints = [];
+    private readonly List<Gesture> gestures = [];
+    private readonly Vector2[] way = new Vector2[Points + 1];
+
+    protected override void Created()
+    {
+        Object.KeepAcrossScenes();
+        Run(Play(), pauses: true);
+    }
+
+    private Routine Play()
+    {
+        while (true)
+        {
+            var next = Look();
+            for (float start = Time.Real; !IsQuick && next != null && Look() == next && Time.Real - start < Watching; )
+                yield return null;
+            if (next != null && Look() == next)
+            {
+                Doing = next;
+                for (var moves = Do(next); moves.MoveNext(); )
+                    yield return moves.Current;
+                for (float start = Time.Real; Time.Real - start < Breath; )
+                    yield return null;
+            }
+            yield return null;
+        }
+    }
+
+    private Routine Do(Gesture gesture)
+    {
+        for (int i = 0; i <= Points; i++)
+            way[i] = gesture.Way((float)i / Points); // as it is now: things come along with the finger
+        var hand = Game.Current.Hand;
+        var at = way[0];
+        hand.Press(0, at);
+        yield return null;
+
+        float seconds = gesture.Seconds * (IsQuick ? Haste : 1),
+            atMost = gesture.Kind == GestureKind.Hold ? LongestHold : Longest;
+        for (float start = Time.Real, part = 0; gesture.Lasts ? GoesOn(start) : part < 1 && seconds > 0; )
+        {
+            part = (Time.Real - start + Time.RealDelta) / seconds;
+            hand.Move(0, at = gesture.Lasts ? At(part % 1) : At(Math.Min(part, 1)));
+            yield return null;
+        }
+        hand.Release(0, at);
+
+        // some hints vanish while a finger does what they ask for
+        bool GoesOn(float start) =>
+            Time.Real - start < atMost && gesture != null && (!IsQuick || Look() is not { } other || other == gesture);
+    }
+
+    private Vector2 At(float part)
+    {
+        int i = Math.Min((int)(part * Points), Points - 1);
+        return Vector2.Lerp(way[i], way[i + 1], part * Points - i);
+    }
+
+    private Gesture? Look() => IsQuick ? FindAsked() : FindShown();
+
+    private Gesture? FindShown()
+    {
+        Gather(gestures);
+        return gestures.Find(one => one.Object.WorldScale.X > 0 && one.Object.GetBelow<Picture>() != null);
+    }
+
+    /// <summary>What can wait comes last.</summary>
+    private Gesture? FindAsked()
+    {
+        Gather(hints);
+        Gather(gestures);
+        return hints.Find(one => !one.Waits && IsInPicture(one.Asked))?.Asked
+            ?? gestures.Find(one => one.Object.Get<IndicationUIController>() == null && IsInPicture(one))
+            ?? hints.Find(one => IsInPicture(one.Asked))?.Asked;
+    }
+
+    /// <summary>Some things are still on their way.</summary>
+    private static bool IsInPicture(Gesture? gesture) =>
+        gesture?.Way(0) is { } start && start == Vector2.Clamp(start, Vector2.Zero, Window.Size);
+
+    private static void Gather<T>(List<T> into)
+        where T : class
+    {
+        into.Clear();
+        foreach (var thing in Scenes.Active.Objects)
+            thing.AllBelow(into);
+    }
+}
