@@ -2,7 +2,6 @@ using Kelvo.Product;
 using Kelvo.Zanbo.AssetBundleManager;
 using Kitchen.DishRun;
 using Kitchen.Restaurant;
-using Kitchen.Stages.CuttingBoard;
 
 namespace Kitchen;
 
@@ -19,7 +18,6 @@ public static class Content
         Scenes.Add(ZanboSceneLoader.LOADING_SCENE_NAME, 5, ZanboLoading.Build);
 
         KitchenScene.Register();
-        BoardTemplate.Register();
 
         Templates.Add("SubtitlesCanvas", ShowSubtitles.Create);
         PackagedBundles.Add("audio_master/kitchen/sfx", "sound/sfx");

@@ -1,5 +1,5 @@
+using Kitchen.Dishes;
 using Kitchen.Foundation.Stage;
-using static Kitchen.Foundation.Stage.DishesType;
 
 namespace Kitchen.DishRun;
 
@@ -17,26 +17,10 @@ public sealed class GProcessDict
         {
             dishes =
             [
-                new(chaodan, "cut", "egg", "wok"),
-                new(shaokao, "cut", "skewers", "barbecue"),
-                new(doufu, "cut", "mixer", "stir", "wok"),
-                new(dunfentiao, "cut", "wok"),
-                new(chunjuan, "dough", "cut", "mixer", "stir", "wrap", "fryer"),
-                new(yancongtan, "cut", "wok", "bowl", "oven"),
-                new(shousi, "cut", "sushi"),
-                new(yidalimian, "noodles", "pot", "cut", "wok"),
-                new(quqi, "mixer", "stir", "cookies", "oven"),
-                new(yerongqiu, "mixer", "shape"),
-                new(ChaoFan, "cut", "egg", "wok"),
-                new(YaoGuoXiaRen, "cut", "wok"),
-                new(SuanNiBaiRou, "boil", "cut", "shape"),
-                new(TangCuPaiGu, "cut", "fryer", "wok"),
-                new(BeiJingKaoYa, "bowl", "oven", "cut", "shape"),
-                new(TianTianQuan, "stir", "mould", "oven", "shape"),
-                new(MangGuoMuSi, "mixer", "oven", "freezer", "bowl"),
-                new(YuMiPian, "cut", "bowl"),
-                new(SanMingZhi, "oven", "cut", "bowl"),
-                new(HeiJiaoNiuPai, "pounding", "fat", "wok", "bowl"),
+                .. AllDishes.InTheBook.Select(dish => new GProcessInfo(
+                    dish.Name,
+                    [.. dish.Stages.Select(stage => stage.Id)]
+                )),
             ],
         };
 

@@ -1,4 +1,5 @@
 using Kelvo.Product;
+using Kitchen.Blocks.Progress;
 using Kitchen.Blocks.Transition;
 using Kitchen.DishRun.Card;
 using Kitchen.DishRun.Pobbi;
@@ -95,6 +96,7 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
         if (!Enum.TryParse(VegName, out DishesType dish) || dish.ToString() != VegName || !KitchenStages.CanCook(dish))
             throw new ArgumentException("nobody knows how.");
         vegType = dish;
+        Scene.First<CookingBar>(withInactive: true)?.LeadTo(dish);
         Log.Info(VegName);
     }
 

@@ -2,12 +2,13 @@ using Kitchen.Blocks.Alive;
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Progress;
 using Kitchen.Blocks.Transition;
+using Kitchen.Dishes;
 using Kitchen.DishRun.Card;
 using Kitchen.DishRun.Pobbi;
 using Kitchen.Foundation;
 using Kitchen.Foundation.Helpers;
 using Kitchen.Foundation.Screen;
-using Kitchen.Stages.Egg;
+using Kitchen.Foundation.Stage;
 
 namespace Kitchen.DishRun;
 
@@ -22,9 +23,12 @@ public static class KitchenScene
     public static void Register()
     {
         Scenes.Add(nameof(SceneType.厨房), 3, Build);
+        AllDishes.Register();
+        foreach (var stage in KitchenStages.All)
+            stage.Register?.Invoke();
         Assets.Add(GProcessDict.Path + GProcessDict.Used, GProcessDict.Release);
+        Templates.Add(CookingStageBaseController.EndEffect, Celebration.Create);
         Templates.Add("Kitchen/PobbiKitchen", Mascot.Create);
-        Templates.Add("Kitchen/EggStirStage/SubController", EggStirTemplate.Create);
         Templates.Add("DiningHall/Effects/Caipueffect", Sparkle.Create);
         foreach (var dish in GProcessDict.Release().dishes)
             Templates.Add("DiningHall/VegCanvas/" + dish.dishType, () => DishCard.Create(dish));

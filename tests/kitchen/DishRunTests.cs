@@ -65,7 +65,7 @@ public class DishRunTests
             return GProcessDict
                 .Release()
                 .dishes.First(dish =>
-                    dish.stepIdList.Contains(stage.Id) && stage.Cooks?.Invoke(dish.dishType) != false
+                    dish.stepIdList.Contains(stage.Id) && stage.Cooks?.Invoke(dish.dishType, 0) != false
                 );
         }
     }

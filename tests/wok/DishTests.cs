@@ -10,7 +10,7 @@ public class DishTests
     {
         using var play = AtTheWok.Enter(dish);
         var driver = play.Find<StirFryDragFoodIndex>();
-        var steps = WokProcedures.All.GetProcedure(dish)!.steps;
+        var steps = StirFryControllerWrapper.Procedures!.GetProcedure(dish)!.steps;
         var run = play.Find<GProgressManager>();
         float due = 0,
             start = play.Game.Time.Now;

@@ -31,7 +31,7 @@ public class SpareStepTests
             new StirFryDragFoodIndex
             {
                 timer = pan.Add(new StirFryTimeControl()),
-                config = WokProcedures.All,
+                config = StirFryControllerWrapper.Procedures!,
                 foodParent = food,
                 foodCollider = pan,
             }

@@ -1,3 +1,4 @@
+using Kitchen.Foundation.Screen;
 using Kitchen.Foundation.Singletons;
 
 namespace Kitchen.Blocks.Hints;
@@ -14,13 +15,6 @@ internal static class Spotlight
     {
         mask.IsOn = true;
         mask.Scale = new(scale);
-    }
-
-    /// <summary>Its middle over a point of the world.</summary>
-    public static void MoveTo(Element light, Camera camera, Vector3 point)
-    {
-        var seen = camera.ToScreen(point);
-        light.Object.At += new Vector3(light.FromScreen(new(seen.X, seen.Y)), 0);
     }
 
     public static void Hide(SceneObject mask)
@@ -66,14 +60,14 @@ public sealed class UMaskControl : KSingleton<UMaskControl>
     public void MaskVector3Pos(Vector3 worldPoint, float scale = 1)
     {
         Spotlight.Show(Mask, scale);
-        Spotlight.MoveTo(Light, cameras!, worldPoint);
+        Light.MoveOver(cameras!, worldPoint);
     }
 
     /// <summary>Beside a piece of another canvas.</summary>
     public void MaskVector3Pos1(Element myTransform, float scale = 1)
     {
         Spotlight.Show(Mask, scale);
-        Spotlight.MoveTo(Light, myTransform.Canvas!.View ?? Camera, myTransform.Object.WorldAt + beside);
+        Light.MoveOver(myTransform.Canvas!.View ?? Camera, myTransform.Object.WorldAt + beside);
     }
 
     public void HideMask() => Spotlight.Hide(Mask);
@@ -106,7 +100,7 @@ public sealed class ControlMaskDiving : Component
     public void MaskVector3Pos(Vector3 worldPoint, float scale = 1)
     {
         Spotlight.Show(MaskObj!, scale);
-        Spotlight.MoveTo(Object.Get<Element>()!, Camera, worldPoint);
+        Object.Get<Element>()!.MoveOver(Camera, worldPoint);
     }
 
     public void HideMask() => Spotlight.Hide(MaskObj!);

@@ -1,4 +1,4 @@
-using Kitchen.DishRun;
+using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Blocks.Progress;
 
@@ -58,11 +58,7 @@ public sealed class CookingBar : Component
         }
     }
 
-    protected override void SwitchedOn()
-    {
-        if (Scene.First<GProgressManager>() is { } run)
-            Dish.Image = Assets.Image($"icons/dishes/{run.vegType}");
-    }
+    public void LeadTo(DishesType dish) => Dish.Image = Assets.Image($"icons/dishes/{dish}");
 
     protected override void AfterUpdate() => Fill.Filled = (Flame.Place.X + Rim) / Width + 0.5f;
 }

@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Progress;
 using Kitchen.Foundation;
 
 namespace Kitchen.DishRun.Card;
@@ -33,7 +34,7 @@ public static class DishCard
         for (int i = 0; i < count; i++)
         {
             float x = (i - (count - 1) / 2f) * apart;
-            icons[i] = Stage(container, StageIcon(dish.stepIdList[i]), x, size);
+            icons[i] = Stage(container, StageStrip.Icon(dish.stepIdList[i]), x, size);
         }
         var strip = canvas.Add(StageStrip.Create(dish.stepIdList)).Get<StageStrip>()!;
         card.Add(
@@ -60,16 +61,4 @@ public static class DishCard
         (checkIcon.Fill, checkIcon.IsOn) = (Fill.Round, false);
         return icon.Add(new IconAttribute { checkIcon = checkIcon, circle = ring["fill"].Get<Picture>()! });
     }
-
-    /// <summary>Some stages share a picture.</summary>
-    internal static string StageIcon(string stage) =>
-        "icons/stages/"
-        + stage switch
-        {
-            "stir" => "mixer",
-            "wrap" or "shape" => "dough",
-            "boil" => "pot",
-            "fat" => "wok",
-            _ => stage,
-        };
 }

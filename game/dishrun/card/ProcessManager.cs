@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Fx;
+using Kitchen.Blocks.Progress;
 using Kitchen.Blocks.Transition;
 using Kitchen.Foundation;
 using Kitchen.Foundation.Shared;

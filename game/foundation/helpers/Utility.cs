@@ -1,5 +1,5 @@
 using System.Xml.Serialization;
-using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Screen;
 
 namespace Kitchen.Foundation.Helpers;
 
@@ -38,7 +38,7 @@ public static class Utility
     public static void SetMaskPosition(SceneObject mask, Vector3 worldPoint)
     {
         mask.IsOn = true;
-        Spotlight.MoveTo(mask.Get<Element>()!, Scenes.Active.Camera, worldPoint);
+        mask.Get<Element>()!.MoveOver(Scenes.Active.Camera, worldPoint);
     }
 
     /// <summary>Dresses `target` in all that `source` wears: one mesh, bent by the bones of the same names.</summary>

@@ -1,5 +1,3 @@
-using Kitchen.Blocks.Fx;
-
 namespace Kitchen.Foundation.Stage;
 
 /// <summary>
@@ -10,10 +8,11 @@ public abstract class CookingStageBaseController : Component
 {
     public delegate Routine StageStepDelegate();
 
+    public const string EndEffect = "Kitchen/EndEffect";
     public const string Fanfare = "audio/sfx/TY00_02";
 
     public Func<SceneObject>? uiTemplate { get; set; }
-    public Func<SceneObject>? endEffectTemplate { get; set; } = Celebration.Create;
+    public Func<SceneObject>? endEffectTemplate { get; set; } = () => Templates.Create(EndEffect)!;
     public float endEffectDisplayTime { get; set; } = 1.5f;
 
     public DishesType dishType { get; private set; }

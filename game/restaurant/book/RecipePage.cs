@@ -1,3 +1,4 @@
+using Kitchen.Foundation.Settings;
 using Kitchen.Restaurant.Recipes;
 
 namespace Kitchen.Restaurant.Book;

@@ -1,3 +1,5 @@
+using Kitchen.Dishes;
+using Kitchen.DishRun;
 using Kitchen.Foundation.Settings;
 using Kitchen.Foundation.Stage;
 using Kitchen.Restaurant.Counter;
@@ -5,8 +7,8 @@ using Kitchen.Restaurant.Counter;
 namespace Kitchen.Restaurant.Recipes;
 
 /// <summary>
-/// What is cooked here. A dish joins by its line: what its recipe costs (0: everybody knows it), what a guest pays for it,
-/// how many thumbs the book gives it. The book needs an even number of pages, with up to four dishes each.
+/// What is cooked here: each dish, what its recipe costs (0: everybody knows it), what a guest pays for it, how many thumbs
+/// the book gives it. The book needs an even number of pages, with up to four dishes each.
 /// </summary>
 public sealed class Menu
 {
@@ -16,12 +18,7 @@ public sealed class Menu
 
     public sealed record Page(RecipeCategory Category, params Dish[] Dishes);
 
-    private static readonly Menu cookable = new(
-        new(RecipeCategory.ChineseFood, new Dish(DishesType.chaodan, Recipe: 0, Earns: 10, Likes: 3)),
-        new(RecipeCategory.ChineseFood, new Dish(DishesType.ChaoFan, Recipe: 30, Earns: 15, Likes: 4))
-    );
-
-    private static readonly PerGame<Menu> today = new(() => cookable);
+    private static readonly PerGame<Menu> today = new(() => new(Cookable()));
 
     /// <summary>Whoever wants another one puts it here before the restaurant opens.</summary>
     public static Menu Today
@@ -34,6 +31,29 @@ public sealed class Menu
     public FoodConfigure Food { get; }
     public PlateConfigure Plates { get; }
     public DishesConfigure Shown { get; }
+
+    /// <summary>The pages with all that can be cooked. The book lies open at two of them.</summary>
+    private static Page[] Cookable()
+    {
+        var pages = AllDishes
+            .InTheBook.Where(dish => KitchenStages.CanCook(dish.Name))
+            .GroupBy(dish => (dish.Page, dish.Category))
+            .OrderBy(page => page.Key.Page)
+            .Select(page => new Page(
+                page.Key.Category,
+                [.. page.Select(dish => new Dish(dish.Name, dish.Recipe, dish.Earns, dish.Likes))]
+            ))
+            .ToList();
+        if (pages.Count % 2 == 1)
+        {
+            int fullest = pages.FindIndex(page => page.Dishes.Length == pages.Max(one => one.Dishes.Length));
+            var (category, dishes) = pages[fullest];
+            int half = (dishes.Length + 1) / 2;
+            pages[fullest] = new(category, dishes[..half]);
+            pages.Insert(fullest + 1, new(category, dishes[half..]));
+        }
+        return [.. pages];
+    }
 
     public Menu(params Page[] pages)
     {

@@ -1,13 +1,7 @@
 using Kelvo.Product;
+using Kitchen.Foundation.Settings;
 
 namespace Kitchen.Restaurant.Recipes;
-
-public enum RecipeCategory
-{
-    ChineseFood,
-    WesternFood,
-    Dessert,
-}
 
 public sealed record RecipeConfigPageItem(string dishName, int price, int likes);
 

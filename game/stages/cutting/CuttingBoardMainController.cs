@@ -8,6 +8,12 @@ public sealed class CuttingBoardMainController : CookingStageMainControllerBase
     private const float Height = 0.068f; // the numbers of the stage end so far below our board
     private static readonly Vector3 board = new(-0.664f, 0.598f, 1.643f);
 
+    public static readonly KitchenStage Stage = new("cut", "cut", Place)
+    {
+        Cooks = CuttingBoardSubController.Knows,
+        Register = BoardTemplate.Register,
+    };
+
     private static readonly PerGame<CuttingBoardMainController?> live = new();
 
     public static CuttingBoardMainController? instance

@@ -14,10 +14,12 @@ public sealed partial class CuttingBoardSubController
     private int currentIngredientIndex;
     private bool isIngredientMissing; // then its steps pass by
 
-    /// <summary>Whether a dish has anything to be cut.</summary>
-    public static bool Knows(DishesType dish) =>
-        Assets.Data<XElement>(ProcedureFile)?.Element("DishProcedure")?.Element(CommonFunctions.DishTypeToString(dish))
-        != null;
+    /// <summary>Whether a dish has anything to be cut. Its second visit has a procedure of its own: the name and 1.</summary>
+    public static bool Knows(DishesType dish, int visit) =>
+        Assets
+            .Data<XElement>(ProcedureFile)
+            ?.Element("DishProcedure")
+            ?.Element(CommonFunctions.DishTypeToString(dish) + (visit == 0 ? "" : visit)) != null;
 
     protected override Routine LoadStageStepList()
     {

@@ -7,6 +7,11 @@ public sealed class EggStirMainController : CookingStageMainControllerBase
 {
     private const string Template = "Kitchen/EggStirStage/SubController";
 
+    public static readonly KitchenStage Stage = new("egg", "egg", Place)
+    {
+        Register = () => Templates.Add(Template, EggStirTemplate.Create),
+    };
+
     private static readonly PerGame<EggStirMainController?> registered = new();
 
     public static EggStirMainController? instance => registered.Value.Alive();

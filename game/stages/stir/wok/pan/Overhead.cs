@@ -1,4 +1,4 @@
-using Kitchen.DishRun.Card;
+using Kitchen.Blocks.Progress;
 
 namespace Kitchen.Stages.Wok;
 

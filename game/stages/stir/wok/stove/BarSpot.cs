@@ -1,5 +1,4 @@
 using Kitchen.Blocks.Progress;
-using Kitchen.DishRun.Card;
 
 namespace Kitchen.Stages.Wok;
 

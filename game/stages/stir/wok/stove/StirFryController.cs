@@ -1,5 +1,4 @@
 using Kitchen.Blocks.Progress;
-using Kitchen.DishRun;
 using Kitchen.Foundation.Screen;
 using Kitchen.Foundation.Stage;
 

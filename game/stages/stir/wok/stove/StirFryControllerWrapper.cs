@@ -6,6 +6,14 @@ namespace Kitchen.Stages.Wok;
 /// <summary>The wok's place among the kitchen's stages. While it is in use no banner is shown.</summary>
 public sealed class StirFryControllerWrapper : Component, CookingStageInterface
 {
+    public static readonly KitchenStage Stage = new("wok", "wok", WokTemplate.Place)
+    {
+        Cooks = (dish, _) => Procedures!.GetProcedure(dish) != null,
+    };
+
+    internal static StirFryProcedureConfig? Procedures =>
+        Assets.Data<StirFryProcedureConfig>(StirFryProcedureConfig.Of("wok"));
+
     public required StirFryController sfc { get; init; }
     public bool isFinalStage { get; set; }
 

@@ -2,9 +2,12 @@ using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.Wok;
 
-/// <summary>What happens at the wok, dish by dish.</summary>
+/// <summary>What happens at the wok, or at another stage whose steps are things of their own, dish by dish.</summary>
 public sealed class StirFryProcedureConfig
 {
+    /// <summary>Where it lies among the assets.</summary>
+    public static string Of(string stage) => "Kitchen/Data/Procedure_" + stage;
+
     public required StirFryProcedureData[] dataList { get; init; }
 
     public StirFryProcedureData? GetProcedure(DishesType dishType) =>

@@ -1,5 +1,5 @@
 using Kitchen.Blocks.Hints;
-using Kitchen.DishRun.Card;
+using Kitchen.Blocks.Progress;
 using Kitchen.Foundation;
 using Kitchen.Foundation.Screen;
 

@@ -42,7 +42,7 @@ internal static class PanContent
             new StirFryDragFoodIndex
             {
                 timer = timer,
-                config = WokProcedures.All,
+                config = StirFryControllerWrapper.Procedures!,
                 foodParent = food,
                 foodCollider = above,
             }

@@ -1,4 +1,4 @@
-namespace Kitchen.DishRun.Card;
+namespace Kitchen.Blocks.Progress;
 
 /// <summary>The stages at the top of the screen while the child works: what is done, where it is, what comes.</summary>
 public sealed class StageStrip : Component
@@ -38,10 +38,7 @@ public sealed class StageStrip : Component
         for (int i = 0; i <= stages.Length; i++)
         {
             var icon = strip.Add(
-                Pieces.Icon(
-                    i < stages.Length ? DishCard.StageIcon(stages[i]) : "icons/stages/serve",
-                    new Vector2(IconSize)
-                )
+                Pieces.Icon(i < stages.Length ? Icon(stages[i]) : "icons/stages/serve", new Vector2(IconSize))
             );
             icon.Name = "stage";
             icon.Get<Element>()!.PutAt(Align.Middle, new((i - stages.Length / 2f) * apart, 0));
@@ -51,6 +48,18 @@ public sealed class StageStrip : Component
         strip.Add(new StageStrip { StepWidth = apart });
         return strip;
     }
+
+    /// <summary>The picture of a kind of stage. Some share one.</summary>
+    public static string Icon(string stage) =>
+        "icons/stages/"
+        + stage switch
+        {
+            "stir" => "mixer",
+            "wrap" or "shape" => "dough",
+            "boil" => "pot",
+            "fat" => "wok",
+            _ => stage,
+        };
 
     protected override void Created()
     {

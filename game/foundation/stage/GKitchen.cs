@@ -1,9 +1,8 @@
 using Kelvo.Product;
-using Kitchen.Foundation;
 using Kitchen.Foundation.Helpers;
 using Kitchen.Foundation.Singletons;
 
-namespace Kitchen.DishRun;
+namespace Kitchen.Foundation.Stage;
 
 /// <summary>The kitchen itself: its stations with the poses from which they are seen, and the way out.</summary>
 public sealed class GKitchen : KSingleton<GKitchen>

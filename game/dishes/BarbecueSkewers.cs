@@ -1,0 +1,17 @@
+using Kitchen.Foundation.Settings;
+using Kitchen.Foundation.Stage;
+
+namespace Kitchen.Dishes;
+
+/// <summary>Skewers that the child threads, brushes and turns over the coals.</summary>
+internal static class BarbecueSkewers
+{
+    public static readonly Dish Dish = new(DishesType.shaokao, RecipeCategory.ChineseFood)
+    {
+        Page = 0,
+        Recipe = 50,
+        Earns = 20,
+        Likes = 4,
+        Stages = [new("cut"), new("skewers"), new("barbecue")],
+    };
+}

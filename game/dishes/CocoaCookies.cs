@@ -1,0 +1,17 @@
+using Kitchen.Foundation.Settings;
+using Kitchen.Foundation.Stage;
+
+namespace Kitchen.Dishes;
+
+/// <summary>Cocoa cookies, piped one by one.</summary>
+internal static class CocoaCookies
+{
+    public static readonly Dish Dish = new(DishesType.quqi, RecipeCategory.Dessert)
+    {
+        Page = 1,
+        Recipe = 40,
+        Earns = 50,
+        Likes = 4,
+        Stages = [new("mixer"), new("stir"), new("cookies"), new("oven")],
+    };
+}

@@ -1,0 +1,17 @@
+using Kitchen.Foundation.Settings;
+using Kitchen.Foundation.Stage;
+
+namespace Kitchen.Dishes;
+
+/// <summary>Corn chips under melted cheese.</summary>
+internal static class CornChips
+{
+    public static readonly Dish Dish = new(DishesType.YuMiPian, RecipeCategory.WesternFood)
+    {
+        Page = 2,
+        Recipe = 70,
+        Earns = 55,
+        Likes = 3,
+        Stages = [new("cut"), new("fryer"), new("bowl"), new("oven")],
+    };
+}

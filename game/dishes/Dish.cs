@@ -1,0 +1,38 @@
+using Kitchen.Foundation.Settings;
+using Kitchen.Foundation.Stage;
+
+namespace Kitchen.Dishes;
+
+/// <summary>
+/// All that makes a dish: its place in the recipe book, what it costs and earns, how it is cooked. Kitchen and restaurant
+/// read from here, nobody repeats it.
+/// </summary>
+public sealed class Dish(DishesType name, RecipeCategory category)
+{
+    public DishesType Name => name;
+    public RecipeCategory Category => category;
+
+    /// <summary>Of the recipe book, from 0. Dishes of one page have one category.</summary>
+    public required int Page { get; init; }
+
+    /// <summary>Coins that buy the recipe; 0: everybody knows it.</summary>
+    public required int Recipe { get; init; }
+
+    /// <summary>Coins that a guest pays for a portion.</summary>
+    public required int Earns { get; init; }
+
+    /// <summary>Thumbs in the book.</summary>
+    public required int Likes { get; init; }
+
+    /// <summary>In the order in which the dish goes through them.</summary>
+    public required DishStage[] Stages { get; init; }
+}
+
+/// <summary>
+/// One visit of a dish to a stage, which is known by its id. Most stages read their steps from a procedure file; what is
+/// written in C# stands in `Steps`, each with the seconds of cooking before it comes.
+/// </summary>
+public sealed record DishStage(string Id)
+{
+    public (float Time, Func<SceneObject> Step)[] Steps { get; init; } = [];
+}

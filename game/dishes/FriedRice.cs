@@ -1,0 +1,39 @@
+using Kitchen.Foundation.Settings;
+using Kitchen.Foundation.Stage;
+using Kitchen.Stages.Wok;
+
+namespace Kitchen.Dishes;
+
+/// <summary>Fried rice with carrots, sausage and spring onions.</summary>
+internal static class FriedRice
+{
+    public static readonly Dish Dish = new(DishesType.ChaoFan, RecipeCategory.ChineseFood)
+    {
+        Page = 0,
+        Recipe = 30,
+        Earns = 15,
+        Likes = 4,
+        Stages =
+        [
+            new("cut"),
+            new("egg"),
+            new("wok")
+            {
+                Steps =
+                [
+                    (0, PanSteps.Rests),
+                    (1, OilStep.Create),
+                    (2, EggStep.Create),
+                    (2, RiceSteps.Ball),
+                    (1, RiceSteps.RubInEgg),
+                    (1, DishSteps.Vegetables),
+                    (1, RiceSteps.RubInVegetables),
+                    (1, PanSteps.MayMove),
+                    (6, CondimentSteps.SoySauce),
+                    (1, RiceSteps.RubInSoySauce),
+                    (3, PanSteps.Praise),
+                ],
+            },
+        ],
+    };
+}

@@ -1,0 +1,17 @@
+using Kitchen.Foundation.Settings;
+using Kitchen.Foundation.Stage;
+
+namespace Kitchen.Dishes;
+
+/// <summary>Slices of pork, rolled round cucumber, under garlic sauce.</summary>
+internal static class GarlicPorkRolls
+{
+    public static readonly Dish Dish = new(DishesType.SuanNiBaiRou, RecipeCategory.ChineseFood)
+    {
+        Page = 3,
+        Recipe = 160,
+        Earns = 25,
+        Likes = 4,
+        Stages = [new("cut"), new("pot"), new("cut"), new("stir"), new("shape")],
+    };
+}

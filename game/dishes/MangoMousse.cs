@@ -1,0 +1,17 @@
+using Kitchen.Foundation.Settings;
+using Kitchen.Foundation.Stage;
+
+namespace Kitchen.Dishes;
+
+/// <summary>Mango mousse: a cake in layers, frozen by a crank.</summary>
+internal static class MangoMousse
+{
+    public static readonly Dish Dish = new(DishesType.MangGuoMuSi, RecipeCategory.Dessert)
+    {
+        Page = 1,
+        Recipe = 100,
+        Earns = 70,
+        Likes = 5,
+        Stages = [new("mixer"), new("oven"), new("cut"), new("stir"), new("bowl"), new("freezer")],
+    };
+}

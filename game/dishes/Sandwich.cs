@@ -1,0 +1,17 @@
+using Kitchen.Foundation.Settings;
+using Kitchen.Foundation.Stage;
+
+namespace Kitchen.Dishes;
+
+/// <summary>A sandwich, layer by layer, of bread that the child has baked.</summary>
+internal static class Sandwich
+{
+    public static readonly Dish Dish = new(DishesType.SanMingZhi, RecipeCategory.WesternFood)
+    {
+        Page = 4,
+        Recipe = 220,
+        Earns = 80,
+        Likes = 4,
+        Stages = [new("cut"), new("oven"), new("cut"), new("bowl")],
+    };
+}

@@ -1,0 +1,17 @@
+using Kitchen.Foundation.Settings;
+using Kitchen.Foundation.Stage;
+
+namespace Kitchen.Dishes;
+
+/// <summary>Spring rolls: minced, wrapped and fried.</summary>
+internal static class SpringRolls
+{
+    public static readonly Dish Dish = new(DishesType.chunjuan, RecipeCategory.ChineseFood)
+    {
+        Page = 0,
+        Recipe = 120,
+        Earns = 25,
+        Likes = 4,
+        Stages = [new("cut"), new("mixer"), new("stir"), new("wrap"), new("fryer")],
+    };
+}

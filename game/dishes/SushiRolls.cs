@@ -1,0 +1,17 @@
+using Kitchen.Foundation.Settings;
+using Kitchen.Foundation.Stage;
+
+namespace Kitchen.Dishes;
+
+/// <summary>Sushi: rolled in a mat and cut into slices.</summary>
+internal static class SushiRolls
+{
+    public static readonly Dish Dish = new(DishesType.shousi, RecipeCategory.WesternFood)
+    {
+        Page = 2,
+        Recipe = 90,
+        Earns = 60,
+        Likes = 4,
+        Stages = [new("cut"), new("egg"), new("wok"), new("sushi")],
+    };
+}

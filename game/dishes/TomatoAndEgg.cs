@@ -1,0 +1,35 @@
+using Kitchen.Foundation.Settings;
+using Kitchen.Foundation.Stage;
+using Kitchen.Stages.Wok;
+
+namespace Kitchen.Dishes;
+
+/// <summary>Scrambled eggs with tomatoes: what every child can cook from the start.</summary>
+internal static class TomatoAndEgg
+{
+    public static readonly Dish Dish = new(DishesType.chaodan, RecipeCategory.ChineseFood)
+    {
+        Page = 0,
+        Recipe = 0,
+        Earns = 10,
+        Likes = 3,
+        Stages =
+        [
+            new("cut"),
+            new("egg"),
+            new("wok")
+            {
+                Steps =
+                [
+                    (0, PanSteps.Rests),
+                    (1, OilStep.Create),
+                    (2, EggStep.Create),
+                    (2, DishSteps.Tomato),
+                    (1, PanSteps.MayMove),
+                    (10, CondimentSteps.Salt),
+                    (8, PanSteps.PraiseWithGreen),
+                ],
+            },
+        ],
+    };
+}

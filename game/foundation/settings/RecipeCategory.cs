@@ -1,0 +1,8 @@
+namespace Kitchen.Foundation.Settings;
+
+public enum RecipeCategory
+{
+    ChineseFood,
+    WesternFood,
+    Dessert,
+}
