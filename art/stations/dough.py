@@ -2,56 +2,126 @@ from kitchen import *
 
 
 def station(s):
-    here = counter_part(s, "dough", 2, ("#D9EFC0", "#E4F4D0", "#DEF2C8"), "#F3C9A0")
+    """One worktop for seven stages, each with things of its own: whatever hangs below `for_...` is there for these only."""
+    here = counter_part(s, "dough", 2, ("#D9EFC0", "#E4F4D0", "#DEF2C8"), "#F3C9A0", columns=12)
+    s.mark("dough_middle", (0, -0.1, 0.052), under=here)
+    s.mark("dough_dish_left", (-0.66, -0.18, 0), under=here)
+    s.mark("dough_dish_right", (0.66, -0.18, 0), under=here)
+    s.mark("origin_dough", (-0.598 / KITCHEN, 2.327 / KITCHEN - 0.1, -0.415 / KITCHEN + 0.052), under=here)
+    s.mark("origin_skewers", (-0.367 / KITCHEN, 2.555 / KITCHEN - 0.1, -0.461 / KITCHEN + 0.052), under=here)
+    s.mark("origin_bowl", (-0.4 / KITCHEN, 2.4 / KITCHEN - 0.1, -0.45 / KITCHEN + 0.014), under=here)
+
+    # a board of dark wood: meat, sticks
+    s.mark("for_skewers_pounding", under=here)
     s.add(
-        "dough_board",
+        "wooden_board",
         [
-            cookie(round_rect(1.24, 0.84, 0.2, 6), 0.05, 0.018, WOOD, steps=3, top="#F3C588"),
-            *[block((1.2, 0.012, 0.003), 0.0014, "#E3A866", (0, y, 0.0495), steps=1) for y in (-0.2, 0.0, 0.2)],
+            cookie(round_rect(0.94, 0.82, 0.14, 6), 0.05, 0.018, "#8F5630", steps=3, top="#B9763F"),
+            *[block((0.9, 0.012, 0.003), 0.0014, "#A3653A", (0, y, 0.0495), steps=1) for y in (-0.2, 0.0, 0.2)],
         ],
         (0, -0.1, 0),
-        under=here,
+        under="for_skewers_pounding",
         plain=True,
     )
+    s.add("herbs_decor", herb_pot(TEAL), (-0.67, 0.2, 0), size=1.0, under="for_skewers_pounding")
+
+    s.mark("for_skewers", under=here)
+    spare = [
+        lathe([(0, 0), (0.085, 0), (0.095, 0.16), (0.1, 0.17), (0.085, 0.165), (0.08, 0.05), (0, 0.05)], SUN, 16)
+    ] + [
+        rod((0.03 * math.cos(a), 0.03 * math.sin(a), 0.05), (0.1 * math.cos(a), 0.1 * math.sin(a), 0.42), 0.009, c)
+        for a, c in zip(np.linspace(0, 5.2, 6), ("#F0BC7C", "#E2A566", "#F3C588") * 2)
+    ]
+    s.add("sticks_decor", spare, (0.56, 0.4, 0), under="for_skewers")
+    s.add("food_tray", side_tray(0.175, TEAL), (-0.66, -0.18, 0), under="for_skewers", loose=True)
+    s.add("stick_tray", side_tray(0.175, CORAL), (0.66, -0.18, 0), under="for_skewers", loose=True)
+
+    s.mark("for_pounding", under=here)
+    s.add("pepper_decor", shaker("#5B3A2C"), (0.64, 0.22, 0), size=1.0, under="for_pounding")
+    garlic = [
+        pebble((0.05 * math.cos(a), 0.05 * math.sin(a), 0.055), (0.045, 0.045, 0.055), "#FFF8F0", 1)
+        for a in np.linspace(0, 5.03, 5)
+    ] + [sweep([(0, 0, 0.09), (0.01, 0, 0.15)], [0.022, 0.01], "#EBD9C4", 6)]
+    s.add("garlic_decor", garlic, (0.64, -0.1, 0), size=0.9, under="for_pounding")
+
+    # a mat on which pale dough stands out
+    s.mark("for_wrap_shape", under=here)
+    lines = [
+        sweep([(r * math.cos(a), r * math.sin(a), 0.014) for a in np.linspace(0, 2 * math.pi, 41)], 0.004, "#8FE0D6", 3)
+        for r in (0.2, 0.36)
+    ]
     s.add(
-        "flour",
+        "pastry_mat",
         [
-            pebble((x, y, 0.05), (r, r * 0.7, 0.006), "#FFFDF6", 1, finish="matte")
-            for x, y, r in ((-0.36, 0.12, 0.12), (-0.26, 0.18, 0.07), (0.42, -0.34, 0.09), (0.3, -0.37, 0.05))
+            cookie(round_rect(0.96, 0.84, 0.1, 5), 0.014, 0.006, "#FFF1DA", "matte", 1),
+            cookie(round_rect(0.89, 0.77, 0.07, 5), 0.006, 0.002, "#1F9690", "matte", 1).moved((0, 0, 0.01)),
+            *lines,
         ],
-        under=here,
+        (0, -0.1, 0.02),
+        under="for_wrap_shape",
         plain=True,
     )
+    s.add("flour_decor", flour_bag(), (-0.67, 0.22, 0), size=0.8, under="for_wrap_shape")
+
+    s.mark("for_shape", under=here)
     s.add(
         "rolling_pin",
         [
-            sweep([(-0.3, 0, 0), (0, 0, 0), (0.3, 0, 0)], 0.058, "#E2A566", 14),
-            *[sweep([(x * 0.36, 0, 0), (x * 0.46, 0, 0)], [0.024, 0.03], CORAL, 8) for x in (-1, 1)],
+            sweep([(-0.26, 0, 0), (0, 0, 0), (0.26, 0, 0)], 0.056, "#E2A566", 14),
+            *[sweep([(x * 0.32, 0, 0), (x * 0.42, 0, 0)], [0.024, 0.03], CORAL, 8) for x in (-1, 1)],
         ],
-        (0.12, 0.36, 0.108),
-        (0, 0, 6),
-        under=here,
+        (0.3, 0.4, 0.058),
+        (0, 0, 5),
+        under="for_shape",
         loose=True,
     )
+
+    s.mark("for_wrap", under=here)
     s.add(
-        "flour_decor",
+        "water_decor",
         [
-            lathe(
-                [(0, 0), (0.15, 0), (0.165, 0.02), (0.16, 0.3), (0.13, 0.34), (0.15, 0.39), (0, 0.385)],
-                ["#E9D3B0", "#E9D3B0", "#FFF1DA", "#FFF1DA", CORAL, "#FFF1DA", "#FFFDF6"],
-                20,
-                "matte",
-            ),
-            cookie(disc(0.07, 18), 0.02, 0.006, SUN, steps=1).moved((0, -0.145, 0.17), (90, 0, 0)),
+            *bowl(CORAL),
+            cookie(disc(0.115, 22), 0.006, 0.002, "#8FE3EA", "gloss", 1).moved((0, 0, 0.09)),
+            sweep([(0.03, 0, 0.1), (0.12, 0.02, 0.2), (0.2, 0.03, 0.27)], [0.02, 0.012, 0.016], "#E2A566", 7),
         ],
-        (-0.78, 0.42, 0),
-        under=here,
+        (0.56, 0.42, 0),
+        under="for_wrap",
     )
-    s.mark("dough_middle", (0, -0.1, 0.052), under=here)
-    s.mark("dough_dish_left", (-0.95, -0.2, 0), under=here)
-    s.mark("dough_dish_right", (0.95, -0.2, 0), under=here)
-    s.mark("origin_dough", (-0.598 / KITCHEN, 2.327 / KITCHEN - 0.1, -0.415 / KITCHEN + 0.052), under=here)
-    s.mark("origin_skewers", (-0.367 / KITCHEN, 2.555 / KITCHEN - 0.1, -0.461 / KITCHEN + 0.052), under=here)
-    s.view(
-        "camera_dough", (0.0, -1.7, 2.0), (0.0, -0.08, 0.06), 25, under=here, poses=["面团0", "面团1", "锤牛肉界面镜头", "切三明治"]
+
+    # a laid place: bowls, plates and moulds stand on it
+    s.mark("for_bowl_mould", under=here)
+    s.add(
+        "place_mat",
+        [
+            cookie(disc(0.5, 44, stretch=0.86), 0.012, 0.005, "#FFF1DA", "matte", 1),
+            cookie(disc(0.46, 44, stretch=0.85), 0.005, 0.002, "#1F9690", "matte", 1).moved((0, 0, 0.009)),
+        ],
+        (0, -0.1, 0),
+        under="for_bowl_mould",
+        plain=True,
     )
+    s.add("place_herbs_decor", herb_pot(SUN), (-0.68, 0.24, 0), size=1.05, under="for_bowl_mould")
+
+    s.mark("for_bowl", under=here)
+    fork = [
+        sweep(
+            [(0, -0.26, 0.012), (0, 0, 0.012), (0, 0.1, 0.016)], [0.02, 0.012, 0.022], STEEL_LIGHT, 6, finish="metal"
+        ),
+        *[rod((x, 0.1, 0.016), (x, 0.22, 0.014), 0.008, STEEL_LIGHT, "metal", 5) for x in (-0.026, 0, 0.026)],
+    ]
+    s.add(
+        "fork_decor",
+        cloth(CORAL, 0.24, 0.5) + moved(fork, (0, 0, 0.04)),
+        (-0.68, -0.24, 0),
+        (0, 0, 4),
+        under="for_bowl",
+    )
+
+    s.mark("for_mould", under=here)
+    s.add("jar_decor", jar("#FF8FA0", SUN), (0.54, 0.42, 0), size=1.05, under="for_mould")
+    s.add("sprinkles_decor", jar("#8CCB4A", CORAL), (0.72, 0.26, 0), size=0.9, under="for_mould")
+
+    middle = (0, -0.03, 0.06)
+    look_down(s, "camera_dough", middle, 1.25, 54, poses=["面团0"])
+    look_down(s, "camera_dough_close", (0, -0.06, 0.06), 1.02, 56, poses=["面团1", "锤牛肉界面镜头"])
+    look_down(s, "camera_sandwich", (0, -0.1, 0.12), 0.8, 50, poses=["切三明治"])

@@ -1,84 +1,96 @@
 from kitchen import *
 
+WIDE, DEEP, FOOT, HIGH = 1.16, 0.92, 0.07, 0.32
+LEFT = -0.2  # its middle
+
 
 def station(s):
-    here = counter_part(s, "freezer", 5, ("#CDE6F8", "#DBEEFA", "#D3EAF9"), "#F6D3A0")
+    """One looks through its roof. The motor with crank and dial stands at its right."""
+    here = counter_part(s, "freezer", 3, ("#CDE6F8", "#DBEEFA", "#D3EAF9"), "#F6D3A0", columns=12)
+    front = -DEEP / 2
     s.add(
         "freezer",
-        cabinet(1.3, 0.8, 1.12, 0.09, "#5DBBE0", "#D5EFFA", "#FFFDF6")
-        + [block((0.5, 0.5, 0.9), 0.05, TEAL, (0.92, 0.1, 0), steps=2)],
-        (-0.22, 0, 0),
+        glass_cabinet(WIDE, DEEP, HIGH, FOOT, "#4FB0DC", "#BFE6F6", "#FFFDF6")
+        + [block((0.46, 0.86, 0.26), 0.06, TEAL, (0.82, 0, 0), steps=2)],
+        (LEFT, 0, 0),
         under=here,
     )
+    corners = ((-0.48, 0.3, 0.08), (-0.36, 0.37, 0.06), (0.46, 0.34, 0.09), (0.3, 0.38, 0.055), (0.49, -0.3, 0.07))
     s.add(
         "freezer_frost",
         [
-            pebble((x, y, z), (r * 1.4, r * 0.8, r), shine("#FFFFFF"), 1, finish="glow")
-            for x, y, z, r in (
-                (-0.45, -0.3, 0.1, 0.08),
-                (-0.5, -0.28, 0.96, 0.1),
-                (-0.3, -0.3, 1.0, 0.06),
-                (0.48, -0.3, 0.1, 0.09),
-                (0.5, -0.3, 0.98, 0.08),
-                (0.3, -0.3, 0.1, 0.05),
-            )
+            pebble((x, y, 0), (r * 1.2, r, r * 0.55), "#EAF8FF", 2, finish="matte")
+            for x, y, r in (*corners, (-0.49, -0.32, 0.06), (-0.5, 0.02, 0.05), (0.02, 0.385, 0.05))
         ],
-        (-0.22, 0, 0),
+        (LEFT, 0, FOOT + HIGH),
         under=here,
         loose=True,
     )
     s.add(
         "freezer_tray",
         [
-            block((1.0, 0.56, 0.035), 0.015, "#FFFDF6", steps=2, top="#D9F1FA"),
-            block((0.3, 0.04, 0.07), 0.016, TEAL, (0, -0.28, -0.01), steps=2),
+            block((0.92, 0.72, 0.03), 0.013, "#3E86B8", steps=2, top="#5DA7D2"),
+            block((0.34, 0.05, 0.06), 0.02, CORAL, (0, -0.37, 0), steps=2),
         ],
-        (-0.22, -0.04, 0.34),
+        (LEFT, -0.02, FOOT + 0.03),
         under=here,
         loose=True,
     )
-    s.mark("freezer_tray_out", (-0.22, -0.66, 0.34), under=here)
-    s.mark("freezer_food", (0, 0, 0.04), under="freezer_tray")
+    s.mark("freezer_tray_out", (LEFT, -0.72, FOOT + 0.03), under=here)
+    s.mark("freezer_food", (0, 0, 0.034), under="freezer_tray")
     door = [
-        block((1.26, 0.09, 1.08), 0.035, "#EAF8FF", (0.63, 0, 0), steps=2),
-        cookie(round_rect(0.78, 0.84, 0.12, 4), 0.02, 0.008, "#BDE6F6", steps=1)
-        .moved((0, 0, 0), (90, 0, 0))
-        .moved((0.56, -0.035, 0.54)),
-        block((0.055, 0.06, 0.4), 0.022, CORAL, (1.14, -0.07, 0.36), steps=2),
-        *[
-            rod(
-                (0.56 - 0.17 * math.cos(a), -0.065, 0.54 - 0.17 * math.sin(a)),
-                (0.56 + 0.17 * math.cos(a), -0.065, 0.54 + 0.17 * math.sin(a)),
-                0.03,
-                "#FFFFFF",
-            )
-            for a in np.radians([90, 30, 150])
-        ],
+        block((1.12, 0.06, 0.06), 0.024, "#EAF8FF", (0.56, 0, 0), steps=2),
+        block((1.12, 0.06, 0.06), 0.024, "#EAF8FF", (0.56, 0, HIGH - 0.07), steps=2),
+        *[block((0.09, 0.055, HIGH - 0.01), 0.022, "#EAF8FF", (x, 0, 0.001), steps=2) for x in (0.05, 1.07)],
+        sweep([(0.98, -0.02, 0.08), (0.98, -0.08, 0.1), (0.98, -0.08, 0.22), (0.98, -0.02, 0.24)], 0.024, CORAL, 8),
     ]
-    s.add("freezer_door", door, (-0.85, -0.46, 0.02), under=here, loose=True)  # hinged at its left edge
-    s.mark("freezer_door_open", (-0.85, -0.46, 0.02), (0, 0, -108), under=here)
+    hinge = (LEFT - 0.56, front - 0.02, FOOT + 0.005)
+    s.add("freezer_door", door, hinge, under=here, loose=True)  # hinged at its left edge
+    s.mark("freezer_door_open", hinge, (0, 0, -112), under=here)
     s.add(
         "freezer_crank",
         [
-            cookie(disc(0.1, 22), 0.05, 0.018, "#FFFDF6", steps=2),
-            rod((0, 0, 0.06), (0.17, 0, 0.06), 0.024, STEEL),
-            sweep([(0.17, 0, 0.07), (0.17, 0, 0.17)], 0.038, CORAL, 8),
+            cookie(disc(0.09, 22), 0.04, 0.015, "#FFFDF6", steps=2),
+            rod((0, 0, 0.05), (0.13, 0, 0.05), 0.026, STEEL),
+            sweep([(0.13, 0, 0.06), (0.13, 0, 0.14)], 0.042, CORAL, 8),
         ],
-        (0.7, -0.16, 0.42),
-        (90, 0, 0),
+        (0.62, -0.17, 0.25),
         under=here,
         loose=True,
     )
     s.add(
-        "freezer_dial",
+        "freezer_scale",
         [
-            cookie(disc(0.1, 24), 0.02, 0.008, "#FFFDF6", steps=1),
-            block((0.02, 0.08, 0.012), 0.005, CORAL, (0, 0.03, 0.02), steps=1),
+            cookie(disc(0.13, 28), 0.02, 0.008, "#FFFDF6", steps=1),
+            *[
+                pebble((0.1 * math.cos(a), 0.1 * math.sin(a), 0.02), (0.014, 0.014, 0.006), c, 1)
+                for a, c in zip(np.radians((210, 150, 90, 30, -30)), (CORAL, SUN, LEAF, "#5DBBE0", "#2F8FCF"))
+            ],
         ],
-        (0.7, -0.155, 0.74),
-        (90, 0, 0),
+        (0.62, 0.22, 0.25),
+        under=here,
+    )
+    s.add(
+        "freezer_dial",
+        [block((0.026, 0.1, 0.014), 0.006, CORAL, (0, 0.03, 0), steps=1), pebble((0, 0, 0.01), 0.022, STEEL_DARK, 1)],
+        (0.62, 0.22, 0.272),
+        (0, 0, 120),
         under=here,
         loose=True,
     )
-    s.view("camera_freezer", (0, -3.3, 1.35), (0, -0.2, 0.56), 26, under=here, poses=["冰箱0"])
-    s.view("camera_freezer_crank", (0.55, -1.9, 0.95), (0.45, 0, 0.52), 24, under=here, poses=["冰箱1"])
+    s.mark("freezer_dial_full", (0.62, 0.22, 0.272), (0, 0, -120), under=here)
+    s.add("jar_decor", jar("#FF8FA0", TEAL), (-0.96, 0.42, 0), size=1.1, under=here)
+    s.add(
+        "ice_decor",
+        bowl("#5DBBE0")
+        + [
+            dice(0.075, 0.014, "#D9F3FC", p, (10, 20, t))
+            for p, t in (((-0.05, 0.02, 0.08), 20), ((0.05, 0.03, 0.09), 60))
+        ]
+        + [dice(0.07, 0.014, "#F2FCFF", (0, -0.05, 0.1), (20, 0, 35))],
+        (0.72, -0.62, 0),
+        size=1.05,
+        under=here,
+    )
+    look_down(s, "camera_freezer", (0, -0.08, 0.24), 1.36, 52, poses=["冰箱0"])
+    look_down(s, "camera_freezer_crank", (0.12, 0.02, 0.26), 1.16, 58, poses=["冰箱1"])

@@ -16,10 +16,10 @@ def rolled(points, share, long=0.62, radius=0.098):
 
 
 def station(s):
-    here = counter_part(s, "sushi", 2, ("#BDEBE3", "#D2F3EC", "#C6EFE7"), "#E9BE8A")
+    here = counter_part(s, "sushi", 2, ("#BDEBE3", "#D2F3EC", "#C6EFE7"), "#E9BE8A", columns=12)
     s.add(
         "sushi_board",
-        [block((1.5, 0.86, 0.04), 0.016, "#B9713E", steps=2, top="#C98748")],
+        [block((1.08, 0.84, 0.04), 0.016, "#6E3F26", steps=2, top="#8A5232")],
         (0, -0.12, 0),
         under=here,
         plain=True,
@@ -32,16 +32,29 @@ def station(s):
         piece.keys = {f"roll_{k}": rolled(piece.points, k / 4) for k in (1, 2, 3, 4)}
     s.add("sushi_mat", mat, (0, -0.12, 0.058), under=here, loose=True)
     s.mark("sushi_food", (0, -0.12, 0.076), under=here)
-    s.mark("sushi_dish", (0.62, -0.12, 0.042), under=here)
-    s.mark("sushi_tray", (-0.95, -0.15, 0.0), under=here)
+    s.mark("sushi_dish", (0.7, -0.12, 0), under=here)
+    s.mark("sushi_tray", (-0.7, -0.12, 0), under=here)
     s.mark("origin_sushi", (0.66 / KITCHEN, -0.12 - 1.64 / KITCHEN, 0.04 - 0.6 / KITCHEN), (0, 0, -90), under=here)
     tea = [
         lathe(
             [(0, 0), (0.07, 0), (0.085, 0.02), (0.092, 0.15), (0.085, 0.152), (0.078, 0.12), (0, 0.12)],
-            [TEAL] * 4 + ["#5CCFC4"] * 1 + ["#B7D74A"] * 2,
+            [TEAL] * 4 + ["#5CCFC4"] + ["#B7D74A"] * 2,
             20,
             "gloss",
         )
     ]
-    s.add("tea_decor", tea, (0.82, 0.42, 0), size=1.15, under=here)
-    s.view("camera_sushi", (0.0, -1.7, 1.95), (0.0, -0.08, 0.06), 25, under=here)
+    s.add("tea_decor", tea, (0.7, 0.42, 0), size=1.1, under=here)
+    ginger = [
+        pebble((x, y, 0.035), (0.05, 0.035, 0.016), "#FF9FB0", 1, (10, 20, t))
+        for x, y, t in ((-0.03, 0.02, 10), (0.035, -0.01, 70), (0, -0.03, 130))
+    ]
+    s.add("ginger_decor", side_tray(0.12, "#FFF6E6") + ginger, (-0.66, 0.26, 0), under=here)
+    sticks = [rod((-0.22, y, 0.03), (0.24, y * 1.8, 0.03), 0.012, CORAL) for y in (-0.014, 0.02)]
+    s.add(
+        "chopsticks_decor",
+        sticks + [block((0.05, 0.12, 0.02), 0.008, SUN, (-0.14, 0, 0), steps=1)],
+        (0.34, 0.4, 0),
+        (0, 0, 4),
+        under=here,
+    )
+    look_down(s, "camera_sushi", (0, -0.06, 0.05), 1.16, 54)

@@ -127,8 +127,9 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
 
     private void StartStage()
     {
-        var stage = stepCollection.GetStepFromId(procDict.Find(vegType)!.stepIdList[processId]);
-        GKitchen.Instance.ShowStationOf(stage);
+        string id = procDict.Find(vegType)!.stepIdList[processId];
+        var stage = stepCollection.GetStepFromId(id);
+        GKitchen.Instance.ShowStationOf(stage, id);
         ProcessManager.Instance.Strip.Show(processId);
         lastProcess = stage.Get<CookingStageInterface>()!;
         lastProcess.isFinalStage = true;

@@ -85,7 +85,7 @@ public static class KitchenScene
     /// <summary>What only stands about wobbles when it is tapped; walls and worktops twinkle.</summary>
     private static void MakeAlive(SceneObject station, float starSize)
     {
-        foreach (var part in station.Children)
+        foreach (var part in station.Children.Concat(station.Children.SelectMany(one => one.Children)))
             if (part.Name.EndsWith("_decor"))
                 Wobble.On(part);
             else if (

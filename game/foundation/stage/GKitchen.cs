@@ -25,12 +25,24 @@ public sealed class GKitchen : KSingleton<GKitchen>
     public void GoToDiningRoom() =>
         this.InvokeWaitForSeconds(() => sceneLoader.LoadSceneName(nameof(SceneType.餐厅)), Farewell);
 
-    /// <summary>The station that a thing belongs to. The others rest: the child never sees a neighbour.</summary>
-    public void ShowStationOf(SceneObject thing)
+    /// <summary>The station that carries a stage. The others rest: the child never sees a neighbour.</summary>
+    public void ShowStationOf(SceneObject stage, string id)
     {
-        while (thing.Parent is { } above && !Stations.Contains(thing))
-            thing = above;
+        while (stage.Parent is { } above && !Stations.Contains(stage))
+            stage = above;
         foreach (var station in Stations)
-            station.IsOn = station == thing;
+            station.IsOn = station == stage;
+        Dress(stage, id);
+    }
+
+    /// <summary>Stages that share a station have things of their own: what hangs below "for_wrap_shape" is there for these two.</summary>
+    public static void Dress(SceneObject station, string stage)
+    {
+        foreach (var part in station.Children)
+        {
+            if (part.Name.StartsWith("for_"))
+                part.IsOn = part.Name.Split('_').Contains(stage);
+            Dress(part, stage);
+        }
     }
 }

@@ -1,0 +1,68 @@
+using System.Runtime.CompilerServices;
+using Kitchen.DishRun;
+using Kitchen.DishRun.Card;
+using Kitchen.Foundation.Screen;
+
+namespace Tests.Drawing;
+
+/// <summary>
+/// Stations as the child sees them, each view for a second, with what lies over the picture:
+/// ./shot tests/stations --views "dough camera_dough wrap, mixer camera_mixer" --at 0.5,1.5 --out s.png
+/// (station, camera, and for whose stage it is dressed)
+/// </summary>
+public static class StationViews
+{
+#pragma warning disable CA2255 // whoever loads this library wants to see it
+    [ModuleInitializer]
+    internal static void Register() => Templates.Add("tests/stations", Create);
+
+    private static SceneObject Create()
+    {
+        var show = new SceneObject("views");
+        show.Add(new Daylight());
+        var eye = show.Add(new SceneObject("eye"));
+        eye.Add(new Camera { IsMain = true });
+        eye.Add<KitchenScreenAdapt>();
+        var canvas = show.Add(new SceneObject("interface"));
+        canvas.Add<Canvas>();
+        canvas.Add(Pieces.Disc("home", 86, () => { })).Get<Element>()!.PutAt(Align.TopLeft, new(62, -64));
+        var strip = canvas.Add(StageStrip.Create(["cut", "wok", "oven"])).Get<StageStrip>()!;
+        show.Add(
+            new Show
+            {
+                Eye = eye,
+                Strip = strip,
+                Views = (Game.Setting("views") ?? "dough camera_dough wrap").Split(',', StringSplitOptions.TrimEntries),
+            }
+        );
+        return show;
+    }
+
+    private sealed class Show : Component
+    {
+        public required SceneObject Eye { get; init; }
+        public required StageStrip Strip { get; init; }
+        public required string[] Views { get; init; }
+
+        protected override void FirstFrame()
+        {
+            Strip.Show(0);
+            Run(Each());
+        }
+
+        private Routine Each()
+        {
+            foreach (string view in Views)
+            {
+                string[] words = view.Split(' ');
+                var station = Object.Add(Art.Place("stations/" + words[0]));
+                GKitchen.Dress(station, words.ElementAtOrDefault(2) ?? words[0]);
+                var camera = station[words[1]];
+                Eye.Place = camera.Place;
+                Eye.Get<Camera>()!.ViewAngle = camera.Get<Camera>()!.ViewAngle;
+                yield return Wait.Seconds(1);
+                station.DestroyNow();
+            }
+        }
+    }
+}
