@@ -53,3 +53,7 @@ for l in tables.lines(True):
             f"| {l.key} | {l.heard} | {l.en} | {l.zh} | {l.who} | {', '.join(show([f'{tables.OUT}/voice/{g}/{l.key}.ogg'], 3) for g in ('en', 'zh'))} |"
         ]
 open(f"{tables.HERE}/KEYS.md", "w", encoding="utf8").write("\n".join(out) + "\n")
+
+# subtitles, for whoever wants to read what is said
+subtitles = [f"{l.key}\t{l.en} {l.zh}" for l in tables.lines()]
+open(f"{tables.OUT}/../audiomaster-subtitles.txt", "w", encoding="utf8").write("\n".join(subtitles) + "\n")

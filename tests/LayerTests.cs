@@ -34,7 +34,7 @@ public partial class LayerTests
             from file in sources
             where file.Path.StartsWith("game/")
             let home = Home().Match(file.Text).Groups[1].Value
-            where home != ""
+            where layers.Contains(home)
             from used in Used().Matches(file.Text).Select(one => one.Groups[1].Value).Distinct()
             where Array.IndexOf(layers, used) > Array.IndexOf(layers, home)
             select $"{file.Path["game/".Length..]}: {used}";

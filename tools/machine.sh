@@ -2,6 +2,7 @@
 root=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
 
 window_packages="libx11-6 libgl1 libxi6 libxcursor1 libxrandr2"
+sound_package="libpulse0" # speaks to PulseAudio and PipeWire; any of the others will do, too
 screen_packages="xvfb xauth libegl1" # a virtual screen, and none at all, for tests and pictures
 
 say() { echo "$*" >&2; }
@@ -22,11 +23,16 @@ need() {
         dpkg-query -W -f='${db:Status-Status}' "$package" 2>/dev/null | grep -qx installed || missing+=" $package"
     done
     [ -n "$missing" ] || return 0
-    say "Installing what a window needs:$missing"
+    say "Installing what the game needs:$missing"
     local as_root=""
     [ "$(id -u)" = 0 ] || as_root=sudo
     { $as_root apt-get update -qq && DEBIAN_FRONTEND=noninteractive $as_root apt-get install -y -qq --no-install-recommends $missing; } >/dev/null ||
         { say "That didn't work. Please install by hand:$missing"; exit 1; }
+}
+
+need_sound() {
+    PATH=$PATH:/sbin:/usr/sbin ldconfig -p 2>/dev/null | grep -qE "lib(pulse|pipewire-0\.3|asound)\.so" && return
+    if command -v dpkg-query >/dev/null; then need $sound_package; else say "For sound, please install PulseAudio's or PipeWire's library (libpulse)."; fi
 }
 
 # $1: the mark of the last build. Changed files and folders (for what was removed) count.
@@ -40,13 +46,19 @@ build_game() {
     local mark="$root/out/game/.built" started
     is_stale "$mark" || return 0
     need_sdk
-    say "Building the game ..."
-    mkdir -p "$root/out/game"
+    # What the build makes beside the sources is there before its time is taken: it would look like a change.
+    mkdir -p "$root"/out/game "$root"/{engine,framework,game}/{bin,obj}
     started=$(mktemp)
-    dotnet publish "$root/game" -c Release --use-current-runtime --self-contained false -o "$root/out/game" -v q -nologo \
-        -p:LeaveResources=true -p:NuGetLockFilePath=obj/publish.lock.json >"$root/out/build.log" 2>&1 || { cat "$root/out/build.log" >&2; exit 1; }
+    local how=(-v q -nologo --use-current-runtime -p:SelfContained=false -p:LeaveResources=true)
+    [ -e "$mark" ] || say "Fetching the game's libraries: the first time about 200 MB ..."
+    step dotnet restore "$root/game" -p:PublishReadyToRun=true "${how[@]}"
+    say "Building the game: half a minute ..."
+    step dotnet publish "$root/game" --no-restore -c Release -o "$root/out/game" "${how[@]}"
     mv "$started" "$mark"
 }
+
+# Quiet, unless it fails.
+step() { "$@" >"$root/out/build.log" 2>&1 || { cat "$root/out/build.log" >&2; exit 1; }; }
 
 # Runs a command on a virtual screen. Where there is none to be had, its windows come up on the real one.
 aside() {

@@ -2,12 +2,12 @@ from kitchen import *
 
 
 def station(s):
-    here = counter_part(s, "egg", 4, ("#FFE3A8", "#FFEBC0", "#FFE7B4"), "#F3C9A0")
+    here = counter_part(s, "egg", 4, ("#FFE3A8", "#FFEBC0", "#FFE7B4"), "#7CCBC3")
     s.add(
         "napkin",
         [
-            cookie(round_rect(0.98, 0.66, 0.08, 4), 0.012, 0.005, "#5CCFC4", "matte", 1),
-            cookie(round_rect(0.9, 0.58, 0.06, 4), 0.004, 0.0015, "#FFEBC8", "matte", 1).moved((0, 0, 0.012)),
+            cookie(round_rect(0.98, 0.66, 0.08, 4), 0.012, 0.005, "#FFC93D", "matte", 1),
+            cookie(round_rect(0.9, 0.58, 0.06, 4), 0.004, 0.0015, "#FFF3DC", "matte", 1).moved((0, 0, 0.012)),
         ],
         (0.06, 0.0, 0),
         under=here,

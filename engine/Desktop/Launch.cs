@@ -4,9 +4,8 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>
-/// What follows the program's name: "--window 1280x720", "--plain", "--scene 餐厅" to begin there; anything else with two
-/// dashes is a setting that the game can ask for. "--folder" is where the player's own files lie, if not where the system has them.
-/// "--hurry 10": ten frames are a second of the game, however long they take; the next one never waits.
+/// What follows the program's name: see <see cref="Option"/>. Each is also a setting that the game can ask for. The
+/// player's own files lie where the system has them, or in "--folder".
 /// </summary>
 public sealed class Launch
 {
@@ -42,15 +41,28 @@ public sealed class Launch
             ? new(w, h)
             : null;
 
-    /// <summary>Runs the game in its window until it is left. `start` loads the first scene. Answers the exit code.</summary>
-    public static int Run(string title, string[] words, Action start)
+    /// <summary>
+    /// Runs the game in its window until it is left. `start` loads the first scene, `ground` is seen until its first picture,
+    /// `others` are the game's own options. Answers the exit code.
+    /// </summary>
+    public static int Run(string title, string[] words, Action start, Colour ground = default, params Option[] others)
     {
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         try
         {
             if (words is ["shot", .. var wish])
                 return QuickShot.Run(new(wish));
-            new Launch(words).Play(title, start);
+            if (words.Contains("--help"))
+            {
+                Console.WriteLine(Option.Usage(others));
+                return 0;
+            }
+            if (Option.Complaint(words, others) is { } complaint)
+            {
+                Console.Error.WriteLine($"{complaint}\n{Option.Usage(others)}");
+                return 1;
+            }
+            new Launch(words).Play(title, start, ground);
             return 0;
         }
         catch (NoWindowException problem)
@@ -60,7 +72,7 @@ public sealed class Launch
         }
     }
 
-    private void Play(string title, Action start)
+    private void Play(string title, Action start, Colour ground)
     {
         if (!Directory.Exists(Files.Packaged.Root))
             throw new NoWindowException(
@@ -98,6 +110,9 @@ public sealed class Launch
             Size(this["window"]) ?? (Saved.Has(InWindow) ? Desktop.Usual : null),
             IsPlain
         );
+        desktop.Painter.Enter(null);
+        desktop.Painter.Clear(new(ground.R, ground.G, ground.B, 1));
+        desktop.Present();
         desktop.FullScreenChanged += full =>
         {
             if (full)

@@ -19,7 +19,12 @@ public static unsafe class SoundDevice
     public static void Open(Game game)
     {
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+        {
+            Log.Error(
+                $"The game is silent: the system's sound can't be reached ({SDL_GetError()}). On Debian and Ubuntu the package libpulse0 may be missing."
+            );
             return;
+        }
         heard = game;
         Game.Paused += () => game.Mixer.IsSilent = true;
         Game.Resumed += () => game.Mixer.IsSilent = false;
@@ -29,6 +34,8 @@ public static unsafe class SoundDevice
                 known.Add(devices[i]);
         SDL_AddEventWatch(&Watch, 0);
         Start();
+        if (!isOpen)
+            Log.Error($"The game is silent until headphones or loudspeakers are plugged in ({SDL_GetError()}).");
     }
 
     private static void Start()

@@ -18,7 +18,6 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
 {
     public const string HandedOver = "VegName"; // the dish, saved on its way between restaurant and kitchen
 
-    private const string Begun = "begun-"; // and the dish: so many of its stages are done, though the child went home
     private const string Card = "DiningHall/VegCanvas/";
     private const string Mascot = "Kitchen/PobbiKitchen";
     private const float MascotStays = 0.5f; // seconds after his greeting
@@ -77,13 +76,7 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
         if (Wish("stage") is { } stage)
             StartAt(int.Parse(stage) - 1);
         else
-        {
-            Engineer.SetMakeProcess(
-                VegName,
-                Math.Clamp(Saved.Whole(Begun + VegName), 0, Engineer.GetNeedProcess(VegName) - 1)
-            );
             UnCompleteBack();
-        }
         if (pobbi is not { } mascot)
             return;
         mascot.GetBelow<PobbiKitchen>()!.HideBehindTheCard(MascotStays);
@@ -103,8 +96,6 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
     public void UnCompleteBack()
     {
         processId = Engineer.GetMakeProcess(VegName);
-        if (processId > 0)
-            Saved.Set(Begun + VegName, processId);
         ProcessManager.Instance.ShowProcessIcon(processId, OnNextStageProcess);
     }
 
@@ -142,7 +133,6 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
     public void OnCompleteBack()
     {
         Analytics.EventEnd(VegName);
-        Saved.Remove(Begun + VegName);
         ProcessManager.Instance.OnCompleteBack();
     }
 

@@ -8,19 +8,19 @@ public static class Analytics
     public static void Event(string eventName, string label, bool toHash = false, bool isZephra = false)
     {
         Log.Info($"{eventName} {label}");
-        Send("sendEventUMeng", Name(eventName, toHash), label, isZephra);
+        Send("sendEventUMeng", eventName, toHash, label, isZephra);
     }
 
     public static void EventBegin(string eventName, bool toHash = false, string key = "null", string value = "null") =>
-        Send("onEventBegin", Name(eventName, toHash), key, value);
+        Send("onEventBegin", eventName, toHash, key, value);
 
     public static void EventEnd(string eventName, bool toHash = false, string key = "null", string value = "null") =>
-        Send("onEventEnd", Name(eventName, toHash), key, value);
+        Send("onEventEnd", eventName, toHash, key, value);
 
     public static void ActivateView(string sceneName)
     {
         lastViewName.Value = sceneName;
-        Send("viewActivating", sceneName);
+        Send("viewActivating", sceneName, toHash: false);
     }
 
     public static void ReSubmitActivateView()
@@ -29,9 +29,7 @@ public static class Analytics
             ActivateView(lastViewName.Value);
     }
 
-    private static string Name(string name, bool toHash) =>
-        toHash ? KVFileUtil.GetMD5Hash(System.Text.Encoding.UTF8.GetBytes(name)) : name;
-
-    private static void Send(string method, params object?[] arguments) =>
-        Safely.Do(() => TikoAndroid.CallStatic(method, arguments));
+    /// <summary>Whatever is wrong with an event, play goes on.</summary>
+    private static void Send(string method, string name, bool toHash, params object?[] others) =>
+        Safely.Do(() => TikoAndroid.CallStatic(method, [toHash ? KVFileUtil.GetMD5Hash(name) : name, .. others]));
 }

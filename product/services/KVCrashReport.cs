@@ -34,8 +34,10 @@ public static class KVCrashReport
 
     public static void Report()
     {
-        if (_exceptions.Value.TryDequeue(out string? error))
-            Send(error);
+        if (!_exceptions.Value.TryDequeue(out string? error))
+            return;
+        ULog.Error(error);
+        Send(error);
     }
 
     private static void Collect(LogEntry entry)
@@ -44,12 +46,13 @@ public static class KVCrashReport
             return;
         if (_exceptions.Value.Count == Most)
             _exceptions.Value.Dequeue();
-        _exceptions.Value.Enqueue(entry.Trace);
+        _exceptions.Value.Enqueue($"{entry.Text}\n{entry.Trace}");
+        ULog.Error($"UnhandledException added:{_exceptions.Value.Count}");
     }
 
     /// <summary>The program ends right after this.</summary>
     private static void OnUnHandledException(object sender, UnhandledExceptionEventArgs e) =>
-        Send($"{e.ExceptionObject}");
+        Send(e.ExceptionObject is Exception error ? $"{error.Message}\n{error.StackTrace}" : "");
 
     private static void Send(string error)
     {
@@ -59,7 +62,10 @@ public static class KVCrashReport
         }
         catch (Exception problem)
         {
-            Log.Error($"KVCrashReport: unable to send data {problem.Message}");
+            ULog.Error("KVCrashReport: unable to send data");
+            Log.Written -= Collect; // or it would be reported, too, and fail again
+            Log.Exception(problem);
+            Log.Written += Collect;
         }
     }
 }

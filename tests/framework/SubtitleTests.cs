@@ -16,7 +16,7 @@ public class SubtitleTests
         var clip = new SoundClip("Audio/Tap", new Samples(new float[Samples.Rate], 1));
         var channel = AudioMaster.Create("test", new Internal.ResourceAudioLoader());
 
-        Assert.True(channel.Play(clip, default).IsPlaying); // there is no table: the sound is heard all the same
+        Assert.True(channel.Play(clip, default).IsPlaying); // it says nothing: the sound is heard all the same
         Subtitles.Instance.Read("Tap\tHello\tto all\n\nTAP\tBye\n");
         channel.StopAll();
         play.Step();

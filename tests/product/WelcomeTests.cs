@@ -48,6 +48,19 @@ public class WelcomeTests
         );
     }
 
+    [Fact]
+    public void TheShellHasItsOwnSounds()
+    {
+        using var play = new Playthrough(
+            new GameOptions { Settings = new Dictionary<string, string> { ["language"] = "zh" } }
+        );
+        KVAudio.Init(new Kelvo.Zanbo.Internal.ResourceAudioLoader());
+        WelcomeSceneAudio.PlayTapAudio();
+        WelcomeSceneAudio.PlayLostWifiAudio();
+        Assert.True(KVAudio.Sfx.GetAudio("Audio/tap")!.IsPlaying);
+        Assert.True(KVAudio.Voice.CurrentAudio!.IsPlaying);
+    }
+
     /// <summary>Whatever the window's shape, the child sees who waves, where the boat is, and where to tap.</summary>
     [Theory]
     [InlineData(900, 1200)]

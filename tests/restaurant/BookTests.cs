@@ -28,9 +28,7 @@ public class BookTests
 
         GlobalIns.store.ChangeMoney(recipe.Price + 4);
         Book.UpdateItems();
-        for (int i = 0; i < 10; i++)
-            dinner.Play.Tap("box5"); // buys it; cooking is the next decision
-        dinner.Play.Wait(1);
+        dinner.Play.Tap("box5");
         Assert.Equal((4, 1, false), (Dinner.Coins, Saved.Whole("dish-ChaoFan"), recipe.IsLocked));
 
         dinner.Play.Tap("box5");
@@ -39,27 +37,44 @@ public class BookTests
         Assert.True(NpcRule.Instance!.IsBlock); // nobody has woken the guests on the way
     }
 
-    /// <summary>Whoever buys a recipe soon gets to cook it: the hand shows it, and until then no guest asks for anything else that is new.</summary>
+    /// <summary>Whoever has changed its mind in the kitchen still finds what the guests wait for: the book opens there, and the hand points at it.</summary>
     [Fact]
-    public void ANewRecipeIsWantedUntilItIsCooked()
+    public void TheHandGoesByWhatTheGuestsWant()
+    {
+        using var dinner = new Dinner(menu: Evening.Twenty);
+        GlobalIns.store.ChangeMoney(80);
+        dinner.Play.Until(() => Dinner.Wish is { Dish: not "chaodan" }, atMost: 900);
+        string wish = Dinner.Wish!.Value.Dish;
+        dinner.Play.Wait(1);
+        dinner.Play.Find<SceneLoader>().LoadSceneName("厨房");
+        dinner.Play.Until(() => Scenes.Active.Name == "厨房", atMost: 8);
+        dinner.Play.Wait(2);
+        dinner.Play.Tap("home");
+        dinner.Play.Until(() => Scenes.Active.Name == "餐厅", atMost: 8);
+        dinner.Play.Wait(1.2f);
+        Open(dinner);
+        Assert.Equal((wish, true), (RecipeManager.Instance.Wanted, Book.Shows(wish)));
+    }
+
+    /// <summary>Whatever a child taps while its dish is shown: the dish comes to the counter, and the book waits until then.</summary>
+    [Theory]
+    [InlineData(0.1f)]
+    [InlineData(0.7f)]
+    [InlineData(1.6f)]
+    [InlineData(1.7f)]
+    public void TheFinishedDishComesFirst(float moment)
     {
         using var dinner = new Dinner();
-        GlobalIns.store.ChangeMoney(30);
+        (StaticManager.vegName, StaticManager.flyId) = ("ChaoFan", 2);
+        Saved.Set(GProgressManager.HandedOver, "ChaoFan");
+        dinner.Enter();
+        dinner.Play.Wait(moment);
+        dinner.Play.Tap(new Vector2(100, 105)); // where the book lies
+        dinner.Play.Until(() => Saved.Has("2ChaoFan"), atMost: 3);
+        Assert.Equal((false, false), (CanvasManager.Instance.IsOpenState(), NpcRule.Instance!.IsBlock));
+        dinner.Play.Wait(0.4f);
         Open(dinner);
-        dinner.Play.Tap("box5");
-        Assert.Equal("ChaoFan", RecipeManager.Instance.Wanted);
-        Assert.Equal(["ChaoFan"], Wishes());
-
-        dinner.Play.Wait(1.2f);
-        dinner.Play.Tap("box5");
-        Assert.Equal(["ChaoFan", "chaodan"], Wishes());
-
-        static IEnumerable<string> Wishes() =>
-            Enumerable
-                .Range(0, 40)
-                .Select(_ => GlobalIns.store.GetFoodName(1))
-                .Distinct()
-                .Order(StringComparer.Ordinal);
+        Assert.True(Book.IsReady);
     }
 
     /// <summary>Where the book opens, and where arrows lead.</summary>

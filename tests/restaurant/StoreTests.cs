@@ -14,6 +14,19 @@ public class StoreTests
         Assert.Equal(-15, Saved.Whole("money"));
     }
 
+    /// <summary>A saved game that somebody edited, or a damaged one, costs no coins and brings no endless ones.</summary>
+    [Theory]
+    [InlineData(-5, 0, 0)]
+    [InlineData(40, -30, 40)]
+    [InlineData(int.MaxValue, 30, int.MaxValue)]
+    public void TheTillBelievesNoNonsense(int money, int owed, int coins)
+    {
+        using var play = new Playthrough();
+        Saved.Set("money", money);
+        Saved.Set("owed", owed);
+        Assert.Equal(coins, new PFStore(Menu.Today.Food.foodList).ChangeMoney(0));
+    }
+
     [Fact]
     public void PortionsAreInStockOnceTheyArePaid()
     {

@@ -22,7 +22,6 @@ public sealed class ProcessManager : KSingleton<ProcessManager>
     // seconds; the last: over the finished dish
     private const float GrowTime = 0.6f;
     private const float ReadTime = 2.4f;
-    private const float LeastReadTime = 1.3f;
     private const float ShrinkTime = 0.1f;
     private const float Pride = 2.5f;
     private const float PopTime = 0.1f;
@@ -79,17 +78,8 @@ public sealed class ProcessManager : KSingleton<ProcessManager>
                     iconList[id].ShowIconAndProp(true);
                 else
                     Praise();
-                Run(Read(isOver: id == iconList.Length, nextStage));
+                Tweens.Call(ReadTime, () => HideCanvasCall(nextStage), this);
             });
-    }
-
-    /// <summary>Who has seen what comes next and can't wait touches the screen.</summary>
-    private Routine Read(bool isOver, Action nextStage)
-    {
-        float end = Time.Now + ReadTime,
-            seen = Time.Now + LeastReadTime;
-        yield return Wait.Until(() => Time.Now >= end || !isOver && Time.Now >= seen && Pointer.WentDown);
-        HideCanvasCall(nextStage);
     }
 
     public void HideCanvasCall(Action nextStage)

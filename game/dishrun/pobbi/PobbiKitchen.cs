@@ -48,9 +48,8 @@ public sealed class PobbiKitchen : Component
         Object.TurnWorldTo(Stand.WorldTurn, TurnTime);
 
         AudioManager.Play(Greeting, delay: Breath);
-        float patience = AudioManager.GetAudioClip(Greeting) is { } line ? line.Length + Pause : 0;
-        for (; patience > 0 && !Pointer.WentDown; patience -= Time.Delta)
-            yield return null; // a touch goes on at once
+        if (AudioManager.GetAudioClip(Greeting) is { } line)
+            yield return Wait.Seconds(line.Length + Pause);
         completeCallback?.Invoke();
     }
 

@@ -12,20 +12,10 @@ public sealed partial class RecipeBook
 {
     private const string ALL_RECIPE_UNLOCKED_BY_COINS = "all_recipe_unlocked_by_coins";
     private const string Owned = "dish-";
-    private const string New = "untried";
 
     public static bool AllRecipeUnlocked => Saved.Whole(ALL_RECIPE_UNLOCKED_BY_COINS) > 0;
 
     public static bool CheckUnlock(string dish) => Saved.Whole(Owned + dish) > 0;
-
-    /// <summary>The last recipe that was bought, until it is cooked: a hand points at it, and guests fancy it.</summary>
-    public static string? Untried => Saved.Has(New) ? Saved.Text(New) : null;
-
-    public static void Tried(string dish)
-    {
-        if (dish == Untried)
-            Saved.Remove(New);
-    }
 
     /// <summary>False: there aren't enough coins.</summary>
     public static bool Unlock(RecipeItem item)
@@ -36,7 +26,6 @@ public sealed partial class RecipeBook
         GlobalIns.store.ChangeMoney(-item.Price);
         CanvasManager.Instance.ShowNums(item.Price, false);
         Saved.Set(Owned + item.DishName, 1);
-        Saved.Set(New, item.DishName);
         KAnalysis.Collect("050", item.DishName);
         RecipeManager.Instance.book.CheckIfAllRecipeUnlocked();
         return true;

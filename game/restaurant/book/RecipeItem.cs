@@ -12,7 +12,6 @@ public sealed class RecipeItem : Component
 {
     private const float HintDelay = 1.8f;
     private const float Beat = 0.25f;
-    private const float Joy = 1; // seconds: ten quick taps buy a recipe, only the next one cooks it
     private const string Grey = "lockMat";
 
     public required Label label { get; init; }
@@ -35,7 +34,6 @@ public sealed class RecipeItem : Component
 
     private bool islockClick,
         hasHinted;
-    private float joyEnds;
 
     public void SetData(string dish, int price, int likes)
     {
@@ -74,8 +72,7 @@ public sealed class RecipeItem : Component
         {
             Tweens.Sequence().Then(image.Object.ScaleTo(1.2f, Beat)).Then(image.Object.ScaleTo(1, Beat));
             ULog.Debug(StaticManager.flyId, DishName);
-            if (Time.Now >= joyEnds)
-                GNotify.GAME.Send(GNotify.GameInfo.Gam_Click_Item, this);
+            GNotify.GAME.Send(GNotify.GameInfo.Gam_Click_Item, this);
         }
         else if (islockClick)
             Run(Refuse());
@@ -96,7 +93,6 @@ public sealed class RecipeItem : Component
         if (!IsLocked)
             return;
         IsLocked = lockItem.IsOn = false;
-        joyEnds = Time.Now + Joy;
         priceImage.FadeTo(0, 0.5f).With(delay: 0.1f, ended: () => priceImage.Object.IsOn = false);
         likeContainer.Object.IsOn = true;
         likeContainer.Alpha = 0;

@@ -32,11 +32,12 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
         _hasCreatedMenu,
         isDirect = true;
     private string? newVeg; // the dish that somebody waits for
-    private string? bought; // since the book was opened
 
-    /// <summary>Where a hand would point: the new recipe, the dish that somebody waits for, else the first one.</summary>
+    /// <summary>Where a hand would point: the dish that somebody waits for, if the child has its recipe or can buy it, else the first one.</summary>
     public string Wanted =>
-        bought ?? (newVeg is null or NoDish ? RecipeBook.Config.pages[0].items[0].dishName : newVeg);
+        newVeg is not (null or NoDish) && (RecipeBook.CheckUnlock(newVeg) || GlobalIns.store.IsAffordable(newVeg))
+            ? newVeg
+            : RecipeBook.Config.pages[0].items[0].dishName;
 
     protected override void Created()
     {
@@ -61,7 +62,7 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
             newVeg = dish;
         if (isOpen)
             return;
-        (isOpen, bought) = (true, null);
+        isOpen = true;
         bookObject.IsOn = true;
         if (!_hasCreatedMenu)
             book.Init();
@@ -122,7 +123,6 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
         {
             if (!item.Afforable || !RecipeBook.Unlock(item))
                 return;
-            bought = item.DishName;
             book.PlayUnlockFx(book.GetGuildPos(item.DishName, out _));
             book.UpdateItems();
         }
@@ -138,7 +138,6 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
         );
         DropFAareaManage.Instance.SetLoadNewVeg(dish);
         Saved.Set(GProgressManager.HandedOver, dish);
-        RecipeBook.Tried(dish);
         book.Interactable = false;
         UMaskControl.Instance.HideMask();
         Ways.LoadSceneName(nameof(SceneType.厨房));

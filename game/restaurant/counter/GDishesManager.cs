@@ -63,6 +63,7 @@ public sealed class GDishesManager : APeriod
         LifeTime = ShowTime + delay;
         After(0.02f + delay, () => Begin([]));
         _Canvas.ShowMask();
+        CanvasManager.Instance.HoldButtons(true); // until the dish stands on the counter
     }
 
     /// <summary>Has a dish come back that can be shown?</summary>
@@ -105,11 +106,7 @@ public sealed class GDishesManager : APeriod
         _Canvas.HideMask();
         AudioManager.Play("audio/sfx/CJ01_10", AudioPlayMode.Multiple);
         var goal = GPositionManager.Instance.MoveRelevantPos();
-        yield return dish.MoveTo(
-            new Pose(goal + CameraShift, Quaternion.Identity, new(Plate.CounterSize)),
-            FlyTime,
-            Ease.InQuad
-        );
+        yield return dish.MoveTo(Plate.Leaning(goal + CameraShift, Plate.CounterSize), FlyTime, Ease.InQuad);
 
         AudioManager.Play("audio/sfx/CJ01_11", AudioPlayMode.Multiple);
         _replaceEffect.Object.WorldAt = goal + above;
@@ -125,6 +122,7 @@ public sealed class GDishesManager : APeriod
             DropFAareaManage.Instance.LoadFoodData(dish, flyId);
             DropFAareaManage.Instance.ShowFoodVeg(dish, flyId);
         }
+        CanvasManager.Instance.HoldButtons(false);
         NpcRule.Instance!.IsPause = false;
         GNotify.GAME.Send(GNotify.GameInfo.Gam_Scene_Replace, nameof(SceneType.餐厅));
         Object.Destroy();

@@ -8,9 +8,19 @@ public static class Plate
     /// <summary>As large as it begins when a finished dish is shown; it grows fourfold.</summary>
     public const float ShownSize = 0.2f;
 
-    public const float CounterSize = 0.3f;
+    public const float CounterSize = 0.33f;
+    public const float Lean = 24; // degrees: as in a shop window
 
     private const float Reach = 0.1f; // so far around a portion a finger may miss it
+    private const float Foot = 0.13f; // what a plate stands on, from its middle
+
+    /// <summary>At `place` on a table, leaning towards whoever looks.</summary>
+    public static Pose Leaning(Vector3 place, float size) =>
+        new(
+            place + Vector3.UnitY * Foot * size * MathF.Sin(Lean * MathF.PI / 180),
+            World.Turn(new(Lean, 0, 0)),
+            new(size)
+        );
 
     public static SceneObject Whole(DishesType dish)
     {
@@ -26,7 +36,7 @@ public static class Plate
     public static SceneObject OnCounter(DishesType dish)
     {
         var plate = Whole(dish);
-        plate.Scale = new(CounterSize);
+        plate.Pose = Leaning(Vector3.Zero, CounterSize);
         plate.Add(new FoodList());
         plate.Add(new BoxCollider());
         plate.Add(new PlateRim());

@@ -12,8 +12,8 @@ public static class Meals
     private const float Cleared = 5.2f;
 
     // 1 is as on the counter
-    private const float PlateSize = 0.62f;
-    private const float FoodSize = 1.3f;
+    private const float PlateSize = 0.95f;
+    private const float FoodSize = 1.75f;
     private const float PopTime = 0.2f;
 
     /// <summary>How much is left, by the seconds; the spoon comes at 0.55, 2.15 and 3.75.</summary>
@@ -47,7 +47,15 @@ public static class Meals
                         [
                             .. Enum.GetValues<DishesType>()
                                 .Where(dish => dish != DishesType.none)
-                                .Select(dish => new StoreMessage(dish, new() { Obj = () => Create(dish) })),
+                                .Select(dish => new StoreMessage(
+                                    dish,
+                                    new()
+                                    {
+                                        Obj = () => Create(dish),
+                                        POS = Plate.Leaning(default, PlateSize).At,
+                                        Rotation = new(Plate.Lean, 0, 0),
+                                    }
+                                )),
                         ]
                     )),
             ],

@@ -1,5 +1,7 @@
 using Kitchen.Foundation;
 using Kitchen.Foundation.Native;
+using Kitchen.Foundation.Shared;
+using Kitchen.Foundation.Stage;
 using Kitchen.Restaurant.Counter;
 
 namespace Kitchen.Restaurant.Guests;
@@ -161,6 +163,26 @@ public sealed class NpcRule : Component
             if (seat.Children.Count == 0)
                 free++;
         return free;
+    }
+
+    /// <summary>A dish that somebody waits for and nobody has cooked yet: `last`, if it is one of them.</summary>
+    public DishesType? FindWish(DishesType last)
+    {
+        DishesType? first = null;
+        foreach (var seat in seatPlace)
+        {
+            if (
+                seat.Children is not [var somebody, ..]
+                || somebody.Get<Npc>() is not { IsWaiting: true, Wish: { } wish }
+                || GlobalIns.matchList.Match(wish)
+            )
+                continue;
+            var dish = Enum.Parse<DishesType>(wish);
+            if (dish == last)
+                return last;
+            first ??= dish;
+        }
+        return first;
     }
 
     // ---- the next guest

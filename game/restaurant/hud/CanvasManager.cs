@@ -71,8 +71,20 @@ public sealed class CanvasManager : KSingleton<CanvasManager>
     public void ShowMask(bool show)
     {
         mask.Draw(show);
-        Buttons.TakesFingers = !show;
-        Buttons.FadeTo(show ? 0 : 1, FadeTime);
+        ShowButtons(!show);
+    }
+
+    /// <summary>Without them nobody leaves the room or opens the book, not even by a guest's bubble.</summary>
+    public void HoldButtons(bool hold)
+    {
+        btn_CookBook.IsLock = hold;
+        ShowButtons(!hold);
+    }
+
+    private void ShowButtons(bool show)
+    {
+        Buttons.TakesFingers = show;
+        Buttons.FadeTo(show ? 1 : 0, FadeTime);
     }
 
     public void ShowMoney() => txt_Money.ShowMoneyTxt();

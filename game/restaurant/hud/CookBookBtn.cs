@@ -38,6 +38,8 @@ public sealed class CookBookBtn : Component
             return;
         TipsControl.Instance.ExitUiBookGuild();
         IsLock = true;
+        if (click == ClickType.direct && NpcRule.Instance?.FindWish(keyType) is { } wish)
+            keyType = wish; // what somebody wanted earlier may be served, or forgotten with the last visit
         NpcData.Instance?.StopAllIdSound();
         GNotify.GAME.Send(GNotify.GameInfo.Gam_Book_Open, "true");
         RecipeManager.Instance.LoadNewVegData(keyType);

@@ -14,13 +14,12 @@ namespace Kitchen.Restaurant.Lesson;
 /// </summary>
 public sealed class HelpingHand : Component
 {
-    private const string HasServed = "served";
-
     // seconds without a touch
     private const float Patience = 5;
     private const float Moment = 0.4f;
     private const int Order = 30; // above the light of the first lesson
 
+    private static readonly PerGame<bool> hasServed = new();
     private static readonly Vector3 arms = new(0, 0.14f, 0.1f),
         go = new(0, 0, 0.18f),
         price = new(0, 0, 0.12f); // of a guest; of a recipe
@@ -35,7 +34,7 @@ public sealed class HelpingHand : Component
     private SceneObject? hint;
     private float idle;
 
-    public static void Served() => Saved.Set(HasServed, 1);
+    public static void Served() => hasServed.Value = true;
 
     protected override void Update()
     {
@@ -54,10 +53,7 @@ public sealed class HelpingHand : Component
         Object.Add(hint);
     }
 
-    private bool IsNew =>
-        task.Guest == null
-            ? !TipsControl.Instance.IsEndGuild() || task.Dish == RecipeBook.Untried
-            : task.IsReady && !Saved.Has(HasServed);
+    private bool IsNew => task.Guest == null ? !TipsControl.Instance.IsEndGuild() : task.IsReady && !hasServed.Value;
 
     private static Task FindTask()
     {

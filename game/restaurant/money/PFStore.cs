@@ -22,6 +22,9 @@ public sealed class PFStore
     {
         this.dataList = dataList;
         InitialFoodList();
+        foreach (string key in (ReadOnlySpan<string>)[Balance, Tab])
+            if (Saved.Whole(key) < 0)
+                Saved.Remove(key); // nobody owes the till anything: the file was damaged or edited
         if (Saved.Has(Tab))
             Collect(Saved.Whole(Tab)); // the game was closed while somebody ate
     }
@@ -42,13 +45,13 @@ public sealed class PFStore
     /// <summary>Answers the new balance; 0 only reads it.</summary>
     public int ChangeMoney(int amount)
     {
-        Money = Saved.Whole(Balance, INIT_MONEY) + amount;
+        Money = Add(Saved.Whole(Balance, INIT_MONEY), amount);
         Saved.Set(Balance, Money);
         return Money;
     }
 
     /// <summary>A guest has taken a portion and will pay for it.</summary>
-    public void Charge(string dish) => Saved.Set(Tab, Saved.Whole(Tab) + GetSoldPrice(dish));
+    public void Charge(string dish) => Saved.Set(Tab, Add(Saved.Whole(Tab), GetSoldPrice(dish)));
 
     /// <summary>It pays.</summary>
     public void Collect(int amount)
@@ -59,6 +62,9 @@ public sealed class PFStore
         else
             Saved.Remove(Tab);
     }
+
+    /// <summary>A full till stays full.</summary>
+    private static int Add(int coins, int more) => (int)Math.Clamp((long)coins + more, int.MinValue, int.MaxValue);
 
     // ---- what things cost
 
@@ -105,7 +111,7 @@ public sealed class PFStore
 
     // ---- what guests fancy
 
-    /// <summary>The new recipe, else any dish that the child can cook or could buy, but for those that stand on the counter.</summary>
+    /// <summary>Any dish that the child can cook or could buy, but for those that stand on the counter.</summary>
     public string GetFoodName(int menuType)
     {
         var wishes = new List<string>();
@@ -113,8 +119,6 @@ public sealed class PFStore
         foreach (var (dish, price, _) in page.items)
             if ((RecipeBook.CheckUnlock(dish) || price <= Money) && !GlobalIns.matchList.Match(dish))
                 wishes.Add(dish);
-        if (RecipeBook.Untried is { } treat && wishes.Contains(treat))
-            return treat;
         return wishes.Count > 0 ? Chance.Of(wishes) : EverybodysDish;
     }
 

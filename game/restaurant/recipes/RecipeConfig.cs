@@ -37,7 +37,7 @@ public sealed record RecipeConfig(RecipeConfigPage[] pages)
     private static bool IsFull() =>
         (
             OpenProtocol.InvokeDirectly("base/getCountry")?.AsString() == HomeCountry
-            && BasicEntryInternalExt.GetLanguage() == HomeLanguage
+            && LNQO.Global.GetLanguage() == HomeLanguage
         )
-        || BasicEntryInternalExt.ChannelString() == FullChannel;
+        || LNQO.Global.ChannelString() == FullChannel;
 }

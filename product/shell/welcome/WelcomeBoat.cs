@@ -5,8 +5,6 @@ namespace Kelvo.Product;
 /// <summary>Glides in along its course, ever slower, with the bow ahead.</summary>
 public sealed class WelcomeBoat : Component
 {
-    private const float HurryTime = 1.2f;
-
     private static readonly Curve furling = new(new(0, 1), new(0.75f, 1), new(1, 0));
 
     public required BezierCurve curve { get; init; }
@@ -17,7 +15,6 @@ public sealed class WelcomeBoat : Component
 
     private Vector3 lastVec;
     private float currentTime;
-    private Tween? sailing;
 
     public event EventHandler? OnComplete;
 
@@ -31,21 +28,8 @@ public sealed class WelcomeBoat : Component
     public void StartMove()
     {
         AudioManager.Play("audio/sfx/CJ00_05", AudioPlayMode.Multiple);
-        SailOn(moveTime);
-    }
-
-    /// <summary>A good wind: who doesn't want to wait taps.</summary>
-    public void Hurry()
-    {
-        if (sailing is { HasEnded: false, Length: > HurryTime })
-            SailOn(HurryTime);
-    }
-
-    private void SailOn(float seconds)
-    {
-        sailing?.Stop();
-        sailing = Tweens
-            .Value(currentTime, 1, seconds, MoveTo, Ease.OutSine, owner: this)
+        Tweens
+            .Value(currentTime, 1, moveTime, MoveTo, Ease.OutSine, owner: this)
             .With(ended: () => OnComplete?.Invoke(this, EventArgs.Empty));
     }
 

@@ -29,6 +29,7 @@ public sealed class WelcomePobbi : PathFollower
     private readonly List<Animator> anims = [];
     private Vector3 lastVec;
     private Running? waving;
+    private Tween? leap;
 
     protected override void FirstFrame()
     {
@@ -38,14 +39,18 @@ public sealed class WelcomePobbi : PathFollower
 
     public void Jump()
     {
+        anims.SetBool(Running, true);
         anims.CrossFadeInFixedTime(Jumping, 0.1f);
         jumpCurve.UpdateCurve();
         lastVec = Object.WorldAt;
-        Tweens.Value(0, 1, jumpDuration, Fly, pobbiJumpCurve, owner: this);
+        leap = Tweens
+            .Value(0, 1, jumpDuration, Fly, pobbiJumpCurve, owner: this)
+            .With(ended: () => anims.SetBool(Running, false));
     }
 
     public void MoveToStandPosition()
     {
+        leap?.Stop(complete: true);
         anims.SetBool(Running, true);
         Object.TurnWorldTo(standPosition.WorldTurn, moveStandDuration);
         Object.MoveTo(standPosition.WorldAt, moveStandDuration).With(ended: () => anims.SetBool(Running, false));
@@ -89,7 +94,7 @@ public sealed class WelcomePobbi : PathFollower
 
     private void Step()
     {
-        if (anims[0].IsSet(Running))
+        if (anims[0].IsSet(Running) && anims[0].State().Name != Jumping)
             Sound("BB00_00");
     }
 

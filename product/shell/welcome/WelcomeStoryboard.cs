@@ -21,7 +21,6 @@ public sealed class WelcomeStoryboard : FlowContainer
 
     private bool boatStopped,
         playBtnClicked,
-        isGoingIn,
         isLeaving;
 
     public static bool isFirstWelcome
@@ -65,11 +64,7 @@ public sealed class WelcomeStoryboard : FlowContainer
         Pause(0.8f);
         Do(door.Open);
         Pause(0.35f);
-        Do(() =>
-        {
-            pobbi.FollowPath();
-            isGoingIn = true;
-        });
+        Do(pobbi.FollowPath);
         Pause(2.25f);
         Do(door.Close);
         Pause(0.5f);
@@ -81,9 +76,7 @@ public sealed class WelcomeStoryboard : FlowContainer
     protected override void Update()
     {
         base.Update();
-        if (Pointer.WentDown)
-            boat.Hurry();
-        if (Keys.WentDown(Key.Space) || (isGoingIn && Pointer.WentDown))
+        if (Keys.WentDown(Key.Space))
             EnterRestaurant();
     }
 

@@ -17,8 +17,9 @@ public sealed class EggStirSubController : CookingStageBaseController
     // seconds before Pobbi speaks; of the camera's way
     private const float SettleTime = 1;
     private const float CloserTime = 1;
-    private const float WhiskComes = 0.9f;
-    private const float WhiskGoes = 0.7f;
+    private const float WhiskWaits = 0.5f;
+    private const float WhiskFlies = 1.3f; // there and back
+    private const float WhiskComes = 1.5f; // until the child may stir
 
     // of moving the finger; it may rest as long before the splashing stops
     private const float StirTime = 5;
@@ -83,7 +84,9 @@ public sealed class EggStirSubController : CookingStageBaseController
 
     private Routine MoveStirToolInPositionStep()
     {
-        yield return stirTool.Come(WhiskComes);
+        yield return Wait.Seconds(WhiskWaits);
+        stirTool.Come(WhiskFlies);
+        yield return Wait.Seconds(WhiskComes);
         Sounds.Say(WhiskIt);
     }
 
@@ -93,27 +96,26 @@ public sealed class EggStirSubController : CookingStageBaseController
         indicationUISetController.DisplayIndicationUI(0);
         indicationUISetController.SwitchIndicationUISetController(true);
 
-        Vector2 finger = default,
-            last = default;
-        stirInputDetector.onSlideInputReceivedCallBack = () => finger = stirInputDetector.currentPointerPosition;
-        stirInputDetector.onPointerDownInputRecievedCallBack = () =>
-            (finger, last) = (stirInputDetector.pointerDownPosition, default); // a tap is answered, too
+        Vector2? finger = null;
+        var last = stirInputDetector.currentPointerPosition;
         float idle = Patience;
         bool isHeard = false;
+        stirInputDetector.onSlideInputReceivedCallBack = () => finger = stirInputDetector.currentPointerPosition;
+        stirInputDetector.onPointerDownInputRecievedCallBack = () =>
+            (finger, idle) = (stirInputDetector.pointerDownPosition, 0); // a tap splashes, but only moving stirs
         try
         {
             for (float stirred = 0; stirred < StirTime; )
             {
                 yield return null;
-                idle = finger == last ? idle + Time.Delta : 0;
-                last = finger;
-                if (idle == 0)
-                    stirred += Time.Delta;
-                if (stirred == 0)
+                if (finger is not { } place)
                     continue;
-                stirTool.Follow(finger);
-                if (idle == 0)
-                    Mixture.Stir(stirTool.Turned, stirred / StirTime);
+                stirTool.Follow(place);
+                bool hasMoved = stirInputDetector.currentPointerPosition != last;
+                last = stirInputDetector.currentPointerPosition;
+                idle = hasMoved ? 0 : idle + Time.Delta;
+                if (hasMoved)
+                    Mixture.Stir(stirTool.Turned, (stirred += Time.Delta) / StirTime);
                 Splash(idle < Patience);
             }
         }
@@ -142,7 +144,7 @@ public sealed class EggStirSubController : CookingStageBaseController
 
     private Routine MoveStirToolBackStep()
     {
-        stirTool.Leave(WhiskGoes);
+        stirTool.Leave(WhiskFlies);
         yield return null;
     }
 

@@ -71,7 +71,7 @@ public static class EggStirTemplate
 
     private static EggMixture MakeMixture(SceneObject content)
     {
-        var mixture = content.Add(new SceneObject("mixture") { At = new(0, 0.036f, 0) });
+        var mixture = content.Add(new SceneObject("mixture") { At = new(0, 0.046f, 0) });
         foreach (string state in new[] { "egg_init", "egg_intermediate", "egg_result" })
             mixture.Add(Art.Place("egg_bowl/" + state)).At = Vector3.Zero;
         return mixture.Add(

@@ -53,6 +53,7 @@ public abstract class FoodFromDish : DragCondimentBase, IStirFryDragFood, IstirF
 
     public void Over()
     {
+        isCanDrag = false; // the dish is empty: a second touch finds nothing
         Pour();
         SetDragObjLayer(Standing);
         FallInto(foodIndex!.foodParent);
