@@ -58,8 +58,11 @@ public sealed class Folder(string root, bool isReadOnly)
         return File.ReadAllBytes(Inside(path));
     }
 
-    /// <summary>Beside the old file first, then in its place: nobody ever finds half a file. `keepOld` names the one before.</summary>
-    public void Write(string path, ReadOnlySpan<byte> content, string? keepOld = null)
+    /// <summary>
+    /// Beside the old file first, then in its place: nobody ever finds half a file. `keepOld` names the one before;
+    /// `isSecret`: other users of the computer can't read it.
+    /// </summary>
+    public void Write(string path, ReadOnlySpan<byte> content, string? keepOld = null, bool isSecret = false)
     {
         if (isReadOnly)
             throw new InvalidOperationException($"{Root} belongs to the game: write to Files.Own.");
@@ -73,7 +76,8 @@ public sealed class Folder(string root, bool isReadOnly)
         Directory.CreateDirectory(Path.GetDirectoryName(full)!);
         try
         {
-            File.WriteAllBytes(beside, content);
+            using (var file = Create(beside, isSecret))
+                file.Write(content);
             foreach (string name in (ReadOnlySpan<string>)[path, keepOld ?? path])
                 if (Directory.Exists(Inside(name)))
                     SetAside(name);
@@ -114,6 +118,14 @@ public sealed class Folder(string root, bool isReadOnly)
             memory.TryRemove(Inside(path), out _);
         else if (Exists(path))
             File.Delete(Inside(path));
+    }
+
+    private static FileStream Create(string file, bool isSecret)
+    {
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (isSecret && !OperatingSystem.IsWindows())
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        return new(file, options);
     }
 
     /// <summary>The system writes to the disk when it likes; if the power fails before, the file would be empty.</summary>

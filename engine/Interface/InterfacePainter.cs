@@ -131,7 +131,7 @@ internal sealed class InterfacePainter(Painter painter, Pictures pictures, FlatB
             on =>
             {
                 using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White }; // the colour comes when it is shown
-                float y = edge + (Paragraph.LineHeight / 2 + 0.36f) * size; // digits stand in the middle of their line
+                float y = edge + Paragraph.BaseLine * size;
                 foreach (var (line, width) in text.Lines)
                 {
                     Lettering.Ours.Write(on, line, edge + (text.Size.X - width) * side, y, size, paint);

@@ -3,7 +3,10 @@ namespace Engine;
 /// <summary>A text in its lines, measured in units. `room`: lines that would be wider are broken, those that don't fit below are left out.</summary>
 internal sealed class Paragraph
 {
-    public const float LineHeight = 1.25f; // for a text size of 1
+    // for a text size of 1
+    public const float LineHeight = 1.25f;
+    public const float BaseLine = LineHeight / 2 + 0.36f; // below the line's upper end: digits stand in its middle
+
     private const string NeverFirst = "，。！？、；：）》」』”’…,.!?;:)%";
     private const string NeverLast = "（《「『“‘(";
 

@@ -1,3 +1,4 @@
+using Kelvo.GoogleBannerLimit;
 using Kitchen.Blocks.Alive;
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Progress;
@@ -40,6 +41,7 @@ public static class KitchenScene
         var hall = Station(set, "hall"); // seen until the first stage begins
         hall.IsOn = true;
 
+        scene.Add(new SceneObject("banner")).Add<LimitAD>();
         var kitchen = scene.Add(new SceneObject("kitchen"));
         kitchen.Add<SceneLoader>();
         var whole = kitchen.Add(new GKitchen { cameraSet = set.Add<TransformChildFinder>() });

@@ -1,3 +1,4 @@
+using Kelvo.GoogleBannerLimit;
 using Kitchen.Blocks.Alive;
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Transition;
@@ -35,6 +36,7 @@ public static class RestaurantScene
     {
         scene.Add(new SceneObject("globals")).Add(new GlobalIns());
         scene.Add(new SceneObject("voices")).Add<NpcData>();
+        scene.Add(new SceneObject("banner")).Add<LimitAD>();
         AddGuests(scene);
 
         var set = Art.Place("restaurant");

@@ -29,7 +29,8 @@ public class EscapeTests
     {
         var (play, back) = Start("A000");
         using var _ = play;
-        Host.Registered = new DesktopHost();
+        var phone = new RecordingHost();
+        Host.Registered = phone;
         var window = SceneObject.Create("window");
         var heard = new List<string>();
         bool isBusy = true;
@@ -47,12 +48,12 @@ public class EscapeTests
 
         play.Press(Key.Escape);
         Assert.Equal(["newest"], heard);
-        Assert.False(Game.IsLeaving);
+        Assert.DoesNotContain("showExitGameDialog", phone.Asked);
 
         isBusy = false;
         play.Press(Key.Escape);
         Assert.Equal(["newest", "newest", "oldest"], heard);
-        Assert.True(Game.IsLeaving);
+        Assert.Contains("showExitGameDialog", phone.Asked);
 
         isBusy = true;
         window.DestroyNow(); // its wish dies with it

@@ -10,7 +10,8 @@ public class WelcomeTests
 
         public object? Call(string type, string method, object?[] given)
         {
-            Heard.Add(method == "openProtocol" ? (string)given[0]! : method);
+            if (method is "openProtocol" or "intoGame" or "initHomePage" or "goBackToHomePage")
+                Heard.Add(method == "openProtocol" ? (string)given[0]! : method);
             return null;
         }
     }

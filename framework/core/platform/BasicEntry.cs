@@ -8,7 +8,7 @@ public sealed class BasicEntry : LazyEasyAccess<BasicEntry>
 {
     /// <summary>Whoever needs the phone's services asks whether there is a host instead.</summary>
     public bool IsAndroidPlatform => false;
-    public bool IsIOSPlatform => false;
+    public bool IsIOSPlatform => ApplicationMetaData.GetBoolean("ios");
 
     public bool IsDebugBuild => Game.IsForDevelopers;
     public bool IsPortrait => Window.Size.X < Window.Size.Y;

@@ -46,4 +46,12 @@ public static class KAnalysis
         string key = $"{GetFullPrefKey(prefKey)}_{startEventId + step}";
         Saved.Set(key, Saved.Whole(key) + 1);
     }
+
+    // ---- by the child's age: nobody wants to know it any more
+
+    public static void CollectByAge(string description, int startEventId, string eventIdPrefix = Prefix) { }
+
+    public static void CollectByIdWithAge(string id) { }
+
+    public static object? GetAgeData() => null;
 }

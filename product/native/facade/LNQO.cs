@@ -27,7 +27,6 @@ public static class LNQO
             );
     }
 
-    /// <summary>This game has none, so each call gives its default.</summary>
     public static class Ads
     {
         private const string Entry = "Kelvo.Product.AdsLinqo";

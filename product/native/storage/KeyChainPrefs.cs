@@ -5,17 +5,32 @@ namespace Kelvo.Product;
 /// <summary>A few texts about the player that the native program keeps. Without one there are none.</summary>
 public static class KeyChainPrefs
 {
-    public static void SetKeyChain(string key, string value)
+    public static void SetKeyChain(string key, string value) => SetKeychainValue(key, value);
+
+    public static string GetKeyChain(string key) => GetKeychainValue(key) ?? "";
+
+    public static void DeleteKeyChain(string key) => DeleteKeychain(key);
+
+    // ---- by the kind of device
+
+    public static void SetKeychainValue(string key, string value)
     {
-        if (Host.Registered != null)
+        if (Device.IsIOS)
+            TikoIOS.SetKeychainValue(key, value);
+        else if (Device.HasHost)
             TikoAndroid.SetKeyChain(key, value);
     }
 
-    public static string GetKeyChain(string key) => Host.Registered == null ? "" : TikoAndroid.GetKeyChain(key);
+    public static string? GetKeychainValue(string key) =>
+        Device.IsIOS ? TikoIOS.GetKeychainValue(key)
+        : Device.HasHost ? TikoAndroid.GetKeyChain(key)
+        : "";
 
-    public static void DeleteKeyChain(string key)
+    public static void DeleteKeychain(string key)
     {
-        if (Host.Registered != null)
+        if (Device.IsIOS)
+            TikoIOS.DeleteKeychain(key);
+        else if (Device.HasHost)
             TikoAndroid.DeleteKeyChain(key);
     }
 }

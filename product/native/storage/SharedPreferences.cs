@@ -1,6 +1,6 @@
 namespace Kelvo.Product;
 
-/// <summary>The maker's switches by name. A desktop has none of what they switch, so there they are all off.</summary>
+/// <summary>The maker's switches by name. The desktop's native program has none of what they switch, so there they are all off.</summary>
 public static class SharedPreferences
 {
     public static bool GetBannerState() => IsOn("banner");
@@ -17,7 +17,7 @@ public static class SharedPreferences
 
     public static bool GetNaturalState() => IsOn("natural_state");
 
-    public static string GetYoutubeState() => TikoAndroid.GetStringForKey("youtube_state");
+    public static string GetYoutubeState() => Read("youtube_state");
 
     // ---- off where a Chinese edition speaks another language
 
@@ -26,11 +26,17 @@ public static class SharedPreferences
     public static bool GetIntroductionState() =>
         !BasicEntryInternalExt.IsChineseInternational() && IsOn("introduction_state");
 
-    public static string GetWelcomReState() =>
-        BasicEntryInternalExt.IsChineseInternational() ? "0" : TikoAndroid.GetStringForKey("welcome_re_state");
+    public static string GetWelcomReState()
+    {
+        if (BasicEntryInternalExt.IsChineseInternational())
+            return "0";
+        string state = Read("welcome_re_state");
+        return Device.IsIOS && BasicEntryInternalExt.GetLanguage() != "zh" ? "2" : state;
+    }
 
-    public static string GetMVState() =>
-        BasicEntryInternalExt.IsChineseInternational() ? "0" : TikoAndroid.GetStringForKey("mv_state");
+    public static string GetMVState() => BasicEntryInternalExt.IsChineseInternational() ? "0" : Read("mv_state");
 
-    private static bool IsOn(string key) => TikoAndroid.GetStringForKey(key) != "0";
+    private static bool IsOn(string key) => Read(key) != "0";
+
+    private static string Read(string key) => NativeEntry.Ins.GetStringForKey(key);
 }

@@ -1,3 +1,4 @@
+using Kelvo.Product.Megahub;
 using Kelvo.Zanbo.AssetBundleManager;
 using Kelvo.Zanbo.Internal;
 
@@ -22,5 +23,8 @@ public static class StartUp
             new ThreadHelperInitializer(),
             new AudioMasterInitializer(),
             new AssetBundleManagerInitializer(),
+            new SubPackageHandler(),
+            new PluginGameCenterExtInitializer(),
+            new SceneADInitializer(),
         ];
 }

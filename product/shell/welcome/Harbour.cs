@@ -30,6 +30,7 @@ public static class Harbour
         var boat = MakeBoat(set);
         var pobbi = MakePobbi(set, seat: boat.Object["boat/boat_seat"]);
         var button = MakePlayButton(scene, camera, set["house/door/door_window"]);
+        var films = button.Object.Parent!.Add(MakeFilmButton());
         LetKnock(set["house/door"], button);
 
         scene.Add(new SceneObject("welcome")).Add<KVWelcomeScene>();
@@ -46,6 +47,7 @@ public static class Harbour
                     pobbi = pobbi,
                     Guest = guest,
                     playBtn = button,
+                    mvButton = films,
                     door = set["house/door"].Add(new WelcomeDoor { doorOpenRotation = -set["house/door_open"].Angles }), // inwards: outwards it would stand in his way
                 }
             );
@@ -169,6 +171,20 @@ public static class Harbour
                 Hint = hint,
             }
         );
+    }
+
+    /// <summary>The way to the maker's films, for builds that have some.</summary>
+    private static SceneObject MakeFilmButton()
+    {
+        var films = Pieces.Icon("play", 110);
+        films.Name = "films";
+        films.IsOn = false;
+        var place = films.Get<Element>()!;
+        place.PutAt(Align.TopRight, new(-68, -172));
+        place.TakesFinger = true;
+        films.Add(new MVButton());
+        films.Add(new GoToTV());
+        return films;
     }
 
     /// <summary>Whoever goes by the picture taps the door.</summary>

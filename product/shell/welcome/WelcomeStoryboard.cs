@@ -18,6 +18,7 @@ public sealed class WelcomeStoryboard : FlowContainer
     public required WelcomePobbi pobbi { get; init; }
     public required WelcomeDoor door { get; init; }
     public required WelcomeGuest Guest { get; init; }
+    public SceneObject? mvButton { get; init; }
 
     private bool boatStopped,
         playBtnClicked,
@@ -105,6 +106,12 @@ public sealed class WelcomeStoryboard : FlowContainer
         pobbi.SayHi();
         playBtn.OnClick += PlayBtn_OnClick;
         playBtn.ComeOut(GrowTime);
+        if (mvButton.Alive() is not { } films)
+            return;
+        films.IsOn = true; // it goes at once where there are none
+        var size = films.Scale;
+        films.Scale = Vector3.Zero;
+        films.ScaleTo(size, GrowTime).With(ended: () => GoToTV.Breathe(films, size));
     }
 
     private void PlayBtn_OnClick(object? sender, EventArgs e)

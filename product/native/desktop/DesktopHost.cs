@@ -3,33 +3,40 @@ using System.Text;
 namespace Kelvo.Product;
 
 /// <summary>
-/// The native program beside the game, on a desktop: splash, short notes, files, the way out. Shops, advertisements,
-/// accounts and counting don't exist here, so those calls are answered with nothing.
+/// The native program beside the game, on a desktop: splash, notes, dialogs, files, the way out. It starts no program and
+/// opens no address. What can't exist here is answered truthfully, so that the game goes on.
 /// </summary>
 public sealed partial class DesktopHost : IHost
 {
+    private const string Main = "PlatformSystem";
+    private const string Plugins = "PluginSystem";
     private const float SplashTime = 1.5f; // seconds
     private const string ErrorFile = "errors.txt";
     private const int LongestErrorFile = 100_000;
 
     private readonly Folder own = Files.Own; // the last error may come from any thread
-    private readonly Dictionary<string, Func<object?[], object?>> methods;
+    private readonly Dictionary<(string Type, string Method), Func<object?[], object?>> methods;
     private readonly Dictionary<string, Func<KVJsonObject?, object?>> commands;
     private Splash? splash;
+    private Dialog? exit,
+        gate;
 
     public DesktopHost()
     {
         var log = new Lazy<GameLogFile>();
         methods = new()
         {
-            ["startSplash"] = _ => StartSplash(),
-            ["intoGame"] = _ => EndSplash(),
-            ["showToast"] = given => Toast.Show((string)given[0]!),
-            ["showExitGameDialog"] = _ => Leave(),
-            ["showVerify"] = _ => Refuse(),
-            ["openProtocol"] = given => Answer((string)given[0]!),
-            ["addGameLog"] = given => log.Value.Add((string)given[0]!, (string)given[1]!, (int)given[2]!),
-            ["readFromAssets"] = given => Files.Packaged.Read((string)given[0]!),
+            [(Main, "startSplash")] = _ => StartSplash(),
+            [(Main, "intoGame")] = _ => EndSplash(),
+            [(Main, "showToast")] = given => Toast.Show((string)given[0]!),
+            [(Plugins, "makeText")] = given => Toast.Show((string)given[0]!),
+            [(Main, "showExitGameDialog")] = _ => exit = exit.Alive() ?? ExitDialog.Show(),
+            [(Main, "showVerify")] = _ =>
+                gate = gate.Alive() ?? ParentGate.Show(answer => Tell("VERIFY_CALLBACK", answer)),
+            [("PluginAlertDialog", "showAlertDialog")] = given => ShowAlert(given),
+            [(Main, "openProtocol")] = given => Answer((string)given[0]!),
+            [(Main, "readFromAssets")] = given => Files.Packaged.Read((string)given[0]!),
+            [(Main, "addGameLog")] = given => log.Value.Add((string)given[0]!, (string)given[1]!, (int)given[2]!),
         };
         commands = new()
         {
@@ -40,14 +47,22 @@ public sealed partial class DesktopHost : IHost
                 NoteError(given?.AsDictionary<string>().GetValueOrDefault("error") ?? ""),
         };
         OfferStorage();
+        DeclineTheRest();
         Game.Paused += () => Tell("pause");
         Game.Resumed += () => Tell("resume");
     }
 
     public object? Call(string type, string method, object?[] arguments) =>
-        methods.GetValueOrDefault(method)?.Invoke(arguments);
+        methods.GetValueOrDefault((type, method))?.Invoke(arguments);
 
     private static void Tell(string message, string text = "") => NativePluginEventHandler.Ins?.Receive(message, text);
+
+    /// <summary>In the next frame: who has asked may not listen yet.</summary>
+    private static object? TellSoon(string message, string text = "")
+    {
+        Game.Later(() => Tell(message, text));
+        return null;
+    }
 
     /// <summary>To "kelvo://path?json".</summary>
     private string Answer(string address)
@@ -72,10 +87,13 @@ public sealed partial class DesktopHost : IHost
         return null;
     }
 
-    /// <summary>There is no question for grown-ups here, and what they'd have to allow stays closed.</summary>
-    private static object? Refuse()
+    /// <summary>Perhaps from another thread: a dialog belongs to the game's own.</summary>
+    private static object? ShowAlert(object?[] given)
     {
-        Game.Later(() => Tell("VERIFY_CALLBACK", "0")); // nobody listens yet
+        if (given is [string title, string message, string ok, string cancel, var listener])
+            ThreadHelper.QueueOnMainThread(() =>
+                AlertDialog.Show(title, message, ok, cancel, listener as AlertView.OnClickListener)
+            );
         return null;
     }
 

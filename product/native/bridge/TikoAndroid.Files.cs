@@ -5,8 +5,6 @@ namespace Kelvo.Product;
 /// <summary>Files and space on the device.</summary>
 public static partial class TikoAndroid
 {
-    private const string WritePermission = "android.permission.WRITE_EXTERNAL_STORAGE";
-
     public static bool IsExistInFilesDir(string path) => CallStatic<bool>("checkFileInFilesDir", path);
 
     public static byte[]? ReadFromFilesDir(string path) => CallStatic<byte[]>("readFromFilesDir", path);
@@ -53,5 +51,6 @@ public static partial class TikoAndroid
             ? (int)(bytes.To<long>() / (1024 * 1024))
             : -1;
 
-    private static bool MayWrite => Activity.CheckSelfPermission(WritePermission) != PackageManager.PERMISSION_DENIED;
+    private static bool MayWrite =>
+        TikoAndroidExpand.CheckExternalStoragePermission() != PackageManager.PERMISSION_DENIED;
 }

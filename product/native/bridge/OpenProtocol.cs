@@ -8,6 +8,7 @@ public static class OpenProtocol
 {
     public const string SCHEME = "kelvo://";
     private const int Success = 1;
+    private const int DeepestText = 4;
 
     public sealed class OpenProtocolReturnData
     {
@@ -60,5 +61,20 @@ public static class OpenProtocol
         if (!string.IsNullOrEmpty(answer.Data))
             data = KVJson.Read(answer.Data);
         return true;
+    }
+
+    /// <summary>Some answers are JSON texts in JSON texts: the object within, null for anything else.</summary>
+    internal static Dictionary<string, KVJsonObject?>? Unfold(KVJsonObject? data)
+    {
+        try
+        {
+            for (int i = 0; i < DeepestText && data?.Raw is string text; i++)
+                data = KVJson.Deserialize(text);
+            return data?.AsDictionary();
+        }
+        catch (FormatException)
+        {
+            return null;
+        }
     }
 }
