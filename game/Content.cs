@@ -20,8 +20,6 @@ public static class Content
         KitchenScene.Register();
 
         Templates.Add("SubtitlesCanvas", ShowSubtitles.Create);
-        PackagedBundles.Add("audio_master/kitchen/sfx", "sound/sfx");
-        PackagedBundles.Add("audio_master/kitchen/$voice/en", "sound/voice/en");
-        PackagedBundles.Add("audio_master/kitchen/$voice/zh", "sound/voice/zh");
+        Templates.Add(KeyValueList.Template, KeyValueList.Create);
     }
 }

@@ -2,6 +2,8 @@ using Kelvo.Product;
 using Kitchen;
 using Kitchen.Foundation;
 
+if (args is ["pack", .. var wish])
+    return Packing.Run(wish);
 Content.Register();
 if (args is ["bench", .. var scenes])
     return Bench.Run(scenes);

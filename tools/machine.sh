@@ -37,7 +37,7 @@ need_sound() {
 
 # $1: the mark of the last build. Changed files and folders (for what was removed) count.
 is_stale() {
-    [ ! -e "$1" ] || [ -n "$(find "$root"/engine "$root"/framework "$root"/game "$root"/product "$root"/Directory.* \
+    [ ! -e "$1" ] || [ -n "$(find "$root"/engine "$root"/framework "$root"/game "$root"/product "$root"/resources/sound "$root"/Directory.* \
         \( -name bin -o -name obj \) -prune -o -newer "$1" -print -quit)" ]
 }
 

@@ -51,7 +51,7 @@ public static class Art
 
     private static Glb Read(string name)
     {
-        string path = Files.Packaged.PathOf($"art/{name}.glb");
+        string path = Files.Resources.PathOf($"art/{name}.glb");
         if (!System.IO.File.Exists(path))
             throw new FileNotFoundException($"There is no model \"{name}\" in resources/art.");
         try
@@ -68,7 +68,7 @@ public static class Art
     private static (Glb File, int Node) Find(string path)
     {
         int slash = path.LastIndexOf('/');
-        if (slash < 0 || System.IO.File.Exists(Files.Packaged.PathOf($"art/{path}.glb")))
+        if (slash < 0 || System.IO.File.Exists(Files.Resources.PathOf($"art/{path}.glb")))
             return (File(path), -1);
         var file = File(path[..slash]);
         string name = path[(slash + 1)..];

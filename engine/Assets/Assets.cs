@@ -10,7 +10,7 @@ namespace Engine;
 /// </summary>
 public static class Assets
 {
-    private static readonly Lazy<Shelf> shelf = new(() => new(NamesBelow(Files.Packaged.Root)));
+    private static readonly Lazy<Shelf> shelf = new(() => new(NamesBelow(Files.Resources.Root)));
     private static readonly ConcurrentDictionary<(string Path, Type Kind), Func<object>> tables = new();
 
     public static string? Text(string path) =>
@@ -79,7 +79,7 @@ public static class Assets
                 .EnumerateFiles(folder, "*", SearchOption.AllDirectories)
                 .Select(file => Path.GetRelativePath(folder, file).Replace('\\', '/'));
 
-    private static byte[] Read(string file) => File.ReadAllBytes(Files.Packaged.PathOf(file));
+    private static byte[] Read(string file) => File.ReadAllBytes(Files.Resources.PathOf(file));
 }
 
 public sealed partial class Game

@@ -5,8 +5,11 @@ namespace Engine;
 /// <summary>Two folders that a path can't leave, for any thread.</summary>
 public static class Files
 {
-    /// <summary>`resources/`, read only.</summary>
-    public static Folder Packaged { get; } = new(FindResources(), isReadOnly: true);
+    /// <summary>`resources/`, read only: models, pictures and sounds for all games of the process.</summary>
+    public static Folder Resources { get; } = new(FindResources(), isReadOnly: true);
+
+    /// <summary>What else came with the game, such as its settings and bundles. The same folder, unless <see cref="GameOptions.Packaged"/> names another.</summary>
+    public static Folder Packaged => Game.Running?.Packaged ?? Resources;
 
     /// <summary>The player's own. Without <see cref="GameOptions.Folder"/> it lasts as long as the game.</summary>
     public static Folder Own => Game.Current.Own;
@@ -154,7 +157,13 @@ public sealed class Folder(string root, bool isReadOnly)
 
 public sealed partial class Game
 {
-    private Folder? own;
+    private Folder? own,
+        packaged;
+
+    internal Folder Packaged =>
+        Options.Packaged == ""
+            ? Files.Resources
+            : LazyInitializer.EnsureInitialized(ref packaged, () => new(Options.Packaged, isReadOnly: true));
 
     internal Folder Own => LazyInitializer.EnsureInitialized(ref own, () => new(Options.Folder, isReadOnly: false));
 }

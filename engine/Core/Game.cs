@@ -8,6 +8,7 @@ public sealed record GameOptions
     public bool IsVirtual { get; init; }
     public int Seed { get; init; } = Environment.TickCount;
     public string Folder { get; init; } = ""; // the player's own files; empty: kept in memory
+    public string Packaged { get; init; } = ""; // what came with the game; empty: `resources/`
     public bool IsForDevelopers { get; init; }
     public IReadOnlyDictionary<string, string> Settings { get; init; } = new Dictionary<string, string>(); // language, region, channel ...
 }
@@ -318,7 +319,10 @@ public sealed partial class Game : IDisposable
     }
 }
 
-/// <summary>`await Game.Main` goes on in the game's next frame, `await Game.Worker` on another thread.</summary>
+/// <summary>
+/// `await Game.Main` goes on in the game's next frame, `await Game.Worker` on another thread. With a clock of its own a game
+/// can't tell how long such work took: there both go on at once.
+/// </summary>
 public sealed partial class Game
 {
     public static Hop Main => new(Current, toWorker: false);
@@ -328,7 +332,7 @@ public sealed partial class Game
     {
         public Hop GetAwaiter() => this;
 
-        public bool IsCompleted => !toWorker && game.IsOnItsThread;
+        public bool IsCompleted => toWorker ? game.Options.IsVirtual : game.IsOnItsThread;
 
         public void GetResult() { }
 

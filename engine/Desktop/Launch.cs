@@ -74,9 +74,9 @@ public sealed class Launch
 
     private void Play(string title, Action start, Colour ground)
     {
-        if (!Directory.Exists(Files.Packaged.Root))
+        if (!Directory.Exists(Files.Resources.Root))
             throw new NoWindowException(
-                $"The game's pictures, models and sounds are missing. Please install it anew ({Files.Packaged.Root})."
+                $"The game's pictures, models and sounds are missing. Please install it anew ({Files.Resources.Root})."
             );
         string folder =
             this["folder"]
@@ -101,6 +101,7 @@ public sealed class Launch
             {
                 Folder = folder,
                 Settings = Settings,
+                Packaged = this["packaged"] ?? "",
                 IsForDevelopers = this["developer"] != null,
                 IsVirtual = hurry != null,
             }

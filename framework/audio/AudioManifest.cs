@@ -111,12 +111,8 @@ public sealed partial class AudioManifestManagerV2 : LazyEasyAccess<AudioManifes
     /// <summary>Does nothing until the bundles are ready.</summary>
     public void LoadAudioManifest()
     {
-        if (AssetBundleManager.AssetBundleManager.Ins is { IsReady: true } bundles)
-            Build(
-                bundles.ResourcesManifest.Data.AssetBundles.Select(bundle =>
-                    (bundle.Key, (List<string>?)bundle.Value?.Assets)
-                )
-            );
+        if (AssetBundleManager.AssetBundleManager.Ins is { IsReady: true, ResourcesManifest: { } bundles })
+            Build(bundles.Data.AssetBundles.Select(bundle => (bundle.Key, (List<string>?)bundle.Value?.Assets)));
     }
 
     internal void Build(IEnumerable<(string Name, List<string>? Assets)> bundles)

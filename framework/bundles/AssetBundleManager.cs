@@ -1,165 +1,203 @@
 namespace Kelvo.Zanbo.AssetBundleManager;
 
-public enum emErrorCode
-{
-    None = 0,
-    LoadResourcesManiFestFailed = 102,
-}
-
 /// <summary>
 /// Opens bundles when something in them is needed. Permanent ones stay open, others close after the load or wait in the
 /// cache. Nothing can be loaded before it is ready.
 /// </summary>
-public sealed class AssetBundleManager : MonoSingleton<AssetBundleManager>
+public sealed partial class AssetBundleManager : MonoSingleton<AssetBundleManager>
 {
+    private const string PackagesUnread = "没有正确加载Packge配置文件";
+
+    private static readonly PerGame<bool> enableGoogleBundle = new();
+
     // a bundle that can't be opened stands there as null: it isn't tried again at every load
     private readonly Dictionary<string, Bundle?> assetbundle_permanent_ = [],
         assetbundle_cache_ = [],
         assetbundle_temporary_ = [];
 
+    /// <summary>The voices lie in a pack for each language, as a phone's store delivers them.</summary>
+    public static bool EnableGoogleBundle
+    {
+        get => enableGoogleBundle.Value;
+        set => enableGoogleBundle.Value = value;
+    }
+
+    public int Version { get; private set; }
     public bool IsReady { get; private set; }
     public emErrorCode ErrorCode { get; private set; }
     public bool IsFailed => ErrorCode != emErrorCode.None;
     public bool WaitForLaunch => IsReady || IsFailed;
-    public ResourcesManifest ResourcesManifest { get; private set; } = new();
+    public ResourcesManifest? ResourcesManifest { get; private set; }
+    public ResourcesManifest? TempResourcesManifest { get; set; }
+    public ResourcesPackages? ResourcesPackages { get; private set; }
+    public ResourcesPackages? TempResourcesPackages { get; set; }
 
-    protected override void OnAwake() => Object.KeepAcrossScenes();
+    protected override void OnAwake()
+    {
+        Platform.Init();
+        Object.KeepAcrossScenes();
+        if (ZanboCfg.App.GetBool("is_copy_streamingassets_ab"))
+            Run(CopyNativeAssetbundles());
+    }
 
     protected override void OnDestroying() => ShutDown();
 
+    // ---- launch
+
+    /// <summary>Reads the two lists on another thread, through the engine's web requests.</summary>
+    public Task LaunchAnd() =>
+        Launch(async () =>
+        {
+            await Game.Worker;
+            Safely.Do(() => Directory.CreateDirectory(Common.PATH));
+            await Game.Main;
+            string path = Common.GetInitialFileFullName(Common.RESOURCES_MANIFEST_FILE_NAME);
+            ULog.Info("initial_full_name 路径:", path);
+            var manifest = await Fetch(path);
+            await Game.Worker;
+            string? problem =
+                manifest.Error != null ? "加载主配置文件失败:" + manifest.Error
+                : !ResourcesManifest!.LoadFromBytes(manifest.Bytes) ? "加载主配置文件失败:无法转换数据"
+                : null;
+
+            await Game.Main;
+            path = Common.GetInitialFileFullName(Common.RESOURCES_PACKAGE_FILE_NAME);
+            ULog.Info("initial_pkg_full_name 路径:", path);
+            var packages = await Fetch(path);
+            await Game.Worker;
+            bool isBroken = packages.Error == null && !ResourcesPackages!.LoadFromBytes(packages.Bytes);
+            return (problem, isBroken ? "加载Package配置文件失败" : null);
+        });
+
+    /// <summary>Reads the two lists on another thread.</summary>
+    public Task LaunchNotAnd() =>
+        Launch(async () =>
+        {
+            await Game.Worker;
+            return ReadLists();
+        });
+
     public void LaunchSync()
     {
+        LaunchPre();
+        var (problem, warning) = ReadLists();
+        Finish(problem, warning);
+    }
+
+    /// <summary>False while a launch is under way.</summary>
+    public bool Relaunch()
+    {
+        if (!WaitForLaunch)
+            return false;
+        ShutDown();
+        _ = BasicEntry.Ins.IsAndroidPlatform ? LaunchAnd() : LaunchNotAnd();
+        return true;
+    }
+
+    public void ShutDown() => UnloadAllAssetBundle(true);
+
+    /// <summary>Another list in place of the old one, if it says something else. Open bundles stay as they are.</summary>
+    public void RefreshConfig(ResourcesManifest? manifest, ResourcesPackages? packages)
+    {
+        if (manifest != null && manifest.Md5String != ResourcesManifest?.Md5String)
+        {
+            Log.Info($"更新ResourcesManifest,新MD5:{manifest.Md5String}");
+            ResourcesManifest = manifest;
+        }
+        if (packages != null && packages.Md5String != ResourcesPackages?.Md5String)
+        {
+            Log.Info($"更新PackageManifest,新MD5:{packages.Md5String}");
+            ResourcesPackages = packages;
+        }
+    }
+
+    public void Error(emErrorCode ec, string message) => Log.Warning(ErrorStr(ec, message));
+
+    public string ErrorStr(emErrorCode ec, string message)
+    {
+        ErrorCode = ec;
+        return $"[AssetBundleError] - {ec}{(string.IsNullOrEmpty(message) ? "" : "\n" + message)}";
+    }
+
+    /// <summary>The bundles that came with the game, also to where downloaded ones lie.</summary>
+    public Routine CopyNativeAssetbundles()
+    {
+        yield return Wait.Until(() => WaitForLaunch);
+        foreach (var bundle in ResourcesManifest?.Data.AssetBundles.Values.ToArray() ?? [])
+            if (
+                bundle is { IsNative: true, AssetBundleNameWithVersion: var file }
+                && !File.Exists(Common.GetFileFullName(file))
+            )
+                yield return Run(Common.StartCopyInitialFile(file));
+    }
+
+    private void LaunchPre()
+    {
         (IsReady, ErrorCode) = (false, emErrorCode.None);
+        (ResourcesManifest, ResourcesPackages) = (new(), new());
+    }
+
+    /// <summary>However it ends, the start-up learns of it.</summary>
+    private async Task Launch(Func<Task<(string? Problem, string? Warning)>> read)
+    {
+        LaunchPre();
+        string? problem,
+            warning = null;
         try
         {
-            ResourcesManifest = new() { Data = PackagedBundles.Describe() };
-            ResourcesManifest.Build();
+            (problem, warning) = await read();
         }
         catch (Exception error)
         {
-            ErrorCode = emErrorCode.LoadResourcesManiFestFailed;
-            Log.Error($"[AssetBundleError] - {ErrorCode}\n加载主配置文件失败");
-            Log.Exception(error);
+            problem = "加载主配置文件失败:" + error.Message;
         }
+        await Game.Main;
+        Finish(problem, warning);
+    }
+
+    private (string? Problem, string? Warning) ReadLists()
+    {
+        string path = Common.GetInitialFileFullName(Common.RESOURCES_MANIFEST_FILE_NAME);
+        Log.Info($"res_full_name 路径: {path}");
+        return (
+            ResourcesManifest!.Load(path) ? null : "加载主配置文件失败",
+            ResourcesPackages!.Load(Common.GetInitialFileFullName(Common.RESOURCES_PACKAGE_FILE_NAME))
+                ? null
+                : PackagesUnread
+        );
+    }
+
+    private static async Task<WebCall> Fetch(string path)
+    {
+        var call = Web.Get(path.ToWWWUrl());
+        await Game.Worker;
+        return call.Finish();
+    }
+
+    private void Finish(string? problem, string? warning)
+    {
+        if (problem != null)
+            Log.Error(ErrorStr(emErrorCode.LoadResourcesManiFestFailed, problem));
+        if (warning != null)
+            Log.Warning(warning);
+        Version = ResourcesManifest!.Data.Version;
         IsReady = !IsFailed;
         Log.Info($"数据量：{ResourcesManifest.Data.AssetBundles.Count}");
     }
-
-    public void ShutDown()
-    {
-        UnloadAssetBundleCache(true);
-        UnloadAssetBundlePermanent(true);
-    }
-
-    /// <summary>Null for what no bundle has. Of several bundles the first that opens is asked, and no other.</summary>
-    public T? LoadAsset<T>(string asset, bool unloadAssetBundle, bool unloadAllLoadedObjects)
-        where T : class
-    {
-        if (!IsReady)
-            return null;
-        asset = asset.ToLowerInvariant();
-        if (ResourcesManifest.GetAllAssetBundleName(asset) is not { } holders)
-            return null;
-        try
-        {
-            T? found = null;
-            foreach (string name in holders)
-            {
-                if (GetAssetBundleByName(name) is not { } bundle)
-                    continue;
-                found = Take<T>(bundle, asset[(name.Length + 1)..]);
-                break;
-            }
-            DisposeAssetBundleTemporary(unloadAssetBundle, unloadAllLoadedObjects);
-            return found;
-        }
-        catch (Exception error)
-        {
-            Log.Info($"AssetBundleManager.LoadAsset is falid! {asset}\n{error.Message}");
-            return null;
-        }
-    }
-
-    public bool IsAssetExist(string asset) => IsReady && ResourcesManifest.GetAllAssetBundleName(asset) != null;
-
-    /// <summary>After all bundles that it needs.</summary>
-    public Bundle? GetAssetBundleByName(string name)
-    {
-        foreach (string dependency in ResourcesManifest.GetAllDependencies(name))
-        {
-            if (LoadAssetBundle(dependency) != null)
-                continue;
-            Log.Warning($"{name}'s Dependencie AssetBundle can't find. Name is {dependency}!");
-            return null;
-        }
-        return LoadAssetBundle(name);
-    }
-
-    public Bundle? LoadAssetBundle(string assetbundlename)
-    {
-        foreach (
-            var set in (ReadOnlySpan<Dictionary<string, Bundle?>>)
-                [assetbundle_permanent_, assetbundle_cache_, assetbundle_temporary_]
-        )
-            if (set.TryGetValue(assetbundlename, out var open))
-                return open;
-        if (ResourcesManifest.Find(assetbundlename) is not { } entry)
-            return null;
-
-        var bundle = PackagedBundles.Open(assetbundlename);
-        if (bundle == null)
-            Log.Info($"{assetbundlename} is error");
-        (entry.IsPermanent ? assetbundle_permanent_ : assetbundle_temporary_)[assetbundlename] = bundle;
-        return bundle;
-    }
-
-    public void UnloadAssetBundlePermanent(bool unloadAllLoadedObjects) =>
-        Unload(assetbundle_permanent_, unloadAllLoadedObjects);
-
-    public void UnloadAssetBundleCache(bool unloadAllLoadedObjects) =>
-        Unload(assetbundle_cache_, unloadAllLoadedObjects);
-
-    public void UnloadAssetBundleTemporary(bool unloadAllLoadedObjects) =>
-        Unload(assetbundle_temporary_, unloadAllLoadedObjects);
-
-    public void SaveAssetBundleToCache()
-    {
-        foreach (var (name, bundle) in assetbundle_temporary_)
-            assetbundle_cache_[name] = bundle;
-        assetbundle_temporary_.Clear();
-    }
-
-    public void DisposeAssetBundleTemporary(bool unloadAssetBundle, bool unloadAllLoadedObjects)
-    {
-        if (unloadAssetBundle)
-            UnloadAssetBundleTemporary(unloadAllLoadedObjects);
-        else
-            SaveAssetBundleToCache();
-    }
-
-    private static void Unload(Dictionary<string, Bundle?> set, bool withTaken)
-    {
-        foreach (var bundle in set.Values)
-            bundle?.Close(withTaken);
-        set.Clear();
-    }
-
-    private static T? Take<T>(Bundle bundle, string path)
-        where T : class =>
-        typeof(T) == typeof(SoundClip) ? bundle.Clip(path) as T
-        : typeof(T) == typeof(Image) ? bundle.Image(path) as T
-        : typeof(T) == typeof(string) ? bundle.Text(path) as T
-        : bundle.Bytes(path) as T;
 }
 
 /// <summary>The last step of the start-up.</summary>
 public sealed class AssetBundleManagerInitializer : IAppAsyncInitializer
 {
-    public bool Done => AssetBundleManager.Ins is { WaitForLaunch: true };
+    private Task? task;
+
+    public bool Done => task is null or { IsCompleted: true };
 
     public void Initialize()
     {
-        if (AssetBundleManager.Ins == null)
-            SceneObject.Create("[AssetBundleManager]").Add<AssetBundleManager>().LaunchSync();
+        if (AssetBundleManager.Ins != null)
+            return;
+        var manager = SceneObject.Create("[AssetBundleManager]").Add<AssetBundleManager>();
+        task = BasicEntry.Ins.IsAndroidPlatform ? manager.LaunchAnd() : manager.LaunchNotAnd();
     }
 }

@@ -5,15 +5,19 @@ namespace Tests.Product;
 
 public class RoadTests
 {
-    internal static Playthrough Launch(Func<IHost, IHost>? change = null, string language = "en")
-    {
-        var play = new Playthrough(
+    internal static Playthrough Launch(Func<IHost, IHost>? change = null, string language = "en") =>
+        Launch(
             new GameOptions
             {
                 Seed = 1,
                 Settings = new Dictionary<string, string> { ["language"] = language },
-            }
+            },
+            change
         );
+
+    internal static Playthrough Launch(GameOptions options, Func<IHost, IHost>? change = null)
+    {
+        var play = new Playthrough(options);
         Host.Registered = change?.Invoke(new DesktopHost()) ?? new DesktopHost();
         Scenes.Load("");
         play.Step();

@@ -29,7 +29,7 @@ public class RoadSoundTests
         play.Wait(10);
 
         var heard = new Heard(recording.Samples);
-        heard.Save(Path.Combine(Files.Packaged.Root, "..", "out", $"road-{language}.wav"));
+        heard.Save(Path.Combine(Files.Resources.Root, "..", "out", $"road-{language}.wav"));
         Assert.InRange(heard.Peak, 0.5f, 0.9f);
         Assert.InRange(heard.Loudness(), -25, -18); // between music and speech
         Assert.InRange(heard.Loudness(change + Opening) - heard.Loudness(2, change), -3, 3); // no scene is louder than the other

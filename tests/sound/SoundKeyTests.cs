@@ -7,7 +7,7 @@ namespace Tests.Sounds;
 
 public partial class SoundKeyTests
 {
-    private static readonly string root = Path.GetDirectoryName(Files.Packaged.Root)!;
+    private static readonly string root = Path.GetDirectoryName(Files.Resources.Root)!;
 
     /// <summary>"CJ04_10" is an effect, "02014" a line; in the code sometimes with its whole path.</summary>
     [GeneratedRegex(@"""(?:audio/(?:sfx|voice/\$)/)?([A-Z]+\d*_\d\d(?:_\d\d)?|\d{4,5})""")]

@@ -30,8 +30,6 @@ public sealed class AssetBundleManagerAudioLoader(string? codeName = null) : Syn
         var clip = ResourcesManager.Load<SoundClip>(path);
         if (clip == null)
             Log.Error($"无法从ResourcesManager中加载正确的AudioClip,路径：{path}");
-        else
-            clip.Kind = SoundClip.KindOf(path); // within its bundle it bears no folder
         return clip;
     }
 }

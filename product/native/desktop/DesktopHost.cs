@@ -43,6 +43,8 @@ public sealed partial class DesktopHost : IHost
             ["base/exit"] = _ => Leave(),
             ["base/getCountry"] = _ => Game.Region,
             ["base/getLanguage"] = _ => Game.Language,
+            ["business/getSoundPath"] = _ => VoiceFolder,
+            ["util/supportBundle"] = _ => Directory.GetDirectories(Files.Packaged.Root, "gbundle*").Length > 0,
             ["analysis/caughtm3dError"] = given =>
                 NoteError(given?.AsDictionary<string>().GetValueOrDefault("error") ?? ""),
         };
@@ -73,6 +75,12 @@ public sealed partial class DesktopHost : IHost
         object? answer = command(parts is [_, var given] ? KVJson.Deserialize(given) : null);
         return KVJson.Serialize(new { Status = 1, Data = answer == null ? "" : KVJson.Serialize(answer) });
     }
+
+    /// <summary>Voices that somebody has put into the player's folder.</summary>
+    private string? VoiceFolder =>
+        Path.Combine(own.Root, "sound", BasicEntryInternalExt.GetLanguage()) is var folder && Directory.Exists(folder)
+            ? folder
+            : null;
 
     private object? StartSplash()
     {

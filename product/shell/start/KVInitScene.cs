@@ -46,7 +46,13 @@ public sealed class KVInitScene : Component
     }
 
     /// <summary>The splash has had its time.</summary>
-    public void EndInitScene() => initSceneCanEnd |= asyncOp != null;
+    public void EndInitScene()
+    {
+        if (asyncOp == null)
+            return;
+        initSceneCanEnd = true;
+        Safely.Do(GoogleVoiceDownload.GetVoiceAssetBundle);
+    }
 
     public bool IsAbleToJumpNextScene() => initSceneCanEnd && (AppInitializer.Initialized || isManual);
 

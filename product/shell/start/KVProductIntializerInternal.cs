@@ -1,3 +1,4 @@
+using Kelvo.Zanbo.AssetBundleManager;
 using Kelvo.Zanbo.Internal;
 using Kelvo.Zanbo.LogCat;
 
@@ -21,6 +22,11 @@ public sealed class KVProductIntializerInternal : IAppInitializer
             () => Localizer.SetLocalier(new TikoLocalizer()),
             () => KVAudio.Init(new ResourceAudioLoader()),
             () => Sound.Find = Tarnix.AudioManager.GetAudioClip,
+            () => DownloadSoundManager.LanguageHelper = new DownLoadSoundHelper(),
+            () =>
+                AssetBundleManager.EnableGoogleBundle =
+                    OpenProtocol.InvokeDirectly("util/supportBundle")?.AsBool() == true
+                    && GoogleBundleExtension.GoogleBundleEnabled(),
             () => AppSettings.PersistProvider = new KVProductAppSettingsPersistantProvider(),
             () => KVProductEntry.Ins.AddChild<TikoAndroidEscapeController>("AndroidEscape"),
             AddReceiver,

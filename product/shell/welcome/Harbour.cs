@@ -38,6 +38,7 @@ public static class Harbour
         scene.Add(Iris.Create());
         scene.Add(new SceneObject("ways")).Add<SceneLoader>();
         scene.Add(new SceneObject("calendar")).Add<GameAnalytics>();
+        scene.Add(new SceneObject("voices")).Add<VoiceDownload>();
         var story = scene
             .Add(new SceneObject("story"))
             .Add(
