@@ -21,6 +21,29 @@ public sealed class ClosedGameTests : IDisposable
         }
     }
 
+    /// <summary>As the first version left it, with notes that nobody reads any more.</summary>
+    [Fact]
+    public void AnOldGameGoesOn()
+    {
+        File.WriteAllText(
+            Path.Combine(folder, "saved.json"),
+            """
+            {
+              "whole": {
+                "FirstVeg": -1, "Recipe": 1, "Finsh": 1, "money": 57, "dish-ChaoFan": 1, "served": 1, "begun-chaodan": 2,
+                "2chaodan": 0, "2chaodan0": 0, "2chaodan1": -1, "2chaodan2": 2
+              },
+              "real": {},
+              "text": { "chaofanguild": "HasFinishGuild", "untried": "ChaoFan" }
+            }
+            """
+        );
+        using var dinner = new Dinner(isFirst: true, folder: folder);
+        dinner.Play.Wait(0.2f);
+        Assert.Equal((57, true), (Dinner.Coins, RecipeBook.CheckUnlock("ChaoFan")));
+        Assert.Equal(2, Dinner.Portion("chaodan").Parent!.Children.Count);
+    }
+
     [Fact]
     public void TheFinishedDishIsServed()
     {

@@ -95,9 +95,15 @@ public static class Evening
             foreach (string lesson in Lessons)
                 Saved.Set(lesson, 1);
             Saved.Set("money", 128);
-            Stand(1, "chaodan", 3);
-            Stand(2, "ChaoFan", 2);
-            Stand(3, "chaodan", 3);
+            if (Game.Setting("counter") is { } dishes) // --counter quqi,doufu,shaokao,chunjuan,shousi
+                for (int area = 0; area < Room.Plates; area++)
+                    Stand(area, dishes.Split(',')[area], 3);
+            else
+            {
+                Stand(1, "chaodan", 3);
+                Stand(2, "ChaoFan", 2);
+                Stand(3, "chaodan", 3);
+            }
             if (Returns != null)
                 (StaticManager.vegName, StaticManager.flyId) = (Returns, 3);
         }

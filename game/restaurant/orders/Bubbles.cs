@@ -48,7 +48,7 @@ public static class Bubbles
                 _canvas = paper,
                 _progress = bar,
                 _images = [Picture(), Picture()],
-                Target = bubble.Add(new BoxCollider { Size = new(0.16f, 0.16f, 0.01f) }),
+                Target = bubble.Add(new BoxCollider { Size = new(0.2f, 0.2f, 0.01f) }),
             }
         );
 
