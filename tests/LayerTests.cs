@@ -5,7 +5,16 @@ namespace Tests;
 /// <summary>Who may know whom, read from the `using` lines and the folders.</summary>
 public partial class LayerTests
 {
-    private static readonly string[] layers = ["Foundation", "Blocks", "Stages", "Dishes", "DishRun", "Restaurant"];
+    private static readonly string[] layers =
+    [
+        "Foundation",
+        "Blocks",
+        "Stages",
+        "Dishes",
+        "DishRun",
+        "Restaurant",
+        "Testing",
+    ];
 
     /// <summary>These few have fixed duties that reach upwards; ARCHITECTURE.md says why.</summary>
     private static readonly string[] known =

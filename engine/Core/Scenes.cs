@@ -11,6 +11,9 @@ public static class Scenes
     public static void Add(string name, int number, Action<Scene> build) => known[name] = (number, build);
 
     public static Scene Active => Game.Current.Scenes.Active;
+
+    /// <summary>Holds what outlives the others.</summary>
+    public static Scene Kept => Game.Current.Scenes.Keeper;
     public static IEnumerable<string> Names => known.Keys;
 
     public static bool Exists(string name) => known.ContainsKey(name);

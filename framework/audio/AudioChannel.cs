@@ -1,7 +1,7 @@
 namespace Kelvo.Zanbo;
 
 /// <summary>Sounds that share a volume and a rule about who may play beside whom.</summary>
-public sealed class AudioChannel(string id, IAudioLoader? loader, GameObjectPool? pool = null)
+public sealed partial class AudioChannel(string id, IAudioLoader? loader, GameObjectPool? pool = null)
 {
     private readonly List<AudioData> _auds = [];
 

@@ -3,7 +3,7 @@ namespace Kelvo.Zanbo.Tests;
 public class ChannelTests
 {
     /// <summary>Clips of 1 s, unless the key says otherwise; none for "none".</summary>
-    private sealed class Loader : IAudioLoader
+    internal sealed class Loader : IAudioLoader
     {
         public Action? Arrive { get; private set; } // makes it a slow one
         public bool IsAsyncLoader { get; init; }
@@ -18,7 +18,7 @@ public class ChannelTests
                             (int)(
                                 Samples.Rate
                                 * (
-                                    key == "long" ? 10
+                                    key.StartsWith("long") ? 10
                                     : key == "tick" ? 0.04f
                                     : 1
                                 )

@@ -78,4 +78,14 @@ public sealed class FileTests : IDisposable
         Assert.Equal(["b"], KVFileUtil.GetDirectoriesName(root)!);
         Assert.Equal((0, null), (KVFileUtil.GetFileSize($"{root}/none"), KVFileUtil.GetFiles($"{root}/none")));
     }
+
+    [Theory]
+    [InlineData("jar:file:///data/app/base.apk!/assets/cfg/a.txt", "cfg/a.txt", true)]
+    [InlineData("/data/app/base.apk!assets/cfg/a.txt", "cfg/a.txt", true)]
+    [InlineData("/sdcard/x.txt", "/sdcard/x.txt", false)]
+    public void APackagedFileIsReadByItsPathInThePackage(string path, string expected, bool isInside)
+    {
+        Assert.Equal(expected, KVFileUtil.StreamingAssetsParsePath(path, out bool isAndroidStreamingAssets));
+        Assert.Equal(isInside, isAndroidStreamingAssets);
+    }
 }

@@ -13,6 +13,23 @@ public static class KVFileUtil
     /// <summary>A packaged file; null if it is missing.</summary>
     public static byte[]? ReadFromStreamingAssets(string path) => AndroidStreamingAssetSyncLoader.LoadFile(path);
 
+    /// <summary>
+    /// The path to read a packaged file by. On a phone it lies within the application's own package and counts from there.
+    /// </summary>
+    public static string StreamingAssetsParsePath(string path, out bool isAndroidStreamingAssets)
+    {
+        const string Package = "!/assets/";
+        path = path.ToWWWUrl().Replace("!assets/", Package);
+        int inside = path.IndexOf(Package, StringComparison.Ordinal);
+        isAndroidStreamingAssets = inside >= 0;
+        if (isAndroidStreamingAssets)
+            path = path[(inside + Package.Length)..];
+        return path.Replace(StringExtension.FileProtocol, "");
+    }
+
+    /// <summary>For systems that copy all files of a program elsewhere unless told otherwise. This one doesn't.</summary>
+    public static void SetNoBackupFlag(string path) { }
+
     public static string LoadTextFile(string path) => File.Exists(path) ? File.ReadAllText(path) : "";
 
     public static string ReadAllText(string path) => File.ReadAllText(path);
@@ -66,7 +83,10 @@ public static class KVFileUtil
         if (overwrite)
             Replace(destFileName, draft => File.Copy(sourceFileName, draft, overwrite: true));
         else
+        {
             File.Copy(sourceFileName, destFileName);
+            SetNoBackupFlag(destFileName);
+        }
     }
 
     /// <summary>Only what the filters let through, and no folder that would stay empty.</summary>
@@ -141,6 +161,7 @@ public static class KVFileUtil
         {
             CreateParentDirectory(dest);
             File.Move(src, dest, overwrite: true);
+            SetNoBackupFlag(dest);
         }
         else if (Directory.Exists(src))
         {

@@ -22,6 +22,7 @@ public static class StartUp
             new KVProductIntializerInternal(),
             new ThreadHelperInitializer(),
             new AudioMasterInitializer(),
+            new NativeMesasgeHandlerInitializer(),
             new AssetBundleManagerInitializer(),
             new SubPackageHandler(),
             new PluginGameCenterExtInitializer(),
