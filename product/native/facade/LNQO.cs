@@ -1,41 +1,45 @@
 namespace Kelvo.Product;
 
-/// <summary>Services by name, as if they were linked in.</summary>
-public static class LNQO
+/// <summary>Services by name, as if they were linked in: a line for each. Where a build leaves one out, its default comes.</summary>
+public static partial class LNQO
 {
-    public static class Global
+    private const string Framework = "kv-zanbo";
+    private const string Internal = "kv-zanbo-internal";
+    private const string Main = "game-main";
+
+    public static class Welcome
     {
-        private const string Entry = "Kelvo.Zanbo.BasicEntryInternalExt";
-        private const string Audio = "Kelvo.Product.KVAudio";
+        private static readonly Service service = new(Main, "Kelvo.Product.WelcomeSceneLinqo");
 
-        public static string ChannelString() =>
-            (string)Linqo.ReflectInvoke("kv-zanbo-internal", Entry, nameof(ChannelString), defaultVal: "A000")!;
+        public static void Enter() => service.Call(nameof(Enter));
 
-        public static string GetLanguage() =>
-            (string)Linqo.ReflectInvoke("kv-zanbo-internal", Entry, nameof(GetLanguage), defaultVal: "zh")!;
+        public static void Leave() => service.Call(nameof(Leave));
 
-        public static void SetMuteAll(bool mute) =>
-            Linqo.ReflectInvoke("game-main", Audio, nameof(SetMuteAll), [mute], [typeof(bool)]);
+        public static void CloseSplashScreen() => service.Call(nameof(CloseSplashScreen));
 
-        public static void SetMuteAll(bool mute, bool exceptKVAudio) =>
-            Linqo.ReflectInvoke(
-                "game-main",
-                Audio,
-                nameof(SetMuteAll),
-                [mute, exceptKVAudio],
-                [typeof(bool), typeof(bool)]
-            );
+        public static void StartSplashScreen() => service.Call(nameof(StartSplashScreen));
+
+        public static void Skip() => service.Call(nameof(Skip));
     }
 
-    public static class Ads
+    public static class ParentCenterData
     {
-        private const string Entry = "Kelvo.Product.AdsLinqo";
+        private static readonly Service service = new(Main, "Kelvo.Product.ParentCenter.ParentCenterDataLinqo");
 
-        public static void BannerADShow() => Linqo.ReflectInvoke("game-main", Entry, nameof(BannerADShow));
+        public static int TikoAge() => service.Ask<int>(nameof(TikoAge));
 
-        public static bool BannerADIsShown() =>
-            Linqo.ReflectInvoke("game-main", Entry, nameof(BannerADIsShown)) is true;
+        public static string? TikoAgeForAnalytics() => service.Ask<string>(nameof(TikoAgeForAnalytics));
 
-        public static void InsertVideoShow() => Linqo.ReflectInvoke("game-main", Entry, nameof(InsertVideoShow));
+        public static string? Name() => service.Ask<string>(nameof(Name));
+    }
+
+    public static class SubPkgManager
+    {
+        private static readonly Service service = new(Main, "Kelvo.Product.SubPackageHandlerLinqo");
+
+        public static void SetPlayTime(string name, string? settings) =>
+            service.Call(nameof(SetPlayTime), name, settings);
+
+        public static void EndPlay() => service.Call(nameof(EndPlay));
     }
 }

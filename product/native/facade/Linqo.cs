@@ -13,11 +13,13 @@ public static class Linqo
     private const BindingFlags Own =
         BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
+    private const string Shell = "game-main";
+
     private static readonly FrozenDictionary<string, Assembly> modules = new Dictionary<string, Assembly>
     {
         ["kv-zanbo"] = typeof(ULog).Assembly,
         ["kv-zanbo-internal"] = typeof(ULog).Assembly,
-        ["game-main"] = typeof(Linqo).Assembly,
+        [Shell] = typeof(Linqo).Assembly,
     }.ToFrozenDictionary();
 
     private static readonly PerGame<Dictionary<string, MethodInfo?>> _methodCache = new(() => []);
@@ -59,8 +61,8 @@ public static class Linqo
                 null,
                 args
             );
-            if (Game.IsForDevelopers)
-                Log.Info($"接口调用成功,返回值:{KVJson.Serialize(answer)}");
+            if (Game.IsForDevelopers) // the shell's answers may be about the child
+                Log.Info($"接口调用成功,返回值:{(asmName == Shell ? "..." : KVJson.Serialize(answer))}");
             return answer;
         }
         catch (Exception error)
@@ -69,6 +71,34 @@ public static class Linqo
             Tell($"终端接口调用出现异常，返回默认值:{defaultVal}");
             return defaultVal;
         }
+    }
+
+    /// <summary>
+    /// The same for a service without arguments. It may be asked each frame: from the second time on nothing is left to
+    /// collect.
+    /// </summary>
+    public static T? Ask<T>(string asmName, string typeName, string methodName, T? defaultVal = default)
+    {
+        if (Game.IsForDevelopers)
+            return ReflectInvoke(asmName, typeName, methodName, defaultVal: defaultVal) is T told ? told : defaultVal;
+        var known = Questions<T>.All.Value;
+        if (!known.TryGetValue((asmName, typeName, methodName), out var question))
+            known[(asmName, typeName, methodName)] = question = Find(asmName, typeName, methodName, [], [])
+                ?.CreateDelegate<Func<T?>>();
+        try
+        {
+            return question == null ? defaultVal : question();
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+            return defaultVal;
+        }
+    }
+
+    private static class Questions<T>
+    {
+        public static readonly PerGame<Dictionary<(string, string, string), Func<T?>?>> All = new(() => []);
     }
 
     private static MethodInfo? Find(
@@ -95,7 +125,10 @@ public static class Linqo
         if (wanted.Length != types.Length)
             return false;
         for (int i = 0; i < types.Length; i++)
-            if (!wanted[i].ParameterType.IsGenericParameter && !wanted[i].ParameterType.IsAssignableFrom(types[i]))
+            if (
+                !wanted[i].ParameterType.ContainsGenericParameters
+                && !wanted[i].ParameterType.IsAssignableFrom(types[i])
+            )
                 return false;
         return true;
     }
