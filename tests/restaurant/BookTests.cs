@@ -54,6 +54,11 @@ public class BookTests
         dinner.Play.Wait(1.2f);
         Open(dinner);
         Assert.Equal((wish, true), (RecipeManager.Instance.Wanted, Book.Shows(wish)));
+
+        int page = Book.PageIndex;
+        dinner.Play.Tap(page == 0 ? "arrow_right" : "arrow_left"); // the hand shows the way back
+        SceneObject.Create("child").Add(new Copycat());
+        dinner.Play.Until(() => Book.PageIndex == page, atMost: 12);
     }
 
     /// <summary>Whatever a child taps while its dish is shown: the dish comes to the counter, and the book waits until then.</summary>

@@ -243,6 +243,10 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
     /// <summary>Does the book lie open at the dish?</summary>
     public bool Shows(string dish) => !isTurning && Find(dish)?.Page / 2 == PageIndex;
 
+    /// <summary>The button that leads from this page to the dish.</summary>
+    public Picture ArrowTo(string dish) =>
+        Find(dish)?.Page / 2 < PageIndex ? _btnManager._leftButton : _btnManager._rightButton;
+
     /// <summary>Its recipe must be bought first.</summary>
     public bool Sells(string dish) =>
         Find(dish) is var (page, item) && GetPage(page)?.GetItem(item) is { IsLocked: true };

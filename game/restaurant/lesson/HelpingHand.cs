@@ -27,7 +27,7 @@ public sealed class HelpingHand : Component
     public required SceneObject BookButton { get; init; }
     public required Camera BookView { get; init; }
 
-    /// <summary>Without a guest: the dish is to be chosen in the book. Else it stands on the counter, or must be cooked.</summary>
+    /// <summary>Without a guest: the dish is to be chosen in the book, on this page or another. Else it stands on the counter, or must be cooked.</summary>
     private readonly record struct Task(string? Dish, Npc? Guest, bool IsReady);
 
     private Task task;
@@ -57,9 +57,9 @@ public sealed class HelpingHand : Component
 
     private static Task FindTask()
     {
-        var recipes = RecipeManager.Instance;
-        if (recipes.book.IsReady)
-            return recipes.book.Shows(recipes.Wanted) ? new(recipes.Wanted, null, true) : default;
+        var (book, wanted) = (RecipeManager.Instance.book, RecipeManager.Instance.Wanted);
+        if (book.IsReady)
+            return book.CanTurn ? new(wanted, null, book.Shows(wanted)) : default;
         if (NpcRule.Instance is not { IsBlock: false } guests)
             return default;
         Task toCook = default;
@@ -83,6 +83,8 @@ public sealed class HelpingHand : Component
         if (task.Guest is not { } guest)
         {
             var book = RecipeManager.Instance.book;
+            if (!task.IsReady)
+                return Prompt.Create(Glove.Tap(book.ArrowTo(dish).Object), "00012", speaks: false);
             var button = book.GetGuildPos(dish, out float size) + size * (book.Sells(dish) ? price : go);
             return Prompt.Create(Glove.Tap(book.Object, book.Object.ToLocal(button), BookView), "00012", speaks: false);
         }
