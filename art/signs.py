@@ -242,7 +242,7 @@ def egg_sign():
 
 
 def mixer_sign():
-    return station("mixer")
+    return station("mixer", ("mixer_plate", "mixer_paddle"))
 
 
 def oven_sign():
@@ -254,7 +254,7 @@ def freezer_sign():
 
 
 def pot_sign():
-    return station("pot", ("steamer", "pot_net", "pot_stove", "pot_flames"))
+    return station("pot", ("pot_net", "hob", "pot_flames", "pot_tap", "pot_jet"))
 
 
 def fryer_sign():
@@ -310,7 +310,7 @@ def noodles_sign():
         )
         for x in np.linspace(-0.2, 0.2, 8)
     ]
-    return station("noodles") + [build("a", moved(moved(strands, size=KITCHEN), PLACE))]
+    return station("noodles", ("noodles_mat",)) + [build("a", moved(moved(strands, size=KITCHEN), PLACE))]
 
 
 def cookies_sign():

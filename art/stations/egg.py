@@ -21,7 +21,7 @@ def station(s):
     s.add(
         "stir_tray", [tray.moved((-0.09, 0, -0.1))], (0.617, -0.133, 0.1), under="for_stir", loose=True
     )  # for bottles
-    s.add("herbs_decor", herb_pot(TEAL), (-0.56, 0.36, 0), size=0.95, under=here)
+    s.add("herbs_decor", herb_pot(TEAL), (-0.64, 0.48, 0), size=0.8, under=here)
     s.add("jar_decor", jar("#FFD968", CORAL), (0.6, 0.44, 0), size=0.8, under=here)
     s.mark("egg_place", (-0.35, -0.05, 0.042 * PROP), under=here)
     s.mark("egg_crack", (0.1, -0.07, 0.13), under=here)

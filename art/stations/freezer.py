@@ -36,7 +36,7 @@ def station(s):
         under=here,
         loose=True,
     )
-    s.mark("freezer_tray_out", (LEFT, -0.72, FOOT + 0.03), under=here)
+    s.mark("freezer_tray_out", (LEFT, -0.54, FOOT + 0.03), under=here)
     s.mark("freezer_food", (0, 0, 0.034), under="freezer_tray")
     door = [
         block((1.12, 0.06, 0.06), 0.024, "#EAF8FF", (0.56, 0, 0), steps=2),
@@ -92,5 +92,5 @@ def station(s):
         size=1.05,
         under=here,
     )
-    look_down(s, "camera_freezer", (0, -0.08, 0.24), 1.36, 52, poses=["冰箱0"])
+    look_down(s, "camera_freezer", (0, -0.2, 0.22), 1.5, 52, poses=["冰箱0"])
     look_down(s, "camera_freezer_crank", (0.12, 0.02, 0.26), 1.16, 58, poses=["冰箱1"])

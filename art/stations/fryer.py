@@ -1,6 +1,6 @@
 from kitchen import *
 
-WIDE, DEEP, OIL = 1.08, 0.94, 0.2
+WIDE, DEEP, OIL = 1.08, 0.94, 0.145
 NET = (0.84, 0.66)  # the basket
 BACK = 0.24  # its pivot is so far behind its middle
 

@@ -65,4 +65,4 @@ def station(s):
         under=here,
     )
     look_down(s, "camera_noodles", (0, -0.03, 0.16), 1.36, 50, poses=["制面机0"])
-    look_down(s, "camera_noodles_plate", (0, -0.4, 0.05), 1.0, 55, poses=["制面机1"])
+    look_down(s, "camera_noodles_plate", (0, -0.44, 0.05), 0.92, 55, poses=["制面机1"])

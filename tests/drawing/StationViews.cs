@@ -8,7 +8,7 @@ namespace Tests.Drawing;
 /// <summary>
 /// Stations as the child sees them, each view for a second, with what lies over the picture:
 /// ./shot tests/stations --views "dough camera_dough wrap, mixer camera_mixer" --at 0.5,1.5 --out s.png
-/// (station, camera, and for whose stage it is dressed)
+/// (station, camera, for whose stage it is dressed, and perhaps a pose: "oven camera_oven oven open" shows the door open)
 /// </summary>
 public static class StationViews
 {
@@ -57,11 +57,24 @@ public static class StationViews
                 string[] words = view.Split(' ');
                 var station = Object.Add(Art.Place("stations/" + words[0]));
                 GKitchen.Dress(station, words.ElementAtOrDefault(2) ?? words[0]);
+                foreach (string pose in words.Skip(3))
+                    Put(station, "_" + pose);
                 var camera = station[words[1]];
                 Eye.Place = camera.Place;
                 Eye.Get<Camera>()!.ViewAngle = camera.Get<Camera>()!.ViewAngle;
                 yield return Wait.Seconds(1);
                 station.DestroyNow();
+            }
+        }
+
+        /// <summary>Things go where their marks with this ending are.</summary>
+        private static void Put(SceneObject parent, string ending)
+        {
+            foreach (var mark in parent.Children)
+            {
+                if (mark.Name.EndsWith(ending) && parent.Find(mark.Name[..^ending.Length]) is { } thing)
+                    thing.Pose = mark.Pose;
+                Put(mark, ending);
             }
         }
     }

@@ -283,7 +283,6 @@ public static class KVFileUtil
         {
             write(draft);
             File.Move(draft, path, overwrite: true);
-            SetNoBackupFlag(path);
         }
         catch
         {

@@ -30,13 +30,10 @@ public sealed class AutoScrollController : Component
         rectTransform = this.GetRectTransform()!;
         foreach (var row in Object.Children)
             item.Add(row.Get<Element>()!);
+        ReSetRectTransformSize(rectTransform.Area.Size.X, Height);
     }
 
-    protected override void SwitchedOn()
-    {
-        var view = Object.Parent!.Get<Element>()!.Area.Size;
-        ReSetRectTransformSize(view.X, view.Y);
-    }
+    protected override void SwitchedOn() => RecoveryAutoScroll();
 
     public void AddLog(AutoLog log)
     {

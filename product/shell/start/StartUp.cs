@@ -27,6 +27,5 @@ public static class StartUp
             new SubPackageHandler(),
             new PluginGameCenterExtInitializer(),
             new SceneADInitializer(),
-            new SelfADInitializer(),
         ];
 }

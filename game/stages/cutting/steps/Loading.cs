@@ -2,6 +2,7 @@ using System.Xml.Linq;
 using Kitchen.Blocks.Alive;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Native;
+using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.CuttingBoard;
 

@@ -1,6 +1,7 @@
 using Kitchen.Foundation.Helpers;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Native;
+using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.CuttingBoard;
 

@@ -1,4 +1,5 @@
 using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.CuttingBoard;
 

@@ -1,5 +1,6 @@
 using System.Xml.Linq;
 using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Stage;
 using Dropped = Kitchen.Stages.CuttingBoard.ObjectSeperator.ObjectSeperatorDestroyType;
 using Kept = Kitchen.Stages.CuttingBoard.ObjectSeperator.ObjectSeperatorKeepAsCurrentType;
 

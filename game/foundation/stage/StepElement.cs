@@ -1,11 +1,10 @@
 using System.Globalization;
 using System.Xml.Linq;
-using Kitchen.Foundation.Stage;
 
-namespace Kitchen.Stages.CuttingBoard;
+namespace Kitchen.Foundation.Stage;
 
 /// <summary>What a step's element in the procedure file says. Whatever a step can't do without is asked for plainly.</summary>
-internal static class StepElement
+public static class StepElement
 {
     extension(XElement step)
     {
@@ -23,6 +22,13 @@ internal static class StepElement
         public Vector2 Pair(string name) => CommonFunctions.ParseToVector2(step.Text(name));
 
         public Vector3 Vector(string name) => CommonFunctions.ParseToVector3(step.Text(name));
+
+        /// <summary>Its elements "Part0", "Part1" and so on.</summary>
+        public IEnumerable<XElement> Numbered(string name)
+        {
+            for (int i = 0; step.Element(name + i) is { } part; i++)
+                yield return part;
+        }
 
         public Vector3 Vector(string name, Vector3 otherwise) => step.Has(name) ? step.Vector(name) : otherwise;
     }
