@@ -36,6 +36,8 @@ public sealed record Option(string Name, string? Example, string Does)
                 return $"{word} needs something behind it, such as {option.Example}.";
             if (option.Name == "window" && Launch.Size(words[i]) == null)
                 return $"\"{words[i]}\" is no size for a window: write {option.Example}.";
+            if (float.TryParse(option.Example, out _) && !(float.TryParse(words[i], out float number) && number > 0))
+                return $"\"{words[i]}\" is no number for {word}: write {option.Example}.";
         }
         return null;
     }

@@ -68,14 +68,13 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
     {
         IBingVegProcess();
         Analytics.EventBegin(VegName);
-        foreach (var stage in KitchenStages.All)
-            if (procDict.Find(vegType)!.stepIdList.Contains(stage.Id))
-                Art.Prepare("stations/" + stage.Station); // while the card is read
+        foreach (string id in procDict.Find(vegType)!.stepIdList)
+            Art.Prepare("stations/" + KitchenStages.All.First(stage => stage.Id == id).Station); // while the card is read
         if (Templates.Create(Card + VegName) == null)
             throw new ArgumentException("it has no card.");
         ProcessManager.Instance.DishName = VegName;
-        if (Wish("stage") is { } wished)
-            StartAt(int.Parse(wished) - 1);
+        if (Wish("stage") is { } stage)
+            StartAt(int.Parse(stage) - 1);
         else
             UnCompleteBack();
         if (pobbi is not { } mascot)
@@ -87,11 +86,7 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
     /// <summary>The text comes from a file: nothing but the name of a dish that can be cooked here counts.</summary>
     public void IBingVegProcess()
     {
-        if (
-            !Enum.TryParse(VegName, out DishesType dish)
-            || dish.ToString() != VegName
-            || !(KitchenStages.CanCook(dish) || Wish("stage") != null) // a single stage can be tried before the others exist
-        )
+        if (!Enum.TryParse(VegName, out DishesType dish) || dish.ToString() != VegName || !KitchenStages.CanCook(dish))
             throw new ArgumentException("nobody knows how.");
         vegType = dish;
         Scene.First<CookingBar>(withInactive: true)?.LeadTo(dish);

@@ -10,6 +10,7 @@ public class OptionTests
     [InlineData("--folder --plain", "--folder")]
     [InlineData("--folder ", "--folder")]
     [InlineData("--widow 3", "--widow")]
+    [InlineData("--hurry slowly", "slowly")]
     [InlineData("--plain banana", "banana")]
     public void WhatNobodyUnderstandsIsTold(string words, string? word)
     {

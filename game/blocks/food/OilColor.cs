@@ -1,4 +1,5 @@
 using Kitchen.Foundation;
+using Kitchen.Stages.Wok;
 
 namespace Kitchen.Blocks.Food;
 
@@ -24,7 +25,7 @@ public sealed class OilColor : Component
         shimmer = Object.Get<ClipPlayer>()!;
         material = rend.Material;
         material.Colour = new(0, 0, 0, 0);
-        isFireOn = Scene.First<IFire>() is { IsFireOn: true };
+        isFireOn = Scene.First<StirFryFireButton>() is { IsFireOn: true };
         this.Hear(GNotify.Messages.STF_FIRE_STATE_CHANGE, OnFireStateChanged);
     }
 

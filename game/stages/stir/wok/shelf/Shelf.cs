@@ -1,5 +1,4 @@
 using Kitchen.Blocks.Alive;
-using Kitchen.Blocks.Condiments;
 using Kitchen.Blocks.Fx;
 
 namespace Kitchen.Stages.Wok;
@@ -23,7 +22,7 @@ internal static class Shelf
         {
             var bottle = station[mark].Add(Art.Place($"{name}/{name}"));
             bottle.Name = mark; // not to be mixed up with one that a step brings
-            bottle.Scale = new(Bottles.Oil.Size);
+            bottle.Scale = new(CondimentSteps.BottleSize);
             bottle.Add(new BoxCollider { IsZone = true });
             bottle.Add<Wobble>();
             bottle.Add(new OnShelf { Bottle = name });

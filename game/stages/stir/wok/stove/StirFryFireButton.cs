@@ -1,4 +1,3 @@
-using Kitchen.Blocks.Food;
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation;
 using Kitchen.Foundation.Helpers;
@@ -7,7 +6,7 @@ using Kitchen.Foundation.Sound;
 namespace Kitchen.Stages.Wok;
 
 /// <summary>The knob of the stove. A tap lights the fire, the next one puts it out.</summary>
-public sealed class StirFryFireButton : Component, IFire, IPressed
+public sealed class StirFryFireButton : Component, IPressed
 {
     private const string LightIt = "00009";
     private const string LightItAgain = "00010";

@@ -1,5 +1,4 @@
 using Kitchen.Blocks.Alive;
-using Kitchen.Blocks.Condiments;
 using Kitchen.Blocks.Hints;
 
 namespace Kitchen.Stages.Wok;

@@ -1,4 +1,3 @@
-using Kitchen.Blocks.Condiments;
 using Kitchen.Blocks.Food;
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
@@ -45,7 +44,7 @@ internal static class OilStep
         );
         stream.Add(new SoundSource { Clip = Assets.Clip("sound/sfx/CJ04_09"), Loop = true });
         stream.Add(
-            new FallingStream
+            new Stream
             {
                 Liquid = stream.Add(Art.Place("oil_bottle/oil_bottle_stream")),
                 Length = StreamLength,
@@ -64,9 +63,9 @@ internal static class OilStep
         bottle["oil_bottle_cap"].IsOn = false;
         var turn = World.Turn(new(0, 0, Tilt));
         bottle.Pose = new(
-            -Vector3.Transform(bottle["oil_bottle_mouth"].At * Bottles.Oil.Size, turn),
+            -Vector3.Transform(bottle["oil_bottle_mouth"].At * CondimentSteps.BottleSize, turn),
             turn,
-            new(Bottles.Oil.Size)
+            new(CondimentSteps.BottleSize)
         );
         return bottle;
     }

@@ -6,6 +6,7 @@ namespace Kitchen.Stages.Wok;
 internal static class PanSteps
 {
     private const string SmellsGood = "02022";
+    private const float OnionSize = 0.75f;
 
     public static SceneObject Rests() => Gestures(areAllowed: false);
 
@@ -32,7 +33,15 @@ internal static class PanSteps
     public static SceneObject PraiseWithGreen()
     {
         var step = Praise();
-        step.Add(new Sprinkling { Food = PanFoods.SpringOnion });
+        var onion = Art.Place("vegetable_dish/vegetable_dish_food")
+            .Children.Where(piece => piece.Name.StartsWith("spring_onion"))
+            .ToArray();
+        foreach (var piece in onion)
+        {
+            step.Add(piece).AsFood("spring onion").Scale *= OnionSize;
+            piece.IsOn = false;
+        }
+        step.Add(new Sprinkling { Pieces = onion });
         return step;
     }
 }

@@ -1,0 +1,4 @@
+namespace Kitchen.Stages.Wok;
+
+/// <summary>Bean paste.</summary>
+public sealed class DouBanJiang : Component;
