@@ -1,5 +1,8 @@
 using System.Diagnostics;
+using Kitchen.DishRun;
+using Kitchen.Foundation.Stage;
 using Kitchen.Stages.Wok;
+using Kitchen.Testing;
 
 namespace Kitchen;
 
@@ -13,23 +16,42 @@ public sealed class Bench(TextWriter table)
 
     public static int Run(string[] scenes)
     {
-        var bench = new Bench(Console.Out);
+        var table = Console.Out;
+        var bench = new Bench(table);
+        var dishes = scenes is ["dishes", .. var names] ? Dishes(names) : null;
         if (scenes.Length == 0)
             scenes = [FullHouse, .. Scenes.Names.Where(name => name != "").Order()];
         Console.SetOut(TextWriter.Null); // the games say much
         Console.SetError(TextWriter.Null);
-        bench.MeasureStarts();
+        if (dishes == null)
+            bench.MeasureStarts();
         using (var desktop = new Desktop("bench", new(1280, 720), isHidden: true))
         {
             desktop.Painter.Show(new(1280, 720));
             using var view = new View(desktop.Painter);
-            foreach (string scene in scenes)
+            foreach (string scene in dishes == null ? scenes : [FullHouse])
                 bench.Measure(scene, desktop.Painter, view);
+            foreach (var dish in dishes ?? [])
+                new DishBench(table, desktop.Painter, view).Measure(dish);
         }
+        if (dishes != null)
+            return 0;
         bench.MeasureCuts();
         bench.MeasureFall();
         bench.MeasurePan();
         return 0;
+    }
+
+    /// <summary>Those that are named, or all in the book.</summary>
+    private static DishesType[] Dishes(string[] names)
+    {
+        if (names.Length > 0)
+            return [.. names.Select(CookShot.Find)];
+        using var _ = new Game(DishTrial.Options(null));
+        return
+        [
+            .. GProcessDict.Release().dishes.Select(one => one.dishType).Where(dish => KitchenStages.CanCook(dish)),
+        ];
     }
 
     private void Row(string name, List<double> values, string unit = " ms")

@@ -1,12 +1,15 @@
 using Kelvo.Product;
 using Kitchen;
 using Kitchen.Foundation;
+using Kitchen.Testing;
 
 if (args is ["pack", .. var wish])
     return Packing.Run(wish);
 Content.Register();
 if (args is ["bench", .. var scenes])
     return Bench.Run(scenes);
+if (args is ["shot", .. var picture] && new Launch(picture) is { } shot && shot["cook"] != null)
+    return CookShot.Run(shot);
 Art.Prepare("harbour", "pobbi"); // while the window opens
 return Launch.Run(
     "Pobbi's Kitchen",

@@ -1,6 +1,5 @@
 using System.Reflection;
 using System.Runtime.CompilerServices;
-using SkiaSharp;
 
 namespace Engine;
 
@@ -74,9 +73,9 @@ internal static class QuickShot
             game.Frame(Frame, isTime ? view.Draw : null);
             if (!isTime)
                 continue;
-            string path =
-                times.Length == 1 ? file : $"{Path.ChangeExtension(file, null)}-{shot + 1}{Path.GetExtension(file)}";
-            Save(painter, path);
+            string path = times.Length == 1 ? file : Photo.Number(file, shot + 1);
+            using (var image = Photo.Take(painter))
+                Photo.Save(image, path);
             Console.WriteLine($"{path}: {name} after {times[shot++]} s");
         }
         return game.Exceptions.Count == 0 ? 0 : 1;
@@ -98,17 +97,4 @@ internal static class QuickShot
         float.TryParse(text, out float seconds)
             ? seconds
             : throw new ScriptException($"\"{text}\" is no time: write seconds, as in --at 0.5,3.");
-
-    private static void Save(Painter painter, string path)
-    {
-        byte[] pixels = painter.Read();
-        using var image = SKImage.FromPixelCopy(
-            new SKImageInfo((int)painter.Window.X, (int)painter.Window.Y, SKColorType.Rgba8888, SKAlphaType.Opaque),
-            pixels
-        );
-        using var data = image.Encode(SKEncodedImageFormat.Png, 100);
-        if (Path.GetDirectoryName(Path.GetFullPath(path)) is { } folder)
-            Directory.CreateDirectory(folder);
-        File.WriteAllBytes(path, data.ToArray());
-    }
 }

@@ -86,7 +86,11 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
     /// <summary>The text comes from a file: nothing but the name of a dish that can be cooked here counts.</summary>
     public void IBingVegProcess()
     {
-        if (!Enum.TryParse(VegName, out DishesType dish) || dish.ToString() != VegName || !KitchenStages.CanCook(dish))
+        if (
+            !Enum.TryParse(VegName, out DishesType dish)
+            || dish.ToString() != VegName
+            || !(KitchenStages.CanCook(dish) || Wish("stage") != null)
+        )
             throw new ArgumentException("nobody knows how.");
         vegType = dish;
         Scene.First<CookingBar>(withInactive: true)?.LeadTo(dish);

@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Hints;
+using Kitchen.Blocks.Transition;
 
 namespace Kitchen.Testing;
 
@@ -15,15 +16,22 @@ public sealed class Copycat : Component
     private const float LongestHold = 8;
 
     private const float Haste = 0.5f; // of a calm hand's time
+    private const float Near = 0.02f; // of the window's height
     private const int Points = 32; // of a way
 
     public bool IsQuick { get; init; }
 
+    /// <summary>So often it has done the same at the same place, one time after the other.</summary>
+    public int Tries { get; private set; }
+
     /// <summary>What it does just now, or did last.</summary>
     public Gesture? Doing { get; private set; }
+    public Vector2 At { get; private set; } // its finger
 
     private readonly List<IndicationUISetController> hints = [];
     private readonly List<Gesture> gestures = [];
+    private Vector2 start; // of what it did last
+    private bool isDown;
     private readonly Vector2[] way = new Vector2[Points + 1];
 
     protected override void Created()
@@ -32,19 +40,27 @@ public sealed class Copycat : Component
         Run(Play(), pauses: true);
     }
 
+    /// <summary>It is called away.</summary>
+    protected override void Destroyed()
+    {
+        if (isDown)
+            Game.Current.Hand.Release(0, At);
+    }
+
     private Routine Play()
     {
         while (true)
         {
             var next = Look();
-            for (float start = Time.Real; !IsQuick && next != null && Look() == next && Time.Real - start < Watching; )
+            for (float since = Time.Real; !IsQuick && next != null && Look() == next && Time.Real - since < Watching; )
                 yield return null;
             if (next != null && Look() == next)
             {
-                Doing = next;
+                bool isTheSame = next == Doing && Vector2.Distance(next.Way(0), start) < Near * Window.Size.Y;
+                (Doing, Tries, start) = (next, isTheSame ? Tries + 1 : 1, next.Way(0));
                 for (var moves = Do(next); moves.MoveNext(); )
                     yield return moves.Current;
-                for (float start = Time.Real; Time.Real - start < Breath; )
+                for (float since = Time.Real; Time.Real - since < Breath; )
                     yield return null;
             }
             yield return null;
@@ -56,8 +72,8 @@ public sealed class Copycat : Component
         for (int i = 0; i <= Points; i++)
             way[i] = gesture.Way((float)i / Points); // as it is now: things come along with the finger
         var hand = Game.Current.Hand;
-        var at = way[0];
-        hand.Press(0, at);
+        hand.Press(0, At = way[0]);
+        isDown = true;
         yield return null;
 
         float seconds = gesture.Seconds * (IsQuick ? Haste : 1),
@@ -65,23 +81,27 @@ public sealed class Copycat : Component
         for (float start = Time.Real, part = 0; gesture.Lasts ? GoesOn(start) : part < 1 && seconds > 0; )
         {
             part = (Time.Real - start + Time.RealDelta) / seconds;
-            hand.Move(0, at = gesture.Lasts ? At(part % 1) : At(Math.Min(part, 1)));
+            hand.Move(0, At = Along(gesture.Lasts ? part % 1 : Math.Min(part, 1)));
             yield return null;
         }
-        hand.Release(0, at);
+        hand.Release(0, At);
+        isDown = false;
 
         // some hints vanish while a finger does what they ask for
         bool GoesOn(float start) =>
             Time.Real - start < atMost && gesture != null && (!IsQuick || Look() is not { } other || other == gesture);
     }
 
-    private Vector2 At(float part)
+    private Vector2 Along(float part)
     {
         int i = Math.Min((int)(part * Points), Points - 1);
         return Vector2.Lerp(way[i], way[i + 1], part * Points - i);
     }
 
-    private Gesture? Look() => IsQuick ? FindAsked() : FindShown();
+    private Gesture? Look() =>
+        !IsQuick ? FindShown()
+        : ControlUV.Ins is { blackPanel.IsOn: true } ? null
+        : FindAsked();
 
     private Gesture? FindShown()
     {

@@ -58,27 +58,31 @@ public class CastTests
         );
     }
 
-    /// <summary>A collection at the wrong moment is a jerk under the child's finger.</summary>
-    [Fact]
-    public void QuietFramesAllocateNothing()
+    [Collection(nameof(Alone))]
+    public class QuietTests
     {
-        using var play = new Playthrough();
-        foreach (string name in new[] { "bear", "hippo", "hedgehog", "nuka" })
+        /// <summary>A collection at the wrong moment is a jerk under the child's finger.</summary>
+        [Fact]
+        public void QuietFramesAllocateNothing()
         {
-            var animal = Scenes.Active.Add(Cast.Place(name));
-            animal.Get<Animator>()!.Play("eat");
-            animal.Add(new Particles { Most = 30 });
-            animal.Add(new Trail());
-            animal.Add(
-                new SoundSource
-                {
-                    Clip = new("munching", new(new float[Samples.Rate])),
-                    Loop = true,
-                    StartsAlone = true,
-                }
-            );
+            using var play = new Playthrough();
+            foreach (string name in new[] { "bear", "hippo", "hedgehog", "nuka" })
+            {
+                var animal = Scenes.Active.Add(Cast.Place(name));
+                animal.Get<Animator>()!.Play("eat");
+                animal.Add(new Particles { Most = 30 });
+                animal.Add(new Trail());
+                animal.Add(
+                    new SoundSource
+                    {
+                        Clip = new("munching", new(new float[Samples.Rate])),
+                        Loop = true,
+                        StartsAlone = true,
+                    }
+                );
+            }
+            play.Wait(1);
+            Assert.Equal(0, Memory.Cost(200, () => play.Step()));
         }
-        play.Wait(1);
-        Assert.Equal(0, Memory.Cost(200, () => play.Step()));
     }
 }

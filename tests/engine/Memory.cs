@@ -1,34 +1,35 @@
+using System.Runtime;
+
 namespace Engine.Tests;
 
+/// <summary>
+/// Counts the bytes that this thread allocates, to the last one. That needs a process in which nothing else runs: tests
+/// that use it stand in the collection <see cref="Alone"/>.
+/// </summary>
 internal static class Memory
 {
-    private const int Tries = 4;
+    private const long Room = 100_000_000; // bytes: so long the runtime collects no garbage, which would blur the count
 
-    /// <summary>
-    /// Bytes that this thread allocates. When another test makes the runtime collect garbage meanwhile, the rest of the
-    /// thread's block counts as used: such a round says nothing and is left out. The runtime doesn't tell of each time, so
-    /// the least of some tries counts.
-    /// </summary>
-    public static long Cost(int rounds, Action work)
-    {
-        long least = long.MaxValue;
-        for (int i = 0; i < Tries && least > 0; i++)
-            least = Math.Min(least, Measure(rounds, work));
-        return least;
-    }
+    /// <summary>Of all rounds together, once everything has been loaded in as many before.</summary>
+    public static long Cost(int rounds, Action work) => Measure(rounds, work).Sum();
 
-    private static long Measure(int rounds, Action work)
+    /// <summary>Of a round in which nothing special happens: at least half of them are like that.</summary>
+    public static long Usual(int rounds, Action work) => Measure(rounds, work).Order().ElementAt(rounds / 2);
+
+    private static long[] Measure(int rounds, Action work)
     {
-        long cost = 0;
+        long[] costs = new long[rounds];
+        for (int i = 0; i < rounds; i++)
+            work();
+        Assert.True(GC.TryStartNoGCRegion(Room));
         for (int i = 0; i < rounds; i++)
         {
-            int collections = GC.CollectionCount(0);
             long before = GC.GetAllocatedBytesForCurrentThread();
             work();
-            long after = GC.GetAllocatedBytesForCurrentThread();
-            if (GC.CollectionCount(0) == collections)
-                cost += after - before;
+            costs[i] = GC.GetAllocatedBytesForCurrentThread() - before;
         }
-        return cost;
+        if (GCSettings.LatencyMode == GCLatencyMode.NoGCRegion)
+            GC.EndNoGCRegion();
+        return costs;
     }
 }

@@ -108,22 +108,26 @@ public class SoundTests
         Assert.Equal(0.5f, all[Samples.Rate..].Average(sample => sample * sample / (0.89f * 0.89f)), 0.01f); // as of a sine
     }
 
-    [Fact]
-    public void MixingAllocatesNothing()
-    {
-        using var play = new Playthrough();
-        Sound.Find = _ => Tone(10);
-        for (int i = 0; i < 8; i++)
-            Sound.Play("tone");
-        play.Step();
-        float[] block = new float[1024];
-        play.Game.Mixer.Mix(block, waits: true);
-        Assert.Equal(0, Memory.Cost(100, () => play.Game.Mixer.Mix(block)));
-    }
-
     private static void ExpectNoCrack(float[] heard)
     {
         for (int i = Samples.Rate; i < heard.Length; i += 2)
             Assert.InRange(heard[i], heard[i - 2] - 0.01f, heard[i - 2] + 0.01f);
+    }
+
+    [Collection(nameof(Alone))]
+    public class QuietTests
+    {
+        [Fact]
+        public void MixingAllocatesNothing()
+        {
+            using var play = new Playthrough();
+            Sound.Find = _ => Tone(10);
+            for (int i = 0; i < 8; i++)
+                Sound.Play("tone");
+            play.Step();
+            float[] block = new float[1024];
+            play.Game.Mixer.Mix(block, waits: true);
+            Assert.Equal(0, Memory.Cost(100, () => play.Game.Mixer.Mix(block)));
+        }
     }
 }

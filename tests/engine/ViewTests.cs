@@ -130,42 +130,6 @@ public class ViewTests
         Assert.Equal([0, 255, 0, 255], desktop.Painter.Read()[..4]);
     }
 
-    [Fact]
-    public void AFrameInWhichFoodCooksAndABearEatsAllocatesNothing()
-    {
-        using var desktop = new Desktop("test", new(64, 64), isHidden: true);
-        desktop.Painter.Show(new(64, 64));
-        using var view = new View(desktop.Painter);
-        using var play = new Playthrough(Templates.Make("tests/proof")!);
-        var tomato = Scenes.Active.Add(Art.Place("tomato/tomato")).Get<Renderer>()!;
-        tomato.SetLook(Material.Food);
-        Action draw = view.Draw;
-        int number = 0;
-        while (number < 150)
-            Frame(); // both actions go round once
-        Assert.Equal(0, Memory.Cost(30, Frame));
-
-        void Frame()
-        {
-            tomato.Material.Set("_Degree", ++number / 200f);
-            play.Game.Frame(1 / 60f, number < 140 ? null : draw);
-        }
-    }
-
-    [Fact]
-    public void APageThatRestsAllocatesNothing()
-    {
-        using var desktop = new Desktop("test", new(640, 480), isHidden: true);
-        using var view = new View(desktop.Painter);
-        using var play = new Playthrough(InterfacePage.Make());
-        desktop.Tell();
-
-        Action draw = view.Draw;
-        for (int i = 0; i < 30; i++)
-            play.Game.Frame(1 / 60f, draw);
-        Assert.Equal(0, Memory.Cost(30, () => play.Game.Frame(1 / 60f, draw)));
-    }
-
     /// <summary>Needs a screen; ./test brings a virtual one.</summary>
     [Fact]
     public void AClickOfAMomentReachesTheGameFromARealWindow()
@@ -209,6 +173,46 @@ public class ViewTests
         {
             desktop.ReadEvents(play.Game);
             play.Game.Frame(1 / 60f);
+        }
+    }
+
+    [Collection(nameof(Alone))]
+    public class QuietTests
+    {
+        [Fact]
+        public void AFrameInWhichFoodCooksAndABearEatsAllocatesNothing()
+        {
+            using var desktop = new Desktop("test", new(64, 64), isHidden: true);
+            desktop.Painter.Show(new(64, 64));
+            using var view = new View(desktop.Painter);
+            using var play = new Playthrough(Templates.Make("tests/proof")!);
+            var tomato = Scenes.Active.Add(Art.Place("tomato/tomato")).Get<Renderer>()!;
+            tomato.SetLook(Material.Food);
+            Action draw = view.Draw;
+            int number = 0;
+            while (number < 150)
+                Frame(); // both actions go round once
+            Assert.Equal(0, Memory.Cost(30, Frame));
+
+            void Frame()
+            {
+                tomato.Material.Set("_Degree", ++number / 200f);
+                play.Game.Frame(1 / 60f, number < 140 ? null : draw);
+            }
+        }
+
+        [Fact]
+        public void APageThatRestsAllocatesNothing()
+        {
+            using var desktop = new Desktop("test", new(640, 480), isHidden: true);
+            using var view = new View(desktop.Painter);
+            using var play = new Playthrough(InterfacePage.Make());
+            desktop.Tell();
+
+            Action draw = view.Draw;
+            for (int i = 0; i < 30; i++)
+                play.Game.Frame(1 / 60f, draw);
+            Assert.Equal(0, Memory.Cost(30, () => play.Game.Frame(1 / 60f, draw)));
         }
     }
 }

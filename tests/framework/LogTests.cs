@@ -1,3 +1,6 @@
+using System.Diagnostics;
+using System.Text.RegularExpressions;
+
 namespace Kelvo.Zanbo.Tests;
 
 public class LogTests
@@ -51,13 +54,19 @@ public class LogTests
     {
         using var play = new Playthrough();
         Log.Written += entries.Add;
+        Stopwatch whole = Stopwatch.StartNew(),
+            pause = new();
         using (var watch = new RealtimeStopwatch("the soup", startImmediately: true))
         {
             watch.Pause();
-            Thread.Sleep(500); // counts for nothing
+            pause.Start();
+            Thread.Sleep(100);
+            pause.Stop();
             watch.Resume();
         }
-        Assert.Matches(@"^the soup\ntook: 0\.[0-4]\d{3} seconds\.$", Assert.Single(entries).Text);
+        whole.Stop();
+        var told = Regex.Match(Assert.Single(entries).Text, @"^the soup\ntook: (\d+\.\d{4}) seconds\.$");
+        Assert.InRange(float.Parse(told.Groups[1].Value), 0, (whole.Elapsed - pause.Elapsed).TotalSeconds + 0.0001); // however busy this computer is
         using var unused = new RealtimeStopwatch("nothing", startImmediately: false);
         Assert.Throws<InvalidOperationException>(unused.Pause);
     }

@@ -2,38 +2,6 @@ namespace Tests.Cooking;
 
 public class DishRunTests
 {
-    /// <summary>Stages are done one by one, on a slow computer in the same time; nothing of one is left or heard in the next.</summary>
-    [Theory]
-    [InlineData(DishesType.chaodan)]
-    [InlineData(DishesType.ChaoFan)]
-    public void AChildCooksAWholeDish(DishesType dish)
-    {
-        float fast = TimeToCook(dish, frame: 1 / 30f);
-        Assert.Equal(fast, TimeToCook(dish, frame: 1 / 20f), fast * 0.04f);
-    }
-
-    private static float TimeToCook(DishesType dish, float frame)
-    {
-        using var play = Cook.Enter($"{dish}");
-        play.FrameTime = frame;
-        Assert.False(Saved.Has(GProgressManager.HandedOver));
-        var run = play.Find<GProgressManager>();
-        string[] stages = GProcessDict.Release().Find(dish)!.stepIdList;
-        for (int i = 0; i < stages.Length; i++)
-        {
-            play.Until(() => run.processId == i && Scenes.Active.Named("strip")?.Scale.X > 0, atMost: 12);
-            Assert.Single(play.Find<GKitchen>().Stations, one => one.IsOn);
-            Assert.True(Scenes.Active.All<CookingStageBaseController>(withInactive: true).Count <= 1);
-            Assert.DoesNotContain(Cook.Sounds, sound => sound.Loop);
-
-            play.DoStage(stages[i], isDone: () => run.Engineer.GetMakeProcess($"{dish}") > i);
-            Assert.Equal(i + 1, run.Engineer.GetMakeProcess($"{dish}"));
-        }
-        play.Until(() => Scenes.Active.Name == "餐厅", atMost: 8);
-        Assert.Equal($"{dish}", StaticManager.vegName ?? Saved.Text(GProgressManager.HandedOver));
-        return play.Game.Time.Now;
-    }
-
     [Fact]
     public void WhatIsOnTheMenuCanBeCooked()
     {

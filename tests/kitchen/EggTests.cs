@@ -102,14 +102,18 @@ public class EggTests
         Assert.True(hand.IsActive);
     }
 
-    /// <summary>Memory collected at the wrong moment is a jerk below the child's finger.</summary>
-    [Fact]
-    public void NeitherWaitingNorStirringCostsMemory()
+    [Collection(nameof(Alone))]
+    public class QuietTests
     {
-        using var play = Whisk();
-        var finger = play.Press("detector").Rub(1);
-        Assert.InRange(Memory.Cost(1, () => finger.Rub(0.25f)), 0, 100); // the scripted finger itself
-        play.Wait(1);
-        Assert.Equal(0, Memory.Cost(60, () => play.Step()));
+        /// <summary>Memory collected at the wrong moment is a jerk below the child's finger.</summary>
+        [Fact]
+        public void NeitherWaitingNorStirringCostsMemory()
+        {
+            using var play = Whisk();
+            var finger = play.Press("detector").Rub(1);
+            Assert.InRange(Memory.Cost(1, () => finger.Rub(0.25f)), 0, 100); // the scripted finger itself
+            play.Wait(1);
+            Assert.Equal(0, Memory.Cost(60, () => play.Step()));
+        }
     }
 }

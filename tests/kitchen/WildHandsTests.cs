@@ -1,3 +1,5 @@
+using Tests.Testing;
+
 namespace Tests.Cooking;
 
 public class WildHandsTests
@@ -7,30 +9,34 @@ public class WildHandsTests
     /// a calm child can finish the dish all the same.
     /// </summary>
     [Theory]
-    [InlineData(DishesType.chaodan, 1)]
-    [InlineData(DishesType.chaodan, 2)]
-    [InlineData(DishesType.chaodan, 3)]
-    [InlineData(DishesType.ChaoFan, 3)]
+    [MemberData(nameof(EachKind))]
     public void AfterAnyMessTheDishCanBeFinished(DishesType dish, int stage)
     {
         using var play = Cook.Enter($"{dish}", stage);
         play.Named("home").IsOn = false; // it leads out
         play.Wait(1.5f);
-        var run = play.Find<GProgressManager>();
-        string[] stages = GProcessDict.Release().Find(dish)!.stepIdList;
         new Mess(play, new(11)).Make(seconds: 25);
 
         Window.Size = new(1280, 720);
         play.Wait(1);
-        while (Done() < stages.Length)
-        {
-            int now = Done();
-            play.Until(() => run.processId == now && Scenes.Active.Named("strip")?.Scale.X > 0, atMost: 12);
-            play.DoStage(stages[now], isDone: () => Done() > now);
-        }
-        play.Until(() => Scenes.Active.Name == "餐厅", atMost: 8);
+        SceneObject.Create("child").Add(new Copycat { IsQuick = true });
+        play.Until(() => Scenes.Active.Name == "餐厅", atMost: 300);
+    }
 
-        int Done() => run.Engineer.GetMakeProcess($"{dish}");
+    /// <summary>Each kind of stage, in the first and in the last dish of the book that has it.</summary>
+    public static TheoryData<DishesType, int> EachKind
+    {
+        get
+        {
+            var kinds =
+                from dish in WholeDishTests.Book()
+                from place in Enumerable.Range(0, DishTrial.StagesOf(dish).Length)
+                group (Dish: dish, Stage: place + 1) by DishTrial.StagesOf(dish)[place];
+            var cases = new TheoryData<DishesType, int>();
+            foreach (var (dish, stage) in kinds.SelectMany(kind => new[] { kind.First(), kind.Last() }).Distinct())
+                cases.Add(dish, stage);
+            return cases;
+        }
     }
 
     private sealed class Mess(Playthrough play, Random random)

@@ -1,8 +1,5 @@
 namespace Tests.Restaurant;
 
-[CollectionDefinition(nameof(Alone), DisableParallelization = true)]
-public class Alone; // it measures memory
-
 [Collection(nameof(Alone))]
 public class CarelessFingerTests
 {

@@ -1,3 +1,5 @@
+using Engine.Tests;
+
 namespace Tests.Wok;
 
 public class PanTests
@@ -97,31 +99,29 @@ public class PanTests
         Assert.Equal(1, pushes);
     }
 
-    /// <summary>Hopping, tossed and stirred: no piece ever leaves the pan. A quiet frame allocates nothing.</summary>
-    [Fact]
-    public void SixtyPiecesStayInThePan()
+    [Collection(nameof(Alone))]
+    public class QuietTests
     {
-        var (play, food, _) = Ready(60);
-        using var _ = play;
-        for (int i = 0; i < 4; i++)
+        /// <summary>Hopping, tossed and stirred: no piece ever leaves the pan. A quiet frame allocates nothing.</summary>
+        [Fact]
+        public void SixtyPiecesStayInThePan()
         {
-            play.Press(Key.Space);
-            play.Wait(0.9f);
-            play.Press(AtTheWok.Pan).Rub(1).Release();
-        }
-        play.Wait(1.5f);
-        Assert.All(
-            food.Children,
-            piece => Assert.True(piece.At.Y > 0 && new Vector2(piece.At.X, piece.At.Z).Length() < 0.25f, $"{piece.At}")
-        );
+            var (play, food, _) = Ready(60);
+            using var _ = play;
+            for (int i = 0; i < 4; i++)
+            {
+                play.Press(Key.Space);
+                play.Wait(0.9f);
+                play.Press(AtTheWok.Pan).Rub(1).Release();
+            }
+            play.Wait(1.5f);
+            Assert.All(
+                food.Children,
+                piece =>
+                    Assert.True(piece.At.Y > 0 && new Vector2(piece.At.X, piece.At.Z).Length() < 0.25f, $"{piece.At}")
+            );
 
-        long least = long.MaxValue;
-        for (int i = 0; i < 20; i++)
-        {
-            long before = GC.GetAllocatedBytesForCurrentThread();
-            play.Step(6);
-            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
+            Assert.Equal(0, Memory.Usual(60, () => play.Step()));
         }
-        Assert.Equal(0, least);
     }
 }

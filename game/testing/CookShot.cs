@@ -1,0 +1,83 @@
+using Kitchen.DishRun;
+using Kitchen.Foundation.Stage;
+
+namespace Kitchen.Testing;
+
+/// <summary>
+/// A whole dish in pictures, a few seconds apart: shot --cook chaodan --out dish.png --size 1024x768. "--stage 2" is only
+/// that stage. Of a dish that isn't in the book yet all stages are cooked that there are.
+/// </summary>
+public static class CookShot
+{
+    private const float Frame = 1 / 60f;
+    private const float Pause = 3; // seconds between two pictures
+    private const float First = 1;
+
+    /// <summary>Answers the exit code. The last line says whether the dish was cooked.</summary>
+    public static int Run(Launch wish)
+    {
+        try
+        {
+            return Shoot(wish);
+        }
+        catch (Exception problem)
+            when (problem is ScriptException or NoWindowException or IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine(problem.Message);
+            return 1;
+        }
+    }
+
+    private static int Shoot(Launch wish)
+    {
+        var size = wish["size"] is not { } text
+            ? Desktop.Usual
+            : Launch.Size(text) ?? throw new ScriptException($"\"{text}\" is no size: write 1280x720.");
+        var dish = Find(wish["cook"]!);
+        var (visits, missing) = DishTrial.Plan(dish, wish["stage"]);
+
+        var said = Console.Out;
+        Console.SetOut(TextWriter.Null); // the games say much
+        Console.SetError(TextWriter.Null);
+        using var desktop = new Desktop("shot", size, isPlain: wish["plain"] != null, isHidden: true);
+        desktop.Painter.Show(size);
+        using var view = new View(desktop.Painter);
+        using var sheets = new ContactSheets(desktop.Painter, wish["out"] ?? $"{dish}.png");
+        float seconds = 0;
+        string? trouble = null;
+        foreach (int? stage in visits)
+        {
+            using var game = new Game(DishTrial.Options(stage));
+            Window.Size = size;
+            var trial = SceneObject.Create("trial").Add(new DishTrial { Dish = dish, Stage = stage });
+            for (float next = First; !trial.IsOver; )
+            {
+                bool isTime = game.Time.Now >= next;
+                game.Frame(Frame, isTime ? view.Draw : null);
+                if (!isTime)
+                    continue;
+                sheets.Add();
+                next += Pause;
+            }
+            seconds += game.Time.Now;
+            foreach (string error in trial.Errors.Distinct())
+                said.WriteLine($"Error: {error}");
+            if ((trouble = trial.Trouble) != null)
+                break;
+        }
+        sheets.Finish();
+        foreach (string sheet in sheets.Paths)
+            said.WriteLine(sheet);
+        if (missing.Length > 0)
+            said.WriteLine($"Still missing: {string.Join(", ", missing)}");
+        said.WriteLine(trouble ?? $"{dish} cooked in {seconds:0} s");
+        return trouble == null ? 0 : 1;
+    }
+
+    public static DishesType Find(string name) =>
+        Enum.TryParse(name, ignoreCase: true, out DishesType dish) && DishTrial.StagesOf(dish).Length > 0
+            ? dish
+            : throw new ScriptException(
+                $"Nobody knows \"{name}\". There are: {string.Join(", ", GProcessDict.Release().dishes.Select(one => one.dishType))}."
+            );
+}

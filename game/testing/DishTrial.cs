@@ -1,0 +1,141 @@
+using System.Text.RegularExpressions;
+using Kelvo.Product;
+using Kitchen.Blocks.Hints;
+using Kitchen.DishRun;
+using Kitchen.Foundation;
+using Kitchen.Foundation.Shared;
+using Kitchen.Foundation.Stage;
+
+namespace Kitchen.Testing;
+
+/// <summary>
+/// A child cooks one dish, from the moment the recipe book closes until the dish stands on the counter, or only one of its
+/// stages. It notes all that went wrong.
+/// </summary>
+public sealed partial class DishTrial : Component
+{
+    private const float Patience = 100; // seconds for a stage
+    private const int InVain = 15; // times the same at the same place: some steps go on by themselves when nobody understands them
+    private const float WayToTheCounter = 15;
+    private const float LastLook = 4; // at the dish that flies to the counter
+
+    public required DishesType Dish { get; init; }
+    public int? Stage { get; init; } // from 0: only this one. The game needs its Options
+    public bool IsQuick { get; init; } = true;
+
+    public bool IsOver => way.HasEnded;
+    public string? Trouble { get; private set; } // where the child got stuck
+    public List<string> Errors { get; } = []; // but for those that mean nothing
+    public int Current { get; private set; } // the stage in which it is, from 0
+    public string[] Stages { get; private set; } = [];
+    public Copycat Child { get; private set; } = null!;
+
+    private Running way = null!;
+    private string name = ""; // of the dish
+
+    /// <summary>For the game in which a single stage is tried.</summary>
+    public static GameOptions Options(int? stage) =>
+        new()
+        {
+            IsVirtual = true,
+            Seed = 1,
+            IsForDevelopers = stage != null,
+            Settings = stage is { } one
+                ? new Dictionary<string, string> { ["stage"] = $"{one + 1}" }
+                : new Dictionary<string, string>(),
+        };
+
+    public static string[] StagesOf(DishesType dish) => GProcessDict.Release().Find(dish)?.stepIdList ?? [];
+
+    /// <summary>A visit to the kitchen for all of a dish in the book, else one for each stage that there is already.</summary>
+    public static (int?[] Visits, string[] Missing) Plan(DishesType dish, string? only = null)
+    {
+        using var asked = new Game(Options(null)); // the stages look up their data
+        string[] stages = StagesOf(dish);
+        if (only != null)
+            return int.TryParse(only, out int number) && number >= 1 && number <= stages.Length
+                ? ([number - 1], [])
+                : throw new ScriptException(
+                    $"{dish} has the stages 1 to {stages.Length}: {string.Join(", ", stages)}."
+                );
+        if (KitchenStages.CanCook(dish))
+            return ([null], []);
+        var there = Enumerable.Range(0, stages.Length).ToLookup(i => KitchenStages.CanCook(dish, i));
+        if (!there.Contains(true))
+            throw new ScriptException($"{dish} has none of its stages yet: {string.Join(", ", stages)}.");
+        return ([.. there[true].Select(i => (int?)i)], [.. there[false].Select(i => stages[i])]);
+    }
+
+    protected override void Created()
+    {
+        Object.KeepAcrossScenes();
+        Log.Written += Note;
+        Host.Registered ??= new DesktopHost();
+        Kelvo.Zanbo.AppInitializer.Initialize(StartUp.Steps());
+        Stages = StagesOf(Dish);
+        Current = Stage ?? 0;
+        Saved.Set(GProgressManager.HandedOver, name = $"{Dish}");
+        Scenes.Load(nameof(SceneType.厨房));
+        Child = SceneObject.Create("child").Add(new Copycat { IsQuick = IsQuick });
+        way = Run(Follow(), pauses: true);
+    }
+
+    protected override void Destroyed() => Log.Written -= Note;
+
+    private Routine Follow()
+    {
+        yield return Wait.Until(() => Scenes.Active.First<GProgressManager>() != null);
+        int end = Stage + 1 ?? Stages.Length;
+        for (float since = Time.Now; Current < end; )
+        {
+            yield return null;
+            if (Scenes.Active.First<GProgressManager>() is not { } run)
+            {
+                GiveUp("the kitchen was left");
+                yield break;
+            }
+            if (Child is { Tries: InVain, Doing.Lasts: false })
+                Errors.Add($"The hand shows a {Child.Doing.Kind} at {Child.At:0}, but nothing comes of it.");
+            if (run.Engineer.GetMakeProcess(name) is var done && done > Current)
+                (Current, since) = (done, Time.Now);
+            if (Time.Now - since <= Patience)
+                continue;
+            GiveUp($"nothing came of it for {Patience} s");
+            yield break;
+        }
+        Child.Object.Destroy();
+        if (Stage == null)
+            for (
+                float since = Time.Now;
+                Scenes.Active.Name != nameof(SceneType.餐厅) || !GlobalIns.matchList.Match(name);
+
+            )
+            {
+                yield return null;
+                if (Time.Now - since <= WayToTheCounter)
+                    continue;
+                GiveUp("it didn't get to the counter");
+                yield break;
+            }
+        yield return Wait.Seconds(LastLook);
+    }
+
+    private void GiveUp(string why)
+    {
+        string where = Current < Stages.Length ? $"stage {Current + 1}, {Stages[Current]}" : "on its way out";
+        string hand = Child.Doing is { } shown ? $"{shown.Kind} at {Child.At:0}" : "none at all";
+        Trouble = $"{Dish} got stuck in {where}: {why}. The last hand: {hand}.";
+    }
+
+    // ---- errors
+
+    /// <summary>Entries that fixed steps write as errors though all is well.</summary>
+    [GeneratedRegex(@"^(-----加载原料---|---lOADING aGAIN|展示盘 :XiaRen|Xia Ren :$|炒锅状态$|Component\d+$)")]
+    private static partial Regex Routinely { get; }
+
+    private void Note(LogEntry entry)
+    {
+        if (entry.Kind is LogKind.Error or LogKind.Exception && !Routinely.IsMatch(entry.Text))
+            Errors.Add(entry.Text);
+    }
+}

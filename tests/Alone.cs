@@ -1,0 +1,5 @@
+namespace Tests;
+
+/// <summary>Tests that measure memory run one by one, when all others have ended.</summary>
+[CollectionDefinition(nameof(Alone), DisableParallelization = true)]
+public class Alone;

@@ -1,0 +1,64 @@
+namespace Tests.Testing;
+
+/// <summary>Every dish in the book, cooked by a child that only does what the hand shows. Nothing here knows a single dish.</summary>
+public class WholeDishTests
+{
+    private const float Tolerance = 0.04f; // of the time
+
+    private sealed record Visit(string? Trouble, List<string> Errors, float Seconds);
+
+    // all are cooked side by side
+    private static readonly Dictionary<(DishesType Dish, int Pictures), Lazy<Task<Visit>>> visits = Book()
+        .SelectMany(dish => new[] { (dish, 20), (dish, 60) })
+        .ToDictionary(one => one, one => new Lazy<Task<Visit>>(() => Task.Run(() => Cook(one.dish, one.Item2))));
+
+    public static TheoryData<DishesType> InTheBook => new(Book());
+
+    internal static DishesType[] Book()
+    {
+        using var _ = new Playthrough();
+        return
+        [
+            .. Menu
+                .Today.Food.foodList.SelectMany(group => group.foodType)
+                .Select(food => Enum.Parse<DishesType>(food.name)),
+        ];
+    }
+
+    /// <summary>No step is skipped, nothing of one stage is left or heard in the next, and a slow computer takes as long.</summary>
+    [Theory]
+    [MemberData(nameof(InTheBook))]
+    public async Task AChildCooksIt(DishesType dish)
+    {
+        foreach (var visit in visits.Values)
+            _ = visit.Value;
+        var (slow, fast) = (await visits[(dish, 20)].Value, await visits[(dish, 60)].Value);
+        foreach (var visit in new[] { slow, fast })
+        {
+            Assert.Null(visit.Trouble);
+            Assert.Empty(visit.Errors);
+        }
+        Assert.Equal(fast.Seconds, slow.Seconds, fast.Seconds * Tolerance);
+    }
+
+    private static Visit Cook(DishesType dish, int pictures)
+    {
+        using var play = new Playthrough(DishTrial.Options(null)) { FrameTime = 1f / pictures };
+        var trial = SceneObject.Create("trial").Add(new DishTrial { Dish = dish });
+        for (int opened = 0; !trial.IsOver; play.Step())
+        {
+            if (
+                Scenes.Active.First<GProgressManager>()?.processId != opened
+                || Scenes.Active.Named("strip") is not { Scale.X: > 0 }
+                || opened == trial.Stages.Length
+            )
+                continue;
+            opened++;
+            Assert.Single(play.Find<GKitchen>().Stations, one => one.IsOn);
+            Assert.True(Scenes.Active.All<CookingStageBaseController>(withInactive: true).Count <= 1);
+            Assert.DoesNotContain(Cooking.Cook.Sounds, sound => sound.Loop);
+        }
+        Assert.DoesNotContain(Cooking.Cook.Sounds, sound => sound.Loop);
+        return new(trial.Trouble, trial.Errors, play.Game.Time.Now);
+    }
+}
