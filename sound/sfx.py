@@ -723,6 +723,50 @@ def knock():
     return put(o, click(900, 4200, 0.008), 0, 0.4)
 
 
+def leaf_peels():
+    """a fresh leaf creaks and tears off"""
+    o = silence(0.45)
+    put(o, crackle(0.24, 260, 900, 5200, 0.003, 3, -3, [(0, 0.3), (0.16, 1), (0.24, 0)]), 0, 0.9)
+    put(o, moving(0.14, [(0, 900), (1, 2600)], [(0, 0), (0.7, 1), (1, 0)], 0.6), 0.08, 0.35)
+    return put(o, bubble(R.uniform(420, 520), 0.05, 0.5), 0.2, 0.4)
+
+
+def grates():
+    """food is rubbed down over many little blades"""
+    o = silence(0.5)
+    for k in range(9):
+        n = sec(0.022)
+        put(
+            o,
+            band(n, 900, 5200, -3) * env(n, 0.002, 0.012),
+            0.03 * k + R.uniform(0, 0.006),
+            0.35 + 0.3 * np.sin(np.pi * k / 8),
+        )
+    return put(o, moving(0.3, [(0, 1500), (1, 900)], [(0, 0), (0.3, 1), (1, 0)], 0.5), 0, 0.3)
+
+
+def shell_cracks():
+    """thin shell opens, piece by piece"""
+    o = silence(0.75)
+    for k in range(6):
+        put(
+            o,
+            crackle(0.05, 400, 1800, 7000, 0.003, 3, -3, [(0, 1), (0.05, 0)]),
+            0.09 * k + R.uniform(0, 0.02),
+            0.5 + 0.08 * k,
+        )
+    return put(o, bubble(R.uniform(500, 640), 0.05, 0.6), 0.56, 0.4)
+
+
+def slices_meat(crisp=0.0):
+    """a long knife is drawn through tender meat, and through a crisp skin, too"""
+    o = silence(0.85)
+    put(o, moving(0.6, [(0, 700), (0.5, 1300), (1, 900)], [(0, 0), (0.3, 1), (1, 0)], 0.6), 0, 0.5)
+    if crisp:
+        put(o, crackle(0.4, 130, 1500, 7000, 0.003, 3, -4, [(0, 0.4), (0.2, 1), (0.4, 0)]), 0.05, 0.7 * crisp)
+    return put(o, soft_hit(160, 800, 0.06), 0.58, 0.5)
+
+
 def rattle():
     """a dish wiggles on the board, what's in it hops"""
     o = silence(0.8)

@@ -135,7 +135,7 @@ internal sealed class Solid
             isHollow |= hides;
             if (hides && !Falls)
                 Forms.AddTriangles(collider.Form!, matrix, shapes);
-            else
+            if (shapes.Count == first) // also for a shred too thin for triangles
                 shapes.Add(hull);
             parts[i] = new(
                 collider,

@@ -22,7 +22,6 @@ public class BadDataTests
 
     [Theory]
     [InlineData("Type is not supported: Juggle", 3)]
-    [InlineData("The cutting board can't do this yet: Shred", 3)]
     [InlineData("Target ingredient cannot be loaded", 2)]
     [InlineData("Could not load ingredient data: DaXiang", 2)]
     [InlineData("TestHole has a hole: its slices will have one, too. Close the model.", 3)]
@@ -36,8 +35,6 @@ public class BadDataTests
                 var sausage = procedures.Element("Ingredients")!.Element("XiangChang")!;
                 if (complaint.EndsWith("Juggle"))
                     Insert(sausage, "Juggle");
-                else if (complaint.EndsWith("Shred"))
-                    Insert(sausage, "Shred");
                 else if (complaint.StartsWith("Target"))
                     sausage.Element("Step0")!.SetAttributeValue("prefab", "DaXiang");
                 else if (complaint.StartsWith("Could"))

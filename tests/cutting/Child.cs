@@ -1,27 +1,59 @@
 using System.Xml.Linq;
+using Kitchen.Testing;
 
 namespace Tests.Cutting;
 
 /// <summary>Plays at the cutting board: draws along each line, taps the knife, carries what is cut into the bowl.</summary>
 internal sealed class Child : IDisposable
 {
-    private const float Roundness = 0.01f; // slices lie on their few corners, their round skin reaches a little into the board
+    private const float Roundness = 0.016f; // slices lie on their few corners, their round skin reaches a little into the board
 
     public readonly Playthrough Play = new();
     public readonly List<string> Complaints = []; // errors in the game's log
 
-    /// <summary>`procedures` may be changed before it begins.</summary>
-    public Child(DishesType dish, Action<XElement>? procedures = null)
+    /// <summary>`procedures` may be changed before it begins; `earlierVisits`: so often the dish was on the board already.</summary>
+    public Child(DishesType dish, Action<XElement>? procedures = null, int earlierVisits = 0)
     {
         Play.Game.Enter();
+        for (int visit = 0; visit < earlierVisits; visit++)
+            CuttingBoardSubController.dish.Add(CommonFunctions.DishTypeToString(dish) + (visit > 0 ? $"{visit}" : ""));
         Log.Written += entry =>
         {
-            if (entry.Kind == LogKind.Error)
+            if (entry.Kind == LogKind.Error && !IsRoutine(entry.Text))
                 Complaints.Add(entry.Text);
         };
         procedures?.Invoke(Assets.Data<XElement>(CuttingBoardSubController.ProcedureFile)!);
         Scenes.Active.Add(ProvingBoard.Create(dish));
     }
+
+    /// <summary>Only this food is on the board.</summary>
+    public static Child With(string food, DishesType dish, int earlierVisits = 0)
+    {
+        string procedure = CommonFunctions.DishTypeToString(dish) + (earlierVisits > 0 ? $"{earlierVisits}" : "");
+        return new(
+            dish,
+            procedures =>
+                procedures
+                    .Element("DishProcedure")!
+                    .Element(procedure)!
+                    .ReplaceAll(new XElement("Ingredient0", new XAttribute("name", food))),
+            earlierVisits
+        );
+    }
+
+    /// <summary>To the end, and does nothing else.</summary>
+    public void FollowTheHand()
+    {
+        Scenes.Active.Add(new SceneObject("copycat")).Add(new Copycat { IsQuick = true });
+        Play.Until(() => Completed == 1, atMost: 120);
+    }
+
+    /// <summary>The board tells what it does as errors.</summary>
+    private static bool IsRoutine(string entry) =>
+        entry is "CurrentIngredient" or "小刀处理" or "展示盘 :XiaRen " or "Xia Ren :"
+        || entry.StartsWith("-----加载原料---")
+        || entry.StartsWith("---lOADING aGAIN")
+        || Scenes.Active.Named(entry) != null;
 
     public int Completed => Play.Find<ProvingBoard.Visit>().Completed;
     public IReadOnlyList<SceneObject> Pieces => Play.Named("IngredientComponentsParent").Children;

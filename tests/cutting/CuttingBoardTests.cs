@@ -1,37 +1,91 @@
+using System.Xml.Linq;
+
 namespace Tests.Cutting;
 
 public class CuttingBoardTests
 {
-    /// <summary>To the fanfare, once, and nothing is lost on the way.</summary>
+    /// <summary>What a child that only follows the hand makes of each food: the next stage counts on these pieces.</summary>
     [Theory]
-    [InlineData(DishesType.chaodan, 1, 5)]
-    [InlineData(DishesType.ChaoFan, 3, 23)]
-    [InlineData(DishesType.YaoGuoXiaRen, 2, 60)]
-    public void WhatADishNeedsIsCutAndStandsThereInFullBowls(DishesType dish, int bowls, int leastPieces)
+    [InlineData("FanQie", 8)]
+    [InlineData("FanQiePian", 4)]
+    [InlineData("HuLuoBo", 7)]
+    [InlineData("XiangChang", 8)]
+    [InlineData("XiaoCong", 8)]
+    [InlineData("HuLuoBoDing", 10)]
+    [InlineData("HuangGuaDing", 30, 200)]
+    [InlineData("QingJiaoDi", 4)]
+    [InlineData("HongJiao", 8)]
+    [InlineData("YouYu", 4)]
+    [InlineData("WuHuaRou", 6)]
+    [InlineData("PaiGu", 6)]
+    [InlineData("DouFu", 12)]
+    [InlineData("BaiCai", 8)]
+    [InlineData("ShengCai", 4)]
+    [InlineData("HuLuoBoSi", 6)]
+    [InlineData("NaiLao", 16)]
+    [InlineData("NaiLaoPian", 2)]
+    [InlineData("HuangGuaTiao", 6)]
+    [InlineData("HuLuoBoTiao", 3)]
+    [InlineData("CongTiao", 3)]
+    [InlineData("YangCong", 6)]
+    [InlineData("MianBao", 3)]
+    [InlineData("YuMiBing", 6)]
+    [InlineData("MangGuo", 12)]
+    [InlineData("DaSuan", 6)]
+    [InlineData("XiaPlate", 5, 0, DishesType.YaoGuoXiaRen)]
+    [InlineData("TuSi", 2, 0, DishesType.SanMingZhi, 1)]
+    [InlineData("BaiRou", 8, 0, DishesType.SuanNiBaiRou, 1)]
+    public void EachFoodArrivesAsItWasCut(
+        string food,
+        int pieces,
+        int atMost = 0,
+        DishesType dish = DishesType.ChaoFan,
+        int earlierVisits = 0
+    )
     {
-        using var child = new Child(dish);
-        for (int i = 0; child.DoNext(); i++)
-            Assert.True(i < 300, "It never ends.");
-
-        Assert.Equal(bowls, child.FullBowls.Count);
-        Assert.True(child.FullBowls.Sum(bowl => bowl["IngredientParent"].Children.Count) >= leastPieces);
-        foreach (var bowl in child.FullBowls)
-        {
-            var around = bowl["IngredientParent"].Get<Renderer>()!.Bounds;
-            Assert.All(
-                bowl["IngredientParent"].Children,
-                piece =>
-                {
-                    var middle = piece.Get<Renderer>()!.Bounds.Middle;
-                    Assert.True(
-                        middle.Y > around.Low.Y && around.Contains(middle with { Y = around.Middle.Y }),
-                        $"{piece} lies at {middle}, the bowl is {around}"
-                    );
-                }
+        using var child = Child.With(food, dish, earlierVisits);
+        child.FollowTheHand();
+        var bowl = Assert.Single(child.FullBowls)["IngredientParent"];
+        Assert.InRange(bowl.Children.Count, pieces, Math.Max(pieces, atMost));
+        var around = bowl.Get<Renderer>()!.Bounds;
+        foreach (var piece in bowl.Children)
+            Assert.True(
+                piece.Around is { Middle: var middle }
+                    && middle.Y > around.Low.Y
+                    && around.Contains(middle with { Y = around.Middle.Y }),
+                $"{piece} lies at {piece.Middle}, the bowl is {around}"
             );
+        Assert.Empty(child.Complaints);
+    }
+
+    /// <summary>Ten slices lie on its plate, and nothing else is asked for.</summary>
+    [Fact]
+    public void TheDuckIsCarved()
+    {
+        using var child = new Child(DishesType.BeiJingKaoYa, earlierVisits: 1);
+        child.FollowTheHand();
+        Assert.Equal(10, child.Play.Named("panzi01").Children.Count);
+        Assert.Empty(child.Complaints);
+    }
+
+    /// <summary>Every dish has all that it names, in every visit to the board.</summary>
+    [Fact]
+    public void ProceduresAndFoodsFitTogether()
+    {
+        using var play = new Playthrough();
+        var procedures = Assets.Data<XElement>(CuttingBoardSubController.ProcedureFile)!;
+        var foods = procedures.Element("Ingredients")!;
+        foreach (var procedure in procedures.Element("DishProcedure")!.Elements())
+        {
+            var names = procedure.Elements().Select(one => one.Attribute("name")!.Value).ToArray();
+            Assert.InRange(names.Length, 1, 5);
+            Assert.All(names, name => Assert.NotNull(foods.Element(name)));
         }
-        child.Play.Wait(2);
-        Assert.Equal(1, child.Completed);
+        foreach (var tool in foods.Descendants().Attributes("prefab"))
+            Assert.True(
+                Templates.Exists($"{CuttingBoardSubController.resourcesParentDirPath}/{tool.Value}"),
+                tool.Value
+            );
     }
 
     /// <summary>Leaves and stalk go with the first cut: nobody wants them on a slice.</summary>

@@ -6,7 +6,7 @@ public class MischiefTests
     [Theory]
     [InlineData(DishesType.chaodan, 1)]
     [InlineData(DishesType.ChaoFan, 2)]
-    [InlineData(DishesType.YaoGuoXiaRen, 3)]
+    [InlineData(DishesType.BeiJingKaoYa, 3)]
     public void WhateverAChildHasDoneItCanGoOn(DishesType dish, int seed)
     {
         using var child = new Child(dish);
@@ -15,36 +15,56 @@ public class MischiefTests
         {
             Assert.True(i < 600, "It never ends.");
             for (int k = chance.Next(3); k > 0; k--)
-                BeNaughty();
+                BeNaughty(child, chance);
             child.DoNext();
         }
+    }
 
-        void BeNaughty()
+    /// <summary>The same for all that isn't cut along a line: afterwards the hand leads on.</summary>
+    [Theory]
+    [InlineData("HuangGuaDing", DishesType.YaoGuoXiaRen)]
+    [InlineData("XiaPlate", DishesType.YaoGuoXiaRen)]
+    [InlineData("YouYu", DishesType.shaokao)]
+    [InlineData("BaiCai", DishesType.chunjuan)]
+    [InlineData("HuLuoBoSi", DishesType.chunjuan)]
+    [InlineData("NaiLao", DishesType.YuMiPian)]
+    [InlineData("BaiRou", DishesType.SuanNiBaiRou, 1)]
+    [InlineData("KaoYa", DishesType.BeiJingKaoYa, 1)]
+    public void AfterWildHandsTheHandLeadsOn(string food, DishesType dish, int earlierVisits = 0)
+    {
+        using var child = Child.With(food, dish, earlierVisits);
+        var chance = new Random(food.Length);
+        child.Play.Wait(2);
+        for (int i = 0; i < 25; i++)
+            BeNaughty(child, chance);
+        child.FollowTheHand();
+    }
+
+    private static void BeNaughty(Child child, Random chance)
+    {
+        var finger = child.Play.Press(Anywhere());
+        switch (chance.Next(6))
         {
-            var finger = child.Play.Press(Anywhere());
-            switch (chance.Next(6))
-            {
-                case 0:
-                    finger.MoveTo(Anywhere(), 0.1f).MoveTo(Anywhere(), 0.1f);
-                    break;
-                case 1:
-                    child.Play.Swipe(Anywhere(), Anywhere(), 0.1f); // with another finger
-                    break;
-                case 2:
-                    finger.Rest(0.3f);
-                    break;
-                case 3:
-                    finger.MoveTo(Anywhere(), 0.1f);
-                    Window.Size = chance.Next(2) == 0 ? new(1280, 720) : new(1000, 800);
-                    finger.MoveTo(Anywhere(), 0.1f);
-                    break;
-                case 4:
-                    child.Play.Game.Hand.LoseFocus();
-                    break;
-            }
-            finger.Release();
-            child.Play.Wait(0.4f); // until what has hopped lies still again
+            case 0:
+                finger.MoveTo(Anywhere(), 0.1f).MoveTo(Anywhere(), 0.1f);
+                break;
+            case 1:
+                child.Play.Swipe(Anywhere(), Anywhere(), 0.1f); // with another finger
+                break;
+            case 2:
+                finger.Rest(0.3f);
+                break;
+            case 3:
+                finger.MoveTo(Anywhere(), 0.1f);
+                Window.Size = chance.Next(2) == 0 ? new(1280, 720) : new(1000, 800);
+                finger.MoveTo(Anywhere(), 0.1f);
+                break;
+            case 4:
+                child.Play.Game.Hand.LoseFocus();
+                break;
         }
+        finger.Release();
+        child.Play.Wait(0.4f); // until what has hopped lies still again
 
         Vector2 Anywhere() => new Vector2(chance.NextSingle(), chance.NextSingle()) * Window.Size;
     }

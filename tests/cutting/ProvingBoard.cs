@@ -1,10 +1,11 @@
 using System.Runtime.CompilerServices;
+using System.Xml.Linq;
 
 namespace Tests.Cutting;
 
 /// <summary>
 /// The cutting board without the rest of the kitchen: ./shot tests/board --dish chaodan --do "wait 3; swipe tip end 0.1".
-/// "tip" and "end" are the ends of the line that is shown.
+/// "tip" and "end" are the ends of the line that is shown. --food WuHuaRou brings only that, --play 1 a child that follows the hand.
 /// </summary>
 public static class ProvingBoard
 {
@@ -37,10 +38,26 @@ public static class ProvingBoard
         public required SceneObject End { get; init; }
         public int Completed { get; private set; }
 
-        protected override void FirstFrame() =>
-            Object
-                .Get<CookingStageInterface>()!
-                .StartStage(Dish ?? Enum.Parse<DishesType>(Game.Setting("dish") ?? "chaodan"), 0, () => Completed++);
+        protected override void FirstFrame()
+        {
+            var dish = Dish ?? Enum.Parse<DishesType>(Game.Setting("dish") ?? "chaodan");
+            for (int pass = int.Parse(Game.Setting("pass") ?? "0"); pass > 0; pass--)
+                CuttingBoardSubController.dish.Add(CommonFunctions.DishTypeToString(dish));
+            if (Game.Setting("food") is { } food)
+                ServeOnly(food, dish);
+            if (Game.Setting("play") != null)
+                Scene
+                    .Add(new SceneObject("child"))
+                    .Add(new Kitchen.Testing.Copycat { IsQuick = Game.Setting("play") == "quick" });
+            Object.Get<CookingStageInterface>()!.StartStage(dish, 0, () => Completed++);
+        }
+
+        private static void ServeOnly(string food, DishesType dish) =>
+            Assets
+                .Data<XElement>(CuttingBoardSubController.ProcedureFile)!
+                .Element("DishProcedure")!
+                .Element(CommonFunctions.DishTypeToString(dish))!
+                .ReplaceAll(new XElement("Ingredient0", new XAttribute("name", food)));
 
         protected override void Update()
         {

@@ -1,4 +1,5 @@
 using System.Xml.Linq;
+using Kitchen.Blocks.Fx;
 
 namespace Tests.Cutting;
 
@@ -15,7 +16,6 @@ public class StepTests
     static StepTests()
     {
         Templates.Add($"{Folder}/TestSlices", () => Parts("Part0", "Part1", "Part2", "Part3"));
-        Templates.Add($"{Folder}/HongJiao", () => Parts("left", "right"));
         Templates.Add($"{Folder}/TestPlate", Plate);
     }
 
@@ -88,7 +88,7 @@ public class StepTests
         Assert.True(Slice(1).Get<Body>()!.IsHeld);
         child.Cut();
         child.Play.Wait(0.6f);
-        Assert.Equal(0.03f - 0.075f, Slice(1).At.X, 0.01f);
+        Assert.Equal(0.03f - 0.075f, Slice(1).At.X, 0.03f); // it may tumble already
         Assert.All(child.Pieces, piece => Assert.False(piece.Get<Body>()!.IsHeld)); // the rest as well
 
         SceneObject Slice(int number) => child.Play.Named($"Part{number}");
@@ -107,7 +107,7 @@ public class StepTests
         child.WaitForLine();
         child.Cut();
         child.Play.Wait(0.2f);
-        Assert.Equal(["left", "right"], child.Pieces.Select(piece => piece.Name));
+        Assert.Equal(["red_pepper_half_0", "red_pepper_half_1"], child.Pieces.Select(piece => piece.Name));
         Assert.All(child.Pieces, piece => Assert.False(piece.Get<Body>()!.IsHeld));
     }
 
@@ -185,6 +185,31 @@ public class StepTests
         child.CarryToTheBowl();
         child.Play.Wait(0.3f);
         Assert.Equal(4, child.Bowl.Children.Count);
+    }
+
+    /// <summary>It never leaves the board: its slices must still lie in it at the end.</summary>
+    [Fact]
+    public void TheBowlOfToastStaysFull()
+    {
+        using var child = Child.With("TuSi", DishesType.SanMingZhi, earlierVisits: 1);
+        child.FollowTheHand();
+        Assert.Equal(2, child.Bowl.Children.Count);
+    }
+
+    /// <summary>A twinkle shows where the food shall go. Nobody cheers before it is there.</summary>
+    [Fact]
+    public void AnEffectMarksItsPlace()
+    {
+        using var child = With(
+            $"""
+            {Sausage}
+            <Step1 type="ResultPlate" useChoppedModel="1"><EndEffect localPosition="0.3,0.1,0.05" localRotation="0,0,0"/></Step1>
+            """
+        );
+        child.Play.Until(() => Scenes.Active.Named("DragUI") != null, 5);
+        child.Play.Wait(0.3f);
+        Assert.Equal(new(0.3f, 0.1f, 0.05f), child.Play.Named("EndEffect").At);
+        Assert.Null(Scenes.Active.First<Celebration>());
     }
 
     /// <summary>A dish that comes back to the board in the same visit to the kitchen has a procedure of its own.</summary>

@@ -104,15 +104,20 @@ public sealed partial class CuttingBoardSubController
                 return ResultPlateStep;
             case "CacheResultPlate":
                 return CacheResultPlateStep;
-            case "WireBrush"
-            or "Animation"
-            or "AnimationController"
-            or "CutSide"
-            or "HandleShrimp"
-            or "Shred"
-            or "CutSanMingZhi":
-                Log.Error($"The cutting board can't do this yet: {type}");
-                return null;
+            case "WireBrush":
+                return WireBrushStep;
+            case "Shred":
+                return ShredStep;
+            case "Animation":
+                return AnimationStep;
+            case "AnimationController":
+                return AnimationControllerStep;
+            case "HandleShrimp":
+                return HandleShrimp;
+            case "CutSide":
+                return CutSideStep;
+            case "CutSanMingZhi":
+                return CutSanMingZhiStep;
             default:
                 Log.Error($"Type is not supported: {type}");
                 return null;
@@ -121,6 +126,8 @@ public sealed partial class CuttingBoardSubController
 
     private StageStepDelegate? OfThisIngredient(StageStepDelegate? step) =>
         step == null ? null : () => isIngredientMissing ? Nothing() : step();
+
+    internal bool IsLastIngredient => dishProcedureData?.Element($"Ingredient{currentIngredientIndex + 1}") == null;
 
     /// <summary>The rest of an ingredient that isn't there.</summary>
     internal void PassBy() => isIngredientMissing = true;

@@ -1,3 +1,4 @@
+using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
@@ -81,10 +82,43 @@ public sealed partial class CuttingBoardSubController
     {
         Bounds? all = null;
         foreach (var piece in ingredientComponentParent.Children)
-            if (piece.Get<Renderer>()?.Bounds is { } one)
+            if (piece.Around is { } one)
                 all = all?.With(one) ?? one;
         return all ?? default;
     }
+
+    public Routine CutSideStep() => The<SideSlicing>().Slice();
+
+    public void CutMeat(SlideInputReceiver finger) => The<SideSlicing>().CutMeat(finger);
+
+    public Vector3 NextMovePos(Vector3 otherwise) => The<SideSlicing>().NextMovePos(otherwise);
+
+    public void StartPos() => Run(The<SideSlicing>().StartPos());
+
+    public void GenerateKaoYaoPian() => The<SideSlicing>().GenerateKaoYaoPian();
+
+    public void GenerateMeatPian() => The<SideSlicing>().GenerateMeatPian();
+
+    public Routine CutSanMingZhiStep() => The<Sandwich>().Cut();
+
+    // ---- or handled in another way
+
+    /// <summary>A shrimp has lost its head, then its shell, then it is done.</summary>
+    public Action? OnLeftSlider { get; set; }
+    public Action? OnRightSlider { get; set; }
+    public Action? OnFinalSlider { get; set; }
+
+    public Routine HandleShrimp() => The<Peeling>().Peel();
+
+    public void Handle(SlideInputReceiver finger) => The<Peeling>().Handle(finger);
+
+    public Routine WireBrushStep() => The<Grating>().Rub();
+
+    public Routine ShredStep() => The<Shredding>().Shred();
+
+    public Routine AnimationStep() => The<Acting>().LetActAndGoOn();
+
+    public Routine AnimationControllerStep() => The<Acting>().LetAct();
 
     // ---- it goes into the bowl
 

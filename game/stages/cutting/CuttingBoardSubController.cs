@@ -55,6 +55,7 @@ public sealed partial class CuttingBoardSubController : CookingStageBaseControll
     internal SceneObject? currentIngredient { get; set; }
     internal MeshCutter? currentMeshCutter { get; set; }
     internal SceneObject? currentIngredientResultPlate { get; set; } // a finished model that takes the place of the child's pieces
+    internal SceneObject? kaoYaPlate { get; set; } // of the roast duck
     internal int cutCount { get; set; } // pieces are numbered by it
 
     public static CuttingBoardSubController? instance
@@ -145,6 +146,20 @@ public sealed partial class CuttingBoardSubController : CookingStageBaseControll
         yield return Wait.Seconds(opened + EmptyBoard - Time.Now);
     }
 
+    /// <summary>All at once. Round skin reaches a little into the board: a small die would be thrown out, or pulled through.</summary>
+    internal void LetAllFall()
+    {
+        float ground = cutboardCollider.Bounds.High.Y;
+        foreach (var piece in ingredientComponentParent.Children)
+        {
+            if (piece.Get<Body>() is not { IsHeld: true } body)
+                continue;
+            Tweens.Stop(piece, complete: true);
+            piece.WorldAt += Math.Max(ground - (piece.Around?.Low.Y ?? ground), 0) * Vector3.UnitY;
+            body.IsHeld = false;
+        }
+    }
+
     /// <summary>Or nearly: nobody waits for a pea that rolls and rolls.</summary>
     internal Routine UntilAllRest(SceneObject parent)
     {
@@ -158,6 +173,21 @@ public sealed partial class CuttingBoardSubController : CookingStageBaseControll
                     return false;
             return true;
         }
+    }
+
+    internal void PlaceFanfare(Vector3 place) => endEffect.Alive()?.At = place;
+
+    /// <summary>A tool as the step describes it.</summary>
+    internal SceneObject? BringTool(XElement tool)
+    {
+        if (Load(tool.Text("prefab"), Things) is not { } thing)
+            return null;
+        thing.Pose = new(
+            tool.Vector("localPosition", thing.At),
+            Engine.World.Turn(tool.Vector("localRotation")),
+            tool.Vector("localScale")
+        );
+        return thing;
     }
 
     /// <summary>Null, and the name in the log, for what can't be made.</summary>

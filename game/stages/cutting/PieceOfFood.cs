@@ -7,12 +7,35 @@ internal static class PieceOfFood
 {
     extension(SceneObject piece)
     {
-        public Vector3 Middle => piece.Get<Renderer>()?.Bounds.Middle ?? piece.WorldAt;
+        /// <summary>In the world; null where nothing is to be seen.</summary>
+        public Bounds? Around
+        {
+            get
+            {
+                var all = piece.Get<Renderer>()?.Bounds;
+                foreach (var part in piece.Children)
+                    if (part.Around is { } one)
+                        all = all?.With(one) ?? one;
+                return all;
+            }
+        }
+
+        public Vector3 Middle => piece.Around?.Middle ?? piece.WorldAt;
 
         /// <summary>It falls, and lies where it comes to rest.</summary>
         public void Free() => piece.Get<Body>()?.IsHeld = false;
 
         public void Hold() => piece.Get<Body>()?.IsHeld = true;
+
+        /// <summary>Many small parts fall, lie and are carried as one thing.</summary>
+        public void MakeOnePiece()
+        {
+            if (piece.Around is not { } around)
+                return;
+            var (low, high) = (piece.ToLocal(around.Low), piece.ToLocal(around.High));
+            piece.Add(new BoxCollider { Middle = (low + high) / 2, Size = Vector3.Abs(high - low) });
+            piece.Add(new Body { IsHeld = true });
+        }
 
         public void StopMoving()
         {

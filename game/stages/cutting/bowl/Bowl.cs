@@ -1,4 +1,5 @@
 using System.Xml.Linq;
+using Kitchen.Blocks.Fx;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Native;
 using Kitchen.Foundation.Stage;
@@ -19,6 +20,7 @@ public sealed class Bowl : Craft
     private const float Radius = 0.1f; // in a narrow window it stands nearer
     private const float ComeTime = 0.5f;
     private const float LeaveTime = 1.45f;
+    private const float LastLeaveTime = 2.6f; // until the full bowls come back: the board is never empty
     private static readonly Vector3 outside = new(0.8f, -0.017f, 0.082f),
         inside = new(0.313f, -0.017f, 0.082f);
     private static readonly Curve comes = Curve.Through((0, 0), (0.6f, 1), (0.78f, 1.06f), (1, 1));
@@ -27,7 +29,7 @@ public sealed class Bowl : Craft
 
     public required Particles Pride { get; init; } // stars over a full bowl
 
-    private SceneObject? effect;
+    private SceneObject? effect; // twinkles where the food shall go
 
     private QPVMTweenPosition? Slide => Board.ingredientContainer.Get<QPVMTweenPosition>();
 
@@ -41,6 +43,7 @@ public sealed class Bowl : Craft
     {
         Log.Error("展示盘 :XiaRen ");
         yield return Wait.Seconds(0.5f);
+        Board.LetAllFall(); // what still stood as it was cut
         var step = Step;
         Board.currentIngredientResultPlate = null;
         if (!step.Has("useChoppedModel"))
@@ -82,7 +85,7 @@ public sealed class Bowl : Craft
         foreach (var piece in Board.ingredientContainerPlate.Children)
             piece.Hold(); // on its way nothing slips out
         Hop();
-        (slide.duration, slide.animationXCurve) = (LeaveTime, leaves);
+        (slide.duration, slide.animationXCurve) = (Board.IsLastIngredient ? LastLeaveTime : LeaveTime, leaves);
         if (Board.Prefab != Toast && (Board.Prefab != Shrimps || Board.currentStepIndex == 14))
             slide.PlayReverse();
         Board.PlaySound(Slides);
@@ -111,10 +114,15 @@ public sealed class Bowl : Craft
     private void PlaceEffect(XElement? place)
     {
         effect = null;
-        if (place == null || Board.endEffectTemplate == null)
+        if (place == null)
             return;
-        effect = Templates.Create(Board.endEffectTemplate, Things);
-        effect.Pose = new(place.Vector("localPosition"), Engine.World.Turn(place.Vector("localRotation")), effectSize);
+        effect = Things.Add(
+            new SceneObject("EndEffect")
+            {
+                Pose = new(place.Vector("localPosition"), Engine.World.Turn(place.Vector("localRotation")), effectSize),
+            }
+        );
+        effect.Add(Effects.Sparkles()).StartsAlone = true;
     }
 
     /// <summary>Not while food hangs on the finger.</summary>

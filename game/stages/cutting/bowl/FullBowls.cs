@@ -36,22 +36,17 @@ public sealed class FullBowls : Craft
     public Routine Keep()
     {
         yield return Wait.Seconds(1);
-        SceneObject[] food = [.. Board.ingredientContainerPlate.Children]; // moves over: nobody needs it twice
-        foreach (var piece in food)
-            piece.MoveUnder(Board.ingredientResultCacheParent);
+        foreach (var piece in Board.ingredientContainerPlate.Children)
+        {
+            piece.Get<Body>()?.DestroyNow(); // from now on it only looks good
+            piece.Get<Collider>()?.DestroyNow();
+        }
         var kept = Board.ingredientContainer.Copy(Board.ingredientResultCacheParent);
         kept.WorldAt = Board.ingredientContainer.WorldAt;
         kept.Turn = Quaternion.Identity;
         kept["Colliders"].DestroyNow();
-        var plate = kept["IngredientParent"];
         kept.StopMoving();
-        plate.StopMoving();
-        foreach (var piece in food)
-        {
-            piece.Get<Body>()?.DestroyNow();
-            piece.Get<Collider>()?.DestroyNow();
-            piece.MoveUnder(plate);
-        }
+        kept["IngredientParent"].StopMoving();
         kept.IsOn = false;
     }
 

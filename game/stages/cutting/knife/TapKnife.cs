@@ -11,7 +11,7 @@ public sealed class TapKnife : Craft
     private const float CutTime = 0.12f;
     private const float RiseTime = 0.1f;
     private const float LeaveTime = 0.4f;
-    private static readonly Vector3 up = new(0, 0.2f, -0.122f),
+    private static readonly Vector3 up = new(0, 0.14f, -0.122f),
         down = new(0, 0.1f, -0.122f); // from the cut
     private static readonly Vector3 entrance = new(0.8f, 0.1f, -0.2f);
 

@@ -14,7 +14,7 @@ public interface CuttingBoardCommonUIInterface
 }
 
 /// <summary>What lies over the board: the line to cut along, and where fingers are felt. One part for each kind of step.</summary>
-public sealed class CuttingBoardStageUIMainController : CookingStageBaseUIMainController
+public sealed partial class CuttingBoardStageUIMainController : CookingStageBaseUIMainController
 {
     private const float LineShare = 0.1f; // of the screen's width: so wide is the strip along a line where a swipe counts
     private const float LongLine = 450; // from there on it has more dashes
@@ -27,6 +27,10 @@ public sealed class CuttingBoardStageUIMainController : CookingStageBaseUIMainCo
     public required SlideInputReceiver cutUIInputReceiver { get; init; }
     public required SlideInputReceiver chopCutUIInputReceiver { get; init; }
     public required SlideInputReceiver dragUIInputReceiver { get; init; }
+    public required SlideInputReceiver brushUIInputReceiver { get; init; }
+    public required SlideInputReceiver handleUIInputReceiver { get; init; }
+    public required SlideInputReceiver cutsideUIInputReceiver { get; init; }
+    public required SlideInputReceiver cutSanMingZhiUIInputReceiver { get; init; }
     public TapInputReceiver? chopInputReceiver { get; set; }
     public float cutlineWidth { get; set; } = 50;
 
@@ -75,6 +79,8 @@ public sealed class CuttingBoardStageUIMainController : CookingStageBaseUIMainCo
     {
         base.SwitchAllUICollection(state);
         LayLineAgain = null;
+        if (!state)
+            StopAsking();
     }
 
     // ---- the line
@@ -140,15 +146,4 @@ public sealed class CuttingBoardStageUIMainController : CookingStageBaseUIMainCo
         var at = Camera.ToScreen(point);
         return new(canvasSize * (new Vector2(at.X, at.Y) / Window.Size - new Vector2(0.5f)), 0);
     }
-
-    public void OnDragPointerDownInputReceived(SlideInputReceiver finger) =>
-        Board?.GrabIngredient(finger.pointerDownPosition.X, finger.pointerDownPosition.Y);
-
-    public void OnDragSlideInputReceived(SlideInputReceiver finger) =>
-        Board?.DragIngredient(finger.currentPointerPosition.X, finger.currentPointerPosition.Y);
-
-    public void OnDragPointerUpInputReceived(SlideInputReceiver finger) =>
-        Board?.DropIngredient(finger.pointerUpPosition.X, finger.pointerUpPosition.Y);
-
-    private static CuttingBoardSubController? Board => CuttingBoardSubController.instance;
 }

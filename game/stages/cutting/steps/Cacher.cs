@@ -44,11 +44,12 @@ public sealed class Cacher : Craft
     {
         var step = Step;
         var first = step.Element("First") == null ? null : Pieces.Children[0];
-        float time = first == null ? 0 : SetAside(first, step.Element("First"));
+        if (first != null)
+            SetAside(first, step.Element("First"));
         var last = Pieces.Children[^1];
         last.MoveUnder(Board.ingredientCacher);
-        time = Math.Max(time, SetAside(last, step.Element("Last")));
-        yield return Wait.Seconds(time + SettlesAside);
+        SetAside(last, step.Element("Last"));
+        yield return Wait.Seconds(LongestMove(step) + SettlesAside); // what comes later than that jumps to its end
 
         if (first != null)
             PutAside(first, step.Element("First")!);
@@ -107,6 +108,9 @@ public sealed class Cacher : Craft
         piece.Add<T>().Init(from, move.Vector("to"), time, delay, autoPlay: true);
         return time + delay;
     }
+
+    private static float LongestMove(XElement step) =>
+        step.Elements().Elements().Select(move => move.Number("time")).DefaultIfEmpty().Max();
 
     private static void PutAside(SceneObject piece, XElement moves)
     {

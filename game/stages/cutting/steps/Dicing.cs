@@ -5,7 +5,6 @@ public sealed class Dicing : Craft
 {
     private const int Lines = 10; // of each pass
     private const float TurnTime = 0.4f; // seconds
-    private const float SmallRoom = 0.005f;
     private static readonly Vector3 quarterTurn = new(0, -90, 0);
 
     public Routine Dice()
@@ -36,23 +35,10 @@ public sealed class Dicing : Craft
                 yield return Run(knife.WaitForTap(middle, Slicing.LineParts));
                 var (tip, end) = The<Slicing>().LineAt(middle, Slicing.LineParts);
                 Board.CutIngredient(tip, end, kinetic: true, move: false);
-                The<LineCutting>().MakeRoom(new(-Vector3.UnitX, middle.X), SmallRoom); // for what the knife has passed
             }
         }
-        LetFall();
+        Board.LetAllFall();
         knife.PutAway();
-    }
-
-    /// <summary>All at once. Round skin reaches a little into the board: a small die would be thrown out, or pulled through.</summary>
-    private void LetFall()
-    {
-        float ground = Board.cutboardCollider.Bounds.High.Y;
-        foreach (var piece in Pieces.Children)
-        {
-            Tweens.Stop(piece, complete: true);
-            piece.WorldAt += Math.Max(ground - (piece.Get<Renderer>()?.Bounds.Low.Y ?? ground), 0) * Vector3.UnitY;
-            piece.Free();
-        }
     }
 
     /// <summary>What was cut across lies along now.</summary>

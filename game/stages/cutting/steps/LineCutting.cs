@@ -14,9 +14,9 @@ public sealed class LineCutting : Craft
     private const float Apart = 0.1f;
     private const float ApartTime = 0.25f;
 
-    // between pieces that stay where they are
-    private const float Room = 0.012f;
-    private const float RoomTime = 0.15f;
+    // between pieces that stay where they are; what is left of a thin one, as a share
+    private const float Seam = 0.005f;
+    private const float Least = 0.9f;
     private const float StainHeight = -0.063f;
 
     private readonly List<SceneObject> cutNow = []; // pieces of the running cut: they aren't cut again
@@ -42,8 +42,6 @@ public sealed class LineCutting : Craft
                 move = !step.Has("noMovement");
             var (tip, end) = Marks();
             Board.CutIngredient(tip, end, kinetic, move);
-            if (kinetic && !move)
-                MakeRoom(StraightDown(tip, end, Tip.WorldAt), Room);
         }
         if (step.Element("Effect") is { } stain)
             LeaveStain(stain);
@@ -127,8 +125,13 @@ public sealed class LineCutting : Craft
                 piece.Name = $"C{Board.cutCount++}";
                 cutNow.Add(piece);
                 piece.Get<Body>()?.IsHeld = kinetic;
+                if (!move)
+                {
+                    Loosen(piece, cut.Normal);
+                    return;
+                }
                 var way = piece.Get<MeshCollider>()!.Bounds.Middle - (from + to) / 2;
-                if (!move || way == Vector3.Zero)
+                if (way == Vector3.Zero)
                     return;
                 var place = piece.WorldAt + Vector3.Normalize(way) * Apart;
                 sawing.GoOn(piece);
@@ -148,15 +151,14 @@ public sealed class LineCutting : Craft
     internal static MeshCutter? FoodBelow(Vector3 point, out Hit hit) =>
         Rays.First(new(point + Vector3.UnitY, -Vector3.UnitY), out hit) ? hit.Object.Get<MeshCutter>() : null;
 
-    /// <summary>All on the plane's side moves over a little, or nobody would see the cut.</summary>
-    internal void MakeRoom(Plane cut, float room)
+    /// <summary>A hair's breadth of air, or nobody would see that it is cut. Its middle stays where it is.</summary>
+    private static void Loosen(SceneObject piece, Vector3 normal)
     {
-        foreach (var piece in Pieces.Children)
-        {
-            Tweens.Stop(piece, complete: true);
-            if (Plane.DotCoordinate(cut, piece.Middle) > 0)
-                piece.MoveTo(piece.WorldAt + room * cut.Normal, RoomTime, Ease.OutBack);
-        }
+        var (middle, size) = (piece.Middle, piece.Get<Renderer>()!.Bounds.Size);
+        float across = MathF.Abs(normal.X) * size.X + MathF.Abs(normal.Z) * size.Z;
+        float share = Math.Max(1 - Seam / across, Least);
+        piece.Scale *= share;
+        piece.WorldAt = middle + (piece.WorldAt - middle) * share;
     }
 
     /// <summary>Through the board, along a line on the screen.</summary>

@@ -56,7 +56,10 @@ public sealed class Loading : Craft
             yield return Wait.Seconds(Rests * time);
         }
         if (Board.currentDishName == CuttingBoardSubController.RoastDuck)
+        {
+            Board.kaoYaPlate = food["panzi01"];
             food = Board.currentIngredient = food["kaoya"];
+        }
         if (step.Element("Components") is { } parts)
             MakeCuttable(food, parts, prefab);
         food.MoveUnder(Pieces);

@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Helpers;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Native;
@@ -10,6 +11,8 @@ public sealed class PlateOfFood : Craft
 {
     internal const string FoodTag = "Ingredient";
 
+    private const string TakeOne = "31290";
+
     // a piece in the hand: how large, how far from the eye
     private const float InHand = 0.64f;
     private const float BelowFinger = 1.06f;
@@ -19,11 +22,14 @@ public sealed class PlateOfFood : Craft
         new(1.22f)
     );
 
+    private static readonly Vector3 ontoTheBoard = new(0.12f, 0, -0.08f); // the hand shows
+
     private SceneObject? currentPlate;
 
     public Routine LetChoose()
     {
         var step = Step;
+        The<Peeling>().Forget();
         if (currentPlate == null)
             currentPlate = CuttingBoardSubController.Load(step.Text("prefab"), Things);
         if (currentPlate == null)
@@ -36,6 +42,8 @@ public sealed class PlateOfFood : Craft
         slide?.Play();
         foreach (var piece in currentPlate.Children)
             BannerComponent.AddBannerComponent(step, piece);
+        if (FirstPiece() is { } next)
+            Screen.Ask(Glove.Carry(next, Things.ToWorld(ontoTheBoard)), TakeOne);
 
         SceneObject? taken = null;
         for (var home = Pose.None; ; )
@@ -57,12 +65,22 @@ public sealed class PlateOfFood : Craft
             yield return null;
         }
 
+        Screen.StopAsking();
         Board.currentIngredient = taken;
         taken.MoveUnder(Object);
         taken.Name = "CurrentIngredient";
         slide?.PlayReverse();
         taken.Pose = takenPlace;
         taken.MoveUnder(Pieces);
+    }
+
+    private SceneObject? FirstPiece()
+    {
+        foreach (var piece in currentPlate!.Children)
+        foreach (var part in piece.Children)
+            if (part.Tag == FoodTag)
+                return piece;
+        return null;
     }
 
     private SceneObject? PieceBelowFinger() =>

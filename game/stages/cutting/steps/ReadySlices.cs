@@ -15,8 +15,7 @@ public sealed class ReadySlices : Craft
         Board.currentIngredient.Destroy();
         int totalParts = Pieces.Children.Count;
         Screen.SwitchUICollection("CutStep");
-        int cuts = 0;
-        for (; step.Element($"Cutline{cuts}") is { } line; cuts++)
+        for (int cuts = 0; step.Element($"Cutline{cuts}") is { } line; cuts++)
         {
             yield return The<LineCutting>().SwipeFrom(step, line.Vector("tipPosition"), line.Vector("endPosition"));
             Board.PlayCutSound(1);
@@ -25,8 +24,6 @@ public sealed class ReadySlices : Craft
             part.Add(new QPVMTweenPosition { animationXCurve = Slicing.Slides })
                 .InitWithEndEvent(part.At, part.At + way, Slicing.SlideTime, 0, part.Free, autoPlay: true);
         }
-        if (cuts > 0)
-            yield return Wait.Seconds(Slicing.SlideTime);
         foreach (var part in Pieces.Children)
             part.Free();
     }

@@ -23,7 +23,7 @@ public sealed class Slicing : Craft
 
     // torque that lays a slice down
     private const float Topple = 0.35f;
-    private const float SandwichTopple = 300;
+    private const float SandwichTopple = 1; // toast is heavier
     private const float RollsAway = 0.12f; // speed of what is left after the last cut
     private static readonly Vector3 leavesToTheLeft = -Vector3.UnitX;
     internal static readonly Vector3 cuttedIngredientMovingVector = new(-0.1f, 0, 0); // the first slice; later ones go less far

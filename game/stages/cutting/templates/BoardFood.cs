@@ -13,12 +13,23 @@ public static class BoardFood
         ("HuangGua", "cucumber", Colour.Hex(0xCDEE9A)),
         ("XiangChang", "sausage", Colour.Hex(0xF58E7C)),
         ("XiaoCong", "spring_onion", Colour.Hex(0xB5DF74)),
+        ("WuHuaRou", "pork", Colour.Hex(0xF58E96)),
+        ("DouFu", "tofu", Colour.Hex(0xFFF8E8)),
+        ("NaiLao", "cheese", Colour.Hex(0xFFD75E)),
+        ("YangCong", "onion", Colour.Hex(0xFBF3DC)),
+        ("MianBao", "baguette", Colour.Hex(0xF3DCA8)),
+        ("TuSi", "loaf", Colour.Hex(0xF6E3B8)),
+        ("YuMiBing", "flatbread", Colour.Hex(0xFFD56A)),
+        ("MangGuo", "mango", Colour.Hex(0xFFB730)),
+        ("DaSuan", "garlic", Colour.Hex(0xFFF6E4)),
     ];
 
     public static void Register()
     {
         foreach (var (prefab, model, juice) in all)
             Templates.Add($"{CuttingBoardSubController.resourcesParentDirPath}/{prefab}", () => Make(model, juice));
+        FoodInParts.Register();
+        Shrimps.Register();
     }
 
     private static SceneObject Make(string model, Colour juice)

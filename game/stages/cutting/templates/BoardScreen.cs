@@ -41,25 +41,52 @@ public static class BoardScreen
         );
         Guide(drag, carrying, PutItInTheBowl);
 
+        var brush = Slide(screen, "BrushUI");
+        var handle = Slide(screen, "HandleUI");
+        var cutSide = Slide(screen, "SlideUI");
+        var sandwich = Slide(screen, "CutSanMingZhiUI");
+
         var ui = screen.Add(
             new CuttingBoardStageUIMainController
             {
                 cutUIInputReceiver = cut,
                 chopCutUIInputReceiver = chopCut,
                 dragUIInputReceiver = finger,
+                brushUIInputReceiver = brush,
+                handleUIInputReceiver = handle,
+                cutsideUIInputReceiver = cutSide,
+                cutSanMingZhiUIInputReceiver = sandwich,
                 cookingStepUICollectionArray =
                 [
                     new() { stepName = "CutStep", uiRootElement = cut.Object },
                     new() { stepName = "ChopCutStep", uiRootElement = chopCut.Object },
                     new() { stepName = "ChopStep", uiRootElement = chop },
                     new() { stepName = "DragStep", uiRootElement = drag },
+                    new() { stepName = "BrushStep", uiRootElement = brush.Object },
+                    new() { stepName = "HandleStep", uiRootElement = handle.Object },
+                    new() { stepName = "CutSideStep", uiRootElement = cutSide.Object },
+                    new() { stepName = "CutSanMingZhiStep", uiRootElement = sandwich.Object },
                 ],
             }
         );
         finger.onPointerDownInputRecievedCallBack = () => ui.OnDragPointerDownInputReceived(finger);
         finger.onSlideInputReceivedCallBack = () => ui.OnDragSlideInputReceived(finger);
         finger.onPointerUpInputReceivedCallBack = () => ui.OnDragPointerUpInputReceived(finger);
+        brush.onPointerDownInputRecievedCallBack = () => ui.OnBrushDownInputReceived(brush);
+        brush.onSlideInputReceivedCallBack = () => ui.OnBrushSliderInputReceived(brush);
+        brush.onPointerUpInputReceivedCallBack = () => ui.OnBrushPointUpInputReceived(brush);
+        handle.onSlideInputReceivedCallBack = () => ui.OnHandleSlideInputReceived(handle);
+        cutSide.onSlideInputReceivedCallBack = () => ui.OnCutSideSlideInputReceived(cutSide);
         return screen;
+    }
+
+    /// <summary>A finger is felt anywhere.</summary>
+    private static SlideInputReceiver Slide(SceneObject screen, string name)
+    {
+        var part = Part(screen, name);
+        var finger = part.Add(new SlideInputReceiver());
+        Part(part, "InputDetector").Add(new SlideInputDetector());
+        return finger;
     }
 
     private static SceneObject Part(SceneObject parent, string name)

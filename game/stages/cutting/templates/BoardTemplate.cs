@@ -6,7 +6,7 @@ namespace Kitchen.Stages.CuttingBoard;
 /// <summary>Everything that the child plays with at the cutting board, made anew for each visit.</summary>
 public static class BoardTemplate
 {
-    private const float Surface = -0.066f; // of the board; all heights of the stage count from it
+    internal const float Surface = -0.066f; // of the board; all heights of the stage count from it
 
     private const float BowlSize = 0.88f;
     private const int Sides = 12;
@@ -68,6 +68,12 @@ public static class BoardTemplate
         stage.Add<Dicing>();
         stage.Add<LineCutting>();
         stage.Add<ReadySlices>();
+        stage.Add<Peeling>();
+        stage.Add<SideSlicing>();
+        stage.Add<Grating>();
+        stage.Add<Shredding>();
+        stage.Add<Acting>();
+        stage.Add<Sandwich>();
         stage.Add<Swiping>();
         stage.Add<RoundFood>();
         stage.Add<TapKnife>();

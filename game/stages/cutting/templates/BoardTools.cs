@@ -13,18 +13,26 @@ public static class BoardTools
     private const float TapUnit = 0.001f; // of the world
     private const float EyeAngle = 49; // the camera looks down at the board like this
 
+    private static readonly Vector3 slim = new(0.8f, 0.4f, 0.25f); // of a shred
     private static readonly Vector2 tapArea = new(1600, 1000); // all of the board: small fingers tap the food as well
     private static readonly Vector3 edge = new(0, -0.155f, 0.122f); // where the knife meets the board, from what moves it
 
     public static void Register()
     {
-        Templates.Add($"{CuttingBoardSubController.resourcesParentDirPath}/Dao", TapKnife);
+        Add("Dao", TapKnife);
+        Add("XiaoDao", Knife);
+        Add("CaSiQi", Grater);
+        Add("HuLuoBoSi", CarrotShreds);
+        Add("NaiLaoSi", CheeseShred);
         for (int i = 1; i <= Stains; i++)
         {
             int kind = i;
-            Templates.Add($"{CuttingBoardSubController.resourcesParentDirPath}/Effect/zhiye0{i}", () => Stain(kind));
+            Add($"Effect/zhiye0{i}", () => Stain(kind));
         }
     }
+
+    private static void Add(string name, Func<SceneObject> make) =>
+        Templates.Add($"{CuttingBoardSubController.resourcesParentDirPath}/{name}", make);
 
     /// <summary>A knife whose edge stands at its object's place.</summary>
     public static SceneObject Knife()
@@ -61,6 +69,59 @@ public static class BoardTools
         receiver.onTapInputReceivedCallBack = controller.OnTapInputReceived;
         tool.Add(new Gesture { Kind = GestureKind.Tap, Way = hand.GetBelow<Gesture>()!.Way }); // also while the hand is away
         return tool;
+    }
+
+    // ---- grating
+
+    /// <summary>Its face looks along its own z, the handle is up. Food is felt on all of the face's plane: small hands slip off.</summary>
+    private static SceneObject Grater()
+    {
+        var tool = new SceneObject("CaSiQi");
+        tool.Add(Art.Place("grater")).Turn = Engine.World.Turn(new(90, 0, 0));
+        tool.Add(new SceneObject("start") { At = new(0, 0.09f, 0.012f) });
+        tool.Add(new SceneObject("end") { At = new(0, -0.09f, 0.012f) });
+        tool.Add(new SceneObject("collider"))
+            .Add(
+                new BoxCollider
+                {
+                    Size = new(2, 2, 0.002f),
+                    Middle = new(0, 0, 0.012f),
+                    IsZone = true,
+                }
+            );
+        var cut = tool.Add(
+            new SceneObject("CutPointParent")
+            {
+                Turn = Quaternion.Inverse(Shredding.GraterPlace.Turn), // level
+            }
+        );
+        cut.Add(new SceneObject("CutPoint0"));
+        cut.Add(new SceneObject("CutPoint1") { At = Vector3.UnitZ });
+        cut.Add(new SceneObject("CutPoint2") { At = Vector3.UnitX });
+        return tool;
+    }
+
+    /// <summary>They fall one by one.</summary>
+    private static SceneObject CarrotShreds()
+    {
+        var bundle = Art.Place("carrot_shreds");
+        foreach (var shred in bundle.Children)
+            MakeShred(shred);
+        return bundle;
+    }
+
+    private static SceneObject CheeseShred()
+    {
+        var shred = new SceneObject("NaiLaoSi");
+        shred.Add(new Scatter { Model = "cheese_shreds/cheese_shred_", Kinds = 3 });
+        return shred;
+    }
+
+    internal static void MakeShred(SceneObject shred)
+    {
+        FoodInParts.Centre(shred);
+        shred.Add(new BoxCollider { Size = shred.Get<Renderer>()!.Mesh.Bounds.Size * slim }); // or they would push each other away
+        shred.Add(new Body { IsHeld = true });
     }
 
     /// <summary>Juice on the board. It lies flat, has its colour from the procedure, and dries.</summary>

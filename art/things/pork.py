@@ -1,0 +1,66 @@
+from food import *
+
+SKIN, FAT, MEAT = "#E89A62", "#FFE9DA", "#F0707A"
+
+
+def stripes(high, colours=(MEAT, FAT, MEAT, FAT, SKIN)):
+    """Colours by height, from the bottom up: `high` from 0 to 1."""
+    edges = (0.2, 0.36, 0.62, 0.88)
+    tone = np.broadcast_to(rgb(colours[0]), (*np.shape(high), 3)).copy()
+    for edge, colour in zip(edges, colours[1:]):
+        tone = tone + (rgb(colour) - tone) * smooth_step((high - edge) * 30)[..., None]
+    return tone
+
+
+def layered(size, round_by, layers, waves=0.0035, around=44, finish="gloss"):
+    """A block in sharp stripes. `layers` from the bottom up: (upper edge from 0 to 1, colour)."""
+    wide, deep, high = size
+    flat = np.array(round_rect(wide, deep, round_by * 1.6, 3))
+    line = np.vstack([flat, flat[:1]])
+    way = np.concatenate([[0], np.cumsum(np.linalg.norm(np.diff(line, axis=0), axis=1))])
+    steps = np.linspace(0, way[-1], around, endpoint=False)  # even points, so that the stripes may sway
+    flat = np.column_stack([np.interp(steps, way, line[:, i]) for i in (0, 1)])
+    out = flat / np.linalg.norm(flat, axis=1, keepdims=True)
+    arc = [(round_by * (1 - math.sin(a)), round_by * (1 - math.cos(a))) for a in np.linspace(0, math.pi / 2, 3)]
+    rings = [(inset, z, layers[0][1]) for inset, z in [(2 * round_by, 0), *arc]]
+    for (edge, colour), (_, above) in zip(layers, layers[1:]):
+        rings += [(0, edge * high - 0.0006, colour), (0, edge * high + 0.0006, above)]
+    rings += [(inset, high - z, layers[-1][1]) for inset, z in [*arc[::-1], (2 * round_by, 0)]]
+    points, colours = [], []
+    for inset, z, colour in rings:
+        sway = waves * np.sin(steps * 55 + z * 90) * (round_by < z < high - round_by)
+        points.append(np.column_stack([flat - out * inset, z + sway]))
+        colours += [rgb(colour)] * len(flat)
+    n, last = len(flat), len(rings) - 1
+    faces = [
+        [k * n + i, k * n + (i + 1) % n, (k + 1) * n + (i + 1) % n, (k + 1) * n + i]
+        for k in range(last)
+        for i in range(n)
+    ] + [list(range(n))[::-1], list(range(last * n, (last + 1) * n))]
+    return Piece(np.vstack(points), faces, np.array(colours), finish)
+
+
+def pork():
+    """Pork belly, its skin on top. Closed skin."""
+    return [layered((0.25, 0.17, 0.11), 0.014, [(0.2, MEAT), (0.36, FAT), (0.62, MEAT), (0.88, FAT), (1, SKIN)])]
+
+
+def pork_inside():
+    def paint(x, y):
+        return stripes(0.5 + 0.5 * y + 0.03 * np.sin(x * 5))
+
+    return picture("pork_inside", 256, paint)
+
+
+BOILED = [(0.18, "#F6C9B8"), (0.36, "#FFF3E8"), (0.6, "#F3BFAE"), (0.86, "#FFF3E8"), (1, "#E9C79A")]
+SLICES, THICK = 8, 0.022
+
+
+def boiled_pork(s):
+    """Pale belly in eight slices, the nearest to the child first."""
+    for i in range(SLICES):
+        slice_ = layered((0.22, THICK, 0.12), 0.005, BOILED, 0.0025, 14)
+        s.add(f"boiled_slice_{i}", [slice_], (0, (SLICES / 2 - 0.5 - i) * THICK, 0), loose=True)
+
+
+FILES = {"pork": Whole(pork, inside=[pork_inside]), "boiled_pork": boiled_pork}

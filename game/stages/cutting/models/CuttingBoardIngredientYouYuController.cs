@@ -1,0 +1,60 @@
+using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Input;
+using Kitchen.Foundation.Movement;
+
+namespace Kitchen.Stages.CuttingBoard;
+
+/// <summary>A squid: one swipe to the right pulls its head off, and the body is ready for the knife.</summary>
+public sealed class CuttingBoardIngredientYouYuController : CuttingBoardIngredientModelController
+{
+    private const string Plop = "audio/sfx/CJ03_01";
+    private const float MoveTime = 0.5f;
+    private const float HeadDelay = 0.1f;
+    private const float BodyDelay = 0.6f;
+    private const float HeadGoesTo = -1.439f;
+
+    public required SceneObject resultPart { get; init; } // the body
+    public required SceneObject headPart { get; init; }
+    public required SceneObject slideInputDetector { get; init; }
+    public required IndicationUISetController indicationUISetController { get; init; }
+    public Vector3 resultPartTargetLocation { get; init; } = new(-0.4333f, 0, 0);
+
+    private bool isPulled;
+
+    public override void Reset()
+    {
+        base.Reset();
+        indicationUISetController.UpdateIndex(0);
+        indicationUISetController.SwitchIndicationUISetController(true);
+        indicationUISetController.DisplayIndicationUI();
+    }
+
+    public override void OnSlidePointerUp(SlideInputReceiver finger)
+    {
+        Log.Info("OnSlidePointerUp is called");
+        if (isPulled || !HasLanded || finger.lastDragDistance.X <= 0)
+            return;
+        isPulled = true;
+        indicationUISetController.SwitchIndicationUISetController(false);
+        headPart
+            .Add<QPVMTweenPosition>()
+            .Init(headPart.At, headPart.At with { X = HeadGoesTo }, MoveTime, HeadDelay, autoPlay: true);
+        resultPart
+            .Add<QPVMTweenPosition>()
+            .InitWithEndEvent(resultPart.At, resultPartTargetLocation, MoveTime, BodyDelay, LayBody, autoPlay: true);
+        AudioManager.Play(Plop, AudioPlayMode.Multiple);
+        slideInputDetector.IsOn = false;
+    }
+
+    /// <summary>Its rings are the food from now on.</summary>
+    private void LayBody()
+    {
+        resultPart.At = resultPartTargetLocation;
+        while (resultPart.Children is [var ring, ..])
+            ring.MoveUnder(Object);
+        var aside = CuttingBoardSubController.instance!.Things;
+        resultPart.MoveUnder(aside);
+        headPart.MoveUnder(aside);
+        isAnimationFinished = true;
+    }
+}

@@ -1,0 +1,66 @@
+using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Input;
+
+namespace Kitchen.Stages.CuttingBoard;
+
+/// <summary>What fingers do on the screen goes to the board; what the board asks for is shown by a hand.</summary>
+public sealed partial class CuttingBoardStageUIMainController
+{
+    private readonly HashSet<string> said = []; // the second time a line only reminds
+    private SceneObject? prompt;
+    private bool isSlide; // a slice is coming off
+
+    private static CuttingBoardSubController? Board => CuttingBoardSubController.instance;
+
+    /// <summary>`hand`: one of <see cref="Glove"/>. Until something else is asked for, or the step ends.</summary>
+    public void Ask(SceneObject hand, string voice = "")
+    {
+        StopAsking();
+        prompt = Board!.Things.Add(Prompt.Create(hand, voice, speaks: voice != "" && said.Add(voice)));
+    }
+
+    public void StopAsking()
+    {
+        prompt.Alive()?.DestroyNow();
+        prompt = null;
+    }
+
+    // ---- carrying food to the bowl
+
+    public void OnDragPointerDownInputReceived(SlideInputReceiver finger) =>
+        Board?.GrabIngredient(finger.pointerDownPosition.X, finger.pointerDownPosition.Y);
+
+    public void OnDragSlideInputReceived(SlideInputReceiver finger) =>
+        Board?.DragIngredient(finger.currentPointerPosition.X, finger.currentPointerPosition.Y);
+
+    public void OnDragPointerUpInputReceived(SlideInputReceiver finger) =>
+        Board?.DropIngredient(finger.pointerUpPosition.X, finger.pointerUpPosition.Y);
+
+    // ---- rubbing it over the grater
+
+    public void OnBrushDownInputReceived(SlideInputReceiver finger) => Rubbing?.Press();
+
+    public void OnBrushSliderInputReceived(SlideInputReceiver finger) => Rubbing?.Drag();
+
+    public void OnBrushPointUpInputReceived(SlideInputReceiver finger) => Rubbing?.Release();
+
+    private static Grating? Rubbing => Board?.Object.Get<Grating>();
+
+    // ---- shrimps, and slices from the side
+
+    public void OnHandleSlideInputReceived(SlideInputReceiver finger) => Board?.Handle(finger);
+
+    /// <summary>The duck's knife is drawn to the left, any other to the right.</summary>
+    public void OnCutSideSlideInputReceived(SlideInputReceiver finger)
+    {
+        Log.Info("向右滑动");
+        float way = finger.lastDragDistance.X;
+        bool isRight = Board?.currentDishName == CuttingBoardSubController.RoastDuck ? way < 0 : way > 0;
+        if (!isRight || isSlide)
+            return;
+        isSlide = true;
+        Board?.CutMeat(finger);
+    }
+
+    public void AllowSideSlice() => isSlide = false;
+}

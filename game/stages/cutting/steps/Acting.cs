@@ -1,0 +1,69 @@
+using Kitchen.Foundation.Stage;
+
+namespace Kitchen.Stages.CuttingBoard;
+
+/// <summary>Food that knows itself what is done with it: a cabbage is peeled, a squid pulled apart.</summary>
+public sealed class Acting : Craft
+{
+    private const float Tick = 0.5f;
+    private const float EntryTime = 1;
+    private const float SlideTime = 0.5f;
+    private const float Aside = -0.105f;
+
+    public Routine LetAct()
+    {
+        var model = Board.currentIngredient!.Get<CuttingBoardIngredientModelController>()!;
+        model.Reset();
+        while (!model.isAnimationFinished)
+            yield return Wait.Seconds(Tick);
+    }
+
+    /// <summary>Afterwards it makes room, or something else takes its place.</summary>
+    public Routine LetActAndGoOn()
+    {
+        var step = Step;
+        yield return Run(LetAct());
+        yield return null;
+        if (step.Element("SubIngredient") is not { } entry)
+        {
+            foreach (var piece in Pieces.Children)
+                piece.MoveLocalXTo(Aside, SlideTime);
+            yield break;
+        }
+
+        var old = Pieces.Children.ToArray();
+        foreach (var piece in old)
+            piece.MoveUnder(Object);
+        var food = CuttingBoardSubController.Load(entry.Text("prefab"), Pieces);
+        if (food != null)
+        {
+            food.Pose = new(
+                entry.Vector("localPosition"),
+                Engine.World.Turn(entry.Vector("localRotation")),
+                entry.Vector("localScale")
+            );
+            CommonFunctions.AddBasicQPVMTweenersAutoDestroyComponent(food, entry, autoStart: true);
+        }
+        foreach (var piece in old)
+            piece.Scale = Vector3.Zero;
+        yield return Wait.Seconds(EntryTime);
+
+        if (food == null)
+            yield break;
+        bool isPlate = entry.Text("type") == "plate";
+        SceneObject[] pieces = isPlate ? [.. food.Children] : [food];
+        foreach (var piece in pieces)
+        {
+            if (entry.Element("Components") != null)
+            {
+                if (entry.Element("CapRegion") != null && piece.Get<CapRegion>() == null)
+                    piece.Add(new CapRegion());
+                if (entry.Element("MeshCutter") != null && piece.Get<MeshCutter>() == null)
+                    piece.Add(new MeshCutter());
+            }
+            piece.MoveUnder(Pieces);
+        }
+        if (isPlate)
+            food.Destroy();
+    }
+}

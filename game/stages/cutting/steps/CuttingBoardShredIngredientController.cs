@@ -1,0 +1,145 @@
+using System.Xml.Linq;
+using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Stage;
+
+namespace Kitchen.Stages.CuttingBoard;
+
+/// <summary>
+/// Food that a finger moves up and down over the grater. At the bottom a layer goes and shreds fall; then it has to be at the
+/// top again. All heights are the world's.
+/// </summary>
+public sealed class CuttingBoardShredIngredientController : Component, IPressed, IDragged, IReleased
+{
+    private const string Stroke = "audio/sfx/CJ03_10";
+    private const float LeaveTime = 0.5f;
+    private const float Larger = 1.7f;
+
+    public SceneObject currentIngredient { get; private set; } = null!;
+    public bool isShreddingFinished => currentSlideCount >= targetSlideCount;
+
+    private float yUpperBound,
+        yLowerBound;
+    private int targetShredCount,
+        targetSlideCount,
+        currentSlideCount;
+    private SceneObject ingredientComponentParent = null!,
+        cutPointParent = null!;
+    private XElement shreds = null!;
+    private float ingredientSize; // its height
+    private bool isPointerDown;
+    private bool canShred = true;
+    private float distanceToCamera,
+        draggingYOffset;
+
+    public void Reset(
+        float upper,
+        float lower,
+        int shredCount,
+        int slideCount,
+        SceneObject pieces,
+        SceneObject cutPoints,
+        SceneObject food,
+        XElement shreds
+    )
+    {
+        (yUpperBound, yLowerBound, targetShredCount, targetSlideCount) = (upper, lower, shredCount, slideCount);
+        (ingredientComponentParent, cutPointParent, currentIngredient, this.shreds) = (pieces, cutPoints, food, shreds);
+        food.MoveUnder(pieces.Parent);
+        food.Get<Nudge>()?.DestroyNow(); // it would take the press
+        ingredientSize = food.Get<MeshCollider>()!.Bounds.Size.Y;
+        food.Add(new BoxCollider { Size = Larger * food.Get<Renderer>()!.Mesh.Bounds.Size, IsZone = true }); // for small hands
+    }
+
+    void IPressed.Pressed(Touch touch)
+    {
+        if (!IsTouched(touch.At, out var hit))
+            return;
+        isPointerDown = true;
+        distanceToCamera = Vector3.Distance(Camera.Object.WorldAt, hit.Point);
+        draggingYOffset = currentIngredient.WorldAt.Y - hit.Point.Y;
+    }
+
+    private bool IsTouched(Vector2 finger, out Hit hit)
+    {
+        hit = default;
+        foreach (var part in currentIngredient.Components)
+            if (part is Collider felt && felt.Hit(Camera.Ray(finger), Camera.Far, out hit))
+                return true;
+        return false;
+    }
+
+    void IDragged.Dragged(Touch touch)
+    {
+        if (!isPointerDown)
+            return;
+        float height = Camera.FromScreen(new(touch.At, distanceToCamera)).Y + draggingYOffset;
+        currentIngredient.WorldAt = currentIngredient.WorldAt with { Y = Math.Clamp(height, yLowerBound, yUpperBound) };
+        if (height <= yLowerBound && canShred)
+            ShredIngredient();
+        else if (height >= yUpperBound)
+            canShred = true;
+    }
+
+    void IReleased.Released(Touch touch) => isPointerDown = false;
+
+    public void ShredIngredient()
+    {
+        canShred = false;
+        var food = currentIngredient;
+        float low = food.WorldAt.Y - ingredientSize / 2,
+            layers = targetSlideCount + 3;
+        float cut = low + ingredientSize * (currentSlideCount + 2) / layers;
+        cutPointParent.WorldAt = cutPointParent.WorldAt with { Y = cut };
+        var plane = Plane.CreateFromVertices(Point(0), Point(2), Point(1));
+        if (food.Get<MeshCutter>()?.IngredientSplit(plane) is not var (first, last))
+        {
+            Log.Error("Cut failed");
+            return;
+        }
+        AudioManager.Play(Stroke, AudioPlayMode.Multiple);
+        first.DestroyNow();
+        float layer = ingredientSize / layers;
+        last.MoveUnder(food.Parent);
+        last.WorldAt = food.WorldAt - layer * Vector3.UnitY;
+        currentIngredient = last;
+        currentSlideCount++;
+        yUpperBound -= layer;
+        yLowerBound -= layer;
+        food.DestroyNow();
+        for (int i = 0; i < targetShredCount; i++)
+            DropShred();
+
+        Vector3 Point(int number) => cutPointParent[$"CutPoint{number}"].WorldAt;
+    }
+
+    private void DropShred()
+    {
+        if (CuttingBoardSubController.Load(shreds.Text("prefab"), ingredientComponentParent) is not { } shred)
+            return;
+        shred.Pose = new(
+            shreds.Vector("localPosition"),
+            World.Turn(shreds.Vector("localRotation")),
+            shreds.Vector("localScale")
+        );
+        shred.Get<Body>()?.IsHeld = shreds.Flag("isKinematic");
+    }
+
+    /// <summary>The rest slides away, and with it all this.</summary>
+    public void DestroyCurrentIngredient()
+    {
+        var food = currentIngredient;
+        food.Add<QPVMTweenPosition>()
+            .InitWithEndEvent(
+                food.At,
+                food.At + Vector3.UnitX,
+                LeaveTime,
+                0,
+                () =>
+                {
+                    food.Destroy();
+                    Destroy();
+                },
+                autoPlay: true
+            );
+    }
+}

@@ -1,0 +1,199 @@
+using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Input;
+using Kitchen.Foundation.Movement;
+
+namespace Kitchen.Stages.CuttingBoard;
+
+/// <summary>Food that comes in ready parts: ribs, peppers, a squid, heads of cabbage, cooked meat.</summary>
+internal static class FoodInParts
+{
+    private const int BelowButtons = -10;
+    private const string PullOffItsHead = "30291";
+    private const string PeelTheLeaves = "30590";
+    private const float HandWay = 230; // units of the screen
+
+    private const float DuckSize = 0.8f;
+
+    private static readonly Colour meat = Colour.Hex(0xF58E96),
+        green = Colour.Hex(0xCBE88E),
+        red = Colour.Hex(0xFF8A6A),
+        pale = Colour.Hex(0xFFE3E2);
+
+    public static void Register()
+    {
+        Add("PaiGu", Ribs);
+        Add("YouYu", Squid);
+        Add("QingJiaoDi", () => Pepper("green_pepper", green));
+        Add("HongJiao", () => Pepper("red_pepper", red));
+        Add("BaiCai", () => Head("cabbage"));
+        Add("ShengCai", () => Head("lettuce"));
+        Add("BaiCaiYe", FlatLeaves);
+        Add("BaiRou", BoiledPork);
+        Add("KaoYa", Duck);
+    }
+
+    private static void Add(string prefab, Func<SceneObject> make) =>
+        Templates.Add($"{CuttingBoardSubController.resourcesParentDirPath}/{prefab}", make);
+
+    /// <summary>One part of a model, with its pivot in the middle: it falls and lies by itself.</summary>
+    internal static SceneObject Piece(SceneObject model, string name, Colour juice, bool canBeCut = false)
+    {
+        var piece = model[name];
+        piece.MoveUnder(null, keepPlace: false);
+        Centre(piece);
+        piece.Add(new MeshCollider());
+        piece.Add(new Body { IsHeld = true });
+        piece.Add(new Juice { Colour = juice });
+        piece.Add<Nudge>();
+        if (!canBeCut)
+            return piece;
+        piece.Add<CapRegion>();
+        piece.Add<MeshCutter>();
+        return piece;
+    }
+
+    /// <summary>What is seen stays where it is.</summary>
+    internal static void Centre(SceneObject thing)
+    {
+        var seen = thing.Get<Renderer>()!;
+        var middle = seen.Mesh.Bounds.Middle;
+        Vertex[] vertices = [.. seen.Mesh.Vertices];
+        for (int i = 0; i < vertices.Length; i++)
+            vertices[i].At -= middle;
+        seen.Mesh = new(vertices, [.. seen.Mesh.Corners]);
+        thing.At += Vector3.Transform(middle, thing.Turn);
+    }
+
+    private static SceneObject Ribs()
+    {
+        var (model, rack) = (Art.Place("ribs"), new SceneObject("PaiGu"));
+        for (int i = 0; i < 6; i++)
+            rack.Add(Piece(model, $"rib_{i}", meat)).Name = $"Part{i}";
+        return rack;
+    }
+
+    private static SceneObject BoiledPork()
+    {
+        var (model, block) = (Art.Place("boiled_pork"), new SceneObject("BaiRou"));
+        for (int i = 0; i < 8; i++)
+            block.Add(Piece(model, $"boiled_slice_{i}", meat));
+        return block;
+    }
+
+    /// <summary>Two halves; the first one holds the core, if there is one.</summary>
+    private static SceneObject Pepper(string name, Colour juice)
+    {
+        var (model, pepper) = (Art.Place(name), new SceneObject(name));
+        for (int i = 0; i < 2; i++)
+            pepper.Add(Piece(model, $"{name}_half_{i}", juice, canBeCut: true));
+        if (model.Find($"{name}_core") is not { } core)
+            return pepper;
+        core.MoveUnder(null, keepPlace: false);
+        Centre(core);
+        core.At -= pepper.Children[0].At;
+        pepper.Children[0].Add(core);
+        return pepper;
+    }
+
+    // ---- a finger is felt anywhere: small hands needn't aim
+
+    private static SceneObject Feel(SceneObject part, Action<SlideInputReceiver> slid)
+    {
+        var area = part.Add(new SceneObject("InputDetector"));
+        area.Add(new Canvas { Order = BelowButtons });
+        var finger = area.Add(new SceneObject("Receiver"));
+        finger.Add(new Element()).Cover();
+        var receiver = finger.Add(new SlideInputReceiver());
+        receiver.onPointerUpInputReceivedCallBack = () => slid(receiver);
+        var detector = finger.Add(new SceneObject("Detector"));
+        detector.Add(new Element()).Cover();
+        detector.Add(new SlideInputDetector());
+        return area;
+    }
+
+    private static SceneObject Squid()
+    {
+        var (model, squid) = (Art.Place("squid"), new SceneObject("YouYu"));
+        var body = squid.Add(new SceneObject("body"));
+        for (int i = 0; i < 4; i++)
+            body.Add(Piece(model, $"squid_ring_{3 - i}", pale)).Name = $"Part{i}";
+        var head = squid.Add(new SceneObject("head"));
+        var face = model["squid_head"];
+        face.MoveUnder(null, keepPlace: false);
+        head.Add(face);
+
+        var hint = head.Add(Prompt.Create(Glove.Swipe(face, new(HandWay, 0)), PullOffItsHead));
+        CuttingBoardIngredientYouYuController? acts = null;
+        var area = Feel(head, finger => acts!.OnSlidePointerUp(finger));
+        acts = squid.Add(
+            new CuttingBoardIngredientYouYuController
+            {
+                resultPart = body,
+                headPart = head,
+                slideInputDetector = area,
+                indicationUISetController = hint.Get<IndicationUISetController>()!,
+                resultPartTargetLocation = new(-0.0875f, 0, 0),
+            }
+        );
+        return squid;
+    }
+
+    private static SceneObject Head(string name)
+    {
+        var (model, head) = (Art.Place(name), new SceneObject(name));
+        var heart = model[$"{name}_heart"];
+        heart.MoveUnder(null, keepPlace: false);
+        head.Add(heart);
+        var hint = head.Add(Prompt.Create(Glove.Swipe(heart, new(0, -HandWay)), PeelTheLeaves));
+        var acts = new CuttingBoardIngredientBaiCaiModelController
+        {
+            baicaiJoint = heart,
+            indicationUISetController = hint.Get<IndicationUISetController>()!,
+            rotationList = [default, new(0, 90, 0), new(0, 180, 0), new(0, 270, 0)],
+            piecesLocations =
+            [
+                new(-0.3f, -0.03f, 0.09f),
+                new(-0.27f, -0.03f, -0.1f),
+                new(-0.32f, 0, 0.07f),
+                new(-0.26f, 0, -0.08f),
+            ],
+        };
+        for (int i = 0; i < 4; i++)
+        {
+            var leaf = head.Add(Piece(model, $"{name}_leaf_{i}", green));
+            leaf.Name = $"YeZi{i}";
+            Feel(leaf, acts.OnSlidePointerUp);
+        }
+        head.Add(acts);
+        return head;
+    }
+
+    /// <summary>Two leaves, one behind the other, ready for the knife.</summary>
+    private static SceneObject FlatLeaves()
+    {
+        var leaves = new SceneObject("BaiCaiYe");
+        for (int i = 0; i < 2; i++)
+        {
+            var leaf = leaves.Add(Piece(Art.Place("cabbage_leaf"), "cabbage_leaf", green));
+            leaf.At = new(0, 0, 0.18f * i - 0.09f);
+        }
+        return leaves;
+    }
+
+    /// <summary>On its plate, with ten slices that wait for the knife.</summary>
+    private static SceneObject Duck()
+    {
+        var (model, dish) = (Art.Place("duck"), new SceneObject("KaoYa"));
+        var plate = dish.Add(Art.Place("duck_stand"));
+        (plate.Name, plate.At) = ("panzi01", new(-0.018f, BoardTemplate.Surface, -0.222f));
+        plate.Add(new BoxCollider { Size = new(0.4f, 0.15f, 0.4f), Middle = new(0, 0.08f, 0) });
+        var duck = dish.Add(new SceneObject("kaoya") { At = new(-0.018f, 0.175f, -0.222f) });
+        var meatOfIt = duck.Add(new SceneObject("body") { Scale = new(DuckSize) });
+        var skin = model["duck"];
+        skin.MoveUnder(null, keepPlace: false);
+        meatOfIt.Add(skin);
+        for (int i = 0; i < 10; i++)
+            meatOfIt.Add(Piece(model, $"duck_slice_{i}", Colour.Hex(0xE8A050)));
+        return dish;
+    }
+}

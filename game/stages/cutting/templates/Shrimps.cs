@@ -1,0 +1,109 @@
+using Kitchen.Foundation.Movement;
+
+namespace Kitchen.Stages.CuttingBoard;
+
+/// <summary>Five shrimps on a plate. Each acts by itself when it is peeled.</summary>
+internal static class Shrimps
+{
+    private const int Count = 5;
+    private const float OnPlate = 0.6f; // their size there
+    private const float Size = 1.12f; // of the model
+    private const float PlateSize = 0.86f;
+    private const float Circle = 0.125f; // they lie on
+    private const float HeadTime = 0.35f;
+    private const float ShellTime = 0.8f;
+    private const float HopTime = 0.4f;
+    private static readonly Vector3 headGoes = new(0.9f, 0.1f, 0.1f), // the shrimp lies with its back to the screen's left
+        shellGoes = new(-0.8f, 0.16f, 0);
+
+    public static void Register()
+    {
+        string folder = CuttingBoardSubController.resourcesParentDirPath;
+        Templates.Add($"{folder}/XiaPlate", Plate);
+        Templates.Add($"{folder}/Results/YaoGuoXiaRen_CuttingBoardResult_XiaRen", Peeled);
+    }
+
+    private static SceneObject Plate()
+    {
+        var plate = new SceneObject("XiaPlate");
+        plate.Add(Art.Place("duck_plate")).Scale = new(PlateSize);
+        plate.Add(new BoxCollider { Size = new(0.36f, 0.02f, 0.36f), Middle = new(0, 0.005f, 0) });
+        plate.Add(
+            new QPVMTweenPosition
+            {
+                duration = 0.6f,
+                fromValue = new(-0.85f, BoardTemplate.Surface, -0.02f),
+                toValue = new(-0.23f, BoardTemplate.Surface, -0.02f),
+                animationXCurve = Curve.Through((0, 0), (0.7f, 1.03f), (1, 1)),
+            }
+        );
+        for (int i = 0; i < Count; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / Count);
+            plate.Add(Shrimp()).Pose = new(
+                new(Circle * sin, 0.02f, Circle * cos),
+                Engine.World.Turn(new(0, i * 360f / Count + 200, 0)),
+                new(OnPlate)
+            );
+        }
+        return plate;
+    }
+
+    private static SceneObject Shrimp()
+    {
+        var shrimp = new SceneObject("shrimp");
+        var model = shrimp.Add(Art.Place("shrimp"));
+        (model.Name, model.Scale) = ("model", new(Size));
+        shrimp
+            .Add(new SceneObject("touch") { Tag = PlateOfFood.FoodTag })
+            .Add(
+                new BoxCollider
+                {
+                    Size = new(0.24f, 0.1f, 0.24f),
+                    Middle = new(0, 0.05f, 0),
+                    IsZone = true,
+                }
+            );
+        shrimp.Add(new Animator { States = Acts() });
+        return shrimp;
+    }
+
+    private static AnimatorStates Acts() =>
+        new AnimatorStates()
+            .Add(new("whole", null))
+            .Add(new("head", FlyOff("shrimp_head", headGoes, HeadTime)))
+            .Add(new(Peeling.HeadIsOff, Without("shrimp_head")))
+            .Add(new("shell", FlyOff("shrimp_shell", shellGoes, ShellTime)))
+            .Add(new("bare", Without("shrimp_shell")))
+            .Add(new("done", new("hop", HopTime, Hop)))
+            .Go(new("whole", "head") { Trigger = "leftSlider", Fade = 0 })
+            .Go(new("head", Peeling.HeadIsOff) { Fade = 0 })
+            .Go(new(Peeling.HeadIsOff, "shell") { Trigger = "rightSlider", Fade = 0 })
+            .Go(new("shell", "bare") { Fade = 0 })
+            .Go(new("bare", "done") { Trigger = "upSlider", Fade = 0 });
+
+    private static Clip FlyOff(string part, Vector3 way, float seconds) =>
+        new(
+            part,
+            seconds,
+            (shrimp, time) =>
+            {
+                var piece = shrimp["model"][part];
+                piece.At = way * Ease.InQuad.At(time / seconds);
+            }
+        );
+
+    private static Clip Without(string part) => new(part, 1, (shrimp, _) => shrimp["model"][part].IsOn = false);
+
+    private static void Hop(SceneObject shrimp, float time) =>
+        shrimp["model"].At = new(0, 0.06f * MathF.Sin(time / HopTime * MathF.PI), 0);
+
+    /// <summary>What lies in the bowl in the end.</summary>
+    private static SceneObject Peeled()
+    {
+        var (result, pieces) = (new SceneObject("XiaRen"), new SceneObject("pieces"));
+        result.Add(pieces);
+        pieces.Add(FoodInParts.Piece(Art.Place("shrimp"), "shrimp_meat", Colour.Hex(0xFBDACB)));
+        return result;
+    }
+}
