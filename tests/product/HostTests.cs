@@ -172,4 +172,18 @@ public class HostTests
             Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(keychain));
         Directory.Delete(folder, recursive: true);
     }
+
+    /// <summary>A phone's store delivers voices as packs: any one is better than none.</summary>
+    [Theory]
+    [InlineData("""["a","x/gbundle#lang_en/b"]""", "gbundle#lang_en/audio_master/$voice/am_bundle")]
+    [InlineData("""["gbundle#lang_zht"]""", "gbundle#lang_zh/audio_master/$voice/am_bundle_zht")]
+    [InlineData("""["gbundle#lang_..","x"]""", null)]
+    [InlineData("[]", null)]
+    [InlineData("7", null)]
+    public void TheFirstLanguagePackIsFound(string files, string? path)
+    {
+        using var play = Start(new RecordingHost { Answers = { ["file/assetsPathFiles"] = files } });
+        string? found = new GoogleBundleExtensionHelper().GetFirstLangPath("audio_master/$voice/de");
+        Assert.True(path == null ? found == null : found?.EndsWith(path), found);
+    }
 }

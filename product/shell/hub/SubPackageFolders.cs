@@ -1,3 +1,5 @@
+using Kelvo.Zanbo.AssetBundleManager;
+
 namespace Kelvo.Product;
 
 /// <summary>Knows where the games of a collection lie.</summary>
@@ -9,7 +11,7 @@ public interface ISubPackagePathGetter
 /// <summary>With the downloaded bundles.</summary>
 public sealed class ZanboSubPackageData : ISubPackagePathGetter
 {
-    public string GetPath() => $"{Files.Own.Root}/AssetBundle/Android";
+    public string GetPath() => Common.PATH;
 }
 
 /// <summary>In the player's own folder, or in the one that all programs of the maker share.</summary>

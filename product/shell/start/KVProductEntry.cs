@@ -21,3 +21,11 @@ public sealed class KVProductEntry : LazyEasyAccess<KVProductEntry>
     public T AddChild<T>(string name)
         where T : Component, new() => SceneObject.Create(name, GlobalObj).Add<T>();
 }
+
+/// <summary>Where an editor would keep its files. The game runs without one.</summary>
+public sealed class KVProductEntryEditor : LazyEasyAccess<KVProductEntryEditor>
+{
+    public string? RootDir() => null;
+
+    public string? EditorResDir() => null;
+}

@@ -22,6 +22,7 @@ public sealed class KVProductIntializerInternal : IAppInitializer
             () => Localizer.SetLocalier(new TikoLocalizer()),
             () => KVAudio.Init(new ResourceAudioLoader()),
             () => Sound.Find = Tarnix.AudioManager.GetAudioClip,
+            () => GoogleBundleExtension.Helper = new GoogleBundleExtensionHelper(),
             () => DownloadSoundManager.LanguageHelper = new DownLoadSoundHelper(),
             () =>
                 AssetBundleManager.EnableGoogleBundle =

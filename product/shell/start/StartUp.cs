@@ -27,5 +27,6 @@ public static class StartUp
             new SubPackageHandler(),
             new PluginGameCenterExtInitializer(),
             new SceneADInitializer(),
+            new SelfADInitializer(),
         ];
 }

@@ -14,6 +14,7 @@ public sealed class Dialog : Component
     private const float ComeTime = 0.25f; // seconds
     private const float GoTime = 0.12f;
     private const float Radius = 56;
+    private const float Edge = 40; // free beside the card
 
     private Group group = null!;
     private bool isClosing;
@@ -55,8 +56,9 @@ public sealed class Dialog : Component
                 TakesFinger = true,
             }
         );
-        Card.Scale = new(0.8f);
-        Card.ScaleTo(1, ComeTime, Ease.OutBack).With(unscaled: true);
+        float fitting = Math.Min(1, Object.Get<Canvas>()!.Size.X / (Size.X + 2 * Edge)); // in an upright window
+        Card.Scale = new(0.8f * fitting);
+        Card.ScaleTo(fitting, ComeTime, Ease.OutBack).With(unscaled: true);
         TikoAndroidEscapeController.CurrentInstance?.AddExtraEscapeWithInterupt(
             this,
             () =>
