@@ -40,20 +40,18 @@ public class DishRunTests
 
     /// <summary>From wherever a child goes home: the next visit finds the kitchen as the first one did.</summary>
     [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(3)]
-    public void LeavingInTheMiddleLeavesNoTrace(int stage)
+    [MemberData(nameof(WildHandsTests.EachKind), MemberType = typeof(WildHandsTests))]
+    public void LeavingInTheMiddleLeavesNoTrace(DishesType dish, int stage)
     {
-        using var play = Cook.Enter("chaodan", stage);
+        using var play = Cook.Enter($"{dish}", stage);
         string[] first = Look();
-        for (int i = 0; i < 6; i++)
-            Cook.Move(play, GProcessDict.Release().Find(DishesType.chaodan)!.stepIdList[stage - 1]);
+        float leaves = play.Game.Time.Now + 6;
+        play.CookUntil(() => play.Game.Time.Now > leaves);
         play.Tap("home");
         play.Until(() => Scenes.Active.Name == "餐厅", atMost: 5);
         Assert.Null(StaticManager.vegName);
 
-        Saved.Set(GProgressManager.HandedOver, "chaodan");
+        Saved.Set(GProgressManager.HandedOver, $"{dish}");
         play.Find<SceneLoader>().LoadSceneName("厨房");
         play.Until(() => Scenes.Active.Name == "厨房", atMost: 8);
         play.Step(2);
@@ -80,7 +78,7 @@ public class DishRunTests
         using var play = Cook.Enter("chaodan");
         var run = play.Find<GProgressManager>();
         play.Until(() => Scenes.Active.Named("strip")?.Scale.X > 0, atMost: 12);
-        play.DoStage("cut", isDone: () => run.Engineer.GetMakeProcess("chaodan") == 1);
+        play.CookUntil(() => run.Engineer.GetMakeProcess("chaodan") == 1);
         play.Tap("home");
         play.Until(() => Scenes.Active.Name == "餐厅", atMost: 5);
 
@@ -110,7 +108,7 @@ public class DishRunTests
     public void AFinishedDishIsntLostOnTheWayHome()
     {
         using var play = Cook.Enter("chaodan", stage: 3);
-        play.DoStage("wok", isDone: () => play.Find<GProgressManager>().Engineer.GetMakeProcess("chaodan") == 3);
+        play.CookUntil(() => play.Find<GProgressManager>().Engineer.GetMakeProcess("chaodan") == 3);
         play.Tap("home");
         play.Until(() => Scenes.Active.Name == "餐厅", atMost: 3);
         Assert.Equal("chaodan", StaticManager.vegName ?? Saved.Text(GProgressManager.HandedOver));

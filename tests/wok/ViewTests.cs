@@ -1,3 +1,5 @@
+using Tests.Cooking;
+
 namespace Tests.Wok;
 
 public class ViewTests
