@@ -26,7 +26,7 @@ out = [
 Made by `keys.py` from `effects.tsv` and `lines.tsv`; don't edit it here.
 
 - Effects: "audio/sfx/KEY" is `resources/sound/sfx/KEY.ogg`. With several takes there are also `KEY~2.ogg`, `KEY~3.ogg`: play any one.
-- Lines: "audio/voice/$/KEY" is `resources/sound/voice/en/KEY.ogg` and `voice/zh/KEY.ogg`. All last less than 3 s.
+- Lines: "audio/voice/$/KEY" is `resources/sound/voice/en/KEY.ogg` and `voice/zh/KEY.ogg`; tips for downloads lie in `resources/DownloadTipSound/`. All last less than 3 s.
 - Everything is made to be played at volume 1.
 """
 ]
@@ -50,7 +50,7 @@ for l in tables.lines(True):
         ]
     else:
         out += [
-            f"| {l.key} | {l.heard} | {l.en} | {l.zh} | {l.who} | {', '.join(show([f'{tables.OUT}/voice/{g}/{l.key}.ogg'], 3) for g in ('en', 'zh'))} |"
+            f"| {l.key} | {l.heard} | {l.en} | {l.zh} | {l.who} | {', '.join(show([tables.spoken(g, l)], 3) for g in ('en', 'zh'))} |"
         ]
 open(f"{tables.HERE}/KEYS.md", "w", encoding="utf8").write("\n".join(out) + "\n")
 

@@ -5,6 +5,7 @@ from collections import namedtuple
 HERE = os.path.dirname(os.path.abspath(__file__))
 OUT = os.path.join(HERE, "..", "resources", "sound")
 MUSIC = dict(harbour="the sea, a playful tune", restaurant="warm and bustling", kitchen="bouncy and light")
+TIPS = ["nowifi", "downing", "unenough"]
 Effect = namedtuple("Effect", "key kind takes most recipe heard")
 Line = namedtuple("Line", "key who en zh pinyin heard")
 
@@ -27,6 +28,12 @@ def effects(sections=False):
 
 def lines(sections=False):
     return [r if isinstance(r, str) else Line(*r) for r in rows("lines.tsv", sections)]
+
+
+def spoken(lang, line):
+    """tips for downloads lie apart: the voices may be what is missing"""
+    folder = "../DownloadTipSound" if line.key in TIPS else "voice"
+    return f"{OUT}/{folder}/{lang}/{line.key}.ogg"
 
 
 def files(e):

@@ -37,4 +37,4 @@ def make(lang, line):
         x, sr = polish(en_say.say(text, **en), en_say.SR), en_say.SR
     else:
         x, sr = polish(zh_say.say(zh_say.Bank(BANK, warp), line.pinyin, low, high, rate), zh_say.SR, 0.15), zh_say.SR
-    snd.save(f"{tables.OUT}/voice/{lang}/{line.key}.ogg", x, "voice", sr, quality=2)
+    snd.save(tables.spoken(lang, line), x, "voice", sr, quality=2)

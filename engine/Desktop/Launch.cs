@@ -101,7 +101,6 @@ public sealed class Launch
             {
                 Folder = folder,
                 Settings = Settings,
-                Packaged = this["packaged"] ?? "",
                 IsForDevelopers = this["developer"] != null,
                 IsVirtual = hurry != null,
             }

@@ -22,7 +22,10 @@ public class VoiceRoadTests
         Assert.Equal(0, Packing.Run([game.Bundles, "--download", "voice_zh", "--server", offered]));
         foreach (string file in Directory.GetFiles(offered, "*", SearchOption.AllDirectories))
             server.Files[Path.GetRelativePath(offered, file)] = File.ReadAllBytes(file);
-        File.WriteAllText(Path.Combine(game.Packaged, "zanbo.cfg"), "[app]\nroot_download_name = kitchen");
+        File.WriteAllText(
+            Path.Combine(game.Packaged, "zanbo.cfg"),
+            "[app]\nroot_download_name = kitchen\nresource_secret_key = pssst"
+        );
         int cuts = 0;
         server.Misbehaves = async (context, file) =>
         {
@@ -37,15 +40,24 @@ public class VoiceRoadTests
             ("network", "2"),
             ("resource_host", server.Domain),
             ("resource_domain", server.Domain),
-            ("resource_access_key", "kitchen"),
-            ("resource_secret_key", "pssst")
+            ("resource_access_key", "kitchen")
         );
 
-        using (var play = RoadTests.Launch(options))
+        var log = new List<string>();
+        using (
+            var play = RoadTests.Launch(
+                options,
+                desktop =>
+                {
+                    Log.Written += entry => log.Add(entry.Text);
+                    return desktop;
+                }
+            )
+        )
         {
-            var log = new List<string>();
-            Log.Written += entry => log.Add(entry.Text);
             play.Until(() => Scenes.Active.Name == "欢迎界面", atMost: 3);
+            play.Step();
+            Assert.True(DownloadSoundManager.Ins.IsPlaying()); // it says why
             float english = Tarnix.AudioManager.GetAudioClip(Greeting)!.Length;
             Finish(play);
             Assert.Equal(emErrorCode.DownloadAssetBundleFailed, Downloader.ErrorCode);
@@ -55,6 +67,7 @@ public class VoiceRoadTests
             Finish(play);
             Assert.Equal(emErrorCode.None, Downloader.ErrorCode);
             Assert.NotEqual(english, Tarnix.AudioManager.GetAudioClip(Greeting)!.Length);
+            Assert.Contains(log, entry => entry.Contains("root_download_name"));
             Assert.DoesNotContain(log, entry => entry.Contains("pssst") || entry.Contains("Signature"));
         }
         string voices = Assert.Single(Directory.GetFiles(game.Downloads, "*", SearchOption.AllDirectories));

@@ -44,7 +44,7 @@ public static class Compress
                     cancelled.ThrowIfCancellationRequested();
                     output.Write(block, 0, count);
                 }
-                if (output.Length != length)
+                if (length >= 0 && output.Length != length) // xz doesn't write it
                     throw new InvalidDataException($"{in_file} is cut off.");
             }
         );

@@ -15,7 +15,6 @@ public sealed class DownloadContent
 
     private const int ReadAhead = 65536; // bytes from the server at once
 
-    private readonly byte[] block = new byte[BUFFER_SIZE + FILE_LAST_MODIFIED_SIZE];
     private readonly byte[] age = new byte[FILE_LAST_MODIFIED_SIZE];
 
     public DownloadContent(string fileFullName, bool isNew)
@@ -36,7 +35,7 @@ public sealed class DownloadContent
     public string FileFullName { get; }
     public string TempFileFullName => FileFullName + TEMP_EXTENSION_NAME;
     public long LastTimeCompletedLength { get; private set; } // bytes from earlier attempts
-    public byte[] Buffer { get; private set; } = new byte[ReadAhead];
+    public byte[] Buffer { get; private set; } = new byte[ReadAhead + FILE_LAST_MODIFIED_SIZE];
     public DateTime LastModified { get; private set; } // local time; the earliest one if nothing is known
     public FileStream? FS { get; private set; }
     public Stream? ResponseStream { get; private set; }
@@ -119,12 +118,14 @@ public sealed class DownloadContent
         FS.Position = from;
     }
 
-    /// <summary>At most a block, and the age behind it: the next one will stand in its place.</summary>
-    public void Write(ReadOnlySpan<byte> bytes)
+    /// <summary>What is free for the next bytes.</summary>
+    public Memory<byte> Room => Buffer.AsMemory(0, Math.Min(Buffer.Length, ReadAhead));
+
+    /// <summary>The first bytes of the buffer, and the age behind them: the next ones will stand in its place.</summary>
+    public void Write(int count)
     {
-        bytes.CopyTo(block);
-        age.CopyTo(block, bytes.Length);
-        FS!.Write(block, 0, bytes.Length + age.Length);
+        age.CopyTo(Buffer, count);
+        FS!.Write(Buffer, 0, count + age.Length);
         FS.Position -= age.Length;
     }
 

@@ -198,19 +198,20 @@ public sealed class HttpAsyDownload
         if (content.ResponseStream is not { } body)
             return false;
         request.CancelAfter(TIMEOUT_TIME);
-        byte[] buffer = content.Buffer;
-        int count = await body.ReadAsync(buffer, request.Token);
+        int count = await body.ReadAsync(content.Room, request.Token);
         lock (lock_obj_)
-            for (int at = 0; at < count; at += DownloadContent.BUFFER_SIZE)
+        {
+            if (content_ != content || count == 0)
+                return false;
+            content.Write(count);
+            for (int told = 0; told < count && content_ == content; told += DownloadContent.BUFFER_SIZE) // a callback may have had enough
             {
-                if (content_ != content)
-                    return false; // a callback may have had enough
-                int size = Math.Min(count - at, DownloadContent.BUFFER_SIZE);
-                content.Write(buffer.AsSpan(at, size));
+                int size = Math.Min(count - told, DownloadContent.BUFFER_SIZE);
                 CompletedLength += size;
                 notify_callback_?.Invoke(this, size);
             }
-        return count > 0;
+        }
+        return true;
     }
 
     private void Finish(DownloadContent content)

@@ -1,9 +1,10 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 
 namespace Kelvo.Zanbo;
 
 /// <summary>What the makers of a build decide, read from "zanbo.cfg" when it is first asked.</summary>
-public sealed class ZanboCfg
+public sealed partial class ZanboCfg
 {
     public const string BUILD_EXPORT_PATH = "zanbo.cfg";
 
@@ -27,10 +28,14 @@ public sealed class ZanboCfg
     /// <summary>Sections that somebody still holds keep their old values.</summary>
     public static void Reload() => _instance.Value = new();
 
+    /// <summary>Such a value stands in no log.</summary>
+    [GeneratedRegex(@"^(.*secret.*?=).*$", RegexOptions.Multiline | RegexOptions.IgnoreCase)]
+    private static partial Regex Secret();
+
     private static IniFile Read()
     {
         string text = FindLoader().Load() ?? "";
-        Log.Info($"config.ini:\n{text}");
+        Log.Info($"config.ini:\n{Secret().Replace(text, "$1 ...")}");
         return IniFile.Parse(text);
     }
 

@@ -1,0 +1,184 @@
+using Kelvo.Product;
+using Kelvo.Zanbo;
+using Kelvo.Zanbo.AssetBundleManager;
+using Tests.Product;
+using static Kelvo.Zanbo.AssetBundleManager.PackageDownloader;
+using static Tests.Bundles.PackedGame;
+
+namespace Tests.Bundles;
+
+public class ServiceTests
+{
+    private static ResourcesManifestData.AssetBundle Bundle(string name, bool isNative = true) =>
+        new()
+        {
+            AssetBundleName = name,
+            IsNative = isNative,
+            VersionCode = 7,
+        };
+
+    /// <summary>The server can undo a signature; the log never has it.</summary>
+    [Fact]
+    public void ASignatureCanBeUndone()
+    {
+        using var play = new Playthrough(
+            new GameOptions
+            {
+                Settings = new Dictionary<string, string>
+                {
+                    ["resource_host"] = "example.org",
+                    ["resource_secret_key"] = "pssst",
+                },
+            }
+        );
+        string address = KelvoSigner.Encrypt("/a b", out _, out string expires, out string signature, 60);
+        Assert.StartsWith("https://example.org/api.php/v3/get_file_url?", address);
+        Assert.True(KelvoSigner.Decrypt(address));
+        int plain = $"kvres-01|{expires}|/a%20b|{Convert.ToBase64String("pssst"u8)}".Length;
+        Assert.Equal(plain + 3 * (2 * int.Parse(signature[^3..]) + 1), signature.Length);
+    }
+
+    /// <summary>However a download ends, it says so once, and the next one may begin.</summary>
+    [Theory]
+    [InlineData("no server", emErrorCode.InvalidCommonURL, emState.Failed)]
+    [InlineData("no domain", emErrorCode.InvalidCommonURL, emState.Failed)]
+    [InlineData("silent server", emErrorCode.InvalidCommonURL, emState.Failed)]
+    [InlineData("stopped", emErrorCode.Abort, emState.Abort)]
+    [InlineData("unknown package", emErrorCode.NotFindAssetBundle, emState.Failed)]
+    [InlineData("no network", emErrorCode.NotReachable, emState.Failed)]
+    [InlineData("all there", emErrorCode.None, emState.Completed)]
+    public void ADownloadEndsOnce(string what, emErrorCode code, emState state)
+    {
+        using var server = new BundleServer();
+        using var silent = new LocalServer(context => Task.Delay(-1, context.RequestAborted));
+        using var game = new PackedGame().Write(Bundle("far", isNative: what == "all there"));
+        File.WriteAllText(
+            Path.Combine(game.Bundles, "ResourcesPackage.cfg"),
+            """{"Packages":{"far":{"AssetsAndBundles":{"far":{"Name":"far","IsAssetBundle":true}}}}}"""
+        );
+        if (what == "all there")
+            FileHelper.WriteTextToFile(Path.Combine(game.Downloads, "far_7"), "");
+        else
+            File.Delete(Path.Combine(game.Downloads, "far_7"));
+        using var play = new Playthrough(
+            game.Options(
+                ("network", what == "no network" ? "0" : "2"),
+                (
+                    "resource_host",
+                    what is "silent server" or "stopped" ? silent.Address
+                    : what == "no server" ? ""
+                    : server.Domain
+                ),
+                ("resource_access_key", "kitchen")
+            )
+        );
+        var downloader = SceneObject.Create("downloads").Add<PackageDownloader>();
+        string package = what == "unknown package" ? "near" : "far";
+        List<string> domains = what == "no domain" ? [] : [server.Domain];
+        Assert.False(downloader.StartDownload(domains, [package], null, null)); // nobody knows the bundles yet
+        Launch();
+
+        var ends = new List<string>();
+        downloader.OnSuccessDone += _ => ends.Add("good");
+        downloader.OnFailDone += _ => ends.Add("bad");
+        var states = new List<emState>();
+        Assert.True(
+            downloader.StartDownload(
+                domains,
+                [package],
+                one =>
+                {
+                    if (states.LastOrDefault() != one.CurrentState)
+                        states.Add(one.CurrentState);
+                },
+                _ => ends.Add("end")
+            )
+        );
+        Assert.False(downloader.StartDownload(domains, [package], null, null)); // one at a time
+        if (what == "stopped")
+            downloader.AbortDownload();
+        play.FrameTime = what == "silent server" ? 0.1f : 0;
+        SpinWait.SpinUntil(
+            () =>
+            {
+                play.Step();
+                return downloader.IsDone;
+            },
+            TimeSpan.FromMinutes(1)
+        );
+        play.Step(3);
+        Assert.Equal((code, state), (downloader.ErrorCode, states[^1]));
+        Assert.Equal(["end", code == emErrorCode.None ? "good" : "bad"], ends);
+        Assert.True(downloader.StartDownload(domains, [package], null, null));
+    }
+
+    /// <summary>A server abroad is given up, and the list says where to go; without a list the download fails, but ends.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheListKnowsABetterServer(bool hasList)
+    {
+        using var server = new BundleServer();
+        using var game = new PackedGame().Write(Bundle("far"));
+        using var play = new Playthrough(
+            game.Options(("network", "2"), ("resource_host", hasList ? server.Domain : ""))
+        );
+        Launch();
+        SceneObject.Create("domains").Add<DomainManager>();
+        var downloader = SceneObject.Create("downloads").Add<PackageDownloader>();
+        KelvoSigner.NowStandbyDomainUrl = "https://example.org/";
+        play.FrameTime = 0;
+        for (int visit = 0; visit < 2; visit++)
+        {
+            bool hasEnded = false;
+            downloader.OnFailDone += _ => hasEnded = true; // there is no such package
+            DomainManager.DownloadFromUrlCombine(downloader, "near");
+            SpinWait.SpinUntil(
+                () =>
+                {
+                    play.Step();
+                    return hasEnded;
+                },
+                TimeSpan.FromMinutes(1)
+            );
+            string domain = hasList ? server.Domain : "";
+            Assert.Equal((true, domain, domain), (hasEnded, Common.CommonBaseUrlName, KelvoSigner.NowStandbyDomainUrl));
+        }
+    }
+
+    /// <summary>Voices in the player's folder take the place of those that came with the game, if they are for this version.</summary>
+    [Theory]
+    [InlineData("en_7", false)]
+    [InlineData("en_6", true)]
+    public void VoicesCanBeBrought(string name, bool staysNative)
+    {
+        const string Voice = "audio_master/kitchen/$voice/en";
+        using var game = new PackedGame().Write(Bundle(Voice));
+        string folder = Path.Combine(game.Own, "sound/en");
+        FileHelper.WriteTextToFile(Path.Combine(folder, name), "new");
+        FileHelper.WriteTextToFile(
+            Path.Combine(folder, "config.json"),
+            $$"""[{"name":"gone","dest":"x"},{"name":"../../a","dest":"x"},7,{"name":"{{name}}","dest":"kitchen/$voice"}]"""
+        );
+        using var play = RoadTests.Launch(game.Options(("language", "en")));
+        play.Until(() => Scenes.Active.Name == "欢迎界面", atMost: 3);
+        Assert.Equal("new", File.ReadAllText(Path.Combine(game.Downloads, "audio_master/kitchen/$voice", name)));
+        Assert.Equal(staysNative, Manager.ResourcesManifest!.Find(Voice)!.IsNative);
+        Assert.Equal(2, play.Game.Exceptions.Count); // the two bad entries
+        play.Game.Exceptions.Clear();
+    }
+
+    /// <summary>Where a phone's store puts the voices.</summary>
+    [Theory]
+    [InlineData("audio_master/kitchen/$voice/en", "gbundle#lang_en/audio_master/kitchen/$voice/am_bundle")]
+    [InlineData("audio_master/kitchen/$voice/zht", "gbundle#lang_zh/audio_master/kitchen/$voice/am_bundle_zht")]
+    [InlineData("audio_master/kitchen/$voice/id", "gbundle#lang_in/audio_master/kitchen/$voice/am_bundle")]
+    [InlineData("audio_master/kitchen/sfx", null)]
+    [InlineData("audio_master/$kitchen/voice/en", null)]
+    [InlineData("pictures/$voice/en", null)]
+    public void EachLanguageHasItsPack(string bundle, string? file)
+    {
+        using var play = new Playthrough();
+        Assert.Equal(file == null ? null : $"{Files.Packaged.Root}/{file}", GoogleBundleExtension.ConvertPath(bundle));
+    }
+}
