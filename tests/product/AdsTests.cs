@@ -1,7 +1,5 @@
-using System.Text;
 using Kelvo.GoogleBannerLimit;
 using Kelvo.Product;
-using Kelvo.Zanbo;
 
 namespace Tests.Product;
 
@@ -12,19 +10,8 @@ public class AdsTests
 
     private static (Playthrough, RecordingHost) Start(string channel, string app = "", string age = "5")
     {
-        var play = new Playthrough(
-            new GameOptions
-            {
-                Seed = 1,
-                Settings = new Dictionary<string, string> { ["channel"] = channel },
-            }
-        );
-        var phone = new RecordingHost
-        {
-            Answers = { ["readFromAssets"] = Encoding.UTF8.GetBytes($"[app]\n{app}"), ["getAppAge"] = age },
-        };
-        Host.Registered = phone;
-        return (play, phone);
+        var phone = new RecordingHost { Answers = { ["getAppAge"] = age } };
+        return (phone.Play(app, ("channel", channel)), phone);
     }
 
     private static string Seen(RecordingHost phone) =>

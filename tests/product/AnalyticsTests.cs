@@ -1,5 +1,4 @@
 using Kelvo.Product;
-using Kelvo.Zanbo;
 
 namespace Tests.Product;
 
@@ -9,8 +8,7 @@ public class AnalyticsTests
 
     private static Playthrough Start(RecordingHost phone, string date = "2024-06-01")
     {
-        var play = new Playthrough(new GameOptions { Seed = 1 });
-        Host.Registered = phone;
+        var play = phone.Play();
         play.Game.Time.Date = DateTime.Parse(date);
         return play;
     }

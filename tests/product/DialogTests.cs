@@ -87,6 +87,9 @@ public class DialogTests
 
         play.Press(Key.Escape);
         play.Wait(0.5f);
+        var finger = play.Press(new Vector2(30, 30));
+        Assert.False(Pointer.IsDown); // nothing behind it is touched
+        finger.Release();
         play.Tap("exit/card/stay");
         play.Wait(0.5f);
         Assert.Equal((1, false), (Time.Scale, Game.IsLeaving));

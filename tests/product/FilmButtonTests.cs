@@ -1,4 +1,3 @@
-using System.Text;
 using Kelvo.Product;
 
 namespace Tests.Product;
@@ -9,17 +8,8 @@ public class FilmButtonTests
 
     private static (Playthrough, RecordingHost) Start(string channel, string network, string app, string state = "1")
     {
-        var play = new Playthrough(
-            new GameOptions
-            {
-                Settings = new Dictionary<string, string> { ["channel"] = channel, ["network"] = network },
-            }
-        );
-        var phone = new RecordingHost
-        {
-            Answers = { ["readFromAssets"] = Encoding.UTF8.GetBytes($"[app]\n{app}"), ["getStringForKey"] = state },
-        };
-        Host.Registered = phone;
+        var phone = new RecordingHost { Answers = { ["getStringForKey"] = state } };
+        var play = phone.Play(app, ("channel", channel), ("network", network));
         SceneObject.Create("camera").Add<Camera>();
         var canvas = SceneObject.Create("page");
         canvas.Add<Canvas>();

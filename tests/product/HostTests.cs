@@ -1,6 +1,5 @@
 using Kelvo.Product;
 using Kelvo.Product.SpeechEvaluation;
-using Kelvo.Zanbo;
 
 namespace Tests.Product;
 

@@ -1,4 +1,3 @@
-using System.Text;
 using Kelvo.Product;
 
 namespace Tests.Product;
@@ -23,22 +22,8 @@ public class LabelTests
         string app = ""
     )
     {
-        play = new Playthrough(
-            new GameOptions
-            {
-                Settings = new Dictionary<string, string>
-                {
-                    ["channel"] = channel,
-                    ["language"] = language,
-                    ["network"] = network,
-                },
-            }
-        );
-        var phone = new RecordingHost
-        {
-            Answers = { ["readFromAssets"] = Encoding.UTF8.GetBytes($"[app]\n{app}"), ["getStringForKey"] = "1" },
-        };
-        Host.Registered = phone;
+        var phone = new RecordingHost { Answers = { ["getStringForKey"] = "1" } };
+        play = phone.Play(app, ("channel", channel), ("language", language), ("network", network));
         return phone;
     }
 

@@ -1,3 +1,4 @@
+using System.Text;
 using Kelvo.Zanbo;
 
 namespace Tests.Product;
@@ -15,6 +16,17 @@ internal sealed class RecordingHost : IHost
 
     /// <summary>The last argument of the last call, such as a listener.</summary>
     public object? LastGiven { get; private set; }
+
+    /// <summary>A game with this phone beside it. `app`: its part of the configuration.</summary>
+    public Playthrough Play(string app = "", params (string Name, string Value)[] settings)
+    {
+        var play = new Playthrough(
+            new GameOptions { Seed = 1, Settings = settings.ToDictionary(one => one.Name, one => one.Value) }
+        );
+        Answers["readFromAssets"] = Encoding.UTF8.GetBytes($"[app]\n{app}");
+        Host.Registered = this;
+        return play;
+    }
 
     public object? Call(string type, string method, object?[] arguments)
     {

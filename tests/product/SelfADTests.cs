@@ -1,4 +1,3 @@
-using System.Text;
 using Kelvo.Product.Megahub;
 using Kelvo.Zanbo;
 
@@ -81,17 +80,7 @@ public class SelfADTests
 
     private Playthrough Start(params float[] played)
     {
-        var play = new Playthrough(
-            new GameOptions
-            {
-                Seed = 1,
-                Settings = new Dictionary<string, string> { ["channel"] = "A000", ["language"] = "zh" },
-            }
-        );
-        Host.Registered = new RecordingHost
-        {
-            Answers = { ["readFromAssets"] = Encoding.UTF8.GetBytes("[app]\nmega_hub = true") },
-        };
+        var play = new RecordingHost().Play("mega_hub = true", ("channel", "A000"), ("language", "zh"));
         SelfADServiceProvider.AppInfo = app;
         SelfADServiceProvider.DataService = store;
         SelfADServiceProvider.WatchDog = dog;

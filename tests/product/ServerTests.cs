@@ -8,16 +8,8 @@ namespace Tests.Product;
 /// <summary>The maker's servers, played by one on this computer.</summary>
 public class ServerTests
 {
-    private static Playthrough Start(string address, RecordingHost? phone = null)
-    {
-        var play = new Playthrough(new GameOptions { Seed = 1 });
-        phone ??= new();
-        phone.Answers["readFromAssets"] = Encoding.UTF8.GetBytes(
-            $"[app]\napp_server = {address}\naccount_server = {address}\naccount_center_gameid = 7"
-        );
-        Host.Registered = phone;
-        return play;
-    }
+    private static Playthrough Start(string address, RecordingHost? phone = null) =>
+        (phone ?? new()).Play($"app_server = {address}\naccount_server = {address}\naccount_center_gameid = 7");
 
     /// <summary>While the game's clock stands still, so that a slow machine is no slow server.</summary>
     private static void Finish(KVServerDataExchange exchange)

@@ -1,4 +1,3 @@
-using System.Text;
 using Kelvo.Product;
 using Kelvo.Product.SpeechEvaluation;
 using Kelvo.Zanbo;
@@ -9,11 +8,9 @@ namespace Tests.Product;
 /// <summary>Speech, sharing and the games of a collection, as other code reaches them.</summary>
 public class ServiceTests
 {
-    private static Playthrough Start(RecordingHost phone, string app = "")
+    private static Playthrough Start(RecordingHost phone)
     {
-        var play = new Playthrough(new GameOptions { Seed = 1 });
-        phone.Answers["readFromAssets"] = Encoding.UTF8.GetBytes($"[app]\n{app}");
-        Host.Registered = phone;
+        var play = phone.Play();
         SceneObject.Create("receiver").Add<NativePluginEventHandler>();
         return play;
     }

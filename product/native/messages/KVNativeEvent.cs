@@ -4,6 +4,7 @@ namespace Kelvo.Product;
 public sealed class KVNativeEvent : LazyMonoSingleton<KVNativeEvent>
 {
     private readonly List<string> callbacks = [];
+    private Action? railoExit;
 
     /// <summary>"1": a grown-up has answered rightly.</summary>
     public event Action<string>? VerifyCallback;
@@ -13,6 +14,11 @@ public sealed class KVNativeEvent : LazyMonoSingleton<KVNativeEvent>
         if (VerifyCallback != null)
             callbacks.Add(callback);
     }
+
+    /// <summary>How to leave a part that is a program of its own, such as the maker's lessons.</summary>
+    public void SetRailoCustomExit(Action? action) => railoExit = action;
+
+    public void RailoExit() => Safely.Do(() => railoExit?.Invoke());
 
     protected override void OnAwake() => Object.KeepAcrossScenes();
 

@@ -87,7 +87,7 @@ public sealed class WelcomeStoryboard : FlowContainer
     public static bool HasGurvo() =>
         !BasicEntryInternalExt.IsChannelInternational()
         && !(
-            BasicEntry.Ins.IsAndroidPlatform
+            Device.HasHost
             && BasicEntryInternalExt.Channel() is TikoChannel.A005 or TikoChannel.A017 or TikoChannel.A023
         );
 

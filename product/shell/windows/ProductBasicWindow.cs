@@ -1,5 +1,3 @@
-using Kitchen.Foundation;
-
 namespace Kelvo.Product;
 
 /// <summary>The shell's window: its panel grows out of nothing and shrinks back.</summary>

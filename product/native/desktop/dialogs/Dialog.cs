@@ -46,16 +46,11 @@ public sealed class Dialog : Component
         group = Object.Add(new Group { Alpha = 0 });
         group.FadeTo(1, ComeTime).With(unscaled: true);
         var ground = Object.Add(new SceneObject("ground"));
-        ground.Add(new Picture { Colour = Palette.Dusk.WithAlpha(Dim), TakesFinger = true }).Cover();
+        ground.Add(new Picture { Colour = Palette.Dusk.WithAlpha(Dim) }).Cover();
+        ground.Add(new Button { Dips = false }); // the game behind sees no press, either
         Card = Object.Add(new SceneObject("card"));
-        Card.Add(
-            new Panel
-            {
-                Size = Size,
-                Radius = Radius,
-                TakesFinger = true,
-            }
-        );
+        Card.Add(new Panel { Size = Size, Radius = Radius });
+        Card.Add(new Button { Dips = false });
         float fitting = Math.Min(1, Object.Get<Canvas>()!.Size.X / (Size.X + 2 * Edge)); // in an upright window
         Card.Scale = new(0.8f * fitting);
         Card.ScaleTo(fitting, ComeTime, Ease.OutBack).With(unscaled: true);
