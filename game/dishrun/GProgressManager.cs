@@ -69,7 +69,8 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
         IBingVegProcess();
         Analytics.EventBegin(VegName);
         foreach (string id in procDict.Find(vegType)!.stepIdList)
-            Art.Prepare("stations/" + KitchenStages.All.First(stage => stage.Id == id).Station); // while the card is read
+            if (KitchenStages.Find(id) is { } known)
+                Art.Prepare("stations/" + known.Station); // while the card is read
         if (Templates.Create(Card + VegName) == null)
             throw new ArgumentException("it has no card.");
         ProcessManager.Instance.DishName = VegName;

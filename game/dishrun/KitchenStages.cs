@@ -2,6 +2,7 @@ using Kitchen.Dishes;
 using Kitchen.Foundation.Stage;
 using Kitchen.Stages.CuttingBoard;
 using Kitchen.Stages.Egg;
+using Kitchen.Stages.Fryer;
 using Kitchen.Stages.Wok;
 
 namespace Kitchen.DishRun;
@@ -14,6 +15,7 @@ public static class KitchenStages
         CuttingBoardMainController.Stage,
         EggStirMainController.Stage,
         StirFryControllerWrapper.Stage,
+        FryerStageMainController.Stage,
     ];
 
     public static KitchenStage? Find(string id) => Array.Find(All, stage => stage.Id == id);

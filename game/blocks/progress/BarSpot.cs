@@ -1,6 +1,4 @@
-using Kitchen.Blocks.Progress;
-
-namespace Kitchen.Stages.Wok;
+namespace Kitchen.Blocks.Progress;
 
 /// <summary>Where the cooking bar hangs: on the right, beside the strip with the stages, or just below it where there is no room.</summary>
 public sealed class BarSpot : Component

@@ -1,0 +1,125 @@
+using Kitchen.Foundation.Input;
+using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Native;
+using Kitchen.Foundation.Sound;
+using Kitchen.Foundation.Stage;
+
+namespace Kitchen.Stages.Fryer;
+
+/// <summary>From the plate into the basket, piece by piece.</summary>
+public sealed partial class FryerStageSubController
+{
+    private const string currentIngredientComponenName = "CURRENTINGREDIENTCOMPONENT"; // only such pieces can be taken
+    private const string Dropped = "audio/sfx/CJ06_01";
+    private const string Shaken = "audio/sfx/CJ06_03";
+    private const float Nearer = 0.8f; // a carried piece, of the plate's distance from the camera
+    private const float Fall = 0.2f;
+    private const float ShakeLength = 0.1f; // of the gesture area's height
+    private const float RibSize = 0.33f;
+
+    // seconds
+    private const float Admire = 1;
+    private const float LeaveTime = 0.5f;
+    private const float CloserTime = 0.5f;
+
+    private Vector3[] ingredientPartLocalPosition = [];
+    private SceneObject? currentIngredientPlate,
+        currentIngredient;
+    private Vector3 ingredientOriginalPosition;
+    private float ingredientToCameraDistance;
+    private bool isDraggingIngredient;
+
+    /// <summary>The pieces that still lie on the plate.</summary>
+    public SceneObject? currentIngredientPlateParent { get; private set; }
+
+    private Routine DragIngredientStep()
+    {
+        string path = $"{resourcesDirPath}/{Step.Text("prefab")}";
+        currentIngredientPlate = Templates.Create(path, ingredientParent);
+        if (currentIngredientPlate == null)
+        {
+            Log.Error($"\"{path}\" is missing.");
+            yield break;
+        }
+        currentIngredientPlate.At = default;
+        currentIngredientPlateParent = currentIngredientPlate["IngredientParent"];
+        foreach (var piece in currentIngredientPlateParent.Children)
+        {
+            piece.Name = currentIngredientComponenName;
+            BannerComponent.AddBannerComponent(Step, piece);
+        }
+        ingredientPartLocalPosition =
+        [
+            .. Step.Numbered("Part").Take(Step.Whole("partCount")).Select(part => part.Vector("pos")),
+        ];
+
+        var slide = ingredientParent.Get<QPVMTweenPosition>()!;
+        slide.Play();
+        AudioManager.Play(Plate, AudioPlayMode.Multiple);
+        yield return Wait.Seconds(ComeTime);
+        uiController!.SwitchUICollection("DragIngredientStep");
+        yield return Wait.Until(() => currentIngredientPlateParent.Children.Count == 0);
+        yield return Wait.Seconds(Admire);
+        slide.PlayReverse();
+        AudioManager.Play(Plate, AudioPlayMode.Multiple);
+        yield return Wait.Seconds(LeaveTime);
+        mainCameraController!.TweenToZoomInCamera(CloserTime, 0);
+        uiController.SwitchAllUICollection(false);
+    }
+
+    public void OnDragIngredientPointerDown(float x, float y)
+    {
+        if (isDraggingIngredient || !Rays.First(Camera.Ray(new(x, y)), out var hit))
+            return;
+        if (hit.Object.Name != currentIngredientComponenName)
+            return;
+        isDraggingIngredient = true;
+        ingredientToCameraDistance = Nearer * Vector3.Distance(currentIngredientPlate!.WorldAt, Camera.Object.WorldAt);
+        ingredientOriginalPosition = hit.Object.WorldAt;
+        currentIngredient = hit.Object;
+        currentIngredient.Get<Body>()!.IsHeld = true;
+        OnDragIngredientSlide(x, y);
+    }
+
+    public void OnDragIngredientSlide(float x, float y)
+    {
+        if (isDraggingIngredient)
+            currentIngredient!.WorldAt = Camera.FromScreen(new(x, y, ingredientToCameraDistance));
+    }
+
+    public void OnDragIngredientPointerUp(float x, float y)
+    {
+        if (!isDraggingIngredient)
+            return;
+        isDraggingIngredient = false;
+        if (fryerBasketCollider.Hit(Camera.Ray(new(x, y)), Camera.Far, out _))
+            DropIntoBasket(currentIngredient!);
+        else
+            currentIngredient!.WorldAt = ingredientOriginalPosition;
+    }
+
+    private void DropIntoBasket(SceneObject piece)
+    {
+        piece.MoveUnder(fryerBasketIngredientParent);
+        int place = fryerBasketIngredientParent.Children.Count - 1;
+        if (ingredientPartLocalPosition is { Length: > 0 } places)
+            piece.At = places[place % places.Length] + new Vector3(0, Fall, 0);
+        piece.Get<Body>()!.IsHeld = false;
+        piece.Name += "_Dragged";
+        if (currentDishName == nameof(DishesType.TangCuPaiGu))
+            piece.Scale = new(RibSize);
+        AudioManager.Play(Dropped, AudioPlayMode.Multiple);
+    }
+
+    public void OnShakeBasketPointerUp(SlideInputReceiver receiver)
+    {
+        if (receiver.accumulatedDistance.Length() > ShakeLength * receiver.Object.Get<Element>()!.Area.Size.Y)
+            ShakeFryerBasketStep();
+    }
+
+    public void ShakeFryerBasketStep()
+    {
+        fryerBasket.Get<Animator>()!.Trigger("YouZha");
+        AudioManager.Play(Shaken, AudioPlayMode.Multiple);
+    }
+}

@@ -1,0 +1,30 @@
+using Kitchen.Stages.Fryer;
+using Tests.Cooking;
+
+namespace Tests.Stages;
+
+public class FryerTests
+{
+    /// <summary>The finger has let go of it: the next touch must not fetch it from afar.</summary>
+    [Fact]
+    public void APieceBesideTheBasketIsBackOnItsDish()
+    {
+        using var play = Cook.Enter("chunjuan", stage: 5);
+        play.Until(() => Scenes.Active.Named("DragUI") != null, atMost: 12);
+        var pieces = play.Find<FryerStageSubController>().currentIngredientPlateParent!;
+        var piece = pieces.Children[0];
+        var place = piece.WorldAt;
+        Vector2 taken = Flat(play.Find<Camera>().ToScreen(place)),
+            beside = Window.Size * new Vector2(0.08f, 0.2f);
+
+        play.Swipe(taken, beside, 0.4f);
+        Assert.True(piece.WorldAt.IsNear(place));
+        play.Swipe(beside, Window.Size / 2, 0.4f);
+        Assert.True(piece.WorldAt.IsNear(place));
+
+        play.Swipe(taken, Window.Size * new Vector2(0.5f, 0.55f), 0.4f);
+        Assert.Equal(4, pieces.Children.Count);
+
+        static Vector2 Flat(Vector3 pixel) => new(pixel.X, pixel.Y);
+    }
+}
