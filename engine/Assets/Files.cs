@@ -132,7 +132,7 @@ public sealed class Folder(string root, bool isReadOnly)
     }
 
     /// <summary>The system writes to the disk when it likes; if the power fails before, the file would be empty.</summary>
-    private static void Settle(string file)
+    public static void Settle(string file)
     {
         try
         {

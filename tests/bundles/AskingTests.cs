@@ -27,7 +27,7 @@ public class AskingTests
         {
             var verifier = new URLVerifier(addresses);
             verifier.Start();
-            Assert.True(SpinWait.SpinUntil(() => verifier.IsDone, TimeSpan.FromMinutes(1)));
+            OutsideWorld.Await(() => verifier.IsDone);
             return verifier.URL;
         }
     }
@@ -46,19 +46,10 @@ public class AskingTests
                 ? Task.Delay(-1, context.RequestAborted)
                 : context.Response.WriteAsync("here");
         });
-        using var play = new Playthrough { FrameTime = timePasses ? 0.25f : 0 };
+        using var play = new Playthrough();
         var ends = new List<string>();
         var running = play.Run(Ask());
-        Assert.True(
-            SpinWait.SpinUntil(
-                () =>
-                {
-                    play.Step();
-                    return running.HasEnded;
-                },
-                TimeSpan.FromMinutes(1)
-            )
-        );
+        play.Await(() => running.HasEnded, frameTime: timePasses ? 0.25f : 0);
         Assert.Equal([outcome], ends);
         Assert.Equal(timePasses ? 2 : 0, Time.Real, 0.6f);
 

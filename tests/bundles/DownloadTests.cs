@@ -76,7 +76,7 @@ public class DownloadTests
             };
             var (code, _) = Download(download =>
             {
-                SpinWait.SpinUntil(() => download.CompletedLength == Half);
+                OutsideWorld.Await(() => download.CompletedLength == Half);
                 hasCome.SetResult();
             });
             Assert.Equal(DownloadError, code);
@@ -222,7 +222,7 @@ public class DownloadTests
             byte[] left = [];
             var (code, _) = bench.Download(download =>
             {
-                SpinWait.SpinUntil(() => download.CompletedLength == Half);
+                OutsideWorld.Await(() => download.CompletedLength == Half);
                 left = File.ReadAllBytes(bench.Partial);
                 if (end == "silence")
                     bench.Clock.Ring();

@@ -47,6 +47,39 @@ public class LoadingTests
         Assert.Equal("permanent", ResourcesManager.Load<string>("assets/b.txt"));
     }
 
+    /// <summary>A scene is built in code; its bundle opens first, and whoever asked learns when it is there.</summary>
+    [Fact]
+    public void ASceneBringsItsBundle()
+    {
+        const string Name = "tests/bundled";
+        string? found = "";
+        Scenes.Add(Name, 99, _ => { });
+        using var game = new PackedGame().Write(Bundle("scene", "assets/a"));
+        var manifest = Common.LoadResourcesManifestByPath(Path.Combine(game.Bundles, "ResourcesManifest.cfg"));
+        manifest.Find("scene")!.Scenes.Add("scenes/a");
+        manifest.Data.Scenes[Name] = new() { SceneLevelName = Name, ScenePath = "scenes/a" };
+        manifest.Save(Path.Combine(game.Bundles, "ResourcesManifest.cfg"));
+        using var play = new Playthrough(game.Options());
+        Launch();
+
+        int calls = 0;
+        Assert.False(SceneResourcesManager.LoadSceneAsync("欢迎界面", _ => calls++, LoadSceneMode.Single)); // in no bundle
+        Assert.True(
+            SceneResourcesManager.LoadSceneAsync(
+                Name,
+                name =>
+                {
+                    calls++;
+                    found = Scenes.Active.Name;
+                },
+                LoadSceneMode.Single
+            )
+        );
+        play.Wait(1);
+        Assert.Equal((1, Name), (calls, found));
+        Assert.Null(Scenes.Active.First<CoroutineExecutor>());
+    }
+
     /// <summary>However broken the lists are, the start goes on, and the game knows.</summary>
     [Theory]
     [InlineData("""{"AssetBundles":{}}""", "{}", true)]

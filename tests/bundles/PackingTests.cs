@@ -79,7 +79,7 @@ public class PackingTests
             AssetBundleDownloader.CONCURRENCE_DOWNLOAD_NUMBER
         );
         downloader.Start(game.Downloads, names, manifest, null);
-        Assert.True(SpinWait.SpinUntil(() => downloader.IsDone, TimeSpan.FromMinutes(1)));
+        OutsideWorld.Await(() => downloader.IsDone);
         Assert.Equal(3, most);
         Assert.Equal(emErrorCode.DownloadFailed, downloader.ErrorCode);
         Assert.Equal(["a_0", "b_0", "c_0", "d_0", "packed_0.7z"], downloader.CompleteDownloads.Order());

@@ -97,15 +97,7 @@ public class ServiceTests
         Assert.False(downloader.StartDownload(domains, [package], null, null)); // one at a time
         if (what == "stopped")
             downloader.AbortDownload();
-        play.FrameTime = what == "silent server" ? 0.1f : 0;
-        SpinWait.SpinUntil(
-            () =>
-            {
-                play.Step();
-                return downloader.IsDone;
-            },
-            TimeSpan.FromMinutes(1)
-        );
+        play.Await(() => downloader.IsDone, frameTime: what == "silent server" ? 0.1f : 0);
         play.Step(3);
         Assert.Equal((code, state), (downloader.ErrorCode, states[^1]));
         Assert.Equal(["end", code == emErrorCode.None ? "good" : "bad"], ends);
@@ -127,20 +119,12 @@ public class ServiceTests
         SceneObject.Create("domains").Add<DomainManager>();
         var downloader = SceneObject.Create("downloads").Add<PackageDownloader>();
         KelvoSigner.NowStandbyDomainUrl = "https://example.org/";
-        play.FrameTime = 0;
         for (int visit = 0; visit < 2; visit++)
         {
             bool hasEnded = false;
             downloader.OnFailDone += _ => hasEnded = true; // there is no such package
             DomainManager.DownloadFromUrlCombine(downloader, "near");
-            SpinWait.SpinUntil(
-                () =>
-                {
-                    play.Step();
-                    return hasEnded;
-                },
-                TimeSpan.FromMinutes(1)
-            );
+            play.Await(() => hasEnded);
             string domain = hasList ? server.Domain : "";
             Assert.Equal((true, domain, domain), (hasEnded, Common.CommonBaseUrlName, KelvoSigner.NowStandbyDomainUrl));
         }

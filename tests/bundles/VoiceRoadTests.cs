@@ -59,12 +59,12 @@ public class VoiceRoadTests
             play.Step();
             Assert.True(DownloadSoundManager.Ins.IsPlaying()); // it says why
             float english = Tarnix.AudioManager.GetAudioClip(Greeting)!.Length;
-            Finish(play);
+            play.Await(() => Downloader.IsDone);
             Assert.Equal(emErrorCode.DownloadAssetBundleFailed, Downloader.ErrorCode);
 
             Scenes.Load("欢迎界面"); // the child comes back
             play.Step(2);
-            Finish(play);
+            play.Await(() => Downloader.IsDone);
             Assert.Equal(emErrorCode.None, Downloader.ErrorCode);
             Assert.NotEqual(english, Tarnix.AudioManager.GetAudioClip(Greeting)!.Length);
             Assert.Contains(log, entry => entry.Contains("root_download_name"));
@@ -85,21 +85,4 @@ public class VoiceRoadTests
     }
 
     private static PackageDownloader Downloader => DomainManager.Ins!.Object.Get<PackageDownloader>()!;
-
-    /// <summary>The game's clock stands still meanwhile, so that no patience runs out.</summary>
-    private static void Finish(Playthrough play)
-    {
-        play.FrameTime = 0;
-        Assert.True(
-            SpinWait.SpinUntil(
-                () =>
-                {
-                    play.Step();
-                    return Downloader.IsDone;
-                },
-                TimeSpan.FromMinutes(1)
-            )
-        );
-        play.FrameTime = 1 / 60f;
-    }
 }

@@ -286,7 +286,10 @@ public sealed class AssetBundleDownloader(string url, int concurrence_download_n
             if (cancelled.IsCancellationRequested)
                 return false;
             if (isGood)
+            {
                 File.Move(draft, target, overwrite: true);
+                Folder.Settle(target);
+            }
             File.Delete(draft);
             File.Delete(packed);
             return isGood;

@@ -162,8 +162,10 @@ public sealed class DownloadContent
     {
         FS?.Dispose();
         FS = null;
-        if (State == emState.Completed && File.Exists(TempFileFullName))
-            File.Move(TempFileFullName, FileFullName, overwrite: true);
+        if (State != emState.Completed || !File.Exists(TempFileFullName))
+            return;
+        File.Move(TempFileFullName, FileFullName, overwrite: true);
+        Task.Run(() => Folder.Settle(FileFullName));
     }
 
     /// <summary>Unbuffered: each block is in the file at once.</summary>

@@ -139,6 +139,8 @@ public sealed class HttpAsyDownload
             lock (lock_obj_)
                 if (content_ == content)
                     OnCatchedFailed(error);
+                else if (content.State == DownloadContent.emState.Completed)
+                    Log.Exception(error); // whoever was told of the end
         }
         finally
         {
