@@ -201,7 +201,7 @@ public sealed class Bench(TextWriter table)
         Scenes.Active.Add(PanShape.Walls());
         for (int i = 0; i < 60; i++)
         {
-            var piece = Scenes.Active.Add(Art.Place("tomato_dish/tomato_piece_0").AsFood("tomato"));
+            var piece = Scenes.Active.Add(Art.Place("tomato_pieces/tomato_piece_0").AsFood("tomato"));
             piece.At = new(0.1f * MathF.Sin(i), 0.1f + 0.01f * i, 0.1f * MathF.Cos(i));
             piece.Add<StirFryFoodShake>().stirfryRandomForceSwitch = true;
         }

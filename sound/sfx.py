@@ -944,6 +944,20 @@ def pour(dur=2.0, thick=False):
     return (o + band(n, 700, 3500, -5) * (0.05 if thick else 0.09)) * sh
 
 
+def boils(dur=4.0):
+    """soft bubbles that rise and burst"""
+    o = band(sec(dur), 250, 1500, -5) * slow(sec(dur), 5, 0.4, 1) * 0.12
+    for _ in range(int(26 * dur)):
+        put(
+            o,
+            bubble(R.uniform(210, 620), R.uniform(0.03, 0.09), 0.35),
+            R.uniform(0, dur),
+            0.5 * R.random() ** 1.5,
+            True,
+        )
+    return o
+
+
 def salt():
     """five light shakes"""
     o = silence(2.1)

@@ -22,8 +22,6 @@ public partial class LayerTests
         "foundation/SceneLoader.cs: Blocks", // closes the iris on the way out
         "foundation/shared/GlobalIns.cs: Restaurant", // hands out the till and the orders
         "foundation/shared/GlobalIns.cs: DishRun", // and takes back the dish that is being cooked
-        "blocks/condiments/DragCondiment.cs: Stages", // pours into the running wok
-        "blocks/food/OilColor.cs: Stages", // browns while the stove burns
     ];
 
     private static readonly string root = Root();

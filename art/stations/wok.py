@@ -1,26 +1,43 @@
 from kitchen import *
 
+PAN = (-0.12, 0.06, 0.19)  # the pan's bottom, on its low stove
 
-def stove(colour="#3FC0B6"):
-    return [
-        block((1.5, 1.0, 0.3), 0.06, colour, steps=2),
-        block((1.32, 0.76, 0.03), 0.012, "#566785", (0, 0.06, 0.288), steps=1),
-        block((1.36, 0.06, 0.21), 0.025, "#FFF1DA", (0, -0.49, 0.04), steps=2),
-    ]
+
+def ring_of_flames(count, radius, size):
+    """They lick up round the pan, and lean back so that they are seen from above."""
+    pieces = []
+    for i, a in enumerate(np.linspace(-math.pi / 2, 1.5 * math.pi, count, endpoint=False)):
+        for piece in small_flame((0, 0, 0), size * (0.94 if i % 2 else 1.06)):
+            x, y, z = piece.points.T
+            piece.keys["flicker"] = np.column_stack(
+                [x + (0.25 if i % 2 else -0.2) * z**2 / 0.2, y, z * (1.25 if i % 2 else 0.72)]
+            )
+            pieces.append(piece.moved((radius * math.cos(a), radius * math.sin(a), 0), (-38, 0, 0)))
+    return pieces
 
 
 def station(s):
-    here = counter_part(s, "wok", 4, columns=14)  # its view is wide: tossed food needs room
-    s.add("stove", stove() + moved(burner(), (0, 0.06, 0)), (-0.1, 0, 0), under=here)
-    s.add("flames", flames(10, 0.28, 0.86), (-0.1, 0.06, 0.315), under=here, loose=True)
-    s.add("wok", wok(), (-0.1, 0.08, 0.455), (0, 0, 163), PROP, under=here, loose=True)
+    here = counter_part(s, "wok", 3, wall=1.0, columns=14)
+    x, y, z = PAN
+    s.add(
+        "stove",
+        [
+            block((1.3, 1.04, 0.1), 0.045, "#3FC0B6", (0, 0.02, 0), steps=2),
+            cookie(disc(0.47, 40), 0.02, 0.008, "#566785", steps=1).moved((0, 0, 0.092)),
+            block((1.16, 0.31, 0.06), 0.024, "#FFF1DA", (0, -0.575, 0.01), (34, 0, 0), steps=2),
+        ],
+        (x, y, 0),
+        under=here,
+    )
+    s.add("flames", ring_of_flames(14, 0.4, 0.95), (x, y, 0.1), under=here, loose=True)
+    s.add("wok", wok(), PAN, (0, 0, 152), PROP, under=here, loose=True)
     s.mark("wok_food", (0, 0, 0), under="wok")
-    s.add("knob", knob(), (-0.1, -0.525, 0.15), (72, 0, 0), 1.06, under=here, loose=True)
-    s.mark("knob_on", (-0.1, -0.525, 0.15), (52.4, 59.5, -33.5), under=here)  # 65 degrees about its own axis
+    s.add("knob", knob(), (x, y - 0.585, 0.088), (34, 0, 0), 0.96, under=here, loose=True)
+    s.mark("knob_on", (x, y - 0.585, 0.088), (15.91, 30.45, -60.64), under=here)  # 65 degrees about its own axis
     s.add(
         "knob_signs",
-        small_flame((-0.33, 0, 0), 0.5) + small_flame((0.33, 0, -0.03), 0.85),
-        (-0.1, -0.545, 0.125),
+        moved(small_flame((-0.34, 0, 0), 0.5) + small_flame((0.34, 0, -0.03), 0.85), turn=(-50, 0, 0)),
+        (x, y - 0.63, 0.088),
         under=here,
     )
     spatula = [
@@ -29,20 +46,19 @@ def station(s):
             (-0.055, 0, -0.045), (0, -38, 0)
         ),
     ]
-    s.add("spatula", spatula, (0.02, 0.14, 0.725), (0, 0, 58), 1.25, under=here, loose=True)
-    s.mark("wok_dish", (1.033, -0.053, 0), under=here)
-    s.mark("wok_bottle", (1.0, 0.213, 0), under=here)
-    for name, at in (("oil", (0.86, 0.57)), ("soy", (1.05, 0.61)), ("chili", (1.23, 0.56)), ("salt", (1.36, 0.39))):
-        s.mark("wok_" + name, (*at, 0), under=here)
-    s.add("wok_eggs", bowl(CORAL), (-1.14, 0.22, 0), size=1.2, under=here)
-    for i, (x, y) in enumerate(((-0.05, 0.02), (0.05, 0.03), (0, -0.055))):
+    s.add("spatula", spatula, (x + 0.12, y + 0.06, 0.46), (0, 0, 58), 1.25, under=here, loose=True)
+    s.mark("wok_dish", (x + 0.93, y - 0.2, 0), under=here)
+    s.mark("wok_bottle", (x + 0.9, y - 0.2, 0.213), under=here)
+    for name, at in (("oil", (0.8, 0.5)), ("soy", (1.0, 0.56)), ("chili", (1.2, 0.5)), ("salt", (1.36, 0.3))):
+        s.mark("wok_" + name, (x + at[0], y + at[1], 0), under=here)
+    s.add("wok_eggs", bowl(CORAL), (x - 0.9, y + 0.02, 0), size=1.2, under=here)
+    for i, (ex, ey) in enumerate(((-0.05, 0.02), (0.05, 0.03), (0, -0.055))):
         s.add(
             f"wok_egg_{i}",
             [pebble((0, 0, 0), (0.045, 0.045, 0.058), "#F8D9B2", 1, (20 * i, 30, 0), "gloss")],
-            (1.2 * x, 1.2 * y, 0.156),
+            (1.2 * ex, 1.2 * ey, 0.156),
             size=1.2,
             under="wok_eggs",
             loose=True,
         )
-    s.view("camera_wok", (0.0, -2.78, 2.05), (0.0, -0.06, 0.511), 28.2, under=here, poses=["炒锅"])
-    s.view("camera_wok_close", (-0.05, -1.91, 2.64), (-0.05, -0.07, 0.45), 28.2, under=here)
+    s.view("camera_wok", (x + 0.2, y - 1.93, 0.45 + 2.24), (x + 0.2, y - 0.14, 0.36), 28.2, under=here, poses=["炒锅"])

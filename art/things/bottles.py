@@ -100,4 +100,30 @@ def salt_shaker(s):
     s.mark("salt_pour", (0, 0, 0.32), (0, -150, 0))
 
 
-FILES = {"oil_bottle": oil_bottle, "soy_bottle": soy_bottle, "chili_bottle": chili_bottle, "salt_shaker": salt_shaker}
+SHAKERS = {  # cap, what is in them
+    "pepper": ("#5A4636", "#4A3B32"),
+    "sesame": (SUN, "#FFE9B8"),
+    "sugar": ("#FF9AA2", "#FFFFFF"),
+    "cocoa": ("#8A4B28", "#8A4B28"),
+    "sprinkles": ("#FF8FB0", CORAL),
+}
+
+
+def other_shaker(name):
+    def make(s):
+        cap, content = SHAKERS[name]
+        pieces = shaker(cap)
+        for spot_ in pieces[-2:]:
+            spot_.colours[:] = rgb(content)
+        s.add(name + "_shaker", pieces, loose=True)
+
+    return make
+
+
+FILES = {
+    "oil_bottle": oil_bottle,
+    "soy_bottle": soy_bottle,
+    "chili_bottle": chili_bottle,
+    "salt_shaker": salt_shaker,
+    **{name + "_shaker": other_shaker(name) for name in SHAKERS},
+}

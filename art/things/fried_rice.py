@@ -28,16 +28,4 @@ def rice(s):
     served(s, "rice", CORAL)
 
 
-def vegetable_dish(s):
-    """Diced carrot, sausage and spring onion for the fried rice."""
-    food_, kinds = served(s, "vegetable", SUN), [
-        ("carrot", carrot_dice),
-        ("sausage", sausage_slice),
-        ("spring_onion", onion_ring),
-    ]
-    for i, (at, turn) in enumerate(heap(21)):
-        kind, make = kinds[i % 3]
-        s.add(f"{kind}_piece_{i // 3}", make(), at, turn, under=food_, loose=True)
-
-
-FILES = {"rice": rice, "vegetable_dish": vegetable_dish}
+FILES = {"rice": rice}

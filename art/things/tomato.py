@@ -82,14 +82,7 @@ def tomato_pieces(s):
         )
 
 
-def tomato_dish(s):
-    food_ = served(s, "tomato", TEAL)
-    for i, (at, turn) in enumerate(heap(8, 0.09)):
-        s.add(f"tomato_piece_{i}", tomato_piece(), at, turn, under=food_, loose=True)
-
-
 FILES = {
     "tomato": Whole(tomato, tomato_top, inside=[tomato_inside]),
     "tomato_pieces": tomato_pieces,
-    "tomato_dish": tomato_dish,
 }

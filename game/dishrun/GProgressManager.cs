@@ -74,8 +74,8 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
         if (Templates.Create(Card + VegName) == null)
             throw new ArgumentException("it has no card.");
         ProcessManager.Instance.DishName = VegName;
-        if (Wish("stage") is { } stage)
-            StartAt(int.Parse(stage) - 1);
+        if (Wish("stage") is { } wished)
+            StartAt(int.Parse(wished) - 1);
         else
             UnCompleteBack();
         if (pobbi is not { } mascot)

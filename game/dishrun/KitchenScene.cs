@@ -1,5 +1,6 @@
 using Kelvo.GoogleBannerLimit;
 using Kitchen.Blocks.Alive;
+using Kitchen.Blocks.Condiments;
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Progress;
 using Kitchen.Blocks.Transition;
@@ -25,6 +26,7 @@ public static class KitchenScene
     {
         Scenes.Add(nameof(SceneType.厨房), 3, Build);
         AllDishes.Register();
+        Bottles.Register();
         foreach (var stage in KitchenStages.All)
             stage.Register?.Invoke();
         Assets.Add(GProcessDict.Path + GProcessDict.Used, GProcessDict.Release);

@@ -13,7 +13,7 @@ public class PanTests
         var food = play.Find<StirFryDragFoodIndex>().foodParent;
         for (int i = 0; i < pieces; i++)
         {
-            var piece = Art.Place("tomato_dish/tomato_piece_0");
+            var piece = Art.Place("tomato_pieces/tomato_piece_0");
             piece.Add(new BallCollider { Radius = 0.034f });
             piece.Pose = Pose.None with
             {

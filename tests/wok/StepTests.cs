@@ -28,12 +28,13 @@ public class StepTests
         Assert.True(oil.tour.IsOn);
         Assert.False(driver.timer.isRunning);
 
-        play.Press("bottle").Rub(1.1f).Release();
+        var bottle = Scenes.Active.Camera.ToScreen(oil.Object.WorldAt); // the hand circles round it, however small it is
+        play.Press(new Vector2(bottle.X - 110 * Window.Size.Y / 768, bottle.Y)).Rub(1.1f).Release();
         Assert.True(oil.IsDestroyed);
         Assert.True(driver.timer.isRunning);
         Assert.Equal(0.5f, shine.GetBelow<Renderer>()!.Material.Colour.A, 0.03f);
         play.Wait(0.5f);
-        Assert.False(play.Find<Kitchen.Stages.Wok.Stream>().Liquid.IsOn); // none without a bottle
+        Assert.False(play.Find<FallingStream>().Liquid.IsOn); // none without a bottle
     }
 
     [Fact]

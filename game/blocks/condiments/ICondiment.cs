@@ -12,3 +12,9 @@ public interface ICondimentPour
 {
     void SetPourPosition(Vector3 pourPosition);
 }
+
+/// <summary>It wants to know what it pours into.</summary>
+public interface ICondimentDrag
+{
+    void SetPourPosition(Collider target);
+}

@@ -1,5 +1,4 @@
 using Kitchen.Foundation;
-using Kitchen.Stages.Wok;
 
 namespace Kitchen.Blocks.Food;
 
@@ -25,7 +24,7 @@ public sealed class OilColor : Component
         shimmer = Object.Get<ClipPlayer>()!;
         material = rend.Material;
         material.Colour = new(0, 0, 0, 0);
-        isFireOn = Scene.First<StirFryFireButton>() is { IsFireOn: true };
+        isFireOn = Scene.First<IFire>() is { IsFireOn: true };
         this.Hear(GNotify.Messages.STF_FIRE_STATE_CHANGE, OnFireStateChanged);
     }
 

@@ -7,8 +7,8 @@ namespace Kitchen.Stages.Fryer;
 /// <summary>Where fingers are felt at the fryer: everywhere, for small hands; and the glove that shows what to do.</summary>
 internal static class FryerScreen
 {
-    private const string PutThemInTheBasket = "31401";
-    private const string PullItDown = "31402";
+    private const string PutThemInTheBasket = "31411";
+    private const string PullItDown = "31412";
     private const int BelowButtons = -10; // the way home stays on top
 
     public static SceneObject Create()

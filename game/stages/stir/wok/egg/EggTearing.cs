@@ -93,16 +93,3 @@ public sealed class EggTearing : BaseDrag, IstirFryInterface
             eggShardContainer.Children[0].DropInto(pan);
     }
 }
-
-internal static class LoosePieces
-{
-    /// <summary>From now on it belongs to the food in the pan, and hops if the fire burns.</summary>
-    public static void DropInto(this SceneObject piece, SceneObject pan)
-    {
-        piece.IsOn = true;
-        piece.MoveUnder(pan);
-        var hops = piece.Add<StirFryFoodShake>();
-        if (piece.Scene!.First<StirFryFireButton>() is { } button)
-            hops.stirfryRandomForceSwitch = button.IsFireOn;
-    }
-}

@@ -10,7 +10,7 @@ public sealed class DragPan : BaseDragDirection
     private const float TossTilt = 0.3f;
     private const float Depth = 0.05f;
 
-    public required SceneObject colliderObj { get; init; }
+    public required SceneObject colliderObj { get; set; }
     public Vector2 startPosi { get; private set; }
 
     private StirFryController? stove;
@@ -19,8 +19,16 @@ public sealed class DragPan : BaseDragDirection
     {
         base.FirstFrame();
         stove = Object.GetAbove<StirFryController>();
+        Take(colliderObj);
+    }
+
+    /// <summary>From now on the finger leads this tool.</summary>
+    public void Take(SceneObject tool)
+    {
         colliderObj.IsOn = false;
-        colliderObj.Get<StirFryStirrer>()!.parent = Scene.First<StirFryDragFoodIndex>()!.foodParent;
+        colliderObj = tool;
+        tool.IsOn = false;
+        tool.Get<StirFryStirrer>()!.parent = Scene.First<StirFryDragFoodIndex>()!.foodParent;
     }
 
     protected override void Update()
@@ -62,7 +70,11 @@ public sealed class DragPan : BaseDragDirection
     {
         FFU.DoRaycastFromMouseAll(Object, out var hits);
         foreach (var hit in hits)
-            if (hit.Object != Object && hit.Object.Get<BaseDrag>() is { isCanDrag: true })
+            if (
+                hit.Object != Object
+                && hit.Object.Get<BaseDrag>() is { isCanDrag: true } thing
+                && thing is not WokCondiment { isDragOver: true }
+            )
                 return true;
         return false;
     }

@@ -14,12 +14,6 @@ public sealed class StirFryFoodShake : Component, IIngredientRollable
     private const float PushDelay = 0.05f;
     private const float PushBack = 0.15f;
     private const float BackForce = -0.5f;
-    private const float Gravity = 9.81f;
-    private const float Weight = 1.6f; // a toss stays in the picture
-
-    // share of its weight that it loses in the air, seconds
-    private const float Lightness = 0.4f;
-    private const float AirTime = 0.7f;
     private const float LowHop = 1;
     private const float HighHop = 1.2f;
     private const float ShortPause = 0.3f;
@@ -34,21 +28,11 @@ public sealed class StirFryFoodShake : Component, IIngredientRollable
 
     private Body rigidbody = null!;
     private float stirFryRandomForceCountDown;
-    private float airborne; // seconds left
 
     protected override void Created()
     {
-        rigidbody = Object.Get<Body>() ?? Object.Add(new Body { Mass = Weight });
+        rigidbody = Object.Get<Body>() ?? Object.Add<Body>();
         this.Hear(GNotify.Messages.STF_FIRE_STATE_CHANGE, OnFireStateChanged);
-    }
-
-    /// <summary>Tossed food takes its time: the child shall see it fly.</summary>
-    protected override void FixedStep()
-    {
-        if (airborne <= 0)
-            return;
-        airborne -= GameTime.FixedStep;
-        rigidbody.Push(Lightness * Gravity * rigidbody.Mass * Vector3.UnitY);
     }
 
     protected override void Update()
@@ -75,7 +59,6 @@ public sealed class StirFryFoodShake : Component, IIngredientRollable
     private Routine Fly()
     {
         stirfryRandomForceSwitch = false;
-        airborne = AirTime;
         rigidbody.Push(rollingForce1);
         yield return Wait.Seconds(SecondToss);
         rollingForce2 = rollingForce2 with { X = (Object.Parent!.WorldAt.X - Object.WorldAt.X) * BackToMiddle };

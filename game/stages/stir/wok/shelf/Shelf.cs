@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Alive;
+using Kitchen.Blocks.Condiments;
 using Kitchen.Blocks.Fx;
 
 namespace Kitchen.Stages.Wok;
@@ -22,7 +23,7 @@ internal static class Shelf
         {
             var bottle = station[mark].Add(Art.Place($"{name}/{name}"));
             bottle.Name = mark; // not to be mixed up with one that a step brings
-            bottle.Scale = new(CondimentSteps.BottleSize);
+            bottle.Scale = new(Bottles.Oil.Size);
             bottle.Add(new BoxCollider { IsZone = true });
             bottle.Add<Wobble>();
             bottle.Add(new OnShelf { Bottle = name });

@@ -8,6 +8,8 @@ public abstract class FoodFromDish : DragCondimentBase, IStirFryDragFood, IstirF
 {
     private const string Sizzles = "audio/sfx/CJ04_04";
 
+    protected virtual bool KeepsBodies => false;
+
     private StirFryDragFoodIndex? foodIndex;
     private Vector3 startPosi;
 
@@ -38,8 +40,9 @@ public abstract class FoodFromDish : DragCondimentBase, IStirFryDragFood, IstirF
         base.DragBegin(obj);
         if (foodIndex == null)
             Log.Error("请调用init函数");
-        foreach (var piece in Object.Children)
-            piece.Get<Body>()?.DestroyNow();
+        if (!KeepsBodies)
+            foreach (var piece in Object.Children)
+                piece.Get<Body>()?.DestroyNow();
         SetDragObjLayer(Layers.Carried);
     }
 

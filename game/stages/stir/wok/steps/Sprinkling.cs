@@ -9,13 +9,16 @@ public sealed class Sprinkling : Component
     private const float Pause = 0.07f;
     private const string Plops = "audio/sfx/CJ04_08";
 
-    public required SceneObject[] Pieces { get; init; } // switched off until then
+    public required PanFood Food { get; init; }
 
     protected override void FirstFrame() => Run(Fall(Scene.First<StirFryDragFoodIndex>()!.foodParent));
 
     private Routine Fall(SceneObject pan)
     {
-        foreach (var piece in Pieces)
+        var pieces = Food.Make(Object);
+        foreach (var piece in pieces)
+            piece.IsOn = false;
+        foreach (var piece in pieces)
         {
             piece.WorldAt =
                 pan.WorldAt + new Vector3(Chance.Real(-Spread, Spread), Height, Chance.Real(-Spread, Spread));

@@ -14,13 +14,11 @@ public sealed class StirFryDragFood2 : FoodFromDish
 
     protected override void FallInto(SceneObject pan)
     {
-        bool hops = Scene.First<StirFryFireButton>() is { IsFireOn: true };
         int count = Object.Children.Count;
         for (int i = 0; i < count; i++)
         {
             var piece = Object.Children[0];
-            piece.Add<StirFryFoodShake>().stirfryRandomForceSwitch = hops;
-            piece.MoveUnder(pan);
+            piece.DropInto(pan);
             var spot = Heap * Sunflower.Seed(i, count);
             piece.WorldAt = pan.WorldAt + new Vector3(spot.X, DropHeight + Layer * i, spot.Y);
             piece.Scale *= Shrinks;

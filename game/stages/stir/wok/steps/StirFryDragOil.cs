@@ -31,6 +31,8 @@ public sealed class StirFryDragOil : BaseDrag, IstirFryInterface
     private Action? complete;
     private OilColor oilColor = null!;
     private InvisibleBounds? bounds;
+    private BallCollider? touch;
+    private float reach; // of a finger: it doesn't shrink with the bottle
     private Vector3 startPosi,
         originScale;
 
@@ -47,6 +49,8 @@ public sealed class StirFryDragOil : BaseDrag, IstirFryInterface
         if (dragTime <= 0)
             dragTime = 1;
         originScale = Object.Scale;
+        touch = Object.Get<BallCollider>();
+        reach = touch?.Radius ?? 0;
     }
 
     public void StartSteps(Action OnComplete)
@@ -102,7 +106,9 @@ public sealed class StirFryDragOil : BaseDrag, IstirFryInterface
 
     public void SetScale()
     {
-        Object.Scale = originScale * Math.Max(Smallest, 1 - Part);
+        float size = Math.Max(Smallest, 1 - Part);
+        Object.Scale = originScale * size;
+        touch?.Radius = reach / size;
         oilColor.SetAlphaInstantly(Shine * Part);
     }
 

@@ -93,6 +93,8 @@ public sealed partial class StirFryController : Component, CookingStageInterface
         while (button.IsFireOn)
             yield return null;
 
+        foreach (var confetti in completeFx.AllBelow<Particles>())
+            confetti.Stop();
         button.IsOn = false;
         yield return Wait.Seconds(Farewell);
         Util.StageComplete(

@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Food;
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation;
 using Kitchen.Foundation.Helpers;
@@ -6,7 +7,7 @@ using Kitchen.Foundation.Sound;
 namespace Kitchen.Stages.Wok;
 
 /// <summary>The knob of the stove. A tap lights the fire, the next one puts it out.</summary>
-public sealed class StirFryFireButton : Component, IPressed
+public sealed class StirFryFireButton : Component, IFire, IPressed
 {
     private const string LightIt = "00009";
     private const string LightItAgain = "00010";

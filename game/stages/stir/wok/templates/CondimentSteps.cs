@@ -4,60 +4,114 @@ using Kitchen.Blocks.Hints;
 
 namespace Kitchen.Stages.Wok;
 
-/// <summary>Salt and soy sauce.</summary>
+/// <summary>Trays with something to pour or to sprinkle over the food.</summary>
 internal static class CondimentSteps
 {
     private const string ALittleSalt = "02014";
     private const string ALittleSoySauce = "02015";
     private const float PourHeight = 0.1f; // above the food
-    public const float BottleSize = 0.75f; // of the models, so that three of them fit beside the pan
+    private const float BowlHeight = 0.16f;
+    private const float BowlSize = 0.8f;
 
-    public static SceneObject Salt()
+    public static SceneObject Salt() => Bottle(Bottles.Salt, ALittleSalt);
+
+    public static SceneObject SoySauce() => Bottle(Bottles.Soy, ALittleSoySauce);
+
+    /// <summary>It is emptied as it is: a bottle, a shaker.</summary>
+    public static SceneObject Bottle(BottleKind kind, string voice, params Component[] more)
     {
-        var grains = Drops.Of(Colour.White);
-        (grains.Rate, grains.Size, grains.Source) = (90, (0.008f, 0.014f), new(0.03f, 0, 0.03f));
-        return Tray("salt_shaker", mouth: 0.27f, tilt: -150, ALittleSalt, grains, "CJ04_10");
+        var bottle = Bottles.Stand(kind, out var content);
+        bottle.Add(new Overhead { Height = bottle["content"].At.Y });
+        bottle.Add(new DragCondiment { effect = content, angel = kind.Tilt });
+        foreach (var one in more)
+            bottle.Add(one);
+        var tray = Tray(bottle, PlaceToPour(bottle, kind.Tilt), voice);
+        tray.Add(new OnShelf.Taken { Bottle = kind.Model });
+        return tray;
     }
 
-    public static SceneObject SoySauce()
+    /// <summary>A jug whose contents change what is in the pan. `more` may stand beside that: what it needs to do so.</summary>
+    public static SceneObject Jug(int colour, string voice, StirFryWaterChanger change, params Component[] more)
     {
-        var drops = Drops.Of(Colour.Hex(0x8A4226));
-        var tray = Tray("soy_bottle", mouth: 0.35f, tilt: -125, ALittleSoySauce, drops, "CJ04_11");
-        var stream = drops.Object.Add(Art.Place("soy_bottle/soy_bottle_stream"));
-        drops.Object.Add(
-            new Stream
+        const float Seconds = 1.5f;
+        const float Flows = 1.1f;
+        var kind = Bottles.Jug(colour);
+        var jug = Bottles.Stand(kind, out var content);
+        (content.Loops, content.Duration) = (false, Flows);
+        jug.Add(
+            new Animator { States = Acts("Play", "pour", Seconds, (_, time) => Lean(jug, kind.Tilt, time / Seconds)) }
+        );
+        jug.Add(change);
+        foreach (var one in more)
+            jug.Add(one);
+        jug.Add(
+            new DragCondiment2
             {
-                Liquid = stream,
-                Length = 0.4f,
-                Flows = () => drops.IsEmitting,
+                effect = content,
+                water = change,
+                pourDuration = Seconds,
             }
         );
-        return tray;
+        return Tray(jug, PlaceToPour(jug, kind.Tilt), voice);
     }
 
-    /// <summary>`mouth`: how high up on the model it is. There `content` comes out, once the bottle leans by `tilt`.</summary>
-    private static SceneObject Tray(string name, float mouth, float tilt, string voice, Particles content, string sound)
+    /// <summary>A little bowl with loose pieces.</summary>
+    public static SceneObject Bowl(string colour, PanFood food, string voice)
+    {
+        var (bowl, pieces) = LittleBowl(colour);
+        pieces.Add(new Heap { Food = [food], Radius = 0.09f });
+        bowl.Add(new DragCondiment3());
+        return Tray(bowl, StoveSpots.AbovePan + new Vector3(-0.06f, BowlHeight, 0), voice);
+    }
+
+    /// <summary>What lies in the bowl melts in the pan.</summary>
+    public static SceneObject Sugar(string voice)
+    {
+        var (bowl, pieces) = LittleBowl("coral");
+        pieces.Add(new Heap { Food = [PanFoods.RockSugar], Radius = 0.09f });
+        var sugar = bowl.Add(new DragCondiment5());
+        pieces.Add(new Melts { Bowl = sugar });
+        return Tray(bowl, StoveSpots.AbovePan, voice);
+    }
+
+    private static (SceneObject Bowl, SceneObject Food) LittleBowl(string colour)
+    {
+        var bowl = new SceneObject("little_bowl");
+        bowl.Add(new BallCollider { Radius = 0.16f, IsZone = true });
+        var model = bowl.Add(Art.Place("little_bowls/little_bowl_" + colour));
+        model.Pose = Pose.None with { At = new(0, -0.06f, 0), Scale = new(BowlSize) };
+        return (bowl, model.Add(new SceneObject("food") { At = new(0, 0.06f, 0), Scale = new(1 / BowlSize) }));
+    }
+
+    /// <summary>`thing`: what the finger carries. `pour`: where it goes by itself in the end.</summary>
+    public static SceneObject Tray(SceneObject thing, Vector3 pour, string voice)
     {
         var tray = new SceneObject("condiments") { At = StoveSpots.Bottles };
-        var opening = new Vector3(0, mouth * BottleSize / 2, 0); // above the middle, about which it turns
-        var bottle = tray.Add(new SceneObject(name) { At = opening });
-        bottle.Add(new BallCollider { Radius = 0.17f, IsZone = true });
-        bottle.Add(new Overhead { Height = opening.Y });
-        var model = bottle.Add(Art.Place($"{name}/{name}"));
-        model.Pose = Pose.None with { At = -opening, Scale = new(BottleSize) };
-        model.Add(new SoundSource { Clip = Assets.Clip("sound/sfx/" + sound), Loop = true });
-        model.Add(new Shaking { While = content });
-
-        bottle.Add(new SceneObject("content") { At = opening }).Add(content);
-        var pouring = bottle.Add(new DragCondiment { effect = content, angel = tilt });
-        pouring.OnPour += (_, _) => model.Find(name + "_cap")?.IsOn = false;
-        bottle.Add<Wobble>();
-
-        var pour =
-            StoveSpots.AbovePan + PourHeight * Vector3.UnitY - Vector3.Transform(opening, World.Turn(new(0, 0, tilt)));
+        tray.Add(thing);
+        thing.Add<Wobble>();
         tray.Add(new CondimentControl { endPoint = tray.Add(new SceneObject("pour") { At = pour - tray.At }) });
-        tray.Add(new OnShelf.Taken { Bottle = name });
-        tray.Add(Prompt.Create(Glove.Carry(bottle, StoveSpots.AbovePan), voice)).Add(new Beckon { Thing = model });
+        tray.Add(Prompt.Create(Glove.Carry(thing, StoveSpots.AbovePan), voice))
+            .Add(new Beckon { Thing = thing.Children[0] });
         return tray;
     }
+
+    /// <summary>Leaning, it has its mouth over the middle of the pan.</summary>
+    private static Vector3 PlaceToPour(SceneObject bottle, float tilt) =>
+        StoveSpots.AbovePan
+        + PourHeight * Vector3.UnitY
+        - Vector3.Transform(bottle["content"].At, World.Turn(new(0, 0, tilt)));
+
+    /// <summary>Over quickly, and back at the end.</summary>
+    private static void Lean(SceneObject thing, float angle, float part) =>
+        thing.Turn = World.Turn(
+            new(0, 0, angle * (Ease.InOutSine.At(part / 0.2f) - Ease.InOutSine.At((part - 0.75f) / 0.25f)))
+        );
+
+    /// <summary>An animator's states: one movement for one trigger, else it rests.</summary>
+    public static AnimatorStates Acts(string trigger, string name, float seconds, Action<SceneObject, float> pose) =>
+        new AnimatorStates()
+            .Add(new("rest", null))
+            .Add(new(name, new(name, seconds, pose)))
+            .Go(new(null, name) { Trigger = trigger, Fade = 0 })
+            .Go(new(name, "rest") { Fade = 0 });
 }

@@ -3,26 +3,27 @@ using Kitchen.Blocks.Hints;
 
 namespace Kitchen.Stages.Wok;
 
-/// <summary>Dishes with cut food, as it comes from the cutting board.</summary>
+/// <summary>Dishes with food for the pan, as it comes from the stages before.</summary>
 internal static class DishSteps
 {
     private const string PutInTheTomatoes = "02013";
     private const string PutInTheVegetables = "02018";
-    private const float CutSize = 1.6f; // the pieces shine out between egg and rice
-    private const float Roundness = 0.034f;
+    private const float Depth = 0.02f; // food lies so high above a plate's foot
 
-    public static SceneObject Tomato() => Cut("tomato", PutInTheTomatoes);
+    public static SceneObject Tomato() => Pieces("plate_teal", PutInTheTomatoes, PanFoods.Tomato);
 
-    public static SceneObject Vegetables() => Cut("vegetable", PutInTheVegetables);
+    public static SceneObject Vegetables() =>
+        Pieces("plate_sun", PutInTheVegetables, PanFoods.Carrot, PanFoods.Sausage, PanFoods.SpringOnion);
 
-    private static SceneObject Cut(string name, string voice)
+    /// <summary>Loose pieces on one of the plates.</summary>
+    public static SceneObject Pieces(string plate, string voice, params PanFood[] food)
     {
-        var dish = Art.Place(name + "_dish");
-        var food = dish[name + "_dish_food"];
-        foreach (var piece in food.Children)
-            piece.AsFood(name).Scale *= CutSize;
-        food.Add(new StirFryDragFood2());
-        return Serve(dish, food, voice);
+        var dish = Art.Place("plates/" + plate);
+        dish.Pose = Pose.None;
+        var heap = dish.Add(new SceneObject("food") { At = new(0, Depth, 0) });
+        heap.Add(new Heap { Food = food });
+        heap.Add(new StirFryDragFood2());
+        return Serve(dish, heap, voice);
     }
 
     /// <summary>`food`: what a finger takes from the dish.</summary>
@@ -36,14 +37,5 @@ internal static class DishSteps
         step.Add(new StirFryDragFoodControl());
         food.Add<Wobble>();
         return step;
-    }
-
-    /// <summary>It can be cooked, and rolls and hops about. As balls dozens of pieces cost little.</summary>
-    public static SceneObject AsFood(this SceneObject piece, string kind)
-    {
-        piece.Get<Renderer>()!.SetLook(Material.Food);
-        piece.Add(new BallCollider { Radius = Roundness });
-        piece.Add(new StirFrySpecialTag { tags = [kind] });
-        return piece;
     }
 }

@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Alive;
+using Kitchen.Blocks.Condiments;
 using Kitchen.Blocks.Hints;
 
 namespace Kitchen.Stages.Wok;

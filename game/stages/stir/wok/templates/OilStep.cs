@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Condiments;
 using Kitchen.Blocks.Food;
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
@@ -44,7 +45,7 @@ internal static class OilStep
         );
         stream.Add(new SoundSource { Clip = Assets.Clip("sound/sfx/CJ04_09"), Loop = true });
         stream.Add(
-            new Stream
+            new FallingStream
             {
                 Liquid = stream.Add(Art.Place("oil_bottle/oil_bottle_stream")),
                 Length = StreamLength,
@@ -63,9 +64,9 @@ internal static class OilStep
         bottle["oil_bottle_cap"].IsOn = false;
         var turn = World.Turn(new(0, 0, Tilt));
         bottle.Pose = new(
-            -Vector3.Transform(bottle["oil_bottle_mouth"].At * CondimentSteps.BottleSize, turn),
+            -Vector3.Transform(bottle["oil_bottle_mouth"].At * Bottles.Oil.Size, turn),
             turn,
-            new(CondimentSteps.BottleSize)
+            new(Bottles.Oil.Size)
         );
         return bottle;
     }

@@ -20,15 +20,18 @@ internal static class PanContent
             }
         );
 
+        food.Add<NoneGetsLost>();
+
         var above = content.Add(new SceneObject("above") { At = new(0, 0.09f, 0) });
         above.Add(new BallCollider { Radius = 0.22f, IsZone = true });
         content.Add(PanShape.Walls());
+        content.Add(PanWater.Create());
 
         var surface = content.Add(new SceneObject("surface"));
         surface.Add(new MeshCollider { Mesh = PanShape.Surface, IsZone = true });
         var finger = surface.Add(new DragPan { colliderObj = Spatula(content), meshCollider = Grip(content) });
         surface.Add(new PanShake { Pan = finger });
-        surface.Add(new StoveView { Pan = finger, Food = food });
+        surface.Add(new StoveView());
 
         content
             .Add(new SceneObject("fat") { At = new(0, 0.06f, 0) })

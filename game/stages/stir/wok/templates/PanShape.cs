@@ -22,6 +22,9 @@ internal static class PanShape
     /// <summary>Where a spatula reaches: not quite to the rim.</summary>
     public static readonly Mesh Surface = Lathe([.. profile[..^1], Vector2.Lerp(profile[^2], profile[^1], 0.45f)]);
 
+    /// <summary>Flat, with the radius 1.</summary>
+    public static readonly Mesh Disc = Lathe([Vector2.Zero, new(1, 0)], around: 40);
+
     public static SceneObject Walls()
     {
         var walls = new SceneObject("walls") { Layer = Layers.Number("Ignore Raycast") };
@@ -64,20 +67,20 @@ internal static class PanShape
         );
     }
 
-    private static Mesh Lathe(Vector2[] profile)
+    private static Mesh Lathe(Vector2[] profile, int around = Around)
     {
-        var points = new Vertex[profile.Length * Around];
+        var points = new Vertex[profile.Length * around];
         for (int i = 0; i < points.Length; i++)
         {
-            var (sin, cos) = MathF.SinCos(i % Around * MathF.Tau / Around);
-            var at = profile[i / Around];
+            var (sin, cos) = MathF.SinCos(i % around * MathF.Tau / around);
+            var at = profile[i / around];
             points[i] = new(new(at.X * sin, at.Y, at.X * cos), Vector3.UnitY, default, uint.MaxValue);
         }
         var corners = new List<int>();
-        for (int i = 0; i < points.Length - Around; i++)
+        for (int i = 0; i < points.Length - around; i++)
         {
-            int next = i % Around == Around - 1 ? i + 1 - Around : i + 1;
-            corners.AddRange([i, next, i + Around, next, next + Around, i + Around]);
+            int next = i % around == around - 1 ? i + 1 - around : i + 1;
+            corners.AddRange([i, next, i + around, next, next + around, i + around]);
         }
         return new(points, [.. corners]);
     }

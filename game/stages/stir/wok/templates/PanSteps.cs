@@ -6,7 +6,6 @@ namespace Kitchen.Stages.Wok;
 internal static class PanSteps
 {
     private const string SmellsGood = "02022";
-    private const float OnionSize = 0.75f;
 
     public static SceneObject Rests() => Gestures(areAllowed: false);
 
@@ -33,15 +32,7 @@ internal static class PanSteps
     public static SceneObject PraiseWithGreen()
     {
         var step = Praise();
-        var onion = Art.Place("vegetable_dish/vegetable_dish_food")
-            .Children.Where(piece => piece.Name.StartsWith("spring_onion"))
-            .ToArray();
-        foreach (var piece in onion)
-        {
-            step.Add(piece).AsFood("spring onion").Scale *= OnionSize;
-            piece.IsOn = false;
-        }
-        step.Add(new Sprinkling { Pieces = onion });
+        step.Add(new Sprinkling { Food = PanFoods.SpringOnion });
         return step;
     }
 }

@@ -5,8 +5,7 @@ internal static class StoveSpots
 {
     private static readonly SceneObject station = Art.Place("stations/wok");
 
-    public static readonly Camera View = station["camera_wok"].Get<Camera>()!,
-        NearView = station["camera_wok_close"].Get<Camera>()!;
+    public static readonly Camera View = station["camera_wok"].Get<Camera>()!;
 
     public static readonly Vector3 Pan = station["wok/wok_food"].WorldAt, // its bottom
         AbovePan = Pan + new Vector3(0, 0.12f, 0),

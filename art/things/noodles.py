@@ -1,0 +1,43 @@
+"""Noodles as they lie in a pan: nests of single strands."""
+from food import *
+
+
+def nest(rings, thick, colours, rng, radius=0.125, rise=0.07, flat=1.0, around=7, finish="gloss"):
+    """Strands that go round in loops, the outer ones below."""
+    pieces = []
+    for i in range(rings):
+        r = radius * (1 - 0.58 * i / rings) + rng.uniform(-0.006, 0.006)
+        a = np.linspace(0, 2 * math.pi * rng.uniform(0.8, 0.97), 16)
+        wave = 1 + 0.07 * np.sin(3 * a + i * 1.7)
+        line = np.column_stack([r * wave * np.cos(a), r * wave * np.sin(a), 0.01 * np.sin(2 * a + i)])
+        pieces.append(
+            sweep(line, thick, colours[i % len(colours)], around, finish=finish, flat=flat).moved(
+                (0, 0, thick + rise * (1 - r / radius) / 0.58 + 0.006 * (i % 2)),
+                (rng.uniform(-8, 8), rng.uniform(-8, 8), rng.uniform(0, 360)),
+            )
+        )
+    return pieces
+
+
+def spaghetti(s):
+    s.add("spaghetti_nest", nest(17, 0.0095, ("#FFE07A", "#FFCB50", "#FFD766"), np.random.default_rng(4)), loose=True)
+
+
+def wide_noodles(s):
+    """`slack` lets them sag, `long` is their full length."""
+    pieces = nest(12, 0.0165, ("#F7DFB4", "#EFCB92", "#FBE9C8"), np.random.default_rng(7), 0.115, 0.07, 0.45, 6)
+    for piece in pieces:
+        x, y, z = piece.points.T
+        r = np.hypot(x, y)
+        piece.keys["slack"] = np.column_stack([x, y, z * 0.75])
+        piece.keys["long"] = np.column_stack(
+            [
+                x * 1.32 + 0.012 * np.sin(y * 60),
+                y * 1.32 + 0.012 * np.sin(x * 60),
+                z * 0.82 + 0.09 * np.maximum(r * 1.32 - 0.1, 0),
+            ]
+        )
+    s.add("wide_noodles_nest", pieces, loose=True)
+
+
+FILES = {"spaghetti_nest": spaghetti, "wide_noodles_nest": wide_noodles}

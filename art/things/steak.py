@@ -1,0 +1,39 @@
+"""A steak and its egg, as they lie in a pan."""
+from food import *
+
+
+def steak(s):
+    """Raw on its outside; `_Degree` makes it brown."""
+    meat = ball((-0.02, 0, 0), (0.115, 0.08, 0.026), "#D8604A").join(
+        ball((0.06, 0.028, 0), (0.064, 0.056, 0.024), "#D8604A"), 0.045
+    )
+    piece = mould(meat, 0.0105, "gloss", budget=1200)
+    x, y, z = piece.points.T
+    piece.colours = mix(
+        "#C84A38", "#F08A72", smooth_step(0.45 + 0.5 * np.sin(x * 70 + 2 * np.sin(y * 45)) * np.sin(y * 80))
+    )
+    rim = np.abs(z) < 0.008
+    piece.colours[rim & (x < -0.06)] = rgb("#FFE6D2")
+    s.add("steak", [piece], loose=True)
+
+
+def fried_egg(s):
+    white = lathe(
+        [(0, -0.004), (0.085, -0.004), (0.092, 0.002), (0.086, 0.008), (0.04, 0.013), (0, 0.014)],
+        "#FFFDF6",
+        32,
+        "gloss",
+        smooth=12,
+    )
+    x, y, z = white.points.T
+    a, r = np.arctan2(y, x), np.hypot(x, y)
+    white.points[:, :2] *= (1 + 0.1 * np.sin(3 * a + 1) + 0.05 * np.sin(5 * a))[:, None]
+    white.colours = mix("#FFFDF6", "#F3C983", smooth_step((r - 0.078) / 0.014))
+    s.add(
+        "fried_egg",
+        [white, pebble((0.004, 0.002, 0.014), (0.036, 0.036, 0.022), "#FFB51C", 2, finish="gloss")],
+        loose=True,
+    )
+
+
+FILES = {"steak": steak, "fried_egg": fried_egg}

@@ -1,0 +1,159 @@
+namespace Kitchen.Blocks.Condiments;
+
+/// <summary>Something to pour or to shake: its model, named like its file, and what comes out of it.</summary>
+public sealed record BottleKind(string Model, Colour Content)
+{
+    public required Vector3 Mouth { get; init; } // on the model
+    public required float Tilt { get; init; } // degrees about z until it pours well
+    public bool IsLiquid { get; init; } // others are shaken
+    public bool IsClear { get; init; } // its contents are seen, and white in the model
+    public string Sound { get; init; } = "CJ04_11"; // while it pours
+    public float Size { get; init; } = 0.75f; // of the model, so that three of them fit beside a pan
+}
+
+/// <summary>
+/// All that stands about in bottles and shakers, a row for each. Stages that let a child carry them take them by name:
+/// "Kitchen/Condiments/CondimentV2/Soy".
+/// </summary>
+public static class Bottles
+{
+    public const string Folder = "Kitchen/Condiments/CondimentV2/";
+
+    public static readonly BottleKind Oil = Bottle("oil_bottle", 0xFFDD6A) with { Sound = "CJ04_09" };
+    public static readonly BottleKind Soy = Bottle("soy_bottle", 0x8A4226);
+    public static readonly BottleKind Chili = Bottle("chili_bottle", 0xE8412B);
+    public static readonly BottleKind Salt = Shaker("salt_shaker", 0xFFFFFF);
+    public static readonly BottleKind Pepper = Shaker("pepper_shaker", 0x4A3B32);
+    public static readonly BottleKind Sesame = Shaker("sesame_shaker", 0xFFE9B8);
+    public static readonly BottleKind Sugar = Shaker("sugar_shaker", 0xFFFFFF);
+    public static readonly BottleKind Cocoa = Shaker("cocoa_shaker", 0x8A4B28);
+    public static readonly BottleKind Sprinkles = Shaker("sprinkles_shaker", 0xFF8FB0);
+
+    private static readonly (string Name, BottleKind Kind)[] carried =
+    [
+        ("Oil", Oil),
+        ("Soy", Soy),
+        ("Chili", Chili),
+        ("Salt", Salt),
+        ("Pepper", Pepper),
+        ("Sesame", Sesame),
+        ("Sugar", Sugar),
+        ("Cocoa", Cocoa),
+        ("Sprinkles", Sprinkles),
+    ];
+
+    /// <summary>A jug of whatever has this colour: water, stock, a sauce.</summary>
+    public static BottleKind Jug(int content) =>
+        new("jug", Colour.Hex(content))
+        {
+            Mouth = new(0.115f, 0.2f, 0),
+            Tilt = -62,
+            IsLiquid = true,
+            IsClear = true,
+            Size = 0.9f,
+        };
+
+    public static void Register()
+    {
+        foreach (var (name, kind) in carried)
+            Templates.Add(Folder + name, () => Carried(kind));
+    }
+
+    private static BottleKind Bottle(string model, int content) =>
+        new(model, Colour.Hex(content))
+        {
+            Mouth = new(0, 0.35f, 0),
+            Tilt = -125,
+            IsLiquid = true,
+        };
+
+    private static BottleKind Shaker(string model, int content) =>
+        new(model, Colour.Hex(content))
+        {
+            Mouth = new(0, 0.27f, 0),
+            Tilt = -150,
+            Sound = "CJ04_10",
+        };
+
+    /// <summary>A bottle for a finger that pours while it is held over something. Stages say over what, and how long.</summary>
+    public static SceneObject Carried(BottleKind kind)
+    {
+        var bottle = Stand(kind, out var content);
+        bottle.Add(
+            new CondimentV2Rotate
+            {
+                pouringParticles = content,
+                isLiquidCondiment = kind.IsLiquid,
+                rotateAngles = new(0, 0, kind.Tilt),
+            }
+        );
+        bottle.Add(new CondimentV2TargetColliderAdapter());
+        return bottle;
+    }
+
+    /// <summary>The bottle turns about its middle, half its height above its foot; `content` falls straight down from its mouth.</summary>
+    public static SceneObject Stand(BottleKind kind, out Particles content)
+    {
+        var mouth = kind.Mouth * kind.Size;
+        var middle = new Vector3(0, mouth.Y / 2, 0);
+        var bottle = new SceneObject(kind.Model);
+        bottle.Add(new BallCollider { Radius = 0.17f, IsZone = true });
+        var model = bottle.Add(Art.Place($"{kind.Model}/{kind.Model}"));
+        model.Pose = Pose.None with { At = -middle, Scale = new(kind.Size) };
+
+        if (kind.IsClear)
+            model[kind.Model + "_liquid"].Get<Renderer>()!.Material.Colour = kind.Content;
+
+        content = Content(kind);
+        var opening = bottle.Add(new SceneObject("content") { At = mouth - middle });
+        opening.Add(content);
+        opening.Add<Plumb>();
+        model.Add(new SoundSource { Clip = Assets.Clip("sound/sfx/" + kind.Sound), Loop = true });
+        model.Add(new Shaking { While = content, Jumps = !kind.IsLiquid });
+        if (model.Find(kind.Model + "_cap") is { } cap)
+            bottle.Add(new Uncorks { Cap = cap, While = content });
+        if (kind.IsLiquid)
+            opening.Add(Stream(kind, content));
+        return bottle;
+    }
+
+    private static Particles Content(BottleKind kind)
+    {
+        var drops = Drops.Of(kind.Content);
+        if (!kind.IsLiquid)
+            (drops.Rate, drops.Size, drops.Source) = (90, (0.008f, 0.014f), new(0.03f, 0, 0.03f));
+        return drops;
+    }
+
+    private static FallingStream Stream(BottleKind kind, Particles content)
+    {
+        var stream = content.Object.Add(Art.Place($"{kind.Model}/{kind.Model}_stream"));
+        if (kind.IsClear)
+            stream.Get<Renderer>()!.Material.Colour = kind.Content;
+        return new()
+        {
+            Liquid = stream,
+            Length = 0.4f,
+            Flows = () => content.IsEmitting,
+        };
+    }
+}
+
+/// <summary>The cap is off as soon as something comes out.</summary>
+internal sealed class Uncorks : Component
+{
+    public required SceneObject Cap { get; init; }
+    public required Particles While { get; init; }
+
+    protected override void Update()
+    {
+        if (While.IsEmitting)
+            Cap.IsOn = false;
+    }
+}
+
+/// <summary>Whatever it hangs on leans: this falls straight down.</summary>
+internal sealed class Plumb : Component
+{
+    protected override void AfterUpdate() => Object.WorldTurn = Quaternion.Identity;
+}

@@ -1,0 +1,110 @@
+using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Sound;
+
+namespace Kitchen.Blocks.Condiments;
+
+public enum SlideDirection
+{
+    left,
+    right,
+}
+
+/// <summary>A bottle that isn't carried: a swipe lets it pour by itself, then it flies away.</summary>
+public class CondimentTween : CondimentV2Base, IPressed, IDragged
+{
+    private const float SoundDelay = 0.5f;
+    private const float WayOff = 0.5f;
+    private static readonly Vector3 up = new(0, 1.3f, 0);
+
+    public SlideDirection slideDirection { get; set; }
+    public Vector3 flyOffVector { get; set; }
+    public SceneObject? pouringParticle { get; set; } // the bottle's first child brings it
+    public float duration { get; set; }
+    public float pourParticleDelay { get; set; } = 0.5f;
+    public string voiceKey { get; set; } = "";
+    public string effectSoundKey { get; init; } = "";
+
+    public bool isTweenStarted { get; private set; }
+    public bool isTweenFinished { get; private set; } // it is on its way off
+
+    protected Particles Pouring => pouringParticle?.Get<Particles>() ?? pouringParticles;
+    private string PourSound => "audio/sfx/" + effectSoundKey;
+
+    protected override void Created()
+    {
+        var bottle = Object.Children[0];
+        selfCollider = bottle.Get<Collider>();
+        if (pouringParticle != null)
+            pouringParticle = bottle.Children[0];
+        flyOffVector = up;
+        Run(SwitchPourParticle(false));
+    }
+
+    protected override void FirstFrame() { }
+
+    protected override void Update() { }
+
+    protected override void Destroyed() => AudioManager.Stop(PourSound);
+
+    public virtual void Reset(
+        SlideDirection direction,
+        float pourDuration,
+        Vector3 particleRotation,
+        float particleDelay,
+        Vector3 flyOff,
+        string voice
+    )
+    {
+        (slideDirection, duration, pourParticleDelay) = (direction, pourDuration, particleDelay);
+        pouringParticle?.Angles = particleRotation;
+        (flyOffVector, voiceKey) = (flyOff, voice);
+        isTweenStarted = isTweenFinished = false;
+    }
+
+    void IPressed.Pressed(Touch touch) => OnPointerDown(touch);
+
+    void IDragged.Dragged(Touch touch) => OnDrag(touch);
+
+    public virtual void OnPointerDown(Touch touch) => Sounds.Say(voiceKey);
+
+    public virtual void OnDrag(Touch touch)
+    {
+        float way = slideDirection == SlideDirection.left ? -touch.Way.X : touch.Way.X;
+        if (!isTweenStarted && way > MathF.Abs(touch.Way.Y))
+            Run(StartTween());
+    }
+
+    public virtual Routine StartTween()
+    {
+        selfCollider?.IsOn = false;
+        isTweenStarted = true;
+        AudioManager.Play(PourSound, AudioPlayMode.Multiple, delay: SoundDelay);
+        foreach (var movement in Object.Components.OfType<QPVMTweenBase>())
+            movement.Play();
+        yield return Wait.Seconds(pourParticleDelay);
+
+        Run(SwitchPourParticle(true));
+        Pouring.Play();
+        Object.Get<Animator>()?.Play("pour");
+        yield return Wait.Seconds(duration);
+
+        Run(SwitchPourParticle(false));
+        AudioManager.Stop(PourSound);
+        FlyOffFunction();
+    }
+
+    public new virtual void FlyOffFunction()
+    {
+        Object.MoveUnder(null);
+        isTweenFinished = true;
+        Object
+            .Add<QPVMTweenPosition>()
+            .InitAutoDestroyGO(Object.At, Object.At + flyOffVector, WayOff, delay: 0, autoPlay: true);
+    }
+
+    protected virtual Routine SwitchPourParticle(bool state)
+    {
+        Pouring.Object.IsOn = state;
+        yield return null;
+    }
+}

@@ -1,0 +1,104 @@
+using Kitchen.Blocks.Condiments;
+using Kitchen.Blocks.Progress;
+using Kitchen.Foundation.Helpers;
+
+namespace Kitchen.Stages.Wok;
+
+/// <summary>
+/// A bottle, bowl or spoon for the wok. The finger carries it until it is over the food, the rest goes by itself; at last it
+/// rises out of the picture.
+/// </summary>
+public abstract class WokCondiment : DragCondimentBase
+{
+    protected const float RiseTime = 1;
+    private const float RiseHeight = 1;
+
+    /// <summary>It has reached the wok, and nobody takes it any more.</summary>
+    public bool isDragOver { get; private set; }
+
+    protected StirFryDragFoodIndex foodIndex { get; private set; } = null!;
+    protected Vector3 startPosi { get; private set; } // on its tray, which may still come
+    protected Quaternion startQua { get; private set; }
+
+    protected override void FirstFrame()
+    {
+        base.FirstFrame();
+        foodIndex = Scene.First<StirFryDragFoodIndex>()!;
+    }
+
+    protected override void DragBegin(SceneObject obj)
+    {
+        base.DragBegin(obj);
+        if (isDragOver)
+        {
+            isDrag = false;
+            return;
+        }
+        SetDragObjLayer(Layers.Carried);
+        startPosi = Object.At;
+    }
+
+    protected override void OnDraging(Vector3 posi)
+    {
+        Object.WorldAt = posi;
+        if (!FFU.DoRaycastFromMouseAll(foodIndex.foodCollider))
+            return;
+        (isDrag, isDragOver) = (false, true);
+        Run(Over());
+    }
+
+    protected override void DragOver()
+    {
+        SetDragObjLayer(Standing);
+        Object.At = startPosi;
+    }
+
+    protected abstract Routine Over();
+
+    /// <summary>It begins to pour as it stands now.</summary>
+    protected void BeginPouring()
+    {
+        Pour();
+        startQua = Object.WorldTurn;
+    }
+
+    protected Wait Tilt(float angle, float seconds) =>
+        Object.TurnWorldTo(World.Turn(new(0, 0, angle)) * Object.Turn, seconds);
+
+    protected Routine Rise()
+    {
+        yield return Object.MoveTo(Object.WorldAt + RiseHeight * Vector3.UnitY, RiseTime);
+        OperationComplete();
+    }
+}
+
+/// <summary>The loose things in a bottle: held while it is carried, free when it pours. Meanwhile the cooking bar rests.</summary>
+internal sealed class LooseContents(SceneObject bottle)
+{
+    private readonly List<Body> bodies = Find(bottle);
+
+    private static List<Body> Find(SceneObject bottle)
+    {
+        List<Body> found = [];
+        bottle.AllBelow(found);
+        return found;
+    }
+
+    public void Hold()
+    {
+        ProgressBar.Instance?.SetSpeed(0);
+        SetHeld(true);
+    }
+
+    public void Release()
+    {
+        ProgressBar.Instance?.SetSpeed(1);
+        SetHeld(false);
+    }
+
+    private void SetHeld(bool isHeld)
+    {
+        foreach (var body in bodies)
+            body.IsHeld = isHeld;
+    }
+}

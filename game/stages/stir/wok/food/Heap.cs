@@ -1,0 +1,39 @@
+using Kitchen.Blocks.Food;
+
+namespace Kitchen.Stages.Wok;
+
+/// <summary>Food in pieces, heaped up: its children are the pieces, the kinds well mixed.</summary>
+internal sealed class Heap : Component
+{
+    private const float Lean = 16; // degrees
+    private const float Steep = 0.4f; // so high is a heap for its width
+
+    public required PanFood[] Food { get; init; }
+    public float Radius { get; init; } = 0.135f; // all of them lie within
+
+    protected override void Created()
+    {
+        var kinds = Food.Select(one => one.Make(Object)).ToArray();
+        var mixed = kinds
+            .SelectMany(kind => kind.Select((piece, i) => (piece, Place: (i + 0.5f) / kind.Count)))
+            .OrderBy(one => one.Place)
+            .Select(one => one.piece)
+            .ToArray();
+        for (int i = 0; i < mixed.Length; i++)
+            Lay(mixed[i], i, mixed.Length);
+    }
+
+    /// <summary>The first lie outside, the last on top of them.</summary>
+    private void Lay(SceneObject piece, int number, int count)
+    {
+        var spot = Sunflower.Seed(count - 1 - number, count);
+        var half = piece.Get<Renderer>()!.Mesh.Bounds.Size * piece.Scale / 2;
+        float room = Math.Max(Radius - Math.Max(half.X, half.Z), Radius / 3);
+        piece.At = new(
+            spot.X * room,
+            half.Y * (1 + 0.5f * (number % 2)) + Steep * Radius * (1 - spot.Length()),
+            spot.Y * room
+        );
+        piece.Turn = World.Turn(new(spot.Y * Lean, number * 70, -spot.X * Lean));
+    }
+}

@@ -1,0 +1,30 @@
+using Kitchen.Blocks.Food;
+
+namespace Kitchen.Stages.Wok;
+
+/// <summary>On loose sugar in its bowl: poured into the pan it stays there and melts, and the oil takes on its colour.</summary>
+internal sealed class Melts : Component
+{
+    // seconds until it begins, and for it
+    private const float Falls = 0.5f;
+    private const float Seconds = 2.5f;
+    private const string Drops = "audio/sfx/CJ04_08";
+    private static readonly Colour caramel = Colour.Hex(0xE8922E, 0.8f);
+
+    public required WokCondiment Bowl { get; init; }
+
+    protected override void FirstFrame() => Bowl.OnPour += Fall;
+
+    private void Fall(object? sender, EventArgs args)
+    {
+        var pan = Scene.First<StirFryDragFoodIndex>()!.foodParent;
+        AudioManager.Play(Drops, AudioPlayMode.Multiple);
+        while (Object.Children is [var lump, ..])
+        {
+            lump.SetLayer("Default", below: true);
+            lump.DropInto(pan);
+            lump.ScaleTo(0, Seconds).With(delay: Falls, ended: () => lump.Destroy());
+        }
+        Scene.First<OilColor>()?.AddColor(caramel, Falls + Seconds);
+    }
+}

@@ -1,0 +1,82 @@
+namespace Kitchen.Stages.Wok;
+
+/// <summary>Loose food for the pan: so many pieces, each shown by the next of its models. `Kind` is what other food may take in.</summary>
+public sealed record PanFood(string Kind, int Count, params string[] Models)
+{
+    public float Size { get; init; } = 1;
+
+    /// <summary>Its tint until it is done. Other food browns.</summary>
+    public Colour? Raw { get; init; }
+
+    /// <summary>Its pieces are cut from the whole vegetable, as on the board.</summary>
+    public Slices? Cut { get; init; }
+
+    /// <summary>New pieces below a thing that is in the scene.</summary>
+    internal List<SceneObject> Make(SceneObject parent)
+    {
+        var pieces =
+            Cut?.Cut(Count, parent)
+            ?? [.. Enumerable.Range(0, Count).Select(i => parent.Add(Art.Place(Path(Models[i % Models.Length]))))];
+        foreach (var piece in pieces)
+        {
+            piece.Pose = Pose.None with { Scale = new(Size) };
+            piece.AsFood(Kind);
+            if (Raw is { } raw)
+                piece.Add(new Blush { Raw = raw });
+        }
+        return pieces;
+    }
+
+    /// <summary>Most files hold just the one thing that they are named after.</summary>
+    private static string Path(string model) => model.Contains('/') ? model : $"{model}/{model}";
+}
+
+internal static class FoodPieces
+{
+    // a thing that is this much longer than wide doesn't roll
+    private const float Longish = 1.5f;
+    private const float Snug = 0.92f; // of its size counts when pieces meet
+
+    /// <summary>It can be cooked, and hops about. Round things roll, flat and long ones lie.</summary>
+    public static SceneObject AsFood(this SceneObject piece, string kind)
+    {
+        var seen = piece.Get<Renderer>()!;
+        seen.SetLook(Material.Food);
+        var (middle, size) = (seen.Mesh.Bounds.Middle, seen.Mesh.Bounds.Size);
+        float longest = Math.Max(size.X, Math.Max(size.Y, size.Z)),
+            shortest = Math.Min(size.X, Math.Min(size.Y, size.Z));
+        if (longest < shortest * Longish)
+            piece.Add(new BallCollider { Middle = middle, Radius = (longest + shortest) / 4 * Snug });
+        else
+            piece.Add(new BoxCollider { Middle = middle, Size = size * Snug });
+        piece.Add(new StirFrySpecialTag { tags = [kind] });
+        return piece;
+    }
+}
+
+/// <summary>Food that has another colour when it is raw, such as grey shrimps, and loses it as it cooks.</summary>
+internal sealed class Blush : Component
+{
+    private const float Done = 0.99f;
+
+    public required Colour Raw { get; init; }
+
+    private Material look = null!;
+    private float shown = -1;
+
+    protected override void Created()
+    {
+        look = Object.Get<Renderer>()!.Material;
+        look.Set("_Coat1", Colour.Clear); // instead of toasted spots
+        look.Colour = Raw;
+    }
+
+    protected override void Update()
+    {
+        float degree = look.GetNumber("_Degree");
+        if (degree == shown || shown >= Done)
+            return;
+        shown = degree;
+        look.Colour = Colour.Blend(Raw, Colour.White, degree / Done);
+    }
+}

@@ -1,0 +1,70 @@
+using Kitchen.Foundation;
+using Kitchen.Foundation.Helpers;
+
+namespace Kitchen.Stages.Wok;
+
+/// <summary>
+/// The food in the pan turns with a finger that goes round and round on it, clockwise. After ten rounds everybody hears of it.
+/// It is felt where a thing called "RotateFood" lies.
+/// </summary>
+public sealed class WatermelonDrag : Component
+{
+    private const float TenRounds = 3600; // degrees
+    private const string Felt = "RotateFood";
+
+    public required SceneObject obj { get; init; } // the middle
+    public required SceneObject _rotateffect { get; init; } // seen while the finger is down
+    public float _speed { get; init; } = 1; // of the food, for each degree of the finger
+
+    public float angleAll { get; private set; }
+
+    private readonly List<Hit> hits = [];
+    private SceneObject _FoodTransform = null!;
+    private Vector2 prePos;
+
+    protected override void FirstFrame() => _FoodTransform = Scene.First<StirFryFoodCooking>()!.Object;
+
+    protected override void Update()
+    {
+        if (Pointer.WentDown)
+            prePos = Pointer.At;
+        if (Pointer.IsDown)
+        {
+            _rotateffect.IsOn = true;
+            if (IsFelt())
+                Turn();
+        }
+        _FoodTransform.Angles = new(0, angleAll * _speed, 0);
+        if (Pointer.WentUp)
+            _rotateffect.IsOn = false;
+        if (angleAll > TenRounds)
+            Finish();
+    }
+
+    /// <summary>The window may have changed its size: the middle is where it is now.</summary>
+    private void Turn()
+    {
+        var seen = Camera.ToScreen(obj.WorldAt);
+        var middle = new Vector2(seen.X, seen.Y);
+        var (from, to) = (prePos - middle, Pointer.At - middle);
+        float cross = from.X * to.Y - from.Y * to.X;
+        if (cross < 0)
+            angleAll += MathF.Atan2(-cross, Vector2.Dot(from, to)) * 180 / MathF.PI;
+        prePos = Pointer.At;
+    }
+
+    private bool IsFelt()
+    {
+        Rays.All(Camera.Ray(Pointer.At), hits, float.PositiveInfinity, ~0);
+        foreach (var hit in hits)
+            if (hit.Object.Name.Contains(Felt))
+                return true;
+        return false;
+    }
+
+    private void Finish()
+    {
+        IsOn = _rotateffect.IsOn = false;
+        GNotify.GAME.Send(GNotify.CookRoom._spinTenRotate, " ");
+    }
+}

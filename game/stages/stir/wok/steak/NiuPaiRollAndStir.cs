@@ -1,0 +1,37 @@
+using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Helpers;
+
+namespace Kitchen.Stages.Wok;
+
+/// <summary>A steak in the pan: it browns, and turns over when it is tapped or tossed.</summary>
+public sealed class NiuPaiRollAndStir : Component, IStirfryUnmovableIngredient, IIngredientRollable
+{
+    private const float BrownTime = 5;
+    private const float Pause = 1; // between two taps that count
+
+    public required Collider collider { get; init; }
+    public required Renderer rend { get; init; }
+    public required TourObj tour { get; init; }
+
+    private readonly SimpleTimer cooldown = new();
+    private Animator? anim;
+
+    public void StartCooking()
+    {
+        anim = Object.Get<Animator>()!;
+        rend.Material.ValueTo("_Degree", 1, BrownTime);
+        tour.StartTour();
+    }
+
+    public void Roll() => anim?.Trigger("roll");
+
+    protected override void Update()
+    {
+        cooldown.Update();
+        if (anim == null || cooldown.IsRunning || !Pointer.WentDown || !FFU.DoRaycastFromMouseAll(collider))
+            return;
+        Roll();
+        cooldown.Start(Pause);
+        tour.StopTour();
+    }
+}

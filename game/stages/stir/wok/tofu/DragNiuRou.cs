@@ -1,0 +1,15 @@
+namespace Kitchen.Stages.Wok;
+
+/// <summary>Only a picture of food on its dish: the loose pieces wait below the dish, in "food", and tumble into the pan in its place.</summary>
+public sealed class DragNiuRou : FoodFromDish
+{
+    protected override bool KeepsBodies => true;
+
+    protected override void FallInto(SceneObject pan)
+    {
+        var food = Object.GetAbove<StirFryDragFoodControl>()!.Object["food"];
+        while (food.Children is [var piece, ..])
+            piece.DropInto(pan);
+        Object.IsOn = false; // it has become those
+    }
+}
