@@ -94,3 +94,9 @@ def halves(name, tones, has_core):
 
 
 FILES = {"green_pepper": halves("green_pepper", GREENS, True), "red_pepper": halves("red_pepper", REDS, False)}
+
+# halves for the pieces that later stages get
+CUT = {
+    f"{name}_half": Whole(lambda tones=tones: [shell(1, tones)], inside=[inside(f"{name}_half_inside", tones)])
+    for name, tones in (("green_pepper", GREENS), ("red_pepper", REDS))
+}

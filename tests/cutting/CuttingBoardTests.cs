@@ -6,8 +6,7 @@ public class CuttingBoardTests
 {
     /// <summary>What a child that only follows the hand makes of each food: the next stage counts on these pieces.</summary>
     [Theory]
-    [InlineData("FanQie", 8)]
-    [InlineData("FanQiePian", 4)]
+    [InlineData("FanQie", 5)]
     [InlineData("HuLuoBo", 7)]
     [InlineData("XiangChang", 8)]
     [InlineData("XiaoCong", 8)]

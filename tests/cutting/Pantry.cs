@@ -8,6 +8,7 @@ public sealed class Pantry : Component
     private const int Columns = 5;
     private const float Wide = 0.46f;
     private const float Deep = 0.42f;
+    private const float Apart = 1.7f;
 
 #pragma warning disable CA2255 // whoever loads this library wants to see it
     [ModuleInitializer]
@@ -41,6 +42,8 @@ public sealed class Pantry : Component
             var place = new Vector3((i % Columns - (Columns - 1) / 2f) * Wide, 0, (0.6f - i / Columns) * Deep);
             var whole = Object.Add(Art.Place(foods[i]));
             whole.At += place;
+            foreach (var piece in whole.Children)
+                piece.At *= Apart; // only those of many have a place of their own
             if (whole.Find(foods[i]) is not { } food || food.Get<Renderer>()?.Inside == null)
                 continue;
             if (

@@ -15,6 +15,42 @@ public sealed class MeshCutter : Component
         return null;
     }
 
+    /// <summary>
+    /// The same by several planes, one after the other: all that comes of it, in order. Where no plane meets the food that is
+    /// one piece. Null if it can't be cut at all.
+    /// </summary>
+    public SceneObject[]? IngredientSplit(params Plane[] planes)
+    {
+        if (planes.Length == 0 || Object.Get<CapRegion>() == null)
+            return null;
+        List<SceneObject> pieces = [Object];
+        foreach (var plane in planes)
+            for (int i = 0; i < pieces.Count; i++)
+            {
+                if (pieces[i].Get<MeshCutter>()!.IngredientSplit(plane) is not var (first, last))
+                    continue;
+                if (pieces[i] != Object)
+                    pieces[i].DestroyNow();
+                pieces[i] = first;
+                pieces.Insert(++i, last);
+            }
+        if (pieces[0] == Object)
+            pieces[0] = TakeAll();
+        return [.. pieces];
+    }
+
+    private SceneObject TakeAll()
+    {
+        var place = Object.Place;
+        var piece = Object.Copy();
+        piece.Place = place;
+        Object.Get<Renderer>()!.IsOn = false;
+        foreach (var part in Object.Components)
+            if (part is Collider)
+                part.IsOn = false;
+        return piece;
+    }
+
     /// <summary>What such a cut would show. The food stays as it is.</summary>
     public (SceneObject First, SceneObject Last)? Preview(Plane plane) =>
         Object.Get<CapRegion>() is { } inside ? Cutting.Show(Object, plane, inside.Part) : null;

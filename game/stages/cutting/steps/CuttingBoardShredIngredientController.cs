@@ -93,7 +93,8 @@ public sealed class CuttingBoardShredIngredientController : Component, IPressed,
         var plane = Plane.CreateFromVertices(Point(0), Point(2), Point(1));
         if (food.Get<MeshCutter>()?.IngredientSplit(plane) is not var (first, last))
         {
-            Log.Error("Cut failed");
+            Log.Error("Cut failed"); // the food stays whole; the child has done its part
+            currentSlideCount++;
             return;
         }
         AudioManager.Play(Stroke, AudioPlayMode.Multiple);

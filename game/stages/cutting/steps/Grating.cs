@@ -110,7 +110,10 @@ public sealed class Grating : Craft
         var normal = Vector3.Normalize(Vector3.Cross(tip - end, tip - middle));
         var (pose, parent) = (food.Pose, food.Parent);
         The<Juiciness>().Squirt(food, tip);
-        if (food.Get<MeshCutter>()?.IngredientSplit(new(normal, -Vector3.Dot(normal, tip))) is not var (first, last))
+        if (
+            food.Get<MeshCutter>()?.IngredientSplit(new Plane(normal, -Vector3.Dot(normal, tip)))
+            is not var (first, last)
+        )
         {
             Log.Info("list is null");
             controller.d = lower;

@@ -52,7 +52,7 @@ internal static class Shrimps
     private static SceneObject Shrimp()
     {
         var shrimp = new SceneObject("shrimp");
-        var model = shrimp.Add(Art.Place("shrimp"));
+        var model = shrimp.Add(Art.Place("whole_shrimp"));
         (model.Name, model.Scale) = ("model", new(Size));
         shrimp
             .Add(new SceneObject("touch") { Tag = PlateOfFood.FoodTag })
@@ -103,7 +103,7 @@ internal static class Shrimps
     {
         var (result, pieces) = (new SceneObject("XiaRen"), new SceneObject("pieces"));
         result.Add(pieces);
-        pieces.Add(FoodInParts.Piece(Art.Place("shrimp"), "shrimp_meat", Colour.Hex(0xFBDACB)));
+        pieces.Add(FoodInParts.Piece(Art.Place("whole_shrimp"), "shrimp_meat", Colour.Hex(0xFBDACB)));
         return result;
     }
 }

@@ -87,10 +87,10 @@ def shrimp_head():
     return [skull, *eyes, *feelers]
 
 
-def shrimp(s):
+def whole_shrimp(s):
     """Each part has its own shade: the meat comes to light later."""
     for part in (shrimp_meat, shrimp_shell, shrimp_head):
         s.add(part.__name__, part(), loose=True)
 
 
-FILES = {"shrimp": shrimp}
+FILES = {"whole_shrimp": whole_shrimp}
