@@ -972,6 +972,51 @@ def salt():
     return o
 
 
+def powder():
+    """flour that slides out of its bag, in soft lumps"""
+    n = sec(2.2)
+    loud = np.interp(np.arange(n) / SR, [0, 0.12, 0.6, 1.6, 2.2], [0, 1, 0.8, 0.6, 0])
+    o = band(n, 700, 5200, -4) * loud * slow(n, 9, 0.45, 1) * 0.5
+    for k in range(9):
+        put(o, soft_hit(160, 900, R.uniform(0.05, 0.1)), 0.1 + 0.2 * k + R.uniform(0, 0.08), R.uniform(0.4, 0.9))
+    return o
+
+
+def knob_pressed():
+    """a large soft button"""
+    o = silence(0.4)
+    put(o, wood(330, 0.5), 0, 0.9)
+    return put(o, click(900, 3500, 0.004), 0.02, 0.35)
+
+
+def hum(f, n, bright=1.0):
+    """a small friendly motor; f: a number or one for each sample"""
+    turn = 2 * np.pi * np.cumsum(np.broadcast_to(f, n)) / SR
+    return sum(a * np.sin(k * turn) for k, a in ((1, 0.6), (2, 1), (3, 0.5 * bright), (4, 0.35 * bright), (6, 0.12)))
+
+
+def motor(dur=3.0, f=156):
+    """it purrs, and soft bits fly against the glass"""
+    n = sec(dur)
+    o = hum(f, n) * (1 + 0.12 * np.sin(2 * np.pi * 9 * np.arange(n) / SR)) * 0.3
+    o += band(n, 400, 2200, -4) * slow(n, 8, 0.4, 1) * 0.35
+    for _ in range(int(16 * dur)):
+        put(o, soft_hit(220, 1300, R.uniform(0.02, 0.05)), R.uniform(0, dur), R.uniform(0.3, 1), True)
+    return o
+
+
+def motor_stops():
+    n = sec(0.9)
+    q = np.linspace(0, 1, n)
+    return hum(156 * (1 - 0.72 * q), n, 0.7) * (1 - q) ** 1.6
+
+
+def lid_on():
+    o = silence(0.6)
+    put(o, wood(240, 0.7), 0, 0.8)
+    return put(o, china(900, 0.4, 0.3), 0.03, 0.25)
+
+
 def egg_pours():
     o = silence(2.1)
     put(o, pour(1.3, True), 0, 0.7)
