@@ -82,6 +82,11 @@ public class NativeTests
         Assert.Null(TikoAndroid.GetDeviceModel());
         Assert.Equal(0, TikoAndroid.GetAppAge());
         TikoAndroid.ShowToast("hello");
+
+        bool? isGrownUp = null;
+        ParentVerification.Ins.Show(() => isGrownUp = true, () => isGrownUp = false);
+        play.Step(2);
+        Assert.False(isGrownUp);
     }
 
     [Theory]

@@ -4,6 +4,7 @@ namespace Kelvo.Product;
 public sealed class ParentVerification : LazyMonoSingleton<ParentVerification>
 {
     private const string Passed = "1";
+    private const string Refused = "0";
 
     public bool IsVerifyShow { get; set; }
     public Action? OnComplete { get; private set; }
@@ -29,6 +30,8 @@ public sealed class ParentVerification : LazyMonoSingleton<ParentVerification>
         IsVerifyShow = true;
         KVNativeEvent.Ins.VerifyCallback += VerifyCallBack; // the answer may come at once
         ShowNativeVerify(type, place);
+        if (!Device.HasHost)
+            KVNativeEvent.Ins.DoVerifyCallback(Refused); // nobody else would answer
     }
 
     public static void ShowNativeVerify(VerifyType type, string place)
