@@ -790,6 +790,15 @@ def tumble():
 # ---- egg bowl
 
 
+def squeezed():
+    """Dressing sputters out of a soft bottle."""
+    out = silence(0.55)
+    for k in range(9):
+        put(out, bubble(260 + 60 * (k % 3) - 8 * k, 0.05), 0.035 * k, 0.9 - 0.05 * k)
+    put(out, soft_hit(400, 2200, 0.3, -6), 0.0, 0.35)
+    return out
+
+
 def egg_tap():
     """thin and hollow"""
     o = silence(0.3)

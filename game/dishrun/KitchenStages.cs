@@ -1,5 +1,6 @@
 using Kitchen.Dishes;
 using Kitchen.Foundation.Stage;
+using Kitchen.Stages.BowlFilling;
 using Kitchen.Stages.CuttingBoard;
 using Kitchen.Stages.Egg;
 using Kitchen.Stages.Fryer;
@@ -15,6 +16,7 @@ public static class KitchenStages
         CuttingBoardMainController.Stage,
         EggStirMainController.Stage,
         StirFryControllerWrapper.Stage,
+        BowlFillingTemplate.Stage,
         FryerStageMainController.Stage,
     ];
 

@@ -1,0 +1,55 @@
+from food import *
+from things.melting import *
+
+
+def onion_soup(s):
+    """The crock with all that is laid into it. `_melted` is the cheese after baking; before, it hides below the shreds."""
+    brown, dark = "#C8693A", "#8A4226"
+    outside = [(0, 0), (0.08, 0), (0.086, 0.012), (0.138, 0.036), (0.158, 0.072), (0.166, 0.1), (0.157, 0.107)]
+    shell = [
+        lathe(
+            outside + [(0.147, 0.098), (0.135, 0.07), (0, 0.06)],
+            [dark] * 2 + [brown] * 2 + ["#D9824A"] + ["#F0B070"] * 2 + ["#B5652F"] * 3,
+            40,
+            "gloss",
+        ),
+        *[
+            sweep(
+                [
+                    (x * 0.152, -0.038, 0.07),
+                    (x * 0.198, -0.03, 0.076),
+                    (x * 0.198, 0.03, 0.076),
+                    (x * 0.152, 0.038, 0.07),
+                ],
+                0.0145,
+                dark,
+                7,
+                smooth=9,
+            )
+            for x in (1, -1)
+        ],
+    ]
+    s.add("soup_crock", shell, loose=True)
+    rings = [
+        torus(0.02 + 0.004 * k, 0.005, ("#FFE3C0", "#F3C79A")[k % 2]).moved(
+            (0.105 * math.cos(a), 0.105 * math.sin(a), 0.004), (6, -8 + 5 * k, 0)
+        )
+        for k, a in enumerate((0.5, 1.9, 3.3, 4.5, 5.5))
+    ]
+    s.add(
+        "soup_crock_soup",
+        [lathe([(0.146, 0), (0.12, 0.002), (0, 0.002)], ["#8E4A1E", "#A65A26", "#B5662E"], 36, "gloss"), *rings],
+        (0, 0, 0.084),
+        under="soup_crock",
+        loose=True,
+    )
+    for i, (at, turn) in enumerate((((0.05, 0.018, 0.094), (4, 5, 24)), ((-0.052, 0.0, 0.096), (-3, -6, -28)))):
+        slice_ = block((0.1, 0.142, 0.026), 0.012, "#C8813C", top="#F6CF8E")
+        s.add(f"soup_bread_{i}", [slice_], at, turn, under="soup_crock", loose=True)
+    melted(s, "soup_melted", 0.151, (0, 0, 0.1), "soup_crock", drips=(250, 285, 205))
+    for i, at in enumerate(((0.045, 0.02, 0.122), (-0.05, -0.004, 0.122))):
+        s.add(f"soup_cheese_{i}", heap_of_cheese(i, 0.058), at, under="soup_crock", loose=True)
+    s.add("soup_leaf", leaves(), (0.0, -0.03, 0.143), under="soup_crock", loose=True)
+
+
+FILES = {"onion_soup": onion_soup}

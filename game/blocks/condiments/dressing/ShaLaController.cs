@@ -1,0 +1,116 @@
+using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Input;
+using Kitchen.Foundation.Native;
+using Kitchen.Foundation.Sound;
+
+namespace Kitchen.Blocks.Condiments;
+
+/// <summary>
+/// A bottle of dressing: a slide upwards squeezes out a line. For the next line there is a new bottle, since the old one's
+/// object keeps what came out; the third squeeze is the last.
+/// </summary>
+public sealed class ShaLaController : Component
+{
+    public const string Bottle = "Kitchen/Condiments/CondimentV2/ShaLa";
+    public const string SandwichBottle = "Kitchen/BowlFillingStage/sanmingzhi/ShaLa";
+    public const string Squeezable = "shala006"; // the bottle itself, on its root
+
+    private const string Squeezed = "audio/sfx/CJ22_02";
+    private const int Squeezes = 3;
+
+    // seconds; within the bottle's parent
+    private const float MoveTime = 0.5f;
+    private const float LeavesAfter = 0.1f;
+    private static readonly Vector3 beside = new(0.1f, 0, 0),
+        nextLine = new(0, 0, -0.04f),
+        away = new(-0.14f, 0.7f, -0.3f);
+
+    private static readonly PerGame<float> squeezes = new();
+
+    /// <summary>Of all bottles, since whoever waits for them has set it to 0.</summary>
+    public static float count
+    {
+        get => squeezes.Value;
+        set => squeezes.Value = value;
+    }
+
+    private SceneObject shala = null!;
+    private Animator anim = null!;
+    private bool isEnd;
+    private bool isAdd; // for sushi, not for a sandwich
+
+    protected override void FirstFrame()
+    {
+        Log.Info($"count={count}");
+        BannerComponent.ShowBanner(false);
+        shala = Object.Parent!.Parent!;
+        anim = shala.Get<Animator>()!;
+        isAdd = shala.Get<PutShaLaController>() == null;
+    }
+
+    public void OnShaLaSliderInputReceived(SlideInputReceiver inputReceiver)
+    {
+        if (inputReceiver.lastDragDistance.Y > 0)
+            anim.Set("speed", 1f);
+    }
+
+    protected override void Update()
+    {
+        if (isEnd || anim.State().Time < 1)
+            return;
+        count++;
+        Log.Info($"count={count}");
+        AudioManager.Play(Squeezed, AudioPlayMode.Multiple);
+        isEnd = true;
+        Log.Info("播放结束");
+        var old = shala[Squeezable];
+        if (count < Squeezes)
+            BringNext(old);
+        else
+            Leave(old);
+        old.IsOn = false;
+    }
+
+    private void BringNext(SceneObject old)
+    {
+        var (parent, from) = (shala.Parent!, shala);
+        Log.Info($"isAdd={isAdd}");
+        var copy = Copy(isAdd ? Bottle : SandwichBottle, old);
+        copy.MoveLocalTo(from.At + (isAdd ? nextLine : -nextLine), MoveTime);
+        Tweens.Call(MoveTime, () => Ask(copy), copy);
+    }
+
+    private static void Ask(SceneObject bottle)
+    {
+        var hints = bottle[Squeezable].Children[0].Get<IndicationUISetController>()!;
+        hints.UpdateIndex(0);
+        hints.DisplayIndicationUI();
+        hints.SwitchIndicationUISetController(true);
+    }
+
+    private void Leave(SceneObject old)
+    {
+        var copy = Copy(Bottle, old);
+        Tweens.Call(LeavesAfter, Fly, copy);
+
+        void Fly() =>
+            copy.MoveLocalTo(away, MoveTime)
+                .With(ended: () =>
+                {
+                    copy.Destroy();
+                    BannerComponent.ShowBanner();
+                });
+    }
+
+    /// <summary>To the child it is the same bottle: it glides on from where the old one was.</summary>
+    private SceneObject Copy(string template, SceneObject old)
+    {
+        var copy = Templates.Create(template, shala.Parent)!;
+        copy.Pose = shala.Pose with { At = shala.At + (isAdd ? beside : -beside) };
+        var seen = copy[Squeezable];
+        var rest = seen.Pose;
+        seen.Place = old.Place;
+        seen.MoveTo(rest, MoveTime);
+        return shala = copy;
+    }
+}

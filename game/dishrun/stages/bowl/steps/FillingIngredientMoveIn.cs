@@ -1,0 +1,37 @@
+using Kitchen.Foundation.Sound;
+
+namespace Kitchen.Stages.BowlFilling;
+
+/// <summary>A step's things slide in from beside the picture, and out again.</summary>
+public sealed class FillingIngredientMoveIn : Component
+{
+    private const string SlidesIn = "audio/sfx/TY00_03";
+    private const string SlidesOut = "audio/sfx/TY00_06";
+    private const float SlideTime = 0.5f; // seconds
+
+    public required Vector3 moveOffset { get; init; } // from where it stands to where nobody sees it
+    public bool autoMoveIn { get; init; }
+    public string soundKey { get; init; } = ""; // a line to say
+
+    protected override void FirstFrame()
+    {
+        if (autoMoveIn)
+            MoveIn();
+    }
+
+    public void MoveIn(Action? complete = null)
+    {
+        AudioManager.Play(SlidesIn, AudioPlayMode.Multiple);
+        var rest = Object.WorldAt;
+        Object.WorldAt = rest + moveOffset;
+        Object.MoveTo(rest, SlideTime).With(ended: complete);
+        if (soundKey != "")
+            Sounds.Say(soundKey);
+    }
+
+    public void MoveOut(Action? complete = null)
+    {
+        AudioManager.Play(SlidesOut, AudioPlayMode.Multiple);
+        Object.MoveTo(Object.WorldAt + moveOffset, SlideTime).With(ended: complete);
+    }
+}

@@ -1,0 +1,90 @@
+using Kelvo;
+using Kitchen.Blocks.Dragging;
+using Kitchen.Foundation.Flows;
+using Kitchen.Foundation.Native;
+using Kitchen.Foundation.Sound;
+
+namespace Kitchen.Stages.BowlFilling;
+
+/// <summary>A pan, or whatever else holds a liquid: carried over the bowl it tips by itself, and the bowl fills.</summary>
+public sealed class FryingPan : PlaneDragging, IBowlFiller, IGeneralOperation
+{
+    private const string Taken = "audio/sfx/CJ04_04";
+    private const string Pours = "audio/sfx/CJ04_16";
+
+    // seconds, seconds, height
+    private const float FlyTime = 0.3f;
+    private const float StaysTime = 1.5f;
+    private const float LiftHeight = 0.5f;
+
+    public int fillPositionIndex { get; init; }
+    public required Particles pourFx { get; init; }
+    public string animationName { get; init; } = "pour";
+
+    // of the bowl: when the pan comes, when it goes
+    public float startLevel { get; init; }
+    public float fillLevel { get; init; } = 1;
+
+    // seconds; the second between tipping and filling
+    public float fillDuration { get; init; } = 1;
+    public float startFillDelay { get; init; } = 1;
+
+    public bool IsOperating { get; private set; }
+    public bool OperationCompleted { get; private set; }
+
+    private List<Animator> anims = [];
+    private IBowl? bowl;
+
+    /// <summary>Nobody can take it while it slides in.</summary>
+    protected override void FirstFrame()
+    {
+        base.FirstFrame();
+        anims = Object.AllBelow<Animator>();
+        canDragInternally = false;
+        Object.Get<FillingIngredientMoveIn>()!.MoveIn(() => canDragInternally = true);
+    }
+
+    public void SetBowl(IBowl bowl) => this.bowl = bowl;
+
+    public void StartOperation()
+    {
+        (Draggable, IsOperating) = (true, true);
+        bowl!.Fill(startLevel, 0.01f);
+    }
+
+    protected override void OnStartDrag()
+    {
+        base.OnStartDrag();
+        AudioManager.Play(Taken, AudioPlayMode.Multiple);
+    }
+
+    protected override void OnDragging()
+    {
+        if (!bowl.IsBelowFinger(out _))
+            return;
+        (isDragging, Draggable) = (false, false);
+        var spot = bowl!.GetFillPosition(fillPositionIndex)!;
+        Object.MoveTo(spot.WorldAt, FlyTime);
+        Object.TurnWorldTo(spot.WorldTurn, FlyTime).With(ended: Tip);
+    }
+
+    private void Tip()
+    {
+        anims.Play(animationName);
+        pourFx.Play();
+        Run(Pour());
+    }
+
+    private Routine Pour()
+    {
+        BannerComponent.RemoveLimit(Object);
+        yield return Wait.Seconds(startFillDelay);
+        AudioManager.Play(Pours, AudioPlayMode.Multiple);
+        bowl!.Fill(fillLevel, fillDuration);
+        yield return Wait.Seconds(StaysTime);
+        BannerComponent.ShowBanner();
+        yield return Object.MoveTo(Object.WorldAt + Vector3.UnitY * LiftHeight, FlyTime);
+        Object.IsOn = false;
+        (IsOperating, OperationCompleted) = (false, true);
+    }
+}

@@ -1,0 +1,85 @@
+using Kitchen.Blocks.Condiments;
+using Kitchen.Blocks.Dragging;
+using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Sound;
+
+namespace Kitchen.Stages.BowlFilling;
+
+/// <summary>A bottle of sauce. A finger held down anywhere lets it pour; it leaves when its sauce has spread on the plate.</summary>
+public sealed class JiangLiaoDragging : PlaneDragging, IBowlFiller, ICondiment
+{
+    private const string Sauce = "jiangliao"; // on the plate, with the movement that spreads it
+    private const float LeaveTime = 0.5f; // seconds
+
+    // within its parent
+    private static readonly Pose pouring = new(
+        new(-0.062f, 0.1734f, 0.05136466f),
+        World.Turn(new(0, 0, -35)),
+        Vector3.One
+    );
+
+    /// <summary>What is seen of the bottle: it glides where the bottle jumps, and leans further while it pours.</summary>
+    public required SceneObject Model { get; init; }
+    public required Quaternion Lean { get; init; }
+    public required Vector3 Away { get; init; } // where nobody sees it, from the middle
+    public string voiceKey { get; init; } = "";
+
+    public event EventHandler? OnComplete;
+
+    private IBowl? bowl;
+    private QPVMTweenScale? spreading;
+    private Quaternion originRotation;
+    private int count; // frames of pouring
+
+    bool ICondiment.CanDrag
+    {
+        get => CanDrag;
+        set => Draggable = value;
+    }
+
+    private Particles Drops => Object.Children[0].Get<Particles>()!;
+
+    public void SetBowl(IBowl bowl) => this.bowl = bowl;
+
+    protected override void OnStartDrag()
+    {
+        if (voiceKey != "")
+            Sounds.Say(voiceKey);
+        Object.Get<Body>()?.IsHeld = true;
+    }
+
+    protected override void OnMouseButtonDown()
+    {
+        base.OnMouseButtonDown();
+        originRotation = Object.Turn;
+    }
+
+    protected override void OnMouseButton()
+    {
+        var seen = Model.Place;
+        (Object.At, Object.Turn) = (pouring.At, pouring.Turn);
+        Model.Place = seen;
+        if (count++ > 0)
+            return;
+        (Draggable, isDragging) = (false, false);
+        Model.MoveTo(Pose.None with { Turn = Lean, Scale = Model.Scale }, 0.25f);
+        spreading = (bowl as Component)?.Object.Find(Sauce)?.Get<QPVMTweenScale>();
+        if (spreading == null)
+            Log.Error($"There is no \"{Sauce}\" for {Object.Name} to pour.");
+        spreading?.Play();
+        Drops.Play();
+    }
+
+    protected override void Update()
+    {
+        base.Update();
+        if (count == 0 || !canDragInternally || isDragging || spreading is { isTweenerPlaying: true })
+            return;
+        canDragInternally = false;
+        Object.Turn = originRotation;
+        Drops.Stop();
+        Object
+            .MoveTo(Object.Parent!.ToWorld(Away), LeaveTime, Ease.InQuad)
+            .With(ended: () => OnComplete?.Invoke(this, EventArgs.Empty));
+    }
+}

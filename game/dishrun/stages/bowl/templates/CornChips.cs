@@ -1,0 +1,72 @@
+using Kitchen.Blocks.Dragging;
+using Kitchen.Foundation.Stage;
+
+namespace Kitchen.Stages.BowlFilling;
+
+/// <summary>Corn chips under cheese, pepper and olives.</summary>
+internal static class CornChips
+{
+    private const float Size = 1.1f;
+
+    public static BowlDish Dish =>
+        new(
+            DishesType.YuMiPian,
+            ("wan", Bowl),
+            ("yumipian", () => Serving.Plate("31840", Size, FirstHeap(), SecondHeap())),
+            ("nailao", () => Serving.Plate("30642", Size, Cheese(0), Cheese(1))),
+            ("hongjiao", () => Serving.Plate("31841", Size, Pepper(0), Pepper(1), Pepper(2))),
+            ("heiganlan", () => Serving.Plate("31842", Size, Olives()))
+        );
+
+    // ---- what comes to it
+
+    private static SceneObject FirstHeap() =>
+        Serving.Piece(Art.Place("chips_parts/chips_heap_0"), new YuMiPianDragging(), touch: 0.09f);
+
+    /// <summary>By its name it finds its likeness in the bowl.</summary>
+    private static SceneObject SecondHeap()
+    {
+        var heap = Serving.Piece(Art.Place("chips_parts/chips_heap_1"), new VirtualFoodDragging(), touch: 0.09f);
+        heap.Name = "yumipian";
+        return heap;
+    }
+
+    private static SceneObject Olives()
+    {
+        var food = Art.Place("chips_bowl/chips_olives");
+        var middle = food.Get<Renderer>()!.Mesh.Bounds.Middle;
+        var olives = new SceneObject("heiganlan");
+        olives.Add(food).At = new(-middle.X, -middle.Y + 0.02f, -middle.Z);
+        return Serving.Piece(olives, new VirtualFoodDragging(), touch: 0.12f);
+    }
+
+    private static SceneObject Cheese(int i) => Serving.Piece($"chips_bowl/chips_cheese_{i}", place: i);
+
+    private static SceneObject Pepper(int i) =>
+        Serving.Piece($"chips_parts/chips_pepper_{i}", place: 2 + i, touch: 0.06f);
+
+    // ---- the bowl
+
+    private static SceneObject Bowl()
+    {
+        var bowl = Art.Place("chips_bowl");
+        foreach (string later in new[] { "chips", "chips_melted", "chips_pepper" })
+            bowl[later].MoveUnder(null);
+        var parts = Art.Place("chips_parts");
+        Hide(bowl, parts["chips_heap_0"], "yumipian");
+        Hide(bowl, parts["chips_heap_1"], "yumi");
+        Hide(bowl, bowl["chips_olives"], "heiganlans");
+        string[] pepper = ["chips_pepper_0", "chips_pepper_1", "chips_pepper_2"];
+        foreach (string bit in pepper)
+            bowl.Add(parts[bit]);
+        Serving.Bowl(bowl, Size, new(0.4f, 0.12f, 0.4f), ["chips_cheese_0", "chips_cheese_1", .. pepper]);
+        return bowl;
+    }
+
+    /// <summary>It is there as soon as its likeness has been brought.</summary>
+    private static void Hide(SceneObject bowl, SceneObject food, string name)
+    {
+        bowl.Add(food);
+        (food.Name, food.IsOn) = (name, false);
+    }
+}

@@ -1,0 +1,49 @@
+using Kitchen.Foundation.Stage;
+
+namespace Kitchen.Stages.BowlFilling;
+
+/// <summary>Soup in its crock, with bread and cheese for the oven.</summary>
+internal static class OnionSoup
+{
+    private const float Size = 1.15f;
+    private const float Empty = 0.028f; // the soup's surface then lies on the crock's ground
+    private static readonly Colour brown = Colour.Hex(0xB5662E);
+
+    public static BowlDish Dish =>
+        new(
+            DishesType.yancongtan,
+            ("tangwan", Crock),
+            ("tang", () => Pouring.Pan("30640", brown, spot: 0)),
+            ("mianbao", () => Serving.Plate("30641", Size, Food("bread_0", 1), Food("bread_1", 2))),
+            ("nailao", () => Serving.Plate("30642", Size, Food("cheese_0", 3), Food("cheese_1", 4))),
+            ("zhuangshi_yezi", () => Serving.Plate("30643", Size, Food("leaf", 5)))
+        );
+
+    private static SceneObject Food(string node, int place) => Serving.Piece("onion_soup/soup_" + node, place);
+
+    private static SceneObject Crock()
+    {
+        var crock = Art.Place("onion_soup");
+        crock["soup_melted"].MoveUnder(null);
+        var bowl = Serving.Bowl(
+            crock,
+            Size,
+            new(0.36f, 0.12f, 0.36f),
+            "soup_bread_0",
+            "soup_bread_1",
+            "soup_cheese_0",
+            "soup_cheese_1",
+            "soup_leaf"
+        );
+        bowl.fillPositions = [Pouring.Spot(crock, 0.26f), .. bowl.fillPositions];
+        var soup = bowl.contentSurface = crock["soup_crock_soup"];
+        bowl.highestLevel = crock.Add(new SceneObject("full") { Pose = soup.Pose });
+        bowl.lowestLevel = crock.Add(
+            new SceneObject("empty")
+            {
+                Pose = soup.Pose with { At = new(soup.At.X, Empty, soup.At.Z), Scale = new(0.5f, 0.5f, 0.5f) },
+            }
+        );
+        return crock;
+    }
+}

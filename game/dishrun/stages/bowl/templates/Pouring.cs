@@ -1,0 +1,61 @@
+using Kitchen.Blocks.Fx;
+
+namespace Kitchen.Stages.BowlFilling;
+
+/// <summary>A saucepan that tips over a bowl.</summary>
+internal static class Pouring
+{
+    private const float Tilt = -68; // degrees, to the left
+    private const float Length = 0.5f; // of the stream: share of the model
+
+    // seconds; the pan leaves after the last one
+    private const float Tipped = 0.7f;
+    private const float Flows = 0.55f;
+    private const float Ends = 2.2f;
+    private const float Seconds = 2.6f;
+
+    /// <summary>Where a bowl wants the pan to be: the stream then falls into its middle.</summary>
+    public static SceneObject Spot(SceneObject bowl, float height) =>
+        bowl.Add(new SceneObject("pouring") { At = new(-0.1f, height, 0) });
+
+    public static SceneObject Pan(string line, Colour liquid, int spot, params Component[] more)
+    {
+        var pan = new SceneObject("pan") { At = Serving.Beside, Turn = World.Turn(new(0, 35, 0)) };
+        var vessel = pan.Add(Art.Place("saucepan/saucepan"));
+        var surface = vessel["saucepan_liquid"];
+        surface.Get<Renderer>()!.Material.Colour = liquid;
+        var stream = pan.Add(Art.Place("saucepan/saucepan_stream"));
+        stream.Get<Renderer>()!.Material.Colour = liquid;
+        stream.Scale = Vector3.Zero;
+
+        var splash = Effects.Splash(liquid);
+        (splash.Burst, splash.Rate, splash.Duration, splash.Loops) = (0, 22, Ends, false);
+        var below = pan.Add(new SceneObject("splash") { At = new(0.04f, -0.1f, 0), Scale = new(0.6f) });
+
+        pan.Add(new BallCollider { Radius = 0.13f, IsZone = true });
+        pan.Add(new FillingIngredientMoveIn { moveOffset = Serving.Outside, soundKey = line });
+        pan.Add(new FryingPan { pourFx = below.Add(splash), fillPositionIndex = spot });
+        pan.Add(new NextPiece { Voice = line });
+        pan.Add(
+            new Animator
+            {
+                States = new AnimatorStates()
+                    .Add(new("wait", null))
+                    .Add(new("pour", new Clip("pour", Seconds, (_, time) => Pour(time)))),
+            }
+        );
+        foreach (var part in more)
+            pan.Add(part);
+        return pan;
+
+        void Pour(float time)
+        {
+            vessel.Turn = World.Turn(new(0, 0, Tilt * Ease.InOutSine.At(time / Tipped)));
+            float left = 1 - Math.Clamp((time - Flows) / (Ends - Flows), 0, 1);
+            surface.Scale = new(Math.Max(left, 0.01f));
+            stream.WorldAt = vessel["saucepan_lip"].WorldAt;
+            float thick = Math.Clamp(Math.Min((time - Flows) / 0.15f, (Ends - time) / 0.2f), 0, 1);
+            stream.Scale = new(thick, Length * Math.Clamp((time - Flows) / 0.2f, 0, 1), thick);
+        }
+    }
+}
