@@ -120,7 +120,13 @@ def other_shaker(name):
     return make
 
 
+def grain(s):
+    """Lies on food; white, to be tinted."""
+    s.add("grain", [pebble((0, 0, 0), (0.0085, 0.0055, 0.0045), "#FFFFFF", 0)], loose=True)
+
+
 FILES = {
+    "grain": grain,
     "oil_bottle": oil_bottle,
     "soy_bottle": soy_bottle,
     "chili_bottle": chili_bottle,

@@ -215,4 +215,63 @@ def egg_sheet(s):
         s.add(f"egg_piece_{i}", [bit], (*p, float(pan(np.hypot(*p))) + 0.026), (0, 0, 40 * i), loose=True)
 
 
-FILES = {"egg": egg, "egg_bowl": egg_bowl, "egg_sheet": egg_sheet}
+def omelette(s):
+    """Four states: whole, in three strips, in five, and the five rolled up. `element` + state + number."""
+    radius = 0.162
+
+    def strip(low, high, curl=0.0):
+        """The part of a round sheet between two lines; it follows the pan, or curls up."""
+        across, along, points, tones = 7, 13, [], []
+        for x in np.linspace(low, high, across):
+            half = math.sqrt(max(radius**2 - x**2, 0.0004))
+            for y in np.linspace(-half, half, along):
+                bump = math.sin(x * 70 + 1) * math.sin(y * 55)
+                points.append((x, y, float(pan(math.hypot(x, y))) + 0.012 + 0.004 * bump))
+                rim = smooth_step((math.hypot(x, y) - radius * 0.86) / (radius * 0.12))
+                tones.append(mix(mix("#FFD34A", "#FFE88A", 0.5 + 0.5 * bump), "#F0A032", rim))
+        top = np.array(points)
+        if curl:
+            middle = (low + high) / 2
+            turn = (top[:, 0] - middle) / (high - low) * curl
+            roll = (high - low) / curl
+            top[:, 2] = 0.03 + roll * np.cos(turn) + 0.002 * np.sin(top[:, 1] * 90)
+            top[:, 0] = middle + roll * np.sin(turn)
+        below = top - [0, 0, 0.009]
+        if curl:
+            inward = np.column_stack([top[:, 0] - middle, np.zeros(len(top)), top[:, 2] - 0.03])
+            below = top + inward / -np.maximum(np.linalg.norm(inward, axis=1, keepdims=True), 1e-6) * 0.008
+        n, faces = across * along, []
+        for i in range(across - 1):
+            for j in range(along - 1):
+                a, b, c, d = (
+                    i * along + j,
+                    (i + 1) * along + j,
+                    (i + 1) * along + j + 1,
+                    i * along + j + 1,
+                )
+                faces += [[a, b, c, d], [a + n, d + n, c + n, b + n]]
+        edge = (
+            [i * along for i in range(across)]
+            + [(across - 1) * along + j for j in range(1, along)]
+            + [i * along + along - 1 for i in range(across - 2, -1, -1)]
+            + list(range(along - 2, 0, -1))
+        )
+        faces += [
+            [edge[k], edge[k] + n, edge[(k + 1) % len(edge)] + n, edge[(k + 1) % len(edge)]] for k in range(len(edge))
+        ]
+        return Piece(np.vstack([top, below]), faces, np.array(tones + tones), "gloss")
+
+    def lines(count, gap):
+        marks = np.linspace(-radius * 0.98, radius * 0.98, count + 1)
+        return [(low + gap / 2, high - gap / 2) for low, high in zip(marks, marks[1:])]
+
+    s.add("element0-0", [strip(-radius * 0.98, radius * 0.98)], loose=True)
+    s.add("element1-0", [strip(*line) for line in lines(3, 0.01)], loose=True)
+    s.add("element2-0", [strip(*line) for line in lines(5, 0.014)], loose=True)
+    for i, (low, high) in enumerate(lines(5, 0.0)):
+        piece = strip(low, high, curl=5.6)
+        middle = (low + high) / 2
+        s.add(f"element3-{i}", [piece.moved((-middle, 0, -0.03))], (middle, 0, 0.045), loose=True)
+
+
+FILES = {"omelette": omelette, "egg": egg, "egg_bowl": egg_bowl, "egg_sheet": egg_sheet}

@@ -39,9 +39,12 @@ def jug(s):
 
 
 def little_bowls(s):
-    """For what is added by the handful."""
-    for name, colour in (("teal", TEAL), ("coral", CORAL), ("leaf", LEAF)):
-        s.add("little_bowl_" + name, bowl(colour), loose=True)
+    """For what is added by the handful; pale food lies on their coloured inside."""
+    for name, colour in (("teal", TEAL), ("coral", CORAL), ("leaf", LEAF), ("sky", "#5FB8E8")):
+        pieces = bowl(colour)
+        inside = np.all(np.isclose(pieces[0].colours, rgb(CREAM)), axis=1)
+        pieces[0].colours[inside] = mix(colour, "#5A3425", 0.25)
+        s.add("little_bowl_" + name, pieces, loose=True)
 
 
 def milk_carton(s):

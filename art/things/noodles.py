@@ -19,24 +19,29 @@ def nest(rings, thick, colours, rng, radius=0.125, rise=0.07, flat=1.0, around=7
     return pieces
 
 
+SIZE = 1.3  # of a nest in the pan
+
+
+def lifted(x, y, z):
+    """Lies against the pan, wherever it reaches."""
+    return np.column_stack([x, y, z + (pan(np.hypot(x, y) * SIZE) - 0.014) / SIZE])
+
+
 def spaghetti(s):
-    s.add("spaghetti_nest", nest(17, 0.0095, ("#FFE07A", "#FFCB50", "#FFD766"), np.random.default_rng(4)), loose=True)
+    pieces = nest(17, 0.0095, ("#FFE07A", "#FFCB50", "#FFD766"), np.random.default_rng(4))
+    for piece in pieces:
+        piece.points = lifted(*piece.points.T)
+    s.add("spaghetti_nest", pieces, loose=True)
 
 
 def wide_noodles(s):
     """`slack` lets them sag, `long` is their full length."""
-    pieces = nest(12, 0.0165, ("#F7DFB4", "#EFCB92", "#FBE9C8"), np.random.default_rng(7), 0.115, 0.07, 0.45, 6)
+    pieces = nest(12, 0.0165, ("#F7DFB4", "#EFCB92", "#FBE9C8"), np.random.default_rng(7), 0.1, 0.07, 0.45, 6)
     for piece in pieces:
         x, y, z = piece.points.T
-        r = np.hypot(x, y)
-        piece.keys["slack"] = np.column_stack([x, y, z * 0.75])
-        piece.keys["long"] = np.column_stack(
-            [
-                x * 1.32 + 0.012 * np.sin(y * 60),
-                y * 1.32 + 0.012 * np.sin(x * 60),
-                z * 0.82 + 0.09 * np.maximum(r * 1.32 - 0.1, 0),
-            ]
-        )
+        piece.keys["slack"] = lifted(x, y, z * 0.75)
+        piece.keys["long"] = lifted(x * 1.4 + 0.01 * np.sin(y * 60), y * 1.4 + 0.01 * np.sin(x * 60), z * 0.85)
+        piece.points = lifted(x, y, z)
     s.add("wide_noodles_nest", pieces, loose=True)
 
 

@@ -48,4 +48,27 @@ def onion_inside():
     return picture("onion_inside", 512, layers("#FFFBF2", paint))
 
 
-FILES = {"onion": Whole(onion, onion_top, inside=[onion_inside])}
+def onion_rings(s):
+    """As the slices fall apart in a pan."""
+    for i, radius in enumerate((0.078, 0.058, 0.04)):
+        around = 26
+        a = np.linspace(0, 2 * math.pi, around, endpoint=False)
+        section = [(-0.0075, -0.012), (0.0065, -0.012), (0.0085, 0), (0.0065, 0.012), (-0.0075, 0.012), (-0.0095, 0)]
+        points, colours = [], []
+        for angle in a:
+            wave = 1 + 0.05 * math.sin(2 * angle + i) + 0.02 * math.sin(5 * angle)
+            for k, (r, z) in enumerate(section):
+                points.append(((radius * wave + r) * math.cos(angle), (radius * wave + r) * math.sin(angle), z))
+                colours.append(rgb(("#F3DDEB", "#C58AC0", "#B878B4", "#C58AC0", "#FBEFF2", "#FFF6F0")[k]))
+        n = len(section)
+        faces = [
+            [j * n + k, (j + 1) % around * n + k, (j + 1) % around * n + (k + 1) % n, j * n + (k + 1) % n]
+            for j in range(around)
+            for k in range(n)
+        ]
+        s.add(
+            f"onion_ring_{i}", [Piece(np.array(points), faces, np.array(colours), "gloss")], (0.2 * i, 0, 0), loose=True
+        )
+
+
+FILES = {"onion_rings": onion_rings, "onion": Whole(onion, onion_top, inside=[onion_inside])}

@@ -1,17 +1,48 @@
 using Kitchen.Foundation.Settings;
 using Kitchen.Foundation.Stage;
+using Kitchen.Stages.Wok;
 
 namespace Kitchen.Dishes;
 
 /// <summary>Shrimps with cashews, carrots and cucumber.</summary>
 internal static class CashewShrimps
 {
+    private const string PutInTheShrimps = "31201";
+    private const string PutInTheVegetables = "02018";
+    private const string AddTheCashews = "31202";
+
     public static readonly Dish Dish = new(DishesType.YaoGuoXiaRen, RecipeCategory.ChineseFood)
     {
         Page = 3,
         Recipe = 260,
         Earns = 30,
         Likes = 4,
-        Stages = [new("cut"), new("wok")],
+        Stages =
+        [
+            new("cut"),
+            new("wok")
+            {
+                Steps =
+                [
+                    (0, PanSteps.Rests),
+                    (1, OilStep.Create),
+                    (2, () => DishSteps.Pieces("plate_sky", PutInTheShrimps, PanFoods.Shrimps)),
+                    (
+                        2,
+                        () =>
+                            DishSteps.Pieces(
+                                "plate_sun",
+                                PutInTheVegetables,
+                                PanFoods.CarrotDice,
+                                PanFoods.CucumberDice
+                            )
+                    ),
+                    (2, () => CondimentSteps.Bowl("coral", PanFoods.Cashews, AddTheCashews)),
+                    (1, PanSteps.MayMove),
+                    (7, CondimentSteps.Salt),
+                    (3, PanSteps.Praise),
+                ],
+            },
+        ],
     };
 }

@@ -1,17 +1,47 @@
 using Kitchen.Foundation.Settings;
 using Kitchen.Foundation.Stage;
+using Kitchen.Stages.Wok;
 
 namespace Kitchen.Dishes;
 
 /// <summary>Doughnuts with a glaze in three colours.</summary>
 internal static class Doughnuts
 {
+    private const string PourInTheWater = "30303";
+
     public static readonly Dish Dish = new(DishesType.TianTianQuan, RecipeCategory.Dessert)
     {
         Page = 1,
         Recipe = 80,
         Earns = 60,
         Likes = 4,
-        Stages = [new("stir"), new("mould"), new("oven"), new("wok"), new("shape")],
+        Stages =
+        [
+            new("stir"),
+            new("mould"),
+            new("oven"),
+            new("wok")
+            {
+                Steps =
+                [
+                    (0, PanSteps.Rests),
+                    (1, () => CondimentSteps.Jug(0x9FD8F0, PourInTheWater, Water())),
+                    (1, MeltingSteps.PutIn),
+                    (1, MeltingSteps.Melt),
+                    (1, MeltingSteps.Milk),
+                    (1, MeltingSteps.StirInMilk),
+                    (2, PanSteps.Praise),
+                ],
+            },
+            new("shape"),
+        ],
     };
+
+    private static StirFryWaterChanger Water() =>
+        new()
+        {
+            level = 0.6f,
+            color = Colour.Hex(0x8FD0EC, 0.55f),
+            changeTime = 1.5f,
+        };
 }

@@ -1,17 +1,50 @@
 using Kitchen.Foundation.Settings;
 using Kitchen.Foundation.Stage;
+using Kitchen.Stages.Wok;
 
 namespace Kitchen.Dishes;
 
 /// <summary>Onion soup under bread and melted cheese.</summary>
 internal static class OnionSoup
 {
+    private const string PutInTheOnions = "30602";
+    private const string PourInTheSoup = "30603";
+
     public static readonly Dish Dish = new(DishesType.yancongtan, RecipeCategory.WesternFood)
     {
         Page = 4,
         Recipe = 300,
         Earns = 85,
         Likes = 4,
-        Stages = [new("cut"), new("wok"), new("bowl"), new("oven")],
+        Stages =
+        [
+            new("cut"),
+            new("wok")
+            {
+                Steps =
+                [
+                    (0, PanSteps.Rests),
+                    (1, OilStep.Butter),
+                    (2, () => DishSteps.Pieces("plate_coral", PutInTheOnions, PanFoods.OnionRings)),
+                    (1, PanSteps.MayMove),
+                    (6, CondimentSteps.Salt),
+                    (2, () => CondimentSteps.Jug(0xC8823C, PourInTheSoup, Stock())),
+                    (1, SoupSteps.Stir),
+                    (6, PanSteps.Praise),
+                ],
+            },
+            new("bowl"),
+            new("oven"),
+        ],
     };
+
+    private static StirFryWaterChanger Stock() =>
+        new()
+        {
+            level = 0.72f,
+            color = Colour.Hex(0xC27A34, 0.8f),
+            changeTime = 1.5f,
+            stopPanMoving = true,
+            oilAlpha = 0,
+        };
 }

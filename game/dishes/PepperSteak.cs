@@ -1,17 +1,39 @@
+using Kitchen.Blocks.Condiments;
 using Kitchen.Foundation.Settings;
 using Kitchen.Foundation.Stage;
+using Kitchen.Stages.Wok;
 
 namespace Kitchen.Dishes;
 
 /// <summary>Steak with pepper sauce and a fried egg.</summary>
 internal static class PepperSteak
 {
+    private const string ALittlePepper = "32002";
+
     public static readonly Dish Dish = new(DishesType.HeiJiaoNiuPai, RecipeCategory.WesternFood)
     {
         Page = 2,
         Recipe = 140,
         Earns = 75,
         Likes = 5,
-        Stages = [new("pounding"), new("stir"), new("fat"), new("wok"), new("bowl")],
+        Stages =
+        [
+            new("pounding"),
+            new("stir"),
+            new("fat"),
+            new("wok")
+            {
+                Steps =
+                [
+                    (0, PanSteps.Rests),
+                    (1, SteakSteps.PutIn),
+                    (1, PanSteps.MayMove),
+                    (7, () => CondimentSteps.Shaker(Bottles.Pepper, ALittlePepper)),
+                    (2, SteakSteps.FryEgg),
+                    (4, PanSteps.Praise),
+                ],
+            },
+            new("bowl"),
+        ],
     };
 }

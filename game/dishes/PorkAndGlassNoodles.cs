@@ -1,17 +1,49 @@
+using Kitchen.Blocks.Condiments;
 using Kitchen.Foundation.Settings;
 using Kitchen.Foundation.Stage;
+using Kitchen.Stages.Wok;
 
 namespace Kitchen.Dishes;
 
 /// <summary>Pork and cabbage, stewed with wide glass noodles.</summary>
 internal static class PorkAndGlassNoodles
 {
+    private const string PutInTheMeat = "30301";
+    private const string PutInTheCabbage = "30401";
+
     public static readonly Dish Dish = new(DishesType.dunfentiao, RecipeCategory.ChineseFood)
     {
         Page = 3,
         Recipe = 180,
         Earns = 25,
         Likes = 4,
-        Stages = [new("press"), new("cut"), new("wok"), new("boil")],
+        Stages =
+        [
+            new("press"),
+            new("cut"),
+            new("wok")
+            {
+                Steps =
+                [
+                    (0, PanSteps.Rests),
+                    (1, OilStep.Create),
+                    (2, () => DishSteps.Pieces("plate_sky", PutInTheMeat, PanFoods.Pork)),
+                    (2, () => DishSteps.Pieces("plate_coral", PutInTheCabbage, PanFoods.Cabbage)),
+                    (2, () => CondimentSteps.Bottle(Bottles.Soy, CondimentSteps.ALittleSoySauce, BrownsTheOil())),
+                    (2, NoodleSteps.WideNoodles),
+                    (1, PanSteps.MayMove),
+                    (7, PanSteps.Praise),
+                ],
+            },
+            new("boil"),
+        ],
     };
+
+    private static CondimentWaterOilColorChange BrownsTheOil() =>
+        new()
+        {
+            mode = CondimentWaterOilColorChange.ChangeMode.Oil,
+            color = Colour.Hex(0x8A4226, 0.75f),
+            changeDuration = 2,
+        };
 }

@@ -1,17 +1,50 @@
 using Kitchen.Foundation.Settings;
 using Kitchen.Foundation.Stage;
+using Kitchen.Stages.Wok;
 
 namespace Kitchen.Dishes;
 
 /// <summary>Spaghetti with tomato sauce and meatballs.</summary>
 internal static class Spaghetti
 {
+    private const string PutInTheMeatballs = "30801";
+    private const string PourInTheSauce = "30802";
+
     public static readonly Dish Dish = new(DishesType.yidalimian, RecipeCategory.WesternFood)
     {
         Page = 2,
         Recipe = 60,
         Earns = 55,
         Likes = 4,
-        Stages = [new("noodles"), new("boil"), new("cut"), new("wok")],
+        Stages =
+        [
+            new("noodles"),
+            new("boil"),
+            new("cut"),
+            new("wok")
+            {
+                Steps =
+                [
+                    (0, PanSteps.Rests),
+                    (1, OilStep.Create),
+                    (2, () => DishSteps.Pieces("plate_leaf", PutInTheMeatballs, PanFoods.Meatballs)),
+                    (2, DishSteps.Tomato),
+                    (2, () => CondimentSteps.Jug(0xE0361C, PourInTheSauce, Sauce())),
+                    (2, NoodleSteps.Spaghetti),
+                    (1, PanSteps.MayMove),
+                    (5, NoodleSteps.Twirl),
+                    (3, PanSteps.Praise),
+                ],
+            },
+        ],
     };
+
+    private static StirFryWaterChanger Sauce() =>
+        new()
+        {
+            level = 0.32f,
+            color = Colour.Hex(0xE0361C, 0.92f),
+            changeTime = 1.5f,
+            oilAlpha = 0,
+        };
 }

@@ -1,17 +1,40 @@
 using Kitchen.Foundation.Settings;
 using Kitchen.Foundation.Stage;
+using Kitchen.Stages.Wok;
 
 namespace Kitchen.Dishes;
 
 /// <summary>Tofu in a spicy sauce with minced pork.</summary>
 internal static class SpicyTofu
 {
+    private const string AddTheSpringOnion = "30304";
+
     public static readonly Dish Dish = new(DishesType.doufu, RecipeCategory.ChineseFood)
     {
         Page = 5,
         Recipe = 350,
         Earns = 30,
         Likes = 4,
-        Stages = [new("cut"), new("mixer"), new("stir"), new("wok")],
+        Stages =
+        [
+            new("cut"),
+            new("mixer"),
+            new("stir"),
+            new("wok")
+            {
+                Steps =
+                [
+                    (0, PanSteps.Rests),
+                    (1, OilStep.Create),
+                    (2, TofuSteps.Mince),
+                    (1, PanSteps.MayMove),
+                    (6, TofuSteps.BeanPaste),
+                    (2, TofuSteps.Tofu),
+                    (2, TofuSteps.Water),
+                    (2, () => CondimentSteps.Bowl("sky", PanFoods.Greens, AddTheSpringOnion)),
+                    (3, PanSteps.Praise),
+                ],
+            },
+        ],
     };
 }

@@ -1,5 +1,6 @@
 using Kitchen.Foundation.Settings;
 using Kitchen.Foundation.Stage;
+using Kitchen.Stages.Wok;
 
 namespace Kitchen.Dishes;
 
@@ -12,6 +13,23 @@ internal static class SushiRolls
         Recipe = 90,
         Earns = 60,
         Likes = 4,
-        Stages = [new("cut"), new("egg"), new("wok"), new("sushi")],
+        Stages =
+        [
+            new("cut"),
+            new("egg"),
+            new("wok")
+            {
+                Steps =
+                [
+                    (0, PanSteps.Rests),
+                    (1, OilStep.Create),
+                    (2, EggStep.Pour),
+                    (0, EggStep.Spread),
+                    (0, EggStep.Omelette),
+                    (2, PanSteps.Praise),
+                ],
+            },
+            new("sushi"),
+        ],
     };
 }

@@ -1,17 +1,63 @@
+using Kitchen.Blocks.Condiments;
 using Kitchen.Foundation.Settings;
 using Kitchen.Foundation.Stage;
+using Kitchen.Stages.Wok;
 
 namespace Kitchen.Dishes;
 
-/// <summary>Sweet and sour ribs, fried twice.</summary>
+/// <summary>Ribs that shine with their sweet and sour sauce.</summary>
 internal static class SweetAndSourRibs
 {
+    private const string AddTheSugar = "31401";
+    private const string PutInTheRibs = "31402";
+    private const string PourInTheSauce = "31403";
+    private const string SprinkleSesame = "31404";
+
     public static readonly Dish Dish = new(DishesType.TangCuPaiGu, RecipeCategory.ChineseFood)
     {
         Page = 5,
         Recipe = 450,
         Earns = 35,
         Likes = 5,
-        Stages = [new("cut"), new("fryer"), new("wok")],
+        Stages =
+        [
+            new("cut"),
+            new("fryer"),
+            new("wok")
+            {
+                Steps =
+                [
+                    (0, PanSteps.Rests),
+                    (1, OilStep.Create),
+                    (2, () => CondimentSteps.Sugar(AddTheSugar)),
+                    (2, () => DishSteps.Pieces("plate_sun", PutInTheRibs, PanFoods.Ribs)),
+                    (1, PanSteps.MayMove),
+                    (6, () => CondimentSteps.Jug(0xC8401E, PourInTheSauce, Sauce())),
+                    (2, () => PanSteps.Changes(BoilsDown())),
+                    (1, () => CondimentSteps.Shaker(Bottles.Sesame, SprinkleSesame)),
+                    (3, PanSteps.Praise),
+                ],
+            },
+        ],
     };
+
+    private static StirFryWaterChanger Sauce() =>
+        new()
+        {
+            level = 0.5f,
+            color = Colour.Hex(0xD04A22, 0.85f),
+            foodColor = Colour.Hex(0xF57A4E),
+            changeTime = 1.5f,
+            stopPanMoving = true,
+            oilAlpha = 0,
+        };
+
+    private static StirFryWaterChanger BoilsDown() =>
+        new()
+        {
+            level = 0.22f,
+            color = Colour.Hex(0xA82C12, 0.95f),
+            foodColor = Colour.Hex(0xE25A30),
+            changeTime = 4,
+        };
 }

@@ -1,6 +1,5 @@
 using System.Text.RegularExpressions;
 using Kelvo.Product;
-using Kitchen.Blocks.Hints;
 using Kitchen.DishRun;
 using Kitchen.Foundation;
 using Kitchen.Foundation.Shared;

@@ -29,6 +29,12 @@ public static class Bottles
     public static readonly BottleKind Cocoa = Shaker("cocoa_shaker", 0x8A4B28);
     public static readonly BottleKind Sprinkles = Shaker("sprinkles_shaker", 0xFF8FB0);
 
+    public static readonly BottleKind Milk = Bottle("milk_carton", 0xFFFDF6) with
+    {
+        Mouth = new(0, 0.25f, 0),
+        Size = 0.9f,
+    };
+
     private static readonly (string Name, BottleKind Kind)[] carried =
     [
         ("Oil", Oil),

@@ -1,5 +1,4 @@
 using System.Xml.Linq;
-using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.CuttingBoard;

@@ -49,8 +49,9 @@ public sealed class DragCondiment4 : WokCondiment
     private Routine Drop()
     {
         doubanjiang.Shuffle();
+        doubanjiang.SetLayer(Standing, below: true);
         doubanjiang.MoveUnder(foodIndex.foodParent);
-        doubanjiang.At = Vector3.Zero;
+        doubanjiang.Pose = Pose.None; // however large the spoon has become
         int each = doubanjiang.Children.Count / Portions;
         yield return Wait.Seconds(Pause);
         for (int portion = 1; portion <= Portions; portion++)

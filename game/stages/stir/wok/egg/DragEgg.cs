@@ -16,18 +16,19 @@ public sealed class DragEgg : BaseDrag, IstirFryInterface
     private static readonly float[] oil = [0.9f, 0.7f, 0.5f]; // what is left of it after each stage
 
     public float dis { get; init; } = 0.1f;
+    public SceneObject? guide { get; init; } // shows how, until it is done
     public List<EggData> list { get; } = [];
     public float dragTime { get; private set; }
     public int scaleIndex { get; private set; }
 
     private InvisibleBounds bounds = null!;
-    private StirFryEggControl control = null!;
+    private StirFryEggControl? control; // else it stands by itself and uses what is in the pan
     private Action? complete;
 
     protected override void FirstFrame()
     {
         base.FirstFrame();
-        control = Object.GetAbove<StirFryEggControl>()!;
+        control = Object.GetAbove<StirFryEggControl>();
     }
 
     public void StartSteps(Action OnComplete)
@@ -68,7 +69,7 @@ public sealed class DragEgg : BaseDrag, IstirFryInterface
     {
         while (scaleIndex < Stages - 1 && dragTime > (scaleIndex + 1) * StageTime)
         {
-            control.oilColor?.SetAlpha(oil[scaleIndex]);
+            (control?.oilColor ?? Scene.First<OilColor>())?.SetAlpha(oil[scaleIndex]);
             Set(++scaleIndex);
             if (scaleIndex == Stages - 1)
                 Finish();
@@ -79,8 +80,11 @@ public sealed class DragEgg : BaseDrag, IstirFryInterface
     {
         complete?.Invoke();
         Log.Info("鸡蛋完成");
+        var pan = control?.foodParent ?? Scene.First<StirFryDragFoodIndex>()!.foodParent;
         foreach (var part in list[^1].obj)
-            part.DropInto(control.foodParent);
+            part.DropInto(pan);
+        isCanDrag = false;
+        guide?.Destroy();
     }
 }
 

@@ -5,24 +5,32 @@ public sealed record PanFood(string Kind, int Count, params string[] Models)
 {
     public float Size { get; init; } = 1;
 
-    /// <summary>Its tint until it is done. Other food browns.</summary>
+    /// <summary>Its tint at first. Such food turns into its other tint, all else browns.</summary>
     public Colour? Raw { get; init; }
+    public Colour Done { get; init; } = Colour.White;
+
+    public bool Browns { get; init; } = true; // what swims in a sauce doesn't
 
     /// <summary>Its pieces are cut from the whole vegetable, as on the board.</summary>
     public Slices? Cut { get; init; }
+    public int Wholes { get; init; } = 1; // so many of them
 
     /// <summary>New pieces below a thing that is in the scene.</summary>
     internal List<SceneObject> Make(SceneObject parent)
     {
         var pieces =
-            Cut?.Cut(Count, parent)
+            Cut?.Cut(Count, Wholes, parent)
             ?? [.. Enumerable.Range(0, Count).Select(i => parent.Add(Art.Place(Path(Models[i % Models.Length]))))];
         foreach (var piece in pieces)
         {
             piece.Pose = Pose.None with { Scale = new(Size) };
             piece.AsFood(Kind);
+            var look = piece.Get<Renderer>()!.Material;
+            if (!Browns || Raw != null)
+                look.Set("_Coat1", Colour.Clear); // instead of toasted spots
+            look.Colour = Raw ?? Done;
             if (Raw is { } raw)
-                piece.Add(new Blush { Raw = raw });
+                piece.Add(new Blush { Raw = raw, Done = Done });
         }
         return pieces;
     }
@@ -57,26 +65,22 @@ internal static class FoodPieces
 /// <summary>Food that has another colour when it is raw, such as grey shrimps, and loses it as it cooks.</summary>
 internal sealed class Blush : Component
 {
-    private const float Done = 0.99f;
+    private const float Ready = 0.99f;
 
     public required Colour Raw { get; init; }
+    public required Colour Done { get; init; }
 
     private Material look = null!;
     private float shown = -1;
 
-    protected override void Created()
-    {
-        look = Object.Get<Renderer>()!.Material;
-        look.Set("_Coat1", Colour.Clear); // instead of toasted spots
-        look.Colour = Raw;
-    }
+    protected override void Created() => look = Object.Get<Renderer>()!.Material;
 
     protected override void Update()
     {
         float degree = look.GetNumber("_Degree");
-        if (degree == shown || shown >= Done)
+        if (degree == shown || shown >= Ready)
             return;
         shown = degree;
-        look.Colour = Colour.Blend(Raw, Colour.White, degree / Done);
+        look.Colour = Colour.Blend(Raw, Done, degree / Ready);
     }
 }

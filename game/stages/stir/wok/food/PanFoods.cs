@@ -8,13 +8,28 @@ public static class PanFoods
     public static readonly PanFood Carrot = Cut("vegetable", 7, 1.15f, "carrot", Vector3.UnitX, 0.06f);
     public static readonly PanFood Sausage = Cut("vegetable", 8, 1.2f, "sausage", Vector3.UnitX, 0.05f);
     public static readonly PanFood SpringOnion = Cut("vegetable", 8, 1.05f, "spring_onion", Vector3.UnitX, 0.05f);
-    public static readonly PanFood Onion = Cut("onion", 6, 1, "onion", Vector3.UnitY, 0.1f);
+    public static readonly PanFood Greens = SpringOnion with { Size = 0.7f }; // strewn over a dish
+    public static readonly PanFood OnionRings = new(
+        "onion",
+        12,
+        "onion_rings/onion_ring_0",
+        "onion_rings/onion_ring_1",
+        "onion_rings/onion_ring_2"
+    );
 
-    public static readonly PanFood Shrimps = new("shrimp", 5, "peeled_shrimp") { Raw = Colour.Hex(0x8FA3AD) };
+    public static readonly PanFood Shrimps = new("shrimp", 5, "shrimp/shrimp_meat")
+    {
+        Size = 0.78f,
+        Raw = Colour.Hex(0xD6E2E8),
+        Done = Colour.Hex(0xFFB49C),
+    };
     public static readonly PanFood Cashews = new("cashew", 9, "cashew");
-    public static readonly PanFood Ribs = new("rib", 6, "rib");
+    public static readonly PanFood Ribs = new("rib", 6, [.. Enumerable.Range(0, 6).Select(i => $"ribs/rib_{i}")])
+    {
+        Done = Colour.Hex(0xE8A868), // fried before
+    };
     public static readonly PanFood Meatballs = new("meatball", 3, "meatball") { Size = 1.25f };
-    public static readonly PanFood Pork = new("pork", 6, "pork_cube");
+    public static readonly PanFood Pork = new("pork", 6) { Cut = new("pork", Vector3.UnitX, 0, Rows: 2) };
     public static readonly PanFood CarrotDice = new("vegetable", 8, "diced/carrot_dice");
     public static readonly PanFood CucumberDice = new("vegetable", 8, "diced/cucumber_dice");
     public static readonly PanFood RockSugar = new(
@@ -24,14 +39,17 @@ public static class PanFoods
         "rock_sugar/rock_sugar_1",
         "rock_sugar/rock_sugar_2"
     );
-    public static readonly PanFood Tofu = new("tofu", 12, "tofu_cube");
-    public static readonly PanFood Cabbage = new(
-        "cabbage",
-        12,
-        "cabbage_strip/cabbage_strip_0",
-        "cabbage_strip/cabbage_strip_1",
-        "cabbage_strip/cabbage_strip_2"
-    );
+    public static readonly PanFood Mince = new("mince", 14, [.. Enumerable.Range(0, 6).Select(i => $"mince/mince_{i}")])
+    {
+        Size = 1.5f,
+    };
+    public static readonly PanFood Tofu = new("tofu", 12, "tofu_cube") { Browns = false };
+    public static readonly PanFood Cabbage = new("cabbage", 12)
+    {
+        Cut = new("cabbage_leaf", Vector3.UnitX, 0),
+        Wholes = 3,
+        Size = 0.9f,
+    };
 
     private static PanFood Cut(string kind, int count, float size, string model, Vector3 way, float ends) =>
         new(kind, count) { Size = size, Cut = new(model, way, ends) };

@@ -1,38 +1,57 @@
 namespace Kitchen.Stages.Wok;
 
-/// <summary>How a vegetable was cut: straight across its length, which runs along `Way`; `Ends` is the share of it that fell off at each end.</summary>
-public sealed record Slices(string Model, Vector3 Way, float Ends)
+/// <summary>
+/// How a vegetable was cut: straight across its length, which runs along `Way`; `Ends` is the share of it that fell off at
+/// each end. `Rows`: each slice was cut again, across.
+/// </summary>
+public sealed record Slices(string Model, Vector3 Way, float Ends, int Rows = 1)
 {
-    /// <summary>Cuts the whole vegetable anew. Each slice lies flat and turns about its own middle.</summary>
-    internal List<SceneObject> Cut(int count, SceneObject parent)
+    /// <summary>Cuts `wholes` of them anew into `count` pieces. Each lies flat and turns about its own middle.</summary>
+    internal List<SceneObject> Cut(int count, int wholes, SceneObject parent)
     {
-        var slices = new List<SceneObject>();
-        var rest = Art.Place($"{Model}/{Model}");
-        rest.Pose = Pose.None;
-        parent.Scene!.Add(rest);
-        var bounds = rest.Get<Renderer>()!.Mesh.Bounds;
-        float length = Vector3.Dot(bounds.Size, Way),
-            start = Vector3.Dot(bounds.Middle, Way) - length / 2;
-        for (int i = 0; i <= count; i++)
+        var pieces = new List<SceneObject>();
+        for (int i = 0; i < wholes; i++)
         {
-            float at = start + length * float.Lerp(Ends, 1 - Ends, (float)i / count);
-            if (Cutting.Cut(rest, new Plane(Way, -at)) is not var (after, before))
+            var whole = Art.Place($"{Model}/{Model}");
+            whole.Pose = Pose.None;
+            parent.Scene!.Add(whole);
+            foreach (var slice in Divide(whole, Way, Ends, count / wholes / Rows))
+                pieces.AddRange(Rows == 1 ? [slice] : Divide(slice, Vector3.UnitZ, 0, Rows));
+        }
+        foreach (var piece in pieces)
+            Finish(piece, parent);
+        return pieces;
+    }
+
+    private static List<SceneObject> Divide(SceneObject rest, Vector3 way, float ends, int count)
+    {
+        var parts = new List<SceneObject>();
+        var bounds = rest.Get<Renderer>()!.Mesh.Bounds;
+        float length = Vector3.Dot(bounds.Size, way),
+            start = Vector3.Dot(bounds.Middle, way) - length / 2;
+        for (int i = ends == 0 ? 1 : 0; i <= count - (ends == 0 ? 1 : 0); i++)
+        {
+            float at = start + length * float.Lerp(ends, 1 - ends, (float)i / count);
+            if (Cutting.Cut(rest, new Plane(way, -at)) is not var (after, before))
                 continue;
             rest.DestroyNow();
             rest = after;
             if (i == 0)
                 before.DestroyNow();
             else
-                slices.Add(Finish(before, parent));
+                parts.Add(before);
         }
-        rest.DestroyNow();
-        return slices;
+        if (ends == 0)
+            parts.Add(rest);
+        else
+            rest.DestroyNow();
+        return parts;
     }
 
-    private SceneObject Finish(SceneObject slice, SceneObject parent)
+    private void Finish(SceneObject piece, SceneObject parent)
     {
-        var mesh = slice.Get<Renderer>()!.OwnMesh;
-        var flat = Way == Vector3.UnitY ? Quaternion.Identity : World.Turn(new(0, 0, 90));
+        var mesh = piece.Get<Renderer>()!.OwnMesh;
+        var flat = Way == Vector3.UnitX && Ends > 0 ? World.Turn(new(0, 0, 90)) : Quaternion.Identity;
         var middle = mesh.Bounds.Middle;
         var vertices = mesh.Vertices;
         for (int i = 0; i < vertices.Length; i++)
@@ -41,8 +60,8 @@ public sealed record Slices(string Model, Vector3 Way, float Ends)
             vertices[i].Normal = Vector3.Transform(vertices[i].Normal, flat);
         }
         mesh.Changed();
-        slice.Get<MeshCollider>()?.DestroyNow();
-        slice.Name = Model + " slice";
-        return parent.Add(slice);
+        piece.Get<MeshCollider>()?.DestroyNow();
+        piece.Name = Model + " piece";
+        parent.Add(piece);
     }
 }

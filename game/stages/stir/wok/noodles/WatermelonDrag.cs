@@ -1,5 +1,4 @@
 using Kitchen.Foundation;
-using Kitchen.Foundation.Helpers;
 
 namespace Kitchen.Stages.Wok;
 

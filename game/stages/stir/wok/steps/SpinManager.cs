@@ -23,5 +23,9 @@ public sealed class SpinManager : Component, IstirFryInterface
             piece.Get<StirFryFoodShake>()?.IsOn = false;
     }
 
-    public void EndPanOperator() => _CompleteAction?.Invoke();
+    public void EndPanOperator()
+    {
+        _CompleteAction?.Invoke();
+        Object.Destroy();
+    }
 }

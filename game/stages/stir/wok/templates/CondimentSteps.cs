@@ -8,7 +8,7 @@ namespace Kitchen.Stages.Wok;
 internal static class CondimentSteps
 {
     private const string ALittleSalt = "02014";
-    private const string ALittleSoySauce = "02015";
+    public const string ALittleSoySauce = "02015";
     private const float PourHeight = 0.1f; // above the food
     private const float BowlHeight = 0.16f;
     private const float BowlSize = 0.8f;
@@ -29,6 +29,10 @@ internal static class CondimentSteps
         tray.Add(new OnShelf.Taken { Bottle = kind.Model });
         return tray;
     }
+
+    /// <summary>Its grains stay on the food.</summary>
+    public static SceneObject Shaker(BottleKind kind, string voice) =>
+        Bottle(kind, voice, new Sprinkles { Colour = kind.Content, On = () => StirFryController.instance!.FoodParent });
 
     /// <summary>A jug whose contents change what is in the pan. `more` may stand beside that: what it needs to do so.</summary>
     public static SceneObject Jug(int colour, string voice, StirFryWaterChanger change, params Component[] more)

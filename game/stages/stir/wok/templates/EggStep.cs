@@ -12,6 +12,7 @@ internal static class EggStep
     private const float BowlSize = 0.8f;
     private const float PieceSize = 1.2f;
     private const float Gap = 0.17f; // between the middle of the sheet and the pan's edge, at least
+    private const float OmeletteGap = 0.23f; // it fills the pan, and only slides a little
     private const float LargerLook = 0.3f; // after each tear the rest is seen so much larger than it counts
     private static readonly Colour golden = Colour.Hex(0xFFB224, 0.5f); // fried egg never gets brown
     private static readonly Colour beaten = Colour.Hex(0xFFC63A);
@@ -36,6 +37,62 @@ internal static class EggStep
         return step;
     }
 
+    /// <summary>Only the bowl, and the first of the egg in the pan.</summary>
+    public static SceneObject Pour()
+    {
+        var step = new SceneObject("egg");
+        var bowl = step.Add(Bowl(step)).Get<SlideWan>()!;
+        bowl.StartPlay += step.Add(new FirstDrops { Egg = RunnyEgg(step) }).Fall;
+        step.Add(new BeginsBelow());
+        return step;
+    }
+
+    /// <summary>It runs about the pan and sets.</summary>
+    public static SceneObject Spread()
+    {
+        var step = new SceneObject("spreading egg");
+        var steam = step.Add(new SceneObject("steam") { At = StoveSpots.Pan }).Add(PanContent.Steam());
+        step.Add(new EggLiquid { eggLiquid = RunnyEgg(step), effect = steam });
+        return step;
+    }
+
+    /// <summary>An omelette that falls into strips while it is led about.</summary>
+    public static SceneObject Omelette()
+    {
+        var step = new SceneObject("omelette") { At = StoveSpots.Pan };
+        foreach (var part in Art.Place("omelette").Children.ToArray())
+            step.Add(part).AsFood("egg").Get<Renderer>()!.Material.Set("_Coat1", golden);
+        var anywhere = Anywhere(step);
+        var hint = step.Add(Prompt.Create(Glove.Circle(anywhere, radius: 120), StirItAllAround));
+        step.Add(
+            new DragEgg
+            {
+                meshCollider = anywhere,
+                guide = hint,
+                dis = OmeletteGap,
+            }
+        );
+        return step;
+    }
+
+    private static SceneObject RunnyEgg(SceneObject step)
+    {
+        var egg = step.Add(Art.Place("egg_sheet/egg_sheet"));
+        egg.Pose = Pose.None with { At = StoveSpots.Pan };
+        egg.Get<Renderer>()!.SetLook(Material.Food);
+        egg.Get<Renderer>()!.Material.Set("_Transition", 0f);
+        return egg;
+    }
+
+    /// <summary>In the pan: small hands needn't aim.</summary>
+    private static SceneObject Anywhere(SceneObject step)
+    {
+        var anywhere = step.Add(new SceneObject("anywhere"));
+        anywhere.WorldAt = StoveSpots.AbovePan;
+        anywhere.Add(new BallCollider { Radius = 0.22f, IsZone = true });
+        return anywhere;
+    }
+
     private static SceneObject Pieces(SceneObject step, IEnumerable<SceneObject> models)
     {
         var pieces = step.Add(new SceneObject("pieces") { At = StoveSpots.Pan });
@@ -51,8 +108,7 @@ internal static class EggStep
     private static EggTearing Sheet(SceneObject step, SceneObject[] models, SceneObject pieces)
     {
         var sheet = step.Add(new SceneObject("sheet") { At = StoveSpots.Pan });
-        var anywhere = step.Add(new SceneObject("anywhere") { At = StoveSpots.AbovePan }); // in the pan: small hands needn't aim
-        anywhere.Add(new BallCollider { Radius = 0.22f, IsZone = true });
+        var anywhere = Anywhere(step);
         var hint = step.Add(Prompt.Create(Glove.Circle(anywhere, radius: 120), StirItAllAround));
         hint.IsOn = false;
         var tearing = sheet.Add(

@@ -5,44 +5,22 @@ using Kitchen.Blocks.Hints;
 
 namespace Kitchen.Stages.Wok;
 
-/// <summary>The oil bottle, upside down over the pan, and the oil that comes out of it.</summary>
+/// <summary>The oil bottle, upside down over the pan, and the oil that comes out of it; or butter.</summary>
 internal static class OilStep
 {
     private const string PourInTheOil = "02011";
+    private const string MeltTheButter = "30601";
 
     // above the pan; degrees about z
     private const float MouthHeight = 0.19f;
+    private const float ButterHeight = 0.05f;
     private const float Tilt = -128;
     private const float StreamLength = 0.55f; // of the model
     private static readonly Colour gold = Colour.Hex(0xFFDD6A);
 
     public static SceneObject Create()
     {
-        var step = new SceneObject("oil") { At = StoveSpots.Pan };
-        var bottle = step.Add(new SceneObject("bottle") { At = new(0, MouthHeight, 0) });
-        bottle.Add(
-            new BallCollider
-            {
-                Radius = 0.17f,
-                Middle = new(-0.08f, 0.06f, 0),
-                IsZone = true,
-            }
-        );
-        bottle.Add(new Overhead { Height = 0.2f });
-        bottle.Add(UpsideDown());
-
-        var stream = step.Add(new SceneObject("stream"));
-        var hint = step.Add(Prompt.Create(Glove.Circle(bottle, radius: 110), PourInTheOil, speaks: false));
-        hint.IsOn = false;
-        var oil = bottle.Add(
-            new StirFryDragOil
-            {
-                OilComplete = Layer(step),
-                particles = stream.Add(Drops.Of(gold)),
-                tour = hint,
-                voiceKey = PourInTheOil,
-            }
-        );
+        var step = Melting(UpsideDown(), MouthHeight, new(-0.08f, 0.06f, 0), PourInTheOil, out var oil, out var stream);
         stream.Add(new SoundSource { Clip = Assets.Clip("sound/sfx/CJ04_09"), Loop = true });
         stream.Add(
             new FallingStream
@@ -52,8 +30,54 @@ internal static class OilStep
                 Flows = () => oil.IsActive && oil.isDrag,
             }
         );
-        step.Add(new OilControl());
         step.Add(new OnShelf.Taken { Bottle = "oil_bottle" });
+        return step;
+    }
+
+    /// <summary>A lump of butter skates about the pan until it has melted.</summary>
+    public static SceneObject Butter()
+    {
+        var lump = Art.Place("butter/butter");
+        lump.Pose = Pose.None with { Scale = new(1.3f) };
+        return Melting(lump, ButterHeight, new(0, 0.14f, 0), MeltTheButter, out _, out _);
+    }
+
+    /// <summary>`thing` gets smaller as the finger leads it about, and the pan shines. `drops`: what falls from it.</summary>
+    private static SceneObject Melting(
+        SceneObject thing,
+        float height,
+        Vector3 grip,
+        string voice,
+        out StirFryDragOil oil,
+        out SceneObject drops
+    )
+    {
+        var step = new SceneObject("oil") { At = StoveSpots.Pan };
+        var held = step.Add(new SceneObject("bottle") { At = new(0, height, 0) });
+        held.Add(
+            new BallCollider
+            {
+                Radius = 0.17f,
+                Middle = grip,
+                IsZone = true,
+            }
+        );
+        held.Add(new Overhead { Height = 0.2f });
+        held.Add(thing);
+
+        drops = step.Add(new SceneObject("stream"));
+        var hint = step.Add(Prompt.Create(Glove.Circle(held, radius: 110), voice, speaks: false));
+        hint.IsOn = false;
+        oil = held.Add(
+            new StirFryDragOil
+            {
+                OilComplete = Layer(step),
+                particles = drops.Add(Drops.Of(gold)),
+                tour = hint,
+                voiceKey = voice,
+            }
+        );
+        step.Add(new OilControl());
         return step;
     }
 

@@ -6,6 +6,7 @@ namespace Kitchen.Stages.Wok;
 /// <summary>What is in the pan, made anew for each dish.</summary>
 internal static class PanContent
 {
+    private const float StirForce = 60;
     private const float Generous = 1.2f; // so much larger than it looks is the pan for a finger
     private static readonly Colour hotFat = Colour.Hex(0xFFE08A);
 
@@ -89,13 +90,16 @@ internal static class PanContent
         return hint;
     }
 
-    private static SceneObject Spatula(SceneObject content)
+    private static SceneObject Spatula(SceneObject content) => StirringTool(content, Art.Place("stations/wok/spatula"));
+
+    /// <summary>It pushes the food aside as a finger leads it; `model` is what is seen of it.</summary>
+    public static SceneObject StirringTool(SceneObject parent, SceneObject model)
     {
-        var tool = content.Add(new SceneObject("stirrer"));
+        var tool = parent.Add(new SceneObject("stirrer"));
         tool.Add(new BallCollider { Radius = 0.07f, IsZone = true });
-        tool.Add(new StirFryStirrer { ingredientForceMultiplier = 95 });
+        tool.Add(new StirFryStirrer { ingredientForceMultiplier = StirForce });
         tool.Add(new Scraping());
-        content.Add(Art.Place("stations/wok/spatula")).Add(new Spatula { Tool = tool });
+        parent.Add(model).Add(new Spatula { Tool = tool });
         return tool;
     }
 }

@@ -20,6 +20,14 @@ internal static class PanSteps
         return step;
     }
 
+    /// <summary>Nobody does anything: a sauce boils down.</summary>
+    public static SceneObject Changes(StirFryWaterChanger change)
+    {
+        var step = new SceneObject("changes");
+        step.Add(change);
+        return step;
+    }
+
     public static SceneObject Praise()
     {
         var step = new SceneObject("praise");
@@ -32,7 +40,7 @@ internal static class PanSteps
     public static SceneObject PraiseWithGreen()
     {
         var step = Praise();
-        step.Add(new Sprinkling { Food = PanFoods.SpringOnion });
+        step.Add(new Sprinkling { Food = PanFoods.Greens });
         return step;
     }
 }

@@ -1,0 +1,87 @@
+using Kitchen.Blocks.Condiments;
+using Kitchen.Blocks.Hints;
+
+namespace Kitchen.Stages.Wok;
+
+/// <summary>Chocolate melts in a small bowl over hot water, and takes up milk.</summary>
+internal static class MeltingSteps
+{
+    private const string PutInTheChocolate = "31601";
+    private const string StirTheChocolate = "31602";
+    private const string PourInTheMilk = "31603";
+    private const float BowlSize = 1.45f;
+    private const float InWater = 0.045f; // above the pan's bottom
+    private const float StirTime = 4;
+    private const float SpoonHeight = 0.07f; // above the place a finger touches
+
+    public static SceneObject PutIn()
+    {
+        var dish = Art.Place("plates/plate_sun");
+        dish.Pose = Pose.None;
+        var food = dish.Add(new SceneObject("food") { At = new(0, 0.02f, 0) });
+        food.Add(Bowl());
+        food.Add(new StirFryDragFoodKuanfen { targetLocalPos = new(0, InWater, 0) });
+        return DishSteps.Serve(dish, food, PutInTheChocolate);
+    }
+
+    public static SceneObject Melt() => Stir(new MeltingBowlStirStep());
+
+    public static SceneObject StirInMilk() => Stir(new MeltingBowlStirStep2());
+
+    public static SceneObject Milk() =>
+        CondimentSteps.Bottle(Bottles.Milk, PourInTheMilk, new MeltingBowlChangeColorStep());
+
+    private static SceneObject Stir(Component stirs)
+    {
+        var step = new SceneObject("stir") { At = StoveSpots.AbovePan };
+        step.Add(stirs);
+        step.Add<NoSpatula>();
+        step.Add(Prompt.Create(Glove.Circle(step, radius: 85), StirTheChocolate));
+        return step;
+    }
+
+    private static SceneObject Bowl()
+    {
+        var bowl = new SceneObject("melting_bowl");
+        var body = bowl.Add(new SceneObject("body") { Scale = new(BowlSize) });
+        foreach (var part in Art.Place("melting_bowl").Children.ToArray())
+            body.Add(part);
+        var liquid = body["chocolate_liquid"];
+        liquid.Get<Renderer>()!.SetLook("liquid");
+        liquid.Get<Renderer>()!.Material.Set("_Color1", Colour.Clear);
+
+        var touch = bowl.Add(
+            new BallCollider
+            {
+                Radius = 0.25f, // it is felt before the pan below it
+                Middle = new(0, 0.06f, 0),
+                IsZone = true,
+            }
+        );
+        var spoon = bowl.Add(new SceneObject("spoon_place") { At = new(-0.05f, 0.08f, 0.03f) });
+        spoon.Add(Art.Place("spoon/spoon")).Pose = Pose.None with { At = new(0, -SpoonHeight, 0) };
+        bowl.Add(new StirFryDragCollider { colliderObj = spoon });
+        bowl.Add(
+            new MeltingBowl
+            {
+                collider = touch,
+                container = body,
+                thingsToMelt = [.. body.Children.Where(one => one.Name.StartsWith("chocolate_chunk"))],
+                liquidToRaise = [liquid],
+                hideOffset = new(0, -0.05f, 0),
+                raiseOffset = new(0, 0.024f, 0),
+                targetRotation = new(0, 40, 0),
+                stirTime = StirTime,
+                liquidMod = body.Add(new MeltingBowlLiquidModifier { liquidRenderer = liquid.Get<Renderer>()! }),
+                stirTour = bowl.Add(new TourObj { targetObj = bowl.Add(new SceneObject("hint")) }),
+            }
+        );
+        return bowl;
+    }
+}
+
+/// <summary>The pan's spatula rests: a finger leads another spoon.</summary>
+internal sealed class NoSpatula : Component
+{
+    protected override void FirstFrame() => Scene.First<DragPan>()?.IsOn = false;
+}

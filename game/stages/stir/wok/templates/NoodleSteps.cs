@@ -1,0 +1,87 @@
+using Kitchen.Blocks.Fx;
+using Kitchen.Blocks.Hints;
+
+namespace Kitchen.Stages.Wok;
+
+/// <summary>Nests of noodles, and how spaghetti is twirled.</summary>
+internal static class NoodleSteps
+{
+    private const string PutInTheNoodles = "30402";
+    private const string TurnThem = "30803";
+
+    // of a nest
+    private const float High = 0.09f;
+    private const float Wide = 0.24f;
+    private const float Size = 1.3f; // of the models
+    private const float Reach = 0.2f; // of a finger: anywhere in the pan will do
+    private const float PanBottom = 0.012f;
+    private static readonly Colour fried = Colour.Hex(0xFFDDA0),
+        withSauce = Colour.Hex(0xFFD9B8);
+
+    public static SceneObject Spaghetti() =>
+        Nest(
+            "spaghetti_nest",
+            "plate_teal",
+            (touch, seen) =>
+                new SpaghettiRollAndStir
+                {
+                    collider = touch,
+                    renderer = seen,
+                    finalColor = withSauce,
+                    transitionTime = 6,
+                }
+        );
+
+    public static SceneObject WideNoodles() =>
+        Nest(
+            "wide_noodles_nest",
+            "plate_coral",
+            (touch, seen) =>
+                new YiMianStretch
+                {
+                    collider = touch,
+                    renderer = seen,
+                    finalColor = fried,
+                    transitionTime = 6,
+                    stretchTime = 4,
+                }
+        );
+
+    private static SceneObject Nest(string model, string plate, Func<Collider, Renderer, Component> answers)
+    {
+        var dish = Art.Place("plates/" + plate);
+        dish.Pose = Pose.None;
+        var food = dish.Add(new SceneObject("food") { At = new(0, 0.02f, 0) });
+        var noodles = food.Add(new SceneObject("noodles"));
+        var acts = noodles.Add(new SceneObject("acts"));
+        var nest = acts.Add(Art.Place($"{model}/{model}"));
+        nest.Pose = Pose.None with { Scale = new(Size) };
+        noodles.Add(new BoxCollider { Size = new(Wide, High, Wide), Middle = new(0, High / 2, 0) });
+        var touch = noodles.Add(
+            new BallCollider
+            {
+                Radius = Reach,
+                Middle = new(0, High, 0),
+                IsZone = true,
+            }
+        );
+        new NoodleActs(acts).LeadBy(noodles);
+        noodles.Add(answers(touch, nest.Get<Renderer>()!));
+        var carried = food.Add(new StirFryDragFoodKuanfen { targetLocalPos = new(0, PanBottom, 0) });
+        noodles.Add(new LandsBelow { Carried = carried, Height = High });
+        return DishSteps.Serve(dish, food, PutInTheNoodles);
+    }
+
+    /// <summary>Round and round, until all is one nest.</summary>
+    public static SceneObject Twirl()
+    {
+        var step = new SceneObject("twirl") { At = StoveSpots.AbovePan };
+        step.Add(new SceneObject("RotateFood")).Add(new BallCollider { Radius = 0.22f, IsZone = true });
+        var steam = step.Add(new SceneObject("whirl") { IsOn = false });
+        steam.Add(Effects.Sizzle());
+        step.Add(new WatermelonDrag { obj = step, _rotateffect = steam });
+        step.Add(new SpinManager());
+        step.Add(Prompt.Create(Glove.Circle(step, radius: 120), TurnThem));
+        return step;
+    }
+}

@@ -1,0 +1,96 @@
+using Kitchen.Blocks.Hints;
+
+namespace Kitchen.Stages.Wok;
+
+/// <summary>A steak, and the egg that is fried beside it.</summary>
+internal static class SteakSteps
+{
+    private const string PutInTheSteak = "32001";
+    private const float Size = 1.25f; // of the models
+    private const float LeapHeight = 0.24f;
+
+    // above the pan's bottom
+    private const float Steak = 0.045f;
+    private const float EggHeight = 0.26f;
+    private static readonly Vector3 eggPlace = new(-0.085f, 0.085f, 0.065f); // beside the steak
+    private static readonly Colour brown = Colour.Hex(0x8A4A2A, 0.8f);
+
+    public static SceneObject PutIn()
+    {
+        var dish = Art.Place("plates/plate_sky");
+        dish.Pose = Pose.None;
+        var food = dish.Add(new SceneObject("food") { At = new(0, 0.05f, 0) });
+        var steak = food.Add(new SceneObject("steak"));
+        var seen = Flat(steak, "steak/steak", out var touch);
+        seen.Material.Set("_Coat1", brown);
+        steak.Add(
+            new NiuPaiRollAndStir
+            {
+                collider = touch,
+                rend = seen,
+                tour = Taps(steak),
+            }
+        );
+        food.Add(new StirFryDragFoodKuanfen { targetLocalPos = new(0.02f, Steak, -0.02f) });
+        return DishSteps.Serve(dish, food, PutInTheSteak);
+    }
+
+    /// <summary>The child taps an egg until it breaks; it fries, and turns over like the steak.</summary>
+    public static SceneObject FryEgg()
+    {
+        var step = new SceneObject("fried egg") { At = StoveSpots.Pan };
+        var whole = step.Add(new SceneObject("whole_egg") { At = new(eggPlace.X, EggHeight, eggPlace.Z) });
+        var shell = whole.Add(Shell());
+        whole.Add(new BallCollider { Radius = 0.14f, IsZone = true });
+        whole.Add(new Animator { States = new EggTapActs(shell).States() });
+
+        var raw = step.Add(new SceneObject("raw") { At = whole.At, IsOn = false });
+        foreach (string part in (string[])["egg_white", "egg_yolk"])
+            raw.Add(Art.Place("egg/" + part)).Pose = Pose.None with { At = new(0, part == "egg_yolk" ? 0.01f : 0, 0) };
+
+        var fried = step.Add(new SceneObject("fried") { At = eggPlace - 0.01f * Vector3.UnitY, IsOn = false });
+        Flat(fried, "fried_egg/fried_egg", out _).Material.Set("_Coat1", Colour.Clear); // it stays white
+        fried.Add(new FryEggRolling());
+        step.Add(
+            new StirFryEgg
+            {
+                eggBreaking = whole.Add(new StirFryEggBreaking { tourObj = Taps(whole) }),
+                eggContent = raw,
+                eggContentDropPos = Mark(step, eggPlace + 0.004f * Vector3.UnitY, 1.5f),
+                eggContentFinalPos = Mark(step, eggPlace - 0.05f * Vector3.UnitY, 1.5f),
+                eggProduct = fried,
+                eggProductFinalPos = Mark(step, eggPlace, 1),
+            }
+        );
+        return step;
+    }
+
+    /// <summary>It turns over when it is told to.</summary>
+    private static Renderer Flat(SceneObject thing, string model, out Collider touch)
+    {
+        var seen = thing.Add(Art.Place(model));
+        seen.Pose = Pose.None with { Scale = new(Size) };
+        seen.Get<Renderer>()!.SetLook(Material.Food);
+        touch = thing.Add(new BallCollider { Radius = 0.11f, IsZone = true });
+        thing.Add(new Animator { States = new SteakActs(seen, LeapHeight).States() });
+        return seen.Get<Renderer>()!;
+    }
+
+    private static SceneObject Shell()
+    {
+        var egg = new SceneObject("shell") { At = new(0, -0.1f, 0), Scale = new(1.3f) };
+        foreach (var part in Art.Place("egg").Children.ToArray())
+            if (part.Name is "egg_top" or "egg_bottom" || part.Name.StartsWith("egg_crack"))
+                egg.Add(part);
+        return egg;
+    }
+
+    private static TourObj Taps(SceneObject thing)
+    {
+        var hint = thing.Add(Prompt.Create(Glove.Tap(thing), "", speaks: false));
+        return thing.Add(new TourObj { targetObj = hint, activateDelay = 5 });
+    }
+
+    private static SceneObject Mark(SceneObject step, Vector3 at, float size) =>
+        step.Add(new SceneObject("mark") { At = at, Scale = new(size) });
+}

@@ -1,0 +1,112 @@
+namespace Kitchen.Stages.Wok;
+
+/// <summary>Mince, bean paste and tofu.</summary>
+internal static class TofuSteps
+{
+    private const string PutInTheMeat = "30301";
+    private const string AddTheBeanPaste = "30302";
+    private const string PourInTheWater = "30303";
+    private const float PlateTime = 0.8f;
+
+    /// <summary>What one carries is the heap; what falls into the pan are its crumbs.</summary>
+    public static SceneObject Mince()
+    {
+        var dish = Art.Place("plates/plate_leaf");
+        dish.Pose = Pose.None;
+        var heap = dish.Add(new SceneObject("mince") { At = new(0, 0.02f, 0) });
+        heap.Add(Art.Place("mince/mince_heap")).Pose = Pose.None;
+        heap.Add(new DragNiuRou());
+        var step = DishSteps.Serve(dish, heap, PutInTheMeat);
+        var food = step.Add(new SceneObject("food"));
+        food.Add(new Heap { Food = [PanFoods.Mince], Radius = 0.12f });
+        food.Add(new Waits());
+        return step;
+    }
+
+    /// <summary>A jar, and the spoon in it: the finger takes the spoon.</summary>
+    public static SceneObject BeanPaste()
+    {
+        var spoon = new SceneObject("spoon") { At = new(0.03f, 0.03f, 0) };
+        spoon.Add(new BallCollider { Radius = 0.17f, IsZone = true });
+        var model = spoon.Add(new SceneObject("model"));
+        model.Add(Art.Place("bean_paste/paste_spoon")).Pose = Pose.None with { Turn = World.Turn(new(0, 180, 0)) };
+        var load = model.Add(Art.Place("bean_paste/paste_on_spoon"));
+        load.Pose = Pose.None with { Scale = Vector3.Zero };
+        var paste = spoon.Add(new SceneObject("douban"));
+        foreach (var blob in Art.Place("bean_paste").Children.Where(one => one.Name.StartsWith("douban")).ToArray())
+            paste.Add(blob).IsOn = false;
+        spoon.Add(new Animator { States = new PasteSpoonActs(model, load).States() });
+        spoon.Add(new DragCondiment4 { doubanjiang = paste });
+
+        var tray = CondimentSteps.Tray(spoon, StoveSpots.AbovePan + 0.14f * Vector3.UnitY, AddTheBeanPaste);
+        var jar = tray.Add(Art.Place("bean_paste/paste_jar"));
+        jar.Pose = Pose.None with { At = new(0, -0.1f, 0) };
+        jar.Index = 1; // it leaves when the spoon has dropped all
+        return tray;
+    }
+
+    /// <summary>A plate leans over the pan, and the cubes tumble in.</summary>
+    public static SceneObject Tofu()
+    {
+        var step = new SceneObject("tofu") { At = StoveSpots.Pan };
+        var plate = step.Add(Art.Place("plates/plate_coral"));
+        plate.Pose = new(new(-0.24f, 0.34f, 0), World.Turn(new(0, 0, -50)), Vector3.One);
+        var food = plate.Add(new SceneObject("food") { At = new(0, 0.02f, 0) });
+        food.Add(new Heap { Food = [PanFoods.Tofu] });
+        step.Add(new MaPoDouFu { food = food });
+        step.Add(new Leaves { Thing = plate, Delay = PlateTime });
+        return step;
+    }
+
+    /// <summary>It turns red, and the bean paste dissolves in it.</summary>
+    public static SceneObject Water()
+    {
+        var hides = new StirFryHideObjects
+        {
+            objsToHide = [],
+            mode = StirFryHideObjects.HideMode.ScaleAndDestroy,
+            transitionDuration = 1.5f,
+        };
+        return CondimentSteps.Jug(
+            0x9FD8F0,
+            PourInTheWater,
+            new MaPoDouFuWater
+            {
+                hides = hides,
+                level = 0.5f,
+                color = Colour.Hex(0xD8401E, 0.82f),
+                changeTime = 2,
+                stopPanMoving = true,
+                oilAlpha = 0,
+            },
+            hides
+        );
+    }
+}
+
+/// <summary>Its pieces are not there yet.</summary>
+[Order(1)] // when they have been made
+internal sealed class Waits : Component
+{
+    protected override void FirstFrame()
+    {
+        foreach (var piece in Object.Children)
+            piece.IsOn = false;
+    }
+}
+
+/// <summary>A thing that is no longer needed rises out of the picture.</summary>
+internal sealed class Leaves : Component
+{
+    private const float Seconds = 0.6f;
+
+    public required SceneObject Thing { get; init; }
+    public required float Delay { get; init; }
+
+    protected override void FirstFrame() =>
+        Tweens.Call(
+            Delay,
+            () => Thing.MoveTo(Thing.WorldAt + Vector3.UnitY, Seconds, Ease.InQuad).With(ended: () => Thing.Destroy()),
+            this
+        );
+}

@@ -1,0 +1,175 @@
+namespace Tests.Wok;
+
+/// <summary>What only some dishes do at the wok, each with just the things that it needs.</summary>
+public class OtherDishesTests
+{
+    /// <summary>The running wok of a dish, with its fire lit. Its own steps don't come.</summary>
+    private static Playthrough Lit()
+    {
+        var play = AtTheWok.Enter();
+        play.Tap("knob");
+        play.Find<StirFryTimeControl>().StopTimer();
+        return play;
+    }
+
+    private static Func<bool> Begin(Func<SceneObject> step)
+    {
+        bool isDone = false;
+        var thing = Templates.Create(step);
+        thing
+            .Get<IstirFryInterface>()!
+            .StartSteps(() =>
+            {
+                Assert.False(isDone);
+                isDone = true;
+            });
+        return () => isDone;
+    }
+
+    private static IReadOnlyList<SceneObject> Food => StirFryController.instance!.FoodParent.Children;
+
+    /// <summary>Cashews slide into the pan and belong to the food there; the bowl leaves.</summary>
+    [Fact]
+    public void ABowlIsTippedOver()
+    {
+        using var play = Lit();
+        var isDone = Begin(() => CondimentSteps.Bowl("coral", PanFoods.Cashews, ""));
+        play.Wait(1.1f);
+        play.Drag("little_bowl", AtTheWok.Pan);
+        play.Wait(1.5f);
+        Assert.Equal(PanFoods.Cashews.Count, Food.Count);
+        Assert.All(Food, piece => Assert.NotNull(piece.Get<StirFryFoodShake>()));
+        Assert.False(isDone());
+        play.Until(isDone, atMost: 3);
+    }
+
+    /// <summary>The bean paste falls in three portions, the last one takes the rest. Water dissolves it.</summary>
+    [Fact]
+    public void BeanPasteFallsInThreePortionsAndDissolves()
+    {
+        using var play = Lit();
+        var isDone = Begin(TofuSteps.BeanPaste);
+        var pan = play.Find<StirFryDragFoodIndex>().Object;
+        int Blobs() => pan.Children.Count(thing => thing.Name.StartsWith("douban"));
+        play.Wait(1.1f);
+        play.Drag("spoon", AtTheWok.Pan);
+        var seen = new SortedSet<int>();
+        for (float end = play.Game.Time.Now + 2; play.Game.Time.Now < end; play.Step())
+            seen.Add(Blobs());
+        Assert.Equal([0, 3, 6, 10], seen);
+        play.Until(isDone, atMost: 3);
+
+        isDone = Begin(TofuSteps.Water);
+        play.Wait(1.1f);
+        play.Drag("jug", AtTheWok.Pan);
+        play.Until(isDone, atMost: 5);
+        Assert.Equal(0, Blobs());
+        Assert.True(play.Find<StirFryController>().moveDisabled);
+    }
+
+    /// <summary>Ten rounds clockwise, no matter how slowly; the other way round doesn't count.</summary>
+    [Theory]
+    [InlineData(1, 10.2f, true)]
+    [InlineData(1, 9.8f, false)]
+    [InlineData(-1, 12, false)]
+    public void NoodlesAreTwirled(int way, float rounds, bool isEnough)
+    {
+        using var play = Lit();
+        var isDone = Begin(NoodleSteps.Twirl);
+        play.Step(2);
+        var finger = play.Press(AtTheWok.Pan + new Vector2(0, 60));
+        for (float turn = 0; turn < rounds && !isDone(); turn += 0.05f)
+        {
+            var (sin, cos) = MathF.SinCos(turn * MathF.Tau);
+            finger.MoveTo(AtTheWok.Pan + 60 * new Vector2(way * sin, cos), 0.02f);
+        }
+        finger.Release();
+        Assert.Equal(isEnough, isDone());
+    }
+
+    /// <summary>A child that has done most of it may let go; a finger that rests does nothing. The milk waits for molten chocolate.</summary>
+    [Theory]
+    [InlineData(2.4f, false)]
+    [InlineData(3.1f, true)]
+    public void ChocolateMeltsByStirring(float seconds, bool melts)
+    {
+        using var play = Lit();
+        var isIn = Begin(MeltingSteps.PutIn);
+        play.Wait(1.2f);
+        play.Drag("food", AtTheWok.Pan);
+        play.Until(isIn, atMost: 1);
+        play.Wait(0.3f);
+
+        var bowl = play.Find<MeltingBowl>();
+        Assert.False(bowl.Stir2());
+        var isDone = Begin(MeltingSteps.Melt);
+        play.Step(2);
+        play.Press(AtTheWok.Pan).Rest(5).Release();
+        Assert.Equal(0, bowl.currentStirTime);
+        play.Press(AtTheWok.Pan).Rub(seconds).Release();
+        Assert.False(isDone());
+        play.Wait(1.8f);
+        Assert.Equal((melts, melts), (isDone(), bowl.StirComplete));
+    }
+
+    /// <summary>A steak turns over once a second at most, however often it is tapped. Noodles get longer by themselves.</summary>
+    [Fact]
+    public void WhatStaysWhereItIsPutAnswers()
+    {
+        using var play = Lit();
+        var isIn = Begin(SteakSteps.PutIn);
+        play.Wait(1.2f);
+        play.Drag("food", AtTheWok.Pan);
+        play.Until(isIn, atMost: 1);
+        var steak = play.Find<NiuPaiRollAndStir>().Object;
+        foreach (var (pause, state) in ((float, string)[])[(0, "roll"), (0.85f, "rest"), (0.2f, "roll")])
+        {
+            play.Wait(pause);
+            play.Press(AtTheWok.Pan).Release();
+            play.Step();
+            Assert.Equal(state, steak.Get<Animator>()!.State().Name);
+        }
+
+        isIn = Begin(NoodleSteps.WideNoodles);
+        play.Wait(1.2f);
+        play.Drag("food", AtTheWok.Pan);
+        play.Until(isIn, atMost: 1);
+        play.Wait(1);
+        Assert.Equal(25, play.Find<YiMianStretch>().currentStretchVal, 5f);
+        play.Wait(4);
+        Assert.Equal(100, play.Find<YiMianStretch>().currentStretchVal);
+    }
+
+    /// <summary>Without a wok's liquid a changer says so at once and changes nothing else.</summary>
+    [Theory]
+    [InlineData(true, 1.3f)]
+    [InlineData(false, 0.3f)]
+    public void ASauceChangesAllThatIsInThePan(bool hasLiquid, float seconds)
+    {
+        using var play = Lit();
+        var stove = play.Find<StirFryController>();
+        stove.moveDisabled = false;
+        var piece = Art.Place("ribs/rib_0").AsFood("rib");
+        stove.FoodParent.Add(piece);
+        var water = play.Find<StirFryWater>();
+        water.Object.IsOn = hasLiquid;
+        float start = play.Game.Time.Now;
+        var isDone = Begin(() =>
+            PanSteps.Changes(
+                new StirFryWaterChanger
+                {
+                    level = 0.5f,
+                    color = Palette.Coral,
+                    foodColor = Palette.Sun,
+                    stopPanMoving = true,
+                }
+            )
+        );
+        play.Until(isDone, atMost: 3);
+        play.Step(2);
+        Assert.Equal(seconds, play.Game.Time.Now - start, 0.1f);
+        Assert.Equal(hasLiquid, stove.moveDisabled);
+        Assert.Equal(hasLiquid, water.Object.At.Y > 0.05f);
+        Assert.Equal(hasLiquid, piece.Get<Renderer>()!.Material.Colour == Palette.Sun);
+    }
+}
