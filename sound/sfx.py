@@ -696,6 +696,15 @@ def thud():
     return put(o, wood(195, 0.5), 0.085, 0.25)
 
 
+def pounds_meat():
+    """Soft and heavy, on a board."""
+    out = silence(0.6)
+    put(out, wood(118.0, 0.5, 0.4), 0.004, 0.8)
+    put(out, soft_hit(180, 900, 0.12), 0, 1.0)
+    put(out, soft_hit(900, 3200, 0.05, -2), 0.012, 0.5)  # it is wet
+    return out
+
+
 def chop(crisp=1.0, low=1.0):
     """a knife goes through something crisp, then knocks on the board"""
     o = silence(0.4)

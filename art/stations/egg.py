@@ -16,11 +16,6 @@ def station(s):
     s.add("egg_bowl", mixing_bowl(), (0.1, 0.0, 0.016), size=PROP, under=here)
     s.add("egg_cup", egg_cup(), (-0.35, -0.05, 0), size=PROP, under=here)
     s.add("whisk", whisk(), (0.505, 0.12, 0.06), (0, 93, -106), PROP, under=here, loose=True)
-    s.mark("for_stir", under=here)
-    tray = cookie(round_rect(0.2, 0.46, 0.06, 4), 0.03, 0.012, "#D99A5A", steps=2, top="#F0BC7C")
-    s.add(
-        "stir_tray", [tray.moved((-0.09, 0, -0.1))], (0.617, -0.133, 0.1), under="for_stir", loose=True
-    )  # for bottles
     s.add("herbs_decor", herb_pot(TEAL), (-0.64, 0.48, 0), size=0.8, under=here)
     s.add("jar_decor", jar("#FFD968", CORAL), (0.6, 0.44, 0), size=0.8, under=here)
     s.mark("egg_place", (-0.35, -0.05, 0.042 * PROP), under=here)
@@ -29,5 +24,5 @@ def station(s):
     s.mark("origin_egg", (-0.45 / KITCHEN, 2.4 / KITCHEN, -0.45 / KITCHEN), under=here)
     s.view("camera_egg", (0.02, -1.118, 0.935), (0.02, 0.0, 0.1), 31, under=here)
     s.view("camera_egg_close", (0.0, -0.93, 0.97), (0.0, 0.01, 0.115), 32, under=here)
-    s.view("camera_stir", (0.02, -1.118, 0.935), (0.02, 0.0, 0.1), 40, under=here)
-    s.view("camera_stir_close", (0.02, -0.65, 0.902), (0.02, 0.0, 0.1), 38, under=here)
+    s.view("camera_stir", (0.02, -1.118, 0.935), (0.02, 0.0, 0.06), 37, under=here)
+    s.view("camera_stir_close", (0.02, -0.65, 0.902), (0.02, 0.045, 0.12), 43, under=here)

@@ -4,6 +4,8 @@ using Kitchen.Stages.BowlFilling;
 using Kitchen.Stages.CuttingBoard;
 using Kitchen.Stages.Egg;
 using Kitchen.Stages.Fryer;
+using Kitchen.Stages.Pounding;
+using Kitchen.Stages.Stirring;
 using Kitchen.Stages.Wok;
 
 namespace Kitchen.DishRun;
@@ -16,6 +18,8 @@ public static class KitchenStages
         CuttingBoardMainController.Stage,
         EggStirMainController.Stage,
         StirFryControllerWrapper.Stage,
+        StirStageMainController.Stage,
+        BeatBeefMainController.Stage,
         BowlFillingTemplate.Stage,
         FryerStageMainController.Stage,
     ];

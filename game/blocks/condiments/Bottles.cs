@@ -63,6 +63,7 @@ public static class Bottles
     {
         foreach (var (name, kind) in carried)
             Templates.Add(Folder + name, () => Carried(kind));
+        Templates.Add(Folder + "NiuNai", SlidBottle.Milk);
     }
 
     private static BottleKind Bottle(string model, int content) =>

@@ -6,6 +6,7 @@ public enum GestureKind
     Hold,
     Swipe,
     Carry,
+    Pour, // carry over something and hold there
     Rub, // to and fro
     Circle,
     Shake, // quickly to and fro
@@ -32,6 +33,7 @@ public sealed class Gesture : Component
             GestureKind.Tap => 0,
             GestureKind.Swipe => 0.8f,
             GestureKind.Carry => 1.1f,
+            GestureKind.Pour => 4,
             GestureKind.Circle => 1.5f,
             GestureKind.Shake => 0.4f,
             _ => 1,

@@ -155,6 +155,27 @@ public static class Glove
         return hint;
     }
 
+    /// <summary>Takes a bottle over a point of the world and holds it there while it pours; a shaker goes up and down.</summary>
+    public static SceneObject Pour(SceneObject bottle, Vector3 to, Vector3 offset = default, bool shakes = true)
+    {
+        const float There = 0.25f; // share of the time
+        const int Times = 5;
+        const float Height = 50;
+        return Create(
+            GestureKind.Pour,
+            bottle,
+            offset,
+            seconds: 3.2f,
+            part =>
+                shakes
+                    ? new(0, Height * MathF.Sin(Math.Max(part - There, 0) / (1 - There) * Times * MathF.Tau))
+                    : Vector2.Zero,
+            part => new(part, Press: part is > 0.05f and < 0.93f ? 1 : 0, Seen: ComesAndGoes(part)),
+            to,
+            part => Ease.InOutSine.At(part / There)
+        );
+    }
+
     private static Vector2 Rest(float part) => Vector2.Zero;
 
     private static Func<float, Vector2> ToAndFro(Vector2 way) => part => way * (MathF.Sin(part * MathF.Tau) / 2);
@@ -186,7 +207,10 @@ public static class Glove
     /// <summary>The hand at one moment: its share of the way, how hard it presses, how much of it is seen, how far it is lifted.</summary>
     private readonly record struct Moment(float Way = 0, float Press = 1, float Seen = 1, float Lift = 0);
 
-    /// <summary>`way`: of its fingertip around the thing, in units of the screen. `play`: what the hand does, from the share of a round.</summary>
+    /// <summary>
+    /// `way`: of its fingertip around the thing, in units of the screen. `play`: what the hand does, from the share of a
+    /// round. `there`: how far it then is on its way to the point `to`.
+    /// </summary>
     private static SceneObject Create(
         GestureKind kind,
         SceneObject thing,
@@ -194,9 +218,11 @@ public static class Glove
         float seconds,
         Func<float, Vector2> way,
         Func<float, Moment> play,
-        Vector3? to = null
+        Vector3? to = null,
+        Func<float, float>? there = null
     )
     {
+        there ??= static part => part;
         var hint = new SceneObject("hint");
         hint.Add(new Element { Size = Vector2.Zero });
         var arm = hint.Add(new SceneObject("arm"));
@@ -210,7 +236,7 @@ public static class Glove
             }
         );
         hint.Add(new IndicationUIController { disableObjectWhenDisabled = true });
-        hint.Add(new Gesture { Kind = kind, Way = part => over.ToScreen(part, way(part)) });
+        hint.Add(new Gesture { Kind = kind, Way = part => over.ToScreen(there(part), way(part)) });
 
         var hand = arm.Add(new SceneObject("glove"));
         var picture = hand.Add(
@@ -233,7 +259,7 @@ public static class Glove
         void Pose(SceneObject glove, float time)
         {
             var now = play(time / seconds);
-            over.Share = now.Way;
+            over.Share = there(now.Way);
             arm.At = new(way(now.Way), 0);
             picture.Colour = Colour.White.WithAlpha(now.Seen);
             glove.At = new(lifted * now.Lift, 0);

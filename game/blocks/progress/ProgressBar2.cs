@@ -15,6 +15,10 @@ public sealed class ProgressBar2 : Component
 
     private static readonly PerGame<ProgressBar2?> ins = new();
 
+    // units
+    private static readonly Vector2 frame = new(440, 80);
+    private const float Edge = 34;
+
     public Colour progressBarColor { get; set; } = Colour.White;
 
     private Picture topBar = null!;
@@ -24,6 +28,31 @@ public sealed class ProgressBar2 : Component
 
     /// <summary>The newest one.</summary>
     public static ProgressBar2? instance => ins.Value.Alive();
+
+    /// <summary>For a canvas.</summary>
+    public static SceneObject Create()
+    {
+        var bar = Part("bar", "bar", Colour.White);
+        bar.Get<Picture>()!.Size = frame;
+        bar.Add(Part("BottomBar", "bar_fill", Colour.Clear));
+        bar.Add(Part("TopBar", "bar_fill", Colour.White));
+        bar.Add<ProgressBar2>();
+        return bar;
+
+        static SceneObject Part(string name, string picture, Colour colour)
+        {
+            var part = new SceneObject(name);
+            part.Add(
+                new Picture
+                {
+                    Image = Assets.Image("icons/ui/" + picture),
+                    Edge = Edge,
+                    Colour = colour,
+                }
+            );
+            return part;
+        }
+    }
 
     protected override void Created()
     {

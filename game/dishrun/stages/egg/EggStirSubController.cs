@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Hints;
+using Kitchen.Blocks.Stirring;
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Native;
 using Kitchen.Foundation.Sound;

@@ -1,11 +1,9 @@
-namespace Kitchen.Stages.Egg;
+namespace Kitchen.Blocks.Stirring;
 
-/// <summary>It lies beside the bowl, comes when the egg is in, and then glides after the finger that stirs.</summary>
+/// <summary>It lies beside the bowl, comes when everything is in, and then glides after the finger that stirs.</summary>
 public sealed class Whisk : Component
 {
-    private const float Radius = 0.075f; // of its way round the bowl
-
-    // of its wires' ends and of the egg, over the bowl's ground
+    // of its wires' ends and of the food, over the bowl's ground
     private const float Height = 0.01f;
     private const float Surface = 0.04f;
     private const float Quickness = 18; // the larger, the closer it follows the finger
@@ -14,6 +12,7 @@ public sealed class Whisk : Component
     private static readonly Vector2 hand = new(-0.1f, 0.02f); // to the right, where the strip of stages doesn't hide the handle
 
     public required SceneObject Middle { get; init; } // of the bowl's ground
+    public float Radius { get; init; } = 0.075f; // of its way round the bowl
 
     private Pose rest;
     private Vector2 spot; // where it is in the bowl

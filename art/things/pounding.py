@@ -1,0 +1,35 @@
+"""A steak before it is pounded, and the hammer."""
+from food import *
+
+
+def thick_steak(s):
+    """The same one, before it is pounded. Each of three shape keys flattens a part of it: left, right, middle."""
+    meat = ball((-0.02, 0, 0), (0.115, 0.08, 0.026), "#D8604A").join(
+        ball((0.06, 0.028, 0), (0.064, 0.056, 0.024), "#D8604A"), 0.045
+    )
+    piece = mould(meat, 0.0105, "gloss", budget=1200)
+    x, y, z = piece.points.T
+    piece.colours = mix(
+        "#C84A38", "#F08A72", smooth_step(0.45 + 0.5 * np.sin(x * 70 + 2 * np.sin(y * 45)) * np.sin(y * 80))
+    )
+    piece.colours[(np.abs(z) < 0.008) & (x < -0.06)] = rgb("#FFE6D2")
+    flat = piece.points + (0, 0, 0.026)
+    thick = np.column_stack([x * 0.74, y * 0.76, (z + 0.026) * 2.1])
+    left, right = 1 - smooth_step((x + 0.07) / 0.06), smooth_step((x - 0.02) / 0.06)
+    piece.points = thick
+    for i, share in enumerate((left, right, 1 - left - right)):
+        piece.keys[f"flat_{i + 1}"] = thick + (flat - thick) * share[:, None]
+    s.add("thick_steak", [piece], loose=True)
+
+
+def meat_hammer(s):
+    """Its face looks down at its pivot, its handle to the right and towards the child."""
+    head = [
+        block((0.1, 0.1, 0.11), 0.016, "#8798B5", (0, 0, 0.012), finish="metal", steps=2),
+        *[block((0.11, 0.11, 0.022), 0.009, "#5B6A85", (0, 0, h), finish="metal", steps=1) for h in (0, 0.112)],
+    ]
+    handle = sweep([(0.04, 0, 0.066), (0.14, -0.01, 0.07), (0.34, -0.03, 0.08)], [0.017, 0.019, 0.026], CORAL, 12)
+    s.add("meat_hammer", head + [handle], loose=True)
+
+
+FILES = {"thick_steak": thick_steak, "meat_hammer": meat_hammer}

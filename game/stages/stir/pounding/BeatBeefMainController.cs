@@ -1,0 +1,118 @@
+using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Input;
+using Kitchen.Foundation.Native;
+using Kitchen.Foundation.Screen;
+using Kitchen.Foundation.Stage;
+
+namespace Kitchen.Stages.Pounding;
+
+/// <summary>A steak is pounded flat: six swipes down, each a blow of the hammer, on three spots in turn.</summary>
+public sealed class BeatBeefMainController : Component, CookingStageInterface
+{
+    public const string PoundIt = "32021";
+
+    private const string Blow = "audio/sfx/CJ25_01";
+    private const string View = "锤牛肉界面镜头";
+    private const int Blows = 6;
+    private const int Spots = 3;
+
+    // seconds
+    private const float HintDelay = 0.5f;
+    public const float HitDelay = 0.4f; // until the hammer has come down
+    private const float Rest = 1; // until it moves on
+    private const float LastRest = 0.5f;
+    private const float MoveTime = 0.5f;
+
+    private static readonly Vector3 second = new(-0.493f, 0.546f, 2.428f),
+        third = new(-0.366f, 0.474f, 2.36f),
+        away = new(-0.355f, 0.967f, 2.351f);
+
+    public static readonly KitchenStage Stage = new("pounding", "dough", PoundingTemplate.PutInto);
+
+    public bool isFinalStage { get; set; }
+    public int sum { get; private set; } // blows so far
+    public bool isBeat { get; private set; } // a blow is under way
+
+    private SceneObject rouchui = null!,
+        beef = null!;
+    private Animator rouchuiAnim = null!,
+        beefAnim = null!;
+    private IndicationUISetController? indicationUISetController;
+    private Vector3 oriPos;
+    private int count;
+    private Action? onCompleteCallBack;
+
+    private SceneObject InputDetector => rouchui["InputDetector"];
+
+    public void StartStage(DishesType dish, int stepIndex, Action onComplete)
+    {
+        onCompleteCallBack = onComplete;
+        BannerComponent.ShowBanner(false);
+        if (GKitchen.Instance.GetCamera(View) is { } view)
+            CameraUtil.SetCamera(Camera, view);
+        var things = Object.Children[0];
+        things.IsOn = true;
+        (rouchui, beef) = (things["rouchui"], things["beef"]);
+        oriPos = rouchui.At;
+        (rouchuiAnim, beefAnim) = (rouchui.Get<Animator>()!, beef.Get<Animator>()!);
+        Tweens.Call(
+            HintDelay,
+            () =>
+            {
+                indicationUISetController = InputDetector.Get<IndicationUISetController>()!;
+                indicationUISetController.DisplayIndicationUI(0);
+                indicationUISetController.SwitchIndicationUISetController(true);
+            },
+            this
+        );
+    }
+
+    public void CleanUp() => Object.Destroy();
+
+    public void OnSliderDown(SlideInputReceiver receiver)
+    {
+        if (receiver.lastDragDistance.Y >= 0 || isBeat || sum >= Blows)
+            return;
+        sum++;
+        isBeat = true;
+        count = count % Spots + 1;
+        InputDetector.IsOn = false;
+        rouchuiAnim.Trigger("beat");
+        Tweens.Call(HitDelay, Hit, this);
+        if (sum == Blows)
+            Tweens.Call(LastRest, Leave, this);
+        else
+            Tweens.Call(Rest, MoveOn, this);
+    }
+
+    private void Hit()
+    {
+        rouchui["拍打肉渣"].Get<Particles>()!.Play();
+        AudioManager.Play(Blow, AudioPlayMode.Multiple);
+        beefAnim.Trigger($"beat{count}");
+    }
+
+    private void MoveOn()
+    {
+        rouchui.MoveLocalTo(
+            count switch
+            {
+                1 => second,
+                2 => third,
+                _ => oriPos,
+            },
+            MoveTime
+        );
+        InputDetector.IsOn = true;
+        isBeat = false;
+    }
+
+    private void Leave() =>
+        rouchui
+            .MoveLocalTo(away, MoveTime)
+            .With(ended: () =>
+            {
+                rouchui.Destroy();
+                Util.StageComplete(onCompleteCallBack, isFinalStage);
+            });
+}

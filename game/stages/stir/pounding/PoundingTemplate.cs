@@ -1,0 +1,52 @@
+using Kitchen.Blocks.Fx;
+using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Input;
+
+namespace Kitchen.Stages.Pounding;
+
+/// <summary>A thick steak on its board, and a hammer above it.</summary>
+internal static class PoundingTemplate
+{
+    private const float Size = 1.55f; // of steak and hammer
+    private const float BoardHeight = 0.482f;
+    private static readonly Vector3 toTheMiddle = new(0, 0, 0.05f); // of the board
+    private static readonly Vector3 steakAt = new(-0.4f, BoardHeight, 2.4f),
+        firstSpot = new(-0.28f, 0.52f, 2.41f); // +x is to the left, +z towards the child
+    private static readonly Vector2 down = new(0, -230); // in units of the screen
+    private static readonly Colour meat = Colour.Hex(0xE8705A);
+
+    public static SceneObject PutInto(SceneObject station)
+    {
+        var stage = station["origin_bowl"].Add(new SceneObject("pounding stage") { At = toTheMiddle });
+        var things = stage.Add(new SceneObject("things") { IsOn = false });
+        var beef = things.Add(new SceneObject("beef") { At = steakAt });
+        beef.Add(Art.Place("thick_steak/thick_steak")).Pose = Pose.None with { Scale = new(Size) };
+        beef.Add(new Animator { States = SteakActs.States() });
+
+        var hammer = things.Add(new SceneObject("rouchui") { At = firstSpot });
+        hammer.Add(Art.Place("meat_hammer/meat_hammer")).Pose = Pose.None with { Scale = new(Size * 0.8f) };
+        hammer.Add(new Animator { States = HammerActs.States(BoardHeight) });
+        hammer.Add(new SceneObject("拍打肉渣")).Add(Effects.Crumbs(meat));
+        var control = new BeatBeefMainController();
+        hammer.Add(Input(control, beef));
+        stage.Add(control);
+        return stage;
+    }
+
+    /// <summary>Any swipe down counts, wherever it begins.</summary>
+    private static SceneObject Input(BeatBeefMainController control, SceneObject beef)
+    {
+        var input = new SceneObject("InputDetector");
+        input.Add(new Canvas { Order = 4 });
+        var hand = input.Add(Glove.Swipe(beef, down, new(0, 0.1f, 0)));
+        input.Add(new IndicationUISetController { indicationSet = [hand.Get<IndicationUIController>()!] });
+        input.Add(new Says { Voice = BeatBeefMainController.PoundIt });
+        input.Add(new SpokenReminder { Voice = BeatBeefMainController.PoundIt });
+        var area = input.Add(new SceneObject("area"));
+        area.Add(new Element { TakesFinger = true }).Cover();
+        area.Add<SlideInputDetector>();
+        var receiver = input.Add<SlideInputReceiver>();
+        receiver.onSlideInputReceivedCallBack = () => control.OnSliderDown(receiver);
+        return input;
+    }
+}

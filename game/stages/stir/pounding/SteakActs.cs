@@ -1,0 +1,39 @@
+namespace Kitchen.Stages.Pounding;
+
+/// <summary>Each blow flattens a third of the steak, the second one there for good.</summary>
+internal static class SteakActs
+{
+    private const float Time = 0.45f;
+    private const float AfterOneBlow = 55; // percent
+    private const float Quake = 0.14f; // share of its height
+
+    public static AnimatorStates States()
+    {
+        var states = new AnimatorStates().Add(new("rest", null));
+        for (int i = 1; i <= 3; i++)
+            Add($"beat{i}", $"flat_{i}");
+        return states;
+
+        void Add(string name, string part)
+        {
+            float from = 0,
+                to = 0;
+            var clip = new Clip(name, Time, Give).At(0, Begin);
+            states.Add(new(name, clip)).Go(new(null, name) { Trigger = name, Fade = 0 });
+
+            void Begin(SceneObject beef) => (from, to) = (to, to == 0 ? AfterOneBlow : 100);
+
+            void Give(SceneObject beef, float time)
+            {
+                var meat = beef.Children[0];
+                float share = time / Time,
+                    calm = (1 - share) * (1 - share);
+                meat.Get<Renderer>()!.SetShape(part, from + (to - from) * Ease.OutQuad.At(share * 2));
+                meat.Scale = meat.Scale with
+                {
+                    Y = meat.Scale.X * (1 - Quake * MathF.Sin(share * MathF.Tau * 2) * calm),
+                };
+            }
+        }
+    }
+}

@@ -1,0 +1,69 @@
+using Kitchen.Blocks.Condiments;
+using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Stage;
+
+namespace Kitchen.Stages.Stirring;
+
+/// <summary>The tray with up to three bottles. What else stands on it nobody waits for.</summary>
+public sealed class StirStageCondimentController : Component
+{
+    private const string Slides = "audio/sfx/TY00_03";
+
+    private readonly SceneObject?[] condiments = new SceneObject?[3];
+    private readonly QPVMTweenBase[]?[] condimentEffects = new QPVMTweenBase[]?[3];
+
+    public int leftOverCondimnetCount
+    {
+        get
+        {
+            int count = 0;
+            foreach (var bottle in condiments)
+                count += IsThere(bottle) ? 1 : 0;
+            return count;
+        }
+    }
+
+    /// <summary>The first bottle that still stands there or is carried.</summary>
+    public SceneObject? Next => Array.Find(condiments, IsThere);
+
+    private QPVMTweenPosition Slide => Object.Get<QPVMTweenPosition>()!;
+
+    public void SetCondiment(int index, SceneObject condiment, QPVMTweenBase[]? effects)
+    {
+        if (index >= 0 && index < condiments.Length)
+            (condiments[index], condimentEffects[index]) = (condiment, effects);
+    }
+
+    public void DisplayCondimentContainer()
+    {
+        Object.Get<Renderer>()?.IsOn = true; // until now it has no business in the picture
+        AudioManager.Play(Slides, AudioPlayMode.Multiple);
+        Slide.Play();
+    }
+
+    public void HideCondimentContainer()
+    {
+        AudioManager.Play(Slides, AudioPlayMode.Multiple);
+        Slide.PlayReverse();
+    }
+
+    public void ResetCondimentContainer()
+    {
+        CommonFunctions.DestroyAllChildren(Object);
+        Object.At = Slide.fromValue;
+    }
+
+    public void SwitchCondimentColliders(bool state)
+    {
+        foreach (var bottle in condiments)
+            bottle.Alive()?.Get<CondimentV2Base>()?.CanDrag = state;
+    }
+
+    public void GetCurrentDraggingCondiment(out SceneObject? condiment, out QPVMTweenBase[]? effects)
+    {
+        int i = Array.FindIndex(condiments, bottle => bottle.Alive()?.Get<CondimentV2Base>() is { IsDragging: true });
+        (condiment, effects) = i < 0 ? (null, null) : (condiments[i], condimentEffects[i]);
+    }
+
+    private static bool IsThere(SceneObject? bottle) => bottle.Alive() is { IsActive: true };
+}

@@ -1,0 +1,58 @@
+using Kitchen.Foundation.Helpers;
+using Kitchen.Foundation.Input;
+using Kitchen.Foundation.Sound;
+
+namespace Kitchen.Stages.Stirring;
+
+/// <summary>On a plate: the finger takes all that lies on it, but not the plate.</summary>
+public sealed class StirStageIngredientController : SlideInputDetector
+{
+    private const string Taken = "audio/sfx/CJ04_02";
+    private const string Falls = "audio/sfx/CJ04_04_01";
+    private const float Nearer = 0.8f; // of the way from the camera
+
+    public string voiceKey { get; set; } = "";
+
+    private float distanceToCamera;
+    private Vector3 originalPosition; // on the plate, which may still be coming
+    private Camera targetCamera = null!;
+    private Collider dropTargetCollider = null!;
+    private SceneObject ingredientParent = null!;
+
+    public void SetCamera(Camera camera) => targetCamera = camera;
+
+    public void SetDropTargetCollider(Collider collider) => dropTargetCollider = collider;
+
+    protected override void Created() => ingredientParent = Object["IngredientParent"];
+
+    public override void OnPointerDown(Touch touch)
+    {
+        if (isPointerDown)
+            return;
+        base.OnPointerDown(touch);
+        originalPosition = ingredientParent.At;
+        distanceToCamera = Nearer * Vector3.Distance(ingredientParent.WorldAt, targetCamera.Object.WorldAt);
+        Sounds.Say(voiceKey);
+        AudioManager.Play(Taken, AudioPlayMode.Multiple);
+    }
+
+    public override void OnDrag(Touch touch)
+    {
+        if (isPointerDown)
+            ingredientParent.WorldAt = targetCamera.FromScreen(new(touch.At, distanceToCamera));
+    }
+
+    public override void OnPointerUp(Touch touch)
+    {
+        if (!isPointerDown)
+            return;
+        base.OnPointerUp(touch);
+        if (dropTargetCollider.Hit(targetCamera.Ray(touch.At), targetCamera.Far, out _))
+        {
+            StirStageSubMainController.instance!.DropIngredientToContainer(ingredientParent);
+            AudioManager.Play(Falls, AudioPlayMode.Multiple);
+        }
+        else
+            ingredientParent.At = originalPosition;
+    }
+}

@@ -1,0 +1,119 @@
+using Kitchen.Blocks.Hints;
+using Kitchen.Blocks.Stirring;
+using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Native;
+using Kitchen.Foundation.Stage;
+
+namespace Kitchen.Stages.Stirring;
+
+/// <summary>One run: food comes from the right, goes into the bowl and is stirred.</summary>
+public sealed partial class StirStageSubMainController : StageSubController<StirStageSubMainController>
+{
+    public const string Folder = "Kitchen/StirStage";
+    public const string File = Folder + "/StirStageSetting";
+
+    private const string SlidesIn = "audio/sfx/TY00_03";
+    private const string IsEmpty = "audio/sfx/TY00_04";
+    private static readonly Vector3 trayAtFirst = new(-0.82f, 0.51f, 2.48f);
+
+    public required IndicationUISetController indicationUISetController { get; init; } // the hand that stirs
+    public required SceneObject beefInputReceiver { get; init; }
+    public required SceneObject dragPlane { get; init; }
+    public required Whisk Whisk { get; init; }
+
+    // the bowl, what lies in it, and what becomes of that
+    public SceneObject container { get; private set; } = null!;
+    public SceneObject containerIngredientParent { get; private set; } = null!;
+    public SceneObject containerResultParent { get; private set; } = null!;
+    public Collider dropCollider { get; private set; } = null!; // food is dropped there
+    public Collider condimentCollider { get; private set; } = null!; // bottles pour there
+
+    // what comes in: bottles on a tray, everything else
+    public StirStageCondimentController condimentContainerController { get; private set; } = null!;
+    public SceneObject ingredientParent { get; private set; } = null!;
+    public SceneObject? currentIngredientPlate { get; private set; }
+
+    public SceneObject stirTool { get; private set; } = null!;
+    public StirStageStirrerController stirrerController { get; private set; } = null!;
+    public SceneObject stirInputReceiver { get; private set; } = null!;
+
+    protected override string ProcedureFile => File;
+
+    protected override void Created()
+    {
+        base.Created();
+        var general = generalParent!;
+        container = general["Container"];
+        containerIngredientParent = container["IngredientParent"];
+        containerResultParent = container["ResultParent"];
+        dropCollider = container["DropCollider"].Get<BoxCollider>()!;
+        condimentCollider = container["CondimentCollider"].Get<Collider>()!;
+        stirInputReceiver = container["StirInputReceiver"];
+        condimentContainerController = general["CondimentContainer"].Get<StirStageCondimentController>()!;
+        ingredientParent = general["IngredientParent"];
+        stirTool = general["dadanqi"];
+        stirrerController = stirTool.Get<StirStageStirrerController>()!;
+    }
+
+    protected override StageStepDelegate? StepFor(string type) =>
+        type switch
+        {
+            "InitialIngredient" => InitialIngredientStep,
+            "InitialIngredientWithPlate" => InitialIngredientWithPlate,
+            "AddIngredient" => AddIngredientStep,
+            "AddLiquidIngredient" => AddLiquidIngredientStep,
+            "AddCondiments" => AddCondimentsStep,
+            "AddCondimentTween" => AddCondimentTweenStep,
+            "Stir" => StirStep,
+            "TurnOff" => TurnOffStep,
+            "CommonStep" => CommonStep,
+            "MoveContainer" => MoveContainerStep,
+            "JumpToZoomOutCamera" => JumpToZoomOutCameraStep,
+            "TweenToZoomOutCamera" => TweenToZoomOutCameraStep,
+            "TweenToZoomInCamera" => TweenToZoomInCameraStep,
+            _ => null,
+        };
+
+    protected override void ResetStage()
+    {
+        base.ResetStage();
+        mainCameraController = StirStageCameraController.instance;
+        dropCollider.IsOn = condimentCollider.IsOn = false;
+        condimentContainerController.Object.At = trayAtFirst;
+    }
+
+    protected override Routine LoadStageStepList()
+    {
+        if (dishType == DishesType.quqi)
+            BannerComponent.ShowBanner(false);
+        yield return Run(base.LoadStageStepList());
+    }
+
+    public void SwitchStirInputReceiver(bool state) => stirInputReceiver.IsOn = state;
+
+    // ---- what several steps do
+
+    /// <summary>Without its template a step is left out.</summary>
+    private static SceneObject? Load(string path, SceneObject parent)
+    {
+        var thing = Templates.Create(path, parent);
+        if (thing == null)
+            Log.Error($"\"{path}\" is missing.");
+        return thing;
+    }
+
+    private static void SlideIn(SceneObject holder)
+    {
+        holder.Get<QPVMTweenPosition>()!.Play();
+        AudioManager.Play(SlidesIn, AudioPlayMode.Multiple);
+    }
+
+    private static void SlideOut(SceneObject holder)
+    {
+        holder.Get<QPVMTweenPosition>()!.PlayReverse();
+        AudioManager.Play(SlidesIn, AudioPlayMode.Multiple);
+    }
+
+    /// <summary>A hand and a line, until somebody destroys them.</summary>
+    private SceneObject Ask(SceneObject hand, string voice) => Object.Add(Prompt.Create(hand, voice));
+}

@@ -1,0 +1,98 @@
+using Kitchen.Blocks.Hints;
+using Kitchen.Blocks.Progress;
+using Kitchen.Foundation.Input;
+
+namespace Kitchen.Stages.Stirring;
+
+/// <summary>All of the screen, while a steak is patted and turned over: the seasoning has to get in.</summary>
+public sealed class TurnOffBeefController : Component
+{
+    private const string Patted = "audio/sfx/CJ04_08";
+    private const string Turned = "audio/sfx/CJ04_02";
+
+    // shares of the whole work; as sums of float ten taps make it full
+    private const float TapShare = 0.1f;
+    private const float FlipShare = 0.2f;
+    private const int TapsBeforeFlips = 3;
+    private const float Lock = 1; // seconds for each movement
+    private const float Patience = 1.5f; // then the hand taps again
+
+    public float currentPercentage { get; private set; }
+    public int count { get; private set; }
+    public int turnTime { get; private set; }
+
+    private Animator? anim;
+    private IndicationUISetController? indicationUISetController;
+    private bool isDown,
+        isSlide;
+    private float idle;
+
+    private SceneObject TapHint => Object.Children[0];
+    private SceneObject? Beef => Object.Parent!["IngredientParent"].Find("Beef(Clone)");
+
+    protected override void Update()
+    {
+        idle = Pointer.IsDown ? 0 : idle + Time.Delta;
+        if (count is > 0 and < TapsBeforeFlips && idle > Patience)
+            TapHint.IsOn = true;
+    }
+
+    public void ClickBeef(SlideInputReceiver receiver)
+    {
+        anim = Beef?.Get<Animator>();
+        if (!receiver.isPointerDown || isDown)
+            return;
+        if (currentPercentage >= 1)
+        {
+            Finish();
+            return;
+        }
+        GetOn(TapShare);
+        TapHint.IsOn = false;
+        isDown = true;
+        count++;
+        anim?.Play($"捶{Chance.Whole(1, 4)}");
+        AudioManager.Play(Patted, AudioPlayMode.Multiple);
+        if (count == TapsBeforeFlips)
+        {
+            Object["Image"].IsOn = true;
+            indicationUISetController = Object.Get<IndicationUISetController>()!;
+            indicationUISetController.DisplayIndicationUI(0);
+            indicationUISetController.SwitchIndicationUISetController(true);
+        }
+        Tweens.Call(Lock, () => isDown = false, this);
+    }
+
+    public void OnSliderInput(SlideInputReceiver receiver)
+    {
+        if (receiver.lastDragDistance.Y >= 0 || count < TapsBeforeFlips || isSlide)
+            return;
+        if (currentPercentage >= 1)
+        {
+            Finish();
+            return;
+        }
+        if (++turnTime == 1)
+            Beef?.Find("niurou001")?.Get<Renderer>()?.SetLook(Material.Food);
+        GetOn(FlipShare);
+        isSlide = true;
+        anim?.Play("翻面");
+        AudioManager.Play(Turned, AudioPlayMode.Multiple);
+        Tweens.Call(Lock, () => isSlide = false, this);
+    }
+
+    private void GetOn(float share)
+    {
+        currentPercentage += share;
+        ProgressBar2.instance?.SetPercentage(Math.Min(currentPercentage, 1));
+        Beef?.Get<Seasoning>()?.SoakIn(currentPercentage);
+    }
+
+    private void Finish()
+    {
+        ProgressBar2.instance?.Hide();
+        Object["Image"].IsOn = false;
+        indicationUISetController?.SwitchIndicationUISetController(false);
+        Object.IsOn = false;
+    }
+}

@@ -1,0 +1,133 @@
+using System.Xml.Linq;
+using Kitchen.Blocks.Progress;
+using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Sound;
+using Kitchen.Foundation.Stage;
+
+namespace Kitchen.Stages.Stirring;
+
+/// <summary>The child works on what is in the bowl: with a whisk, or a steak with bare hands.</summary>
+public sealed partial class StirStageSubMainController
+{
+    public const string WhiskIt = "02010";
+
+    private const string Whisking = "audio/sfx/CJ08_03";
+
+    // seconds
+    private const float WhiskFlies = 0.8f;
+    private const float WhiskComes = 0.5f;
+    private const float BeefLooks = 1;
+
+    /// <summary>Everything moves on only while the child stirs. The first movement that is at its end ends the step.</summary>
+    private Routine StirStep()
+    {
+        indicationUISetController.DisplayIndicationUI(0);
+        indicationUISetController.SwitchIndicationUISetController(true);
+        Sounds.Say(WhiskIt);
+
+        List<QPVMTweenBase> movements = [];
+        AddTween<QPVMTweenRotation>(containerIngredientParent, Step, movements, isNew: false);
+        AddTween<QPVMTweenPosition>(containerIngredientParent, Step, movements, isNew: false);
+        AddTween<QPVMTweenScale>(containerIngredientParent, Step, movements, isNew: false);
+        yield return null;
+
+        QPVMTweenBase? progress = null;
+        int number = 0;
+        foreach (var described in Step.Numbered("Result"))
+        {
+            if (Load(described.Text("prefab"), containerResultParent) is { } result)
+            {
+                result.Name = $"Result{number++}";
+                (result.At, result.Scale) = (described.Vector("localPosition"), described.Vector("localScale"));
+                progress = AddTween<QPVMTweenPosition>(result, described, movements) ?? progress;
+                AddTween<QPVMTweenRotation>(result, described, movements);
+                AddTween<QPVMTweenScale>(result, described, movements);
+                if (AddTween<QPVMTweenColor>(result, described, movements) is { } colour)
+                {
+                    var tween = described.Element(nameof(QPVMTweenColor))!;
+                    (colour.alphaFromValue, colour.alphaToValue) = (tween.Number("afrom"), tween.Number("ato"));
+                }
+            }
+            yield return null;
+        }
+        progress ??= movements.Count > 0 ? movements[0] : null;
+
+        stirInputReceiver.At = Step.Vector("stirInputLocalPosition");
+        SwitchStirInputReceiver(true);
+        var receiver = stirInputReceiver.Get<StirStageStirInputReceiver>()!;
+        var bar = ProgressBar2.instance!;
+        bar.Reset();
+        bar.Display();
+        Whisk.Come(WhiskFlies);
+        yield return Wait.Seconds(WhiskComes);
+
+        bool isHeard = false;
+        try
+        {
+            float last = 0;
+            for (bool isDone = progress == null; !isDone; )
+            {
+                float now = progress!.GetCurrentPercentage();
+                Hear(now != last);
+                last = now;
+                bar.SetPercentage(now);
+                if (receiver.isStirring)
+                {
+                    Whisk.Follow(Pointer.At);
+                    foreach (var movement in movements)
+                    {
+                        movement.BurstTweenBasedOnFrames(1);
+                        isDone |= movement.GetCurrentPercentage() >= 1;
+                    }
+                }
+                yield return null;
+            }
+        }
+        finally
+        {
+            Hear(false); // also when the child leaves in the middle
+        }
+        bar.Hide();
+        SwitchStirInputReceiver(false);
+        stirrerController.IsOn = false;
+        indicationUISetController.SwitchIndicationUISetController(false);
+        Whisk.Leave(WhiskFlies);
+
+        void Hear(bool state)
+        {
+            if (state == isHeard)
+                return;
+            isHeard = state;
+            if (state)
+                AudioManager.Play(Whisking, AudioPlayMode.Multiple, loop: true);
+            else
+                AudioManager.Stop(Whisking);
+        }
+    }
+
+    private Routine TurnOffStep()
+    {
+        beefInputReceiver.IsOn = true;
+        ProgressBar2.instance!.Reset();
+        ProgressBar2.instance.Display();
+        while (beefInputReceiver.IsOn)
+            yield return Wait.Seconds(BeefLooks);
+    }
+
+    /// <summary>As the element describes it, if it does. It doesn't play by itself.</summary>
+    private static T? AddTween<T>(SceneObject thing, XElement parent, List<QPVMTweenBase> into, bool isNew = true)
+        where T : QPVMTweenBase, new()
+    {
+        if (parent.Element(typeof(T).Name) is not { } described)
+            return null;
+        var tween = isNew ? thing.Add<T>() : thing.Get<T>() ?? thing.Add<T>();
+        tween.Init(
+            described.Vector("from"),
+            described.Vector("to"),
+            described.Number("time"),
+            described.Number("delay")
+        );
+        into.Add(tween);
+        return tween;
+    }
+}

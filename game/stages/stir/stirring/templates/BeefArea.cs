@@ -1,0 +1,31 @@
+using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Input;
+
+namespace Kitchen.Stages.Stirring;
+
+/// <summary>Where a steak in the bowl is patted and turned over: all of the screen.</summary>
+internal static class BeefArea
+{
+    private static readonly Vector2 down = new(0, -210); // in units of the screen
+
+    public static SceneObject AddTo(SceneObject container, SceneObject food)
+    {
+        var area = container.Add(new SceneObject("BeefInputReceiver") { IsOn = false });
+        area.Add(new Canvas { Order = 4 });
+        area.Add(Prompt.Create(Glove.Tap(food, new(0, 0.06f, 0)), StirFoods.PatIt));
+        var flip = area.Add(new SceneObject("Image") { IsOn = false });
+        flip.Add(new Canvas { Order = 10 });
+        var hand = flip.Add(Glove.Swipe(food, down, new(0, 0.06f, 0)));
+        flip.Add(new Says { Voice = StirFoods.TurnItOver });
+
+        var detector = area.Add(new SceneObject("detector"));
+        detector.Add(new Element { TakesFinger = true }).Cover();
+        detector.Add<SlideInputDetector>();
+        area.Add(new IndicationUISetController { indicationSet = [hand.Get<IndicationUIController>()!] });
+        var work = area.Add(new TurnOffBeefController());
+        var receiver = area.Add<SlideInputReceiver>();
+        receiver.onPointerDownInputRecievedCallBack = () => work.ClickBeef(receiver);
+        receiver.onSlideInputReceivedCallBack = () => work.OnSliderInput(receiver);
+        return area;
+    }
+}

@@ -1,0 +1,44 @@
+using Kitchen.Blocks.Food;
+
+namespace Kitchen.Stages.Stirring;
+
+/// <summary>Pieces in a little bowl. The finger takes all of them at once.</summary>
+internal static class FoodPlate
+{
+    private const float DishSize = 0.85f;
+    private const float Ground = 0.075f; // of the dish, as high as the food lies
+    private const float Room = 0.07f; // from its middle
+    private const float Layer = 0.024f;
+
+    public static SceneObject Create(string dish, int count, float size, params string[] models)
+    {
+        var plate = new SceneObject("plate");
+        var food = plate.Add(new SceneObject("IngredientParent") { At = new(0, Ground, 0) });
+        for (int i = 0; i < count; i++)
+            Lay(food.Add(Art.Place(models[i % models.Length])), i, count, size);
+        var shell = plate.Add(Art.Place(dish));
+        shell.Pose = Pose.None with { Scale = new(DishSize) };
+        plate.Add(
+            new BoxCollider
+            {
+                Middle = new(0, 0.08f, 0),
+                Size = new(0.3f, 0.2f, 0.3f),
+                IsZone = true,
+            }
+        );
+        return plate;
+    }
+
+    private static void Lay(SceneObject piece, int number, int count, float size)
+    {
+        var spot = Sunflower.Seed(number, count);
+        var bounds = piece.Get<Renderer>()!.Mesh.Bounds;
+        piece.Pose = new(
+            new(spot.X * Room, Layer * (1 + number % 2) * (1.4f - spot.Length()), spot.Y * Room),
+            World.Turn(new(spot.Y * 20, number * 70, -spot.X * 20)),
+            new(size)
+        );
+        piece.Add(new BoxCollider { Middle = bounds.Middle, Size = bounds.Size * 0.9f });
+        piece.Add(new Body { IsHeld = true });
+    }
+}

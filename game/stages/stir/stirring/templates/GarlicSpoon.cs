@@ -1,0 +1,69 @@
+using Kitchen.Blocks.Dragging;
+using Kitchen.Blocks.Food;
+
+namespace Kitchen.Stages.Stirring;
+
+/// <summary>A wooden spoon full of garlic. The bits that fall are others, hidden until then.</summary>
+internal static class GarlicSpoon
+{
+    private const int Bits = 10;
+    private const float TipTime = 0.4f;
+    private const string PutInTheGarlic = "31321";
+
+    public static SceneObject Create()
+    {
+        var whole = new SceneObject("garlic");
+        var spoon = whole.Add(new SceneObject("mushaozi") { At = new(0, 0.06f, 0) });
+        var wood = spoon.Add(Art.Place("spoon/spoon"));
+        wood.Pose = Pose.None with { Scale = new(1.3f) };
+        var load = wood.Add(new SceneObject("load") { At = new(0, 0.015f, 0) });
+        var falling = whole.Add(new SceneObject("falling"));
+        for (int i = 0; i < Bits; i++)
+        {
+            var spot = Sunflower.Seed(i, Bits) * 0.026f;
+            var at = new Vector3(spot.X, 0.004f * (i % 3), spot.Y);
+            Bit(load, at);
+            var bit = Bit(falling, at * 2);
+            bit.Add(new BallCollider { Radius = 0.014f });
+            bit.Add(new Body());
+            bit.IsOn = false;
+        }
+        var drag = spoon.Add(new IngredientDragDropArea());
+        spoon.Add(
+            new BoxCollider
+            {
+                Middle = new(0.05f, 0.1f, 0),
+                Size = new(0.4f, 0.35f, 0.2f),
+                IsZone = true,
+            }
+        );
+        spoon.Add(new Animator { States = States() });
+        spoon.Add(new SuanRongSpoon());
+        whole.Add(
+            new StirStageCommonStepSuanRong
+            {
+                ingredientContainer = falling,
+                spoon = drag,
+                Voice = PutInTheGarlic,
+            }
+        );
+        return whole;
+    }
+
+    private static SceneObject Bit(SceneObject parent, Vector3 at)
+    {
+        var bit = parent.Add(Art.Place("small_bits/garlic_bit"));
+        bit.Pose = Pose.None with { At = at };
+        return bit;
+    }
+
+    private static AnimatorStates States() =>
+        new AnimatorStates().Add(new("rest", null)).Add(new("Pour", new Clip("Pour", TipTime, Tip)));
+
+    private static void Tip(SceneObject spoon, float time)
+    {
+        var wood = spoon.Children[0];
+        wood.Turn = World.Turn(new(0, 0, 55 * Ease.InOutSine.At(time / TipTime)));
+        wood["load"].IsOn = time < TipTime;
+    }
+}

@@ -1,0 +1,162 @@
+using Kitchen.Blocks.Condiments;
+
+namespace Kitchen.Stages.Stirring;
+
+/// <summary>
+/// All that comes to the bowl, by the names that the procedure file uses: food, bottles, and below "Result" what one sees of
+/// them in the bowl.
+/// </summary>
+internal static class StirFoods
+{
+    public const string PatIt = "32022";
+    public const string TurnItOver = "32023";
+
+    // lines when a bottle is asked for
+    private const string Soy = "02015";
+    private const string Salt = "02014";
+    private const string Chili = "31322";
+    private const string Cocoa = "30922";
+    private const string Sugar = "31621";
+    private const string Pepper = "32002";
+    private const string Oil = "02011";
+
+    private const float HeapHeight = 0.04f; // on which falling pieces stay
+
+    private static readonly Colour seasoned = Colour.Hex(0xD9A48C);
+
+    public static void Register()
+    {
+        // lying in the bowl
+        Add("Mince", () => Heap("filling", 0xF4A493));
+        Add("MinceWithCabbage", () => OnPlate(Heap("filling", 0xF4B09C, "filling_green")));
+        Add("Cream", () => Heap("batter", 0xFFE9A8));
+        Add("Beef", Beef);
+
+        // on plates
+        Add(
+            "CongPlate",
+            () => FoodPlate.Create("little_bowls/little_bowl_coral", 13, 0.85f, "small_bits/spring_onion_ring")
+        );
+        Add(
+            "HuLuoBoSiPlate",
+            () =>
+                FoodPlate.Create(
+                    "little_bowls/little_bowl_teal",
+                    10,
+                    0.9f,
+                    "carrot_shreds/carrot_shred_0",
+                    "carrot_shreds/carrot_shred_1",
+                    "carrot_shreds/carrot_shred_2"
+                )
+        );
+        Add("MangGuoLi", () => FoodPlate.Create("little_bowls/little_bowl_teal", 9, 1, "small_bits/mango_dice"));
+
+        // in bottles
+        Bottle("SoyBottle", Soy, () => Bottles.Carried(Bottles.Soy));
+        Bottle("ChiliBottle", Chili, () => Bottles.Carried(Bottles.Chili));
+        Bottle("SugarShaker", Sugar, () => Bottles.Carried(Bottles.Sugar));
+        Bottle("SaltShaker", Salt, () => ActingBottle.Create(Bottles.Salt));
+        Bottle("CocoaShaker", Cocoa, () => ActingBottle.Create(Bottles.Cocoa));
+        Bottle("PepperShaker", Pepper, () => ActingBottle.Create(Bottles.Pepper));
+        Bottle("OilBottle", Oil, () => SlidBottle.Create(Bottles.Oil, StirTemplate.OverTheBowl));
+        Add("OilToPour", () => PouredBottle.Create(Bottles.Oil));
+        Add("EggToPour", () => PouredBottle.Create(Bottles.Jug(0xFFC22E)));
+        Add("Garlic", GarlicSpoon.Create);
+
+        // what one sees of them
+        Result("Soy", () => Part("pool", 0x7A3E22));
+        Result("SoyTint", SoyTint);
+        Result("Chili", () => Part("pool", 0xE8412B));
+        Result("Oil", () => Part("pool", 0xFFCB45));
+        Result("Egg", () => Part("pool", 0xFFB21E));
+        Result("Milk", () => Part("pool", 0xFFFDF6));
+        Result("Yoghurt", () => Part("batter", 0xFFF8EC));
+        Result("Flour", () => Part("powder", 0xFFF6E4));
+        Result("Cocoa", () => Part("powder", 0x8A4B28));
+        Result("Sugar", () => Part("powder", 0xFFFFFF));
+        Result("Salt", () => Part("grains", 0xFFFFFF));
+        Result("Pepper", () => Part("grains", 0x4A3B32));
+
+        // stirred
+        Result("Filling", () => Heap("filling", 0xFFFFFF, "filling_green"));
+        Result("FillingWithCarrot", () => Heap("filling", 0xFFFFFF, "filling_green", "filling_orange"));
+        Result("CocoaBatter", () => Swirl.Create(0xFFE9B8, 0x5A2A12));
+        Result("Batter", () => Swirl.Create(0xFFF6E4, 0xFFC24A));
+        Result("Mousse", () => Swirl.Create(0xFFFBF0, 0xFFA21E, "small_bits/mango_dice", 9, 0.8f));
+        Result("GarlicSauce", () => Swirl.Create(0xE8412B, 0x8A3A20, "small_bits/garlic_bit", 16, 0.9f));
+    }
+
+    private static void Add(string name, Func<SceneObject> make) =>
+        Templates.Add($"{StirStageSubMainController.Folder}/{name}", make);
+
+    private static void Result(string name, Func<SceneObject> make) => Add("Result/" + name, make);
+
+    private static void Bottle(string name, string voice, Func<SceneObject> make) =>
+        Add(
+            name,
+            () =>
+            {
+                var bottle = make();
+                bottle.Add(new CondimentVoice { Key = voice });
+                return bottle;
+            }
+        );
+
+    private static SceneObject Part(string model, int colour)
+    {
+        var part = Art.Place($"{model}/{model}");
+        part.Pose = Pose.None;
+        part.Get<Renderer>()!.Material.Colour = Colour.Hex(colour);
+        return part;
+    }
+
+    /// <summary>Food with bits that keep their own colours. What falls onto it stays there.</summary>
+    private static SceneObject Heap(string model, int colour, params string[] bits)
+    {
+        var heap = Part(model, colour);
+        heap.Add(new BoxCollider { Middle = new(0, HeapHeight / 2, 0), Size = new(0.2f, HeapHeight, 0.2f) });
+        foreach (string bit in bits)
+            heap.Add(Art.Place($"{model}/{bit}")).Pose = Pose.None;
+        return heap;
+    }
+
+    private static SceneObject OnPlate(SceneObject food)
+    {
+        var plate = new SceneObject("plate");
+        plate.Add(new SceneObject("IngredientParent")).Add(food);
+        return plate;
+    }
+
+    /// <summary>Soy sauce isn't seen itself: it makes the mince brown.</summary>
+    private static SceneObject SoyTint()
+    {
+        var tint = new SceneObject("soy");
+        tint.Add(new Picture { Colour = Colour.Hex(0xF4A493) });
+        tint.Add(new ColorTransferToTarget { nameToFind = "Mince(Clone)" });
+        tint.Add(new Darkens { From = Colour.Hex(0xF4A493), To = Colour.Hex(0xC9805F) });
+        return tint;
+    }
+
+    private static SceneObject Beef()
+    {
+        var beef = new SceneObject("beef");
+        var meat = beef.Add(Art.Place("steak/steak"));
+        (meat.Name, meat.Pose) = ("niurou001", BeefActs.Rest);
+        beef.Add(new Animator { States = BeefActs.States() });
+        beef.Add(new Seasoning { Meat = meat.Get<Renderer>()!, Seasoned = seasoned });
+        return beef;
+    }
+}
+
+/// <summary>A picture's colour goes as far as its own size says: that is what a pouring bottle moves.</summary>
+internal sealed class Darkens : Component
+{
+    public required Colour From { get; init; }
+    public required Colour To { get; init; }
+
+    private Picture picture = null!;
+
+    protected override void Created() => picture = Object.Get<Picture>()!;
+
+    protected override void Update() => picture.Colour = Colour.Blend(From, To, Math.Clamp(Object.Scale.X, 0, 1));
+}

@@ -1,0 +1,46 @@
+using Kitchen.Blocks.Food;
+using Kitchen.Foundation.Movement;
+
+namespace Kitchen.Stages.Stirring;
+
+/// <summary>Two colours that a whisk draws into a spiral, until they are one.</summary>
+internal sealed class Swirl : Component
+{
+    private Material look = null!;
+    private QPVMTweenBase? progress;
+
+    private const float Surface = 0.012f;
+    private const float Room = 0.13f; // for bits, from the middle
+
+    /// <summary>`bits` swim in it.</summary>
+    public static SceneObject Create(int colour, int stirredIn, string bits = "", int count = 0, float size = 1)
+    {
+        var batter = Art.Place("batter/batter");
+        batter.Pose = Pose.None;
+        var seen = batter.Get<Renderer>()!;
+        seen.SetLook("liquid");
+        seen.Material.Colour = Colour.Hex(colour);
+        seen.Material.Set("_Color1", Colour.Hex(stirredIn));
+        batter.Add(new Swirl());
+        for (int i = 0; i < count; i++)
+        {
+            var spot = Sunflower.Seed(i, count) * Room;
+            batter.Add(Art.Place(bits)).Pose = new(
+                new(spot.X, Surface, spot.Y),
+                World.Turn(new(12 * (i % 3 - 1), i * 70, 12 * (i % 2))),
+                new(size)
+            );
+        }
+        return batter;
+    }
+
+    protected override void Created() => look = Object.Get<Renderer>()!.Material;
+
+    protected override void Update()
+    {
+        progress ??= Object.Get<QPVMTweenPosition>();
+        float share = progress?.GetCurrentPercentage() ?? 0;
+        if (look.GetNumber("_RotVal") != share)
+            look.Set("_RotVal", share);
+    }
+}

@@ -1,0 +1,27 @@
+using Kitchen.Stages.Pounding;
+using Tests.Cooking;
+
+namespace Tests.Stages;
+
+public class PoundingTests
+{
+    /// <summary>Only swipes down are blows, and each takes its time.</summary>
+    [Theory]
+    [InlineData(-200, 0, 1.7f, 6)]
+    [InlineData(-200, 0, 0.3f, 2)] // hasty: most find the hammer busy
+    [InlineData(200, 0, 1.7f, 0)]
+    [InlineData(0, 200, 1.7f, 0)]
+    public void TheHammerComesDownWithTheFinger(int up, int right, float pause, int blows)
+    {
+        using var play = Cook.Enter("HeiJiaoNiuPai", stage: 1);
+        play.Wait(2);
+        var stage = play.Find<BeatBeefMainController>();
+        for (int i = 0; i < 7 && !stage.IsDestroyed; i++)
+        {
+            play.Swipe(Window.Size / 2, Window.Size / 2 + new Vector2(right, up), 0.1f);
+            play.Wait(pause - 0.1f);
+        }
+        Assert.Equal(blows, stage.sum);
+        Assert.Equal(blows == 6, play.Find<GProgressManager>().Engineer.GetMakeProcess("HeiJiaoNiuPai") == 1);
+    }
+}

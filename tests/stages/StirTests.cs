@@ -1,0 +1,106 @@
+using Kitchen.Blocks.Progress;
+using Kitchen.Dishes;
+using Kitchen.Stages.Stirring;
+using Kitchen.Testing;
+using Tests.Cooking;
+
+namespace Tests.Stages;
+
+public class StirTests
+{
+    public static TheoryData<DishesType, int> Dishes
+    {
+        get
+        {
+            using var _ = new Playthrough();
+            var cases = new TheoryData<DishesType, int>();
+            foreach (var dish in AllDishes.InTheBook)
+                if (StirStageMainController.Stage.Cooks!(dish.Name, 0))
+                    cases.Add(dish.Name, Array.FindIndex(dish.Stages, stage => stage.Id == "stir"));
+            return cases;
+        }
+    }
+
+    /// <summary>Also before the other stages of a dish are there.</summary>
+    [Theory]
+    [MemberData(nameof(Dishes))]
+    public void WhateverIsStirredTheHandShowsHow(DishesType dish, int stage)
+    {
+        using var play = new Playthrough(DishTrial.Options(stage));
+        var trial = SceneObject.Create("trial").Add(new DishTrial { Dish = dish, Stage = stage });
+        play.Until(() => trial.IsOver, atMost: 150);
+        Assert.Null(trial.Trouble);
+        Assert.Empty(trial.Errors.Where(error => !error.Contains("there's no step called")));
+    }
+
+    private static Playthrough Stir()
+    {
+        var play = Cook.Enter("doufu", stage: 3);
+        play.CookUntil(() => play.Find<StirStageSubMainController>().stirInputReceiver.IsOn);
+        play.Wait(1);
+        return play;
+    }
+
+    /// <summary>The mixture waits for the finger: four seconds of circles, in one go or in several.</summary>
+    [Theory]
+    [InlineData("4.2", true)]
+    [InlineData("3.7", false)]
+    [InlineData("2, 2.3", true)]
+    [InlineData("0.2, 0.2, 0.2", false)]
+    public void CirclesStir(string times, bool isDone)
+    {
+        using var play = Stir();
+        var stage = play.Find<StirStageSubMainController>();
+        foreach (string time in times.Split(", "))
+        {
+            play.Press("detector").Rub(float.Parse(time)).Release();
+            play.Step(2);
+            Assert.DoesNotContain(Cook.Sounds, sound => sound.Loop);
+            play.Wait(1);
+        }
+        Assert.Equal(!isDone, stage.stirInputReceiver.IsOn);
+    }
+
+    /// <summary>Small hands are quick: the plate was still on its way. What isn't over the bowl lies on it again.</summary>
+    [Fact]
+    public void FoodThatWasTakenTooEarlyIsBackOnItsPlate()
+    {
+        using var play = Cook.Enter("doufu", stage: 3);
+        play.Until(() => Scenes.Active.First<StirStageIngredientController>() != null, atMost: 12);
+        var plate = play.Find<StirStageIngredientController>().Object;
+        var food = plate["IngredientParent"];
+        var place = food.At;
+        play.Until(() => play.Find<Camera>().ToScreen(plate.WorldAt).X < Window.Size.X - 90, atMost: 2);
+        var finger = play.Press(plate.Name);
+        play.Wait(1);
+        finger.MoveTo(Window.Size * new Vector2(0.1f, 0.1f), 0.2f).Release();
+        Assert.Equal(place, food.At);
+        Assert.True(food.Children.Count > 0);
+    }
+
+    /// <summary>Ten pats, or three and four turns, are enough; the next touch ends it.</summary>
+    [Theory]
+    [InlineData(11, 0, true)]
+    [InlineData(10, 0, false)]
+    [InlineData(3, 5, true)]
+    [InlineData(2, 0, false)]
+    public void ASteakIsPattedAndTurnedOver(int pats, int turns, bool isDone)
+    {
+        using var play = Cook.Enter("HeiJiaoNiuPai", stage: 2);
+        play.CookUntil(() => play.Find<StirStageSubMainController>().beefInputReceiver.IsOn);
+        var area = play.Find<StirStageSubMainController>().beefInputReceiver;
+        play.Wait(1);
+        for (int i = 0; i < pats; i++)
+        {
+            play.Tap(Window.Size / 2);
+            play.Wait(1.1f);
+        }
+        for (int i = 0; i < turns && area.IsOn; i++)
+        {
+            var finger = play.Press(Window.Size / 2); // which pats, too
+            finger.MoveTo(Window.Size / 2 - new Vector2(0, 200), 0.2f).Release();
+            play.Wait(1.1f);
+        }
+        Assert.Equal(!isDone, area.IsOn);
+    }
+}
