@@ -165,4 +165,23 @@ public class ServiceTests
         using var play = new Playthrough();
         Assert.Equal(file == null ? null : $"{Files.Packaged.Root}/{file}", GoogleBundleExtension.ConvertPath(bundle));
     }
+
+    /// <summary>If its own pack isn't there, that for all languages is taken, and else what came with the game.</summary>
+    [Theory]
+    [InlineData("gbundle#lang_en", "pack")]
+    [InlineData("gbundle", "pack")]
+    [InlineData("nowhere", "audio_master/kitchen/$voice/en")]
+    public void ALanguagePackGoesFirst(string folder, string heard)
+    {
+        var (voice, pack) = (Bundle("audio_master/kitchen/$voice/en"), Bundle("pack"));
+        voice.Assets.Add("assets/a");
+        pack.Assets.Add("assets/a");
+        using var game = new PackedGame().Write(voice, pack);
+        string place = Path.Combine(game.Packaged, folder, "audio_master/kitchen/$voice/am_bundle");
+        FileHelper.RenameFile(Path.Combine(game.Bundles, "pack_7"), place, overwrite: false);
+        using var play = new Playthrough(game.Options());
+        Launch();
+        AssetBundleManager.EnableGoogleBundle = true;
+        Assert.Equal(heard, ResourcesManager.Load<string>("assets/a"));
+    }
 }
