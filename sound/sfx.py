@@ -903,6 +903,78 @@ def lights():
     return put(o, modes([66, 95], [0.3, 0.25], [1, 0.7], 0.4) * env(sec(0.4), 0.03, 0.5), 0.17, 0.5)
 
 
+def oven_door(opens=True, dur=1.4):
+    """heavy and soft: it creaks in its hinge, and lands"""
+    o = silence(dur + 0.4)
+    put(o, creak(dur * 0.7, *((60, 100) if opens else (95, 55))), 0.03, 0.12)
+    put(o, moving(dur, [(0, 260), (1, 420 if opens else 330)], [(0, 0), (0.6, 1), (1, 0)], 0.9), 0, 0.35)
+    if opens:
+        put(o, metal(520, 0.3), 0, 0.3)
+        put(o, wood(170, 0.8), dur * 0.93, 0.6)
+    return o
+
+
+def latches():
+    o = silence(0.6)
+    put(o, wood(150, 1), 0.02, 0.9)
+    put(o, soft_hit(90, 600, 0.08), 0.02, 0.6)
+    put(o, metal(760, 0.35), 0.09, 0.3)
+    return put(o, click(1400, 5000), 0.09, 0.3)
+
+
+def oven_bakes(dur=6.0):
+    """a warm hum under a slowly ticking clock"""
+    n = sec(dur)
+    t = np.arange(n) / SR
+    hum = sum(
+        a * np.sin(2 * np.pi * f * t + 0.3 * np.sin(2 * np.pi * 0.9 * t))
+        for f, a in ((196, 0.5), (294, 0.3), (392, 0.2))
+    )
+    o = (hum * 0.22 + band(n, 200, 1300, -5) * 0.1) * np.clip(t / 0.6, 0, 1) * np.clip((dur - t) / 0.5, 0, 1)
+    for k in range(int(dur / 0.5)):
+        put(o, wood(880 if k % 2 else 740, 0.18), 0.25 + 0.5 * k, 0.4)
+    return o
+
+
+def oven_rings():
+    o = silence(1.6)
+    put(o, bell(note("e6"), 0.9, 1.4), 0, 0.8)
+    return put(o, bell(note("b6"), 0.9, 1.3), 0.16, 0.7)
+
+
+def kneads():
+    """soft dough gives way"""
+    o = silence(0.6)
+    put(o, moving(0.4, [(0, 300), (0.5, 620), (1, 240)], [(0, 0), (0.4, 1), (1, 0)], 0.6), 0, 0.5)
+    put(o, bubble(190, 0.14, 0.6), 0.05, 0.6)
+    return put(o, soft_hit(110, 700, 0.1), 0.02, 0.6)
+
+
+def freezer_hums(dur=1.2):
+    """the motor while the crank turns"""
+    n = sec(dur)
+    t = np.arange(n) / SR
+    beat = 0.6 + 0.4 * np.sin(2 * np.pi * 7 * t)
+    o = (np.sin(2 * np.pi * 233 * t) * 0.4 + band(n, 250, 900, -3) * 0.22) * beat
+    for k in range(int(dur / 0.1)):
+        put(o, wood(980, 0.12), 0.1 * k + 0.02, 0.25)
+    return o * np.clip(t / 0.15, 0, 1) * np.clip((dur - t) / 0.25, 0, 1)
+
+
+def freezer_opens():
+    """the seal gives way, cold air sinks out"""
+    o = silence(1.5)
+    put(o, pop(240), 0, 0.6)
+    put(o, moving(1.2, [(0, 2400), (1, 700)], [(0, 0), (0.15, 1), (1, 0)], 1), 0.05, 0.4)
+    return put(o, glints(0.8, ["e7", "g7", "b7", "d8"], 9, up=False), 0.2, 0.2)
+
+
+def ring_lifts():
+    o = silence(0.9)
+    put(o, scrape(0.3, 900), 0, 0.35)
+    return put(o, metal(1150, 0.8), 0.2, 0.5)
+
+
 def sizzles_up():
     """food falls into the hot pan"""
     o = silence(1.5)

@@ -10,11 +10,14 @@ def station(s):
     front = -DEEP / 2
     s.add(
         "freezer",
-        glass_cabinet(WIDE, DEEP, HIGH, FOOT, "#4FB0DC", "#BFE6F6", "#FFFDF6")
-        + [block((0.46, 0.86, 0.26), 0.06, TEAL, (0.82, 0, 0), steps=2)],
+        glass_cabinet(WIDE, DEEP, HIGH, FOOT, "#4FB0DC", "#BFE6F6", "#FFFDF6"),
         (LEFT, 0, 0),
         under=here,
     )
+    s.add(
+        "freezer_motor", [block((0.46, 0.86, 0.26), 0.06, TEAL, steps=2)], (LEFT + 0.82, 0, 0), under=here, loose=True
+    )
+    s.mark("freezer_glass", (LEFT, 0, FOOT + HIGH), under=here)
     corners = ((-0.48, 0.3, 0.08), (-0.36, 0.37, 0.06), (0.46, 0.34, 0.09), (0.3, 0.38, 0.055), (0.49, -0.3, 0.07))
     s.add(
         "freezer_frost",
@@ -39,14 +42,20 @@ def station(s):
     s.mark("freezer_tray_out", (LEFT, -0.54, FOOT + 0.03), under=here)
     s.mark("freezer_food", (0, 0, 0.034), under="freezer_tray")
     door = [
-        block((1.12, 0.06, 0.06), 0.024, "#EAF8FF", (0.56, 0, 0), steps=2),
-        block((1.12, 0.06, 0.06), 0.024, "#EAF8FF", (0.56, 0, HIGH - 0.07), steps=2),
-        *[block((0.09, 0.055, HIGH - 0.01), 0.022, "#EAF8FF", (x, 0, 0.001), steps=2) for x in (0.05, 1.07)],
-        sweep([(0.98, -0.02, 0.08), (0.98, -0.08, 0.1), (0.98, -0.08, 0.22), (0.98, -0.02, 0.24)], 0.024, CORAL, 8),
+        block((1.12, 0.06, 0.06), 0.024, "#EAF8FF", (0, 0, 0), steps=2),
+        block((1.12, 0.06, 0.06), 0.024, "#EAF8FF", (0, 0, HIGH - 0.07), steps=2),
+        *[block((0.09, 0.055, HIGH - 0.01), 0.022, "#EAF8FF", (x, 0, 0.001), steps=2) for x in (-0.51, 0.51)],
+        sweep(
+            [(-0.24, -0.02, HIGH - 0.04), (-0.22, -0.08, HIGH - 0.03), (0.22, -0.08, HIGH - 0.03)]
+            + [(0.24, -0.02, HIGH - 0.04)],
+            0.024,
+            CORAL,
+            8,
+        ),
     ]
-    hinge = (LEFT - 0.56, front - 0.02, FOOT + 0.005)
-    s.add("freezer_door", door, hinge, under=here, loose=True)  # hinged at its left edge
-    s.mark("freezer_door_open", hinge, (0, 0, -112), under=here)
+    hinge = (LEFT, front - 0.02, FOOT + 0.005)
+    s.add("freezer_door", door, hinge, under=here, loose=True)  # hinged at its lower edge
+    s.mark("freezer_door_open", hinge, (88, 0, 0), under=here)
     s.add(
         "freezer_crank",
         [
@@ -92,5 +101,5 @@ def station(s):
         size=1.05,
         under=here,
     )
-    look_down(s, "camera_freezer", (0, -0.2, 0.22), 1.5, 52, poses=["冰箱0"])
-    look_down(s, "camera_freezer_crank", (0.12, 0.02, 0.26), 1.16, 58, poses=["冰箱1"])
+    look_down(s, "camera_freezer", (0, -0.11, 0.22), 1.5, 52, poses=["冰箱0"])
+    look_down(s, "camera_freezer_crank", (0.035, 0.05, 0.26), 1.3, 58, poses=["冰箱1"])

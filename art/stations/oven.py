@@ -1,6 +1,24 @@
 from kitchen import *
 
-WIDE, DEEP, FOOT, HIGH = 1.36, 0.92, 0.17, 0.27
+WIDE, DEEP, FOOT, HIGH = 1.36, 0.92, 0.17, 0.31
+
+
+def heaters(thick, colour):
+    """Along the back and the sides, two above each other."""
+    y = DEEP / 2 - 0.12
+    return [
+        sweep([(-0.55, -0.3, z), (-0.55, y, z), (0.55, y, z), (0.55, -0.3, z)], thick, colour, 6, finish="glow")
+        for z in (0.13, 0.23)
+    ]
+
+
+def sheet(wide, deep, high, colour):
+    """Light that lies in the air: bright in the middle, gone at its edge."""
+    across, along = np.meshgrid(np.linspace(-1, 1, 13), np.linspace(-1, 1, 9))
+    x, y = across.ravel(), along.ravel()
+    faces = [[r * 13 + c, r * 13 + c + 1, r * 13 + c + 14, r * 13 + c + 13] for r in range(8) for c in range(12)]
+    colours = mix("#000000", colour, smooth_step(1.2 * (1 - x**4) * (1 - y**4)))
+    return Piece(np.column_stack([x * wide / 2, y * deep / 2, np.full(len(x), high)]), faces, colours, "glow")
 
 
 def station(s):
@@ -12,21 +30,9 @@ def station(s):
         block((WIDE, 0.14, 0.06), 0.02, TEAL, (0, front - 0.05, 0), steps=2),
     ]
     s.add("oven", glass_cabinet(WIDE, DEEP, HIGH, FOOT, TEAL, "#7A4A38", "#5CCFC4") + panel, under=here)
-    heat = [rod((-0.5, y, 0), (0.5, y, 0), 0.014, shine("#FF8A3A"), "glow") for y in (-0.3, -0.1, 0.1, 0.3)]
-    s.add(
-        "oven_glow",
-        heat
-        + [
-            block((1.1, 0.02, 0.1), 0.008, shine("#FF9A4A"), (0, DEEP / 2 - 0.12, 0.06), finish="glow", steps=1),
-            *[
-                block((0.02, 0.66, 0.1), 0.008, shine("#FF9A4A"), (x, 0, 0.06), finish="glow", steps=1)
-                for x in (-0.565, 0.565)
-            ],
-        ],
-        (0, 0, FOOT + 0.03),
-        under=here,
-        loose=True,
-    )
+    s.add("oven_heaters", heaters(0.014, "#5A3428"), (0, 0, FOOT), under=here)
+    warm = [*heaters(0.021, "#D06A1C"), sheet(1.12, 0.74, 0.1, "#6A3208"), sheet(1.16, 0.76, HIGH - 0.02, "#351803")]
+    s.add("oven_glow", warm, (0, 0, FOOT), under=here, loose=True)
     s.add(
         "oven_tray",
         [
@@ -62,6 +68,7 @@ def station(s):
         under=here,
         loose=True,
     )
+    s.mark("oven_button_in", (0.52, front - 0.092, 0.107), slope, under=here)
     s.add(
         "oven_rail",
         [rod((-0.3, 0, 0), (0.3, 0, 0), 0.013, "#F3B58A")],
@@ -93,5 +100,5 @@ def station(s):
     )
     s.add("jar_decor", jar("#8A5A44", SUN), (0.86, 0.36, 0), size=1.1, under=here)
     s.add("herbs_decor", herb_pot(SUN), (-0.86, 0.42, 0), size=1.15, under=here)
-    look_down(s, "camera_oven", (0, -0.1, 0.24), 1.36, 50, poses=["烤箱"])
+    look_down(s, "camera_oven", (0, 0.0, 0.24), 1.38, 54, poses=["烤箱"])
     look_down(s, "camera_oven_tray", (0, 0.02, 0.24), 1.1, 58, poses=["烤箱1", "烤箱2"])

@@ -16,20 +16,20 @@ def chip(rng, at, turn):
 def chips_bowl(s):
     """The bowl with all that is laid into it, as `onion_soup`."""
     bowl_ = lathe(
-        [(0, 0), (0.08, 0), (0.085, 0.01), (0.145, 0.035), (0.18, 0.08), (0.175, 0.087), (0.16, 0.072), (0, 0.05)],
-        ["#3E9E8E"] * 4 + [TEAL, "#FFF6E6", "#FFF6E6", "#F3C65A"],
+        [(0, 0), (0.08, 0), (0.085, 0.01), (0.145, 0.035), (0.184, 0.088), (0.178, 0.096), (0.16, 0.076), (0, 0.05)],
+        [LEAF] * 3 + [LEAF, "#8CCB4A", "#8CCB4A", "#FFF6E6", "#F3C65A"],
         40,
         "gloss",
     )
     s.add("chips_bowl", [bowl_], loose=True)
     rng, chips = np.random.default_rng(4), []
-    for k in range(16):
-        far, a = 0.122 * math.sqrt((k + 0.5) / 16), k * 2.4
+    for k in range(15):
+        far, a = 0.108 * math.sqrt((k + 0.5) / 15), k * 2.4
         x, y = far * math.cos(a), far * math.sin(a)
         lean = (rng.uniform(-16, 16) + y * 260, rng.uniform(-16, 16) - x * 260, rng.uniform(0, 120))
-        chips.append(chip(rng, (x, y, 0.068 + 0.03 * (1 - far / 0.13) + 0.004 * (k % 3)), lean))
+        chips.append(chip(rng, (x, y, 0.068 + 0.034 * (1 - far / 0.115) + 0.004 * (k % 3)), lean))
     s.add("chips", chips, under="chips_bowl", loose=True)
-    melted(s, "chips_melted", 0.105, (0, 0, 0.094), "chips_bowl", high=0.028)
+    melted(s, "chips_melted", 0.105, (0, 0, 0.094), "chips_bowl", high=0.028, colours=("#FF9A22", "#FFB84A"))
     for i, at in enumerate(((0.045, 0.024, 0.108), (-0.05, -0.01, 0.108))):
         s.add(f"chips_cheese_{i}", heap_of_cheese(i + 7, 0.062), at, under="chips_bowl", loose=True)
     bits = ((0.002, -0.06, 0.118), (0.082, -0.02, 0.112), (-0.05, 0.062, 0.114))

@@ -1,8 +1,10 @@
 using Kitchen.Dishes;
 using Kitchen.Foundation.Stage;
+using Kitchen.Stages.Bake;
 using Kitchen.Stages.BowlFilling;
 using Kitchen.Stages.CuttingBoard;
 using Kitchen.Stages.Egg;
+using Kitchen.Stages.Freeze;
 using Kitchen.Stages.Fryer;
 using Kitchen.Stages.Pounding;
 using Kitchen.Stages.Stirring;
@@ -22,6 +24,8 @@ public static class KitchenStages
         BeatBeefMainController.Stage,
         BowlFillingTemplate.Stage,
         FryerStageMainController.Stage,
+        BakeStageControl.Stage,
+        FreezingStageController.Stage,
     ];
 
     public static KitchenStage? Find(string id) => Array.Find(All, stage => stage.Id == id);

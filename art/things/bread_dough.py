@@ -1,0 +1,36 @@
+from food import *
+from things.bread import loaf
+
+LOW, HIGH = "#D9A86C", "#F6DCB0"
+
+
+def bread_dough(s):
+    """A ball; the shape keys `press_1` to `press_3` are what three strokes make of it, the last one is a long roll."""
+    dough = pebble((0, 0, 0), 1.0, "#FFEBC4", 3, finish="soft")
+    x, y, z = dough.points.T
+    z = np.maximum(z, -0.72) + 0.72  # it lies on its flat side
+    bumps = 1 + 0.025 * np.sin(3.1 * x + 1) * np.cos(2.7 * y)
+
+    def shape(wide, deep, high, dent=0.0, way=(1, 0)):
+        along = x * way[0] + y * way[1]
+        press = 1 - dent * np.exp(-((along / 0.45) ** 2)) * smooth_step(z - 0.6)
+        return np.column_stack([x * wide * bumps, y * deep * bumps, z * high * press])
+
+    dough.points = shape(0.098, 0.094, 0.068)
+    dough.keys = {
+        "press_1": shape(0.15, 0.085, 0.05, 0.45, (1, 0)),
+        "press_2": shape(0.1, 0.118, 0.055, 0.4, (0, 1)),
+        "press_3": shape(0.168, 0.092, 0.056, 0.1, (1, 0)),
+    }
+    dough.colours = mix(LOW, HIGH, smooth_step(z / 1.2))
+    s.add("bread_dough", [dough], loose=True)
+
+
+def rising_loaf():
+    """The loaf of the cutting board before it has a colour."""
+    (bread,) = loaf()
+    bread.colours = mix(LOW, HIGH, smooth_step(bread.points[:, 2] / 0.1))
+    return [bread]
+
+
+FILES = {"bread_dough": bread_dough, "rising_loaf": Whole(rising_loaf)}

@@ -1,0 +1,125 @@
+using Kitchen.Blocks.Progress;
+using Kitchen.Foundation.Stage;
+using Kitchen.Stages.Bake.Dishes;
+
+namespace Kitchen.Stages.Bake;
+
+/// <summary>What each dish puts into the oven, as the stage before has left it.</summary>
+internal static class BakedFood
+{
+    private const float DuckSize = 1.05f;
+    private const float BowlSize = 1.1f;
+
+    private static readonly Colour golden = Colour.Hex(0xDF9B4C),
+        glaze = Colour.Hex(0xF2B577), // honey, and soy over it
+        roasted = Colour.Hex(0xC4602E);
+    private static readonly Vector3 poured = new(0.96f, 0.45f, 0.96f); // batter in its mould
+
+    public static void Register()
+    {
+        Add(DishesType.quqi, Cookies);
+        Add(DishesType.yancongtan, OnionSoup);
+        Add(DishesType.YuMiPian, CornChips);
+        Add(DishesType.BeiJingKaoYa, Duck);
+        Add(DishesType.TianTianQuan, Doughnuts);
+        Add(DishesType.MangGuoMuSi, SpongeTemplate.Create);
+        Add(DishesType.SanMingZhi, BreadTemplate.Create);
+
+        static void Add(DishesType dish, Func<SceneObject> make) =>
+            Templates.Add(BakeStageControl.Ingredients + dish, make);
+    }
+
+    private static SceneObject Cookies()
+    {
+        const float Across = 0.145f;
+        const float Along = 0.165f;
+        var (flat, risen) = (new Vector3(0.92f, 0.8f, 0.92f), new Vector3(1.08f, 1.15f, 1.08f));
+        var food = new SceneObject("cookies");
+        food.Add(Art.Place("baking_paper"));
+        var pieces = new SceneObject[8];
+        for (int i = 0; i < pieces.Length; i++)
+        {
+            var cookie = pieces[i] = food.Add(Art.Place("cookie"));
+            cookie.At = new((i % 4 - 1.5f) * Across, 0.008f, (i / 4 - 0.5f) * Along);
+            cookie.Turn = World.Turn(new(0, i * 31, 0));
+            cookie.Rises(flat, risen);
+        }
+        food.Add(
+            new ChildrenTextureProgress
+            {
+                children = pieces,
+                changeColor = true,
+                finalColor = Colour.Hex(0xB98A6E),
+            }
+        );
+        return food;
+    }
+
+    private static SceneObject OnionSoup()
+    {
+        var food = Art.Place("onion_soup");
+        food.Scale = new(BowlSize);
+        Melts(food, food["soup_melted"], food["soup_cheese_0"], food["soup_cheese_1"]);
+        return food;
+    }
+
+    private static SceneObject CornChips()
+    {
+        var food = Art.Place("chips_bowl");
+        food.Scale = new(BowlSize);
+        Melts(food, food["chips_melted"], food["chips_cheese_0"], food["chips_cheese_1"]);
+        return food;
+    }
+
+    private static void Melts(SceneObject food, SceneObject melted, params SceneObject[] shreds)
+    {
+        melted.Rises(new(0.2f, 0.1f, 0.2f), Vector3.One);
+        food.Add(new YangCongtangProgress { rend = melted.Get<Renderer>()!, thingsToShrink = shreds });
+    }
+
+    private static SceneObject Duck()
+    {
+        var food = Art.Place("roasting_rack");
+        food.Scale = new(DuckSize);
+        var duck = food["roasting_rack_food"].Add(Art.Place("raw_duck"));
+        duck.Get<Renderer>()!.SetLook(Material.Food);
+        duck.Get<Renderer>()!.Material.Colour = glaze;
+        food.Add(
+            new ChildrenTextureProgress
+            {
+                children = [duck],
+                changeColor = true,
+                finalColor = roasted,
+            }
+        );
+        return food;
+    }
+
+    /// <summary>Each ring rises out of the batter that was poured for it.</summary>
+    private static SceneObject Doughnuts()
+    {
+        var food = Art.Place("ring_mould");
+        var rings = new SceneObject[3];
+        for (int i = 0; i < rings.Length; i++)
+        {
+            var place = food[$"ring_mould_place_{i}"];
+            place.Add(Art.Place("doughnut")).Scale = poured;
+            rings[i] = place.Add(Art.Place("doughnut"));
+            rings[i].Scale = new(1, 0, 1);
+            rings[i].Browns(golden);
+        }
+        food.Add(new TianTianQuanBakeProgress { dounuts = rings, targetScale = 1.1f });
+        return food;
+    }
+
+    /// <summary>It can be browned, and grows with it.</summary>
+    public static void Rises(this SceneObject thing, Vector3 raw, Vector3 done)
+    {
+        thing.Get<Renderer>()!.SetLook(Material.Food);
+        thing.Scale = raw;
+        thing.Add(new Rising { Raw = raw, Done = done });
+    }
+
+    /// <summary>It takes this colour, evenly.</summary>
+    public static void Browns(this SceneObject thing, Colour colour) => thing.Add(new Rising { Crust = colour });
+}

@@ -1,0 +1,90 @@
+using Kitchen.Foundation.Helpers;
+
+namespace Kitchen.Stages.Bake;
+
+public sealed class OvenPowerButtonPressEventArgs : EventArgs
+{
+    /// <summary>Whoever takes the press says so; else the button stays as it is.</summary>
+    public bool IsValid { get; set; }
+}
+
+/// <summary>The big button on the oven. It shines as long as it waits to be pressed.</summary>
+public sealed class OvenPowerButton : Component
+{
+    private const string Clicks = "audio/sfx/CJ07_03";
+    private const float MoveTime = 0.5f; // seconds
+
+    public event EventHandler<OvenPowerButtonPressEventArgs>? Press;
+
+    public required SceneObject inTransform { get; init; }
+    public required Particles offFx { get; init; }
+    public required Particles onFx { get; init; }
+    public required SceneObject Hand { get; init; } // shows where to press
+
+    private Vector3 originPosition;
+    private Collider col = null!;
+    private bool isOn; // it is in
+
+    protected override void Created()
+    {
+        originPosition = Object.WorldAt;
+        col = Object.Get<Collider>()!;
+        Hand.IsOn = false;
+    }
+
+    protected override void Update()
+    {
+        if (!Pointer.WentDown || !FFU.DoRaycastFromMouse(col))
+            return;
+        var press = new OvenPowerButtonPressEventArgs();
+        Press?.Invoke(this, press);
+        if (press.IsValid)
+            HandlePress();
+    }
+
+    public void HandlePress()
+    {
+        if (isOn)
+            OnOut();
+        else
+            OnIn();
+        AudioManager.Play(Clicks, AudioPlayMode.Multiple);
+    }
+
+    public void Ready()
+    {
+        offFx.Play();
+        onFx.Stop();
+        Hand.IsOn = true;
+    }
+
+    public void Stop()
+    {
+        OnOut();
+        offFx.Stop();
+        Hand.IsOn = false;
+    }
+
+    public void OnIn()
+    {
+        isOn = true;
+        MoveTo(inTransform.WorldAt);
+        onFx.Play();
+        offFx.Stop();
+        Hand.IsOn = false;
+    }
+
+    public void OnOut()
+    {
+        isOn = false;
+        MoveTo(originPosition);
+        offFx.Play();
+        onFx.Stop();
+    }
+
+    private void MoveTo(Vector3 place)
+    {
+        Tweens.Stop(Object);
+        Object.MoveTo(place, MoveTime);
+    }
+}

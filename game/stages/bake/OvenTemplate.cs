@@ -1,0 +1,137 @@
+using Kitchen.Blocks.Fx;
+using Kitchen.Blocks.Hints;
+
+namespace Kitchen.Stages.Bake;
+
+/// <summary>Brings the station's oven to life.</summary>
+internal static class OvenTemplate
+{
+    private const string ShutTheDoor = "30650";
+    private const string PressTheButton = "30651";
+    private const string OpenTheDoor = "30652";
+
+    private const float BakeTime = 6; // seconds
+    private const float SwipeLength = 260; // units of the screen
+
+    // how the light breathes
+    private const float Breath = 0.12f;
+    private const float BreathSpeed = 2.6f;
+
+    private static readonly Vector3 cavity = new(0.55f, 0.02f, 0.35f);
+    private static readonly Colour green = Colour.Hex(0x8FE05A);
+
+    public static SceneObject Place(SceneObject station)
+    {
+        var stage = station.Add(new SceneObject("oven stage"));
+        var food = station["oven_tray/oven_food"];
+        stage.Add(
+            new BoxCollider
+            {
+                Middle = food.At,
+                Size = cavity,
+                IsZone = true,
+            }
+        );
+        stage.Add(new Animator { States = Door(station) });
+        var oven = stage.Add(
+            new Oven
+            {
+                powerButton = Button(station),
+                indicator = Marker(station),
+                tray = food,
+                fx = Light(station["oven_glow"]),
+                bakeTime = BakeTime,
+                autoOpenWhenDone = true,
+                closeTour = Ask(stage, Glove.Swipe(food, new(0, SwipeLength)), ShutTheDoor),
+                openTour = Ask(stage, Glove.Swipe(food, new(0, -SwipeLength)), OpenTheDoor),
+                finishFx = Above(food, 0.08f, HotAir()),
+            }
+        );
+        stage.Add(new BakeStageControl { oven = oven, completeFx = Above(food, 0.12f, Effects.Sparkles()) });
+        return stage;
+    }
+
+    private static AnimatorStates Door(SceneObject station)
+    {
+        var door = station["oven_door"];
+        var (shut, open) = (door.Pose, station["oven_door_open"].Pose);
+        return new AnimatorStates().Add(
+            new(Oven.DoorState, new("open", Oven.DoorTime, Pose)) { SpeedFrom = Oven.DoorWay }
+        );
+
+        // it falls the last bit, and is heavy to lift
+        void Pose(SceneObject _, float time) =>
+            door.Pose = Engine.Pose.Blend(shut, open, Ease.InOutQuad.At(time / Oven.DoorTime));
+    }
+
+    private static OvenPowerButton Button(SceneObject station)
+    {
+        var button = station["oven_button"];
+        button.Add(new BallCollider { Radius = 0.075f }); // larger than it looks
+        var hand = button.Parent!.Add(Prompt.Create(Glove.Tap(button), PressTheButton));
+        hand.IsOn = false;
+        hand.Add(new Beckon { Thing = button });
+        return button.Add(
+            new OvenPowerButton
+            {
+                inTransform = station["oven_button_in"],
+                offFx = Above(button, 0, Glimmer(Colour.White)),
+                onFx = Above(button, 0, Glimmer(green)),
+                Hand = hand,
+            }
+        );
+    }
+
+    private static OvenIndicator Marker(SceneObject station)
+    {
+        var marker = station["oven_marker"];
+        return marker.Add(
+            new OvenIndicator
+            {
+                maxTrans = station["oven_marker_end"],
+                fx = Above(marker, 0, Glimmer(Colour.Hex(0xFFD36B))),
+            }
+        );
+    }
+
+    private static OvenRunningFx Light(SceneObject glow)
+    {
+        var seen = glow.Get<Renderer>()!;
+        seen.SetLook("bright");
+        seen.Material.Set("_TintColor", Colour.White.WithAlpha(0));
+        seen.HasShadow = false;
+        var embers = glow.Add(Effects.Embers());
+        (embers.StartsAlone, embers.Source) = (false, new(0.25f, 0, 0.15f));
+        return glow.Add(new OvenRunningFx { flashValue = Breath, flashIntensity = BreathSpeed });
+    }
+
+    private static SceneObject Ask(SceneObject stage, SceneObject hand, string line)
+    {
+        var prompt = stage.Add(Prompt.Create(hand, line));
+        prompt.IsOn = false;
+        return prompt;
+    }
+
+    private static Particles Above(SceneObject thing, float high, Particles effect)
+    {
+        effect.StartsAlone = false;
+        return thing.Parent!.Add(new SceneObject("effect") { At = thing.At + Vector3.UnitY * high }).Add(effect);
+    }
+
+    /// <summary>The door opens, and it smells good.</summary>
+    private static Particles HotAir()
+    {
+        var air = Effects.Steam();
+        (air.Source, air.Rate, air.Size) = (new(0.16f, 0.01f, 0.08f), 9, (0.08f, 0.15f));
+        return air;
+    }
+
+    private static Particles Glimmer(Colour colour)
+    {
+        var sparks = Effects.Sparkles();
+        (sparks.Burst, sparks.Rate, sparks.Loops) = (0, 7, true);
+        (sparks.Source, sparks.Size, sparks.Speed) = (new(0.03f, 0.01f, 0.02f), (0.014f, 0.03f), (0.03f, 0.1f));
+        sparks.Colours = [colour];
+        return sparks;
+    }
+}

@@ -1,0 +1,98 @@
+using Kitchen.Blocks.Progress;
+using Kitchen.Foundation.Helpers;
+using Kitchen.Foundation.Screen;
+using Kitchen.Foundation.Stage;
+
+namespace Kitchen.Stages.Bake.Dishes;
+
+/// <summary>A stroke to the left pours the batter into its tin. In the oven it rises to a sponge.</summary>
+public sealed class MangGuoMuSiPreBake : BakeProcessBase, IBakeProgress
+{
+    public const string PourItIn = "1010";
+    public const string Tip = "Play";
+
+    private const string Close = "烤箱1";
+    private const string Pours = "audio/sfx/CJ20_01";
+
+    // seconds
+    private const float Lift = 0.5f;
+    private const float Tipping = 0.3f;
+    private const float Pouring = 1;
+    private const float LastDrops = 0.2f;
+    private const float WayBack = 1;
+
+    private const float Away = 0.5f; // so far up the bowl leaves
+
+    private static readonly Vector3 aboveTheTin = new(-0.0822f, 0.1302f, 0.023f);
+
+    public required Animator bowl { get; init; }
+    public required Particles pourFx { get; init; }
+    public required SceneObject pourPosition { get; init; }
+    public required SceneObject Tin { get; init; }
+    public required SceneObject fluid { get; init; }
+    public required SceneObject fluidFinalPos { get; init; }
+    public required SceneObject cake { get; init; }
+    public required SceneObject cakeFinal { get; init; }
+    public required SceneObject Hand { get; init; } // shows the stroke
+
+    private readonly MouseSlideDetector msd = new();
+    private Collider bowlCollider = null!;
+    private bool started,
+        isPouring;
+
+    public override void StartProcess()
+    {
+        started = true;
+        bowlCollider = bowl.Object.GetBelow<Collider>()!;
+        if (GKitchen.Instance.GetCamera(Close) is { } view)
+            CameraUtil.SetCamera(Camera, view);
+        pourPosition.At = aboveTheTin;
+        Hand.IsOn = true;
+    }
+
+    protected override void Update()
+    {
+        if (!started || isPouring)
+            return;
+        if (Pointer.WentDown)
+        {
+            if (FFU.DoRaycastFromMouseAll(bowlCollider))
+                msd.Start(-Vector3.UnitX);
+        }
+        else if (Pointer.WentUp && msd.Started && msd.Stop())
+        {
+            isPouring = true;
+            Hand.IsOn = false;
+            Run(Pour());
+        }
+    }
+
+    private Routine Pour()
+    {
+        AudioManager.Play("audio/voice/$/" + PourItIn, AudioPlayMode.Normal);
+        yield return bowl.Object.MoveTo(pourPosition.WorldAt, Lift);
+        bowl.Trigger(Tip);
+        pourFx.Play();
+        AudioManager.Play(Pours, AudioPlayMode.Multiple);
+        yield return Wait.Seconds(Tipping);
+        yield return fluid.MoveTo(fluidFinalPos.WorldAt, Pouring);
+        pourFx.Stop();
+        yield return Wait.Seconds(LastDrops);
+        var empty = bowl.Object;
+        empty.MoveTo(empty.WorldAt + Vector3.UnitY * Away, Lift).With(ended: () => bowl.Destroy());
+        yield return null;
+        Tin.MoveLocalTo(Vector3.Zero, WayBack, Ease.InOutSine); // there is room now
+        if (GKitchen.Instance.GetCamera(BakeStageControl.View) is { } view)
+            yield return Run(CameraUtil.MoveCameraYield(Camera, view, WayBack));
+        empty.IsOn = false; // it has left the picture
+        Complete = true;
+    }
+
+    public void BakeProgress(float progress)
+    {
+        progress = Math.Clamp(progress, 0, 1);
+        cake.IsOn = progress > 0;
+        cake.Scale = cake.Scale with { Y = cakeFinal.Scale.Y * progress };
+        cake.Get<Renderer>()!.Material.Set("_Degree", progress);
+    }
+}

@@ -1,0 +1,20 @@
+using Kitchen.Blocks.Progress;
+
+namespace Kitchen.Stages.Bake.Dishes;
+
+/// <summary>A loaf rises while the dough that it comes of shrinks away inside it.</summary>
+public sealed class SanMingZhiProgress : Component, IBakeProgress
+{
+    public required SceneObject dough { get; init; }
+    public required SceneObject tusi { get; init; }
+
+    public void BakeProgress(float progress)
+    {
+        progress = Math.Clamp(progress, 0, 1);
+        float part = Ease.OutSine.At(progress);
+        tusi.IsOn = part > 0;
+        tusi.Scale = new(1, part, 1);
+        dough.Scale = new(1 - part);
+        tusi.Get<Renderer>()!.Material.Set("_Degree", progress);
+    }
+}

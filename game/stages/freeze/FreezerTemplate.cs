@@ -1,0 +1,169 @@
+using Kitchen.Blocks.Fx;
+using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Input;
+
+namespace Kitchen.Stages.Freeze;
+
+/// <summary>Brings the station's freezer to life.</summary>
+internal static class FreezerTemplate
+{
+    public const string TurnTheCrank = "31751";
+
+    private const string PushItIn = "31750";
+    private const float SwipeLength = 260; // units of the screen
+
+    // seconds
+    private const float FreezeTime = 4.5f;
+    private const float DoorTime = 1.5f;
+    private const float Shiver = 0.12f;
+    private const float Patience = 3; // before the hand shows the crank again
+
+    // the crank: its arm in the game's units, and on the screen
+    private const float Arm = 0.08f;
+    private const float HandRadius = 88;
+    private const float HandHeight = 0.85f;
+    private const float Grip = 0.135f;
+
+    private const float Dial = 120; // degrees to either side
+    private static readonly Vector3 cavity = new(0.24f, 0.01f, 0.18f); // half of it
+
+    private static readonly string[] moving =
+    [
+        "freezer_door",
+        "freezer_tray",
+        "freezer_crank",
+        "freezer_dial",
+        "freezer_frost",
+        "freezer_motor",
+    ];
+
+    public static SceneObject Place(SceneObject station)
+    {
+        var stage = station.Add(new SceneObject("freezer stage"));
+        foreach (string part in moving)
+            stage.Add(station[part]); // they leave with the stage
+        var tray = stage["freezer_tray"];
+        stage.Add(new Animator { States = Acts(stage, station["freezer_door_open"].Pose) });
+        var freezer = stage.Add(
+            new Freezer
+            {
+                freezeTime = FreezeTime,
+                indicator = stage["freezer_dial"]
+                    .Add(
+                        new FreezerIndicator
+                        {
+                            axis = FreezerIndicator.Axis.Y,
+                            minRot = -Dial,
+                            maxRot = Dial,
+                        }
+                    ),
+                spinDetector = Crank(stage["freezer_crank"]),
+                spinTour = CrankHint(stage),
+                runningFx = Over(stage, stage["freezer_motor"].At, Snow()),
+                plate = Tray(stage, tray, station["freezer_tray_out"].At),
+                openFx = Over(stage, tray.At, ColdAir()),
+                freezeFx = Over(stage, station["freezer_glass"].At, Flowers()),
+                runngingSfx = stage.Add(new SoundSource { Clip = Assets.Clip("sound/sfx/CJ21_06_02") }),
+            }
+        );
+        stage["freezer_frost"].Add(new Frost { Freezer = freezer });
+        stage.Add(
+            new FreezingStageController
+            {
+                freezer = freezer,
+                completeFx = Over(tray, new(0, 0.15f, 0), Effects.Sparkles()),
+            }
+        );
+        return stage;
+    }
+
+    private static AnimatorStates Acts(SceneObject stage, Pose open)
+    {
+        var door = stage["freezer_door"];
+        var shut = door.Pose;
+        var motor = stage["freezer_motor"];
+        var states = new AnimatorStates()
+            .Add(new("shut", new("shut", 1, (_, _) => door.Pose = shut)))
+            .Add(new(Freezer.OpenState, new("open", DoorTime, (_, time) => Turn(time / DoorTime))))
+            .Add(new("close", new("close", DoorTime, (_, time) => Turn(1 - time / DoorTime))))
+            .Add(new("work", new("work", Shiver, Work) { Loops = true }) { SpeedFrom = Freezer.RunSpeed }, layer: 1);
+        return states.Go(
+            new(Freezer.OpenState, "close") { When = animator => !animator.IsSet(Freezer.IsOpen), Fade = 0 }
+        );
+
+        void Turn(float part) => door.Pose = Pose.Blend(shut, open, Ease.InOutQuad.At(part));
+
+        void Work(SceneObject _, float time)
+        {
+            float shake = 0.015f * MathF.Sin(time / Shiver * MathF.Tau);
+            motor.Scale = new(1 + shake, 1 - shake, 1 + shake);
+        }
+    }
+
+    private static SpinGestureDetection Crank(SceneObject crank)
+    {
+        crank.Add(new BallCollider { Radius = Grip });
+        return crank.Add(
+            new SpinGestureDetection
+            {
+                rotationAxis = Axis.Y,
+                radius = Arm,
+                rotationMultiplier = -1, // it is seen from above
+            }
+        );
+    }
+
+    private static TourObj CrankHint(SceneObject stage)
+    {
+        var hand = stage.Add(
+            Prompt.Create(
+                Glove.Circle(stage["freezer_crank"], HandRadius, height: HandHeight),
+                TurnTheCrank,
+                speaks: false
+            )
+        );
+        return stage.Add(new SceneObject("tour")).Add(new TourObj { targetObj = hand, activateDelay = Patience });
+    }
+
+    private static FreezerPlate Tray(SceneObject stage, SceneObject tray, Vector3 outside)
+    {
+        tray.Add(new BoxCollider());
+        var hand = stage.Add(Prompt.Create(Glove.Swipe(tray, new(0, SwipeLength)), PushItIn));
+        hand.IsOn = false;
+        return tray.Add(new FreezerPlate { tour = hand, outLocalPos = outside });
+    }
+
+    private static Particles Over(SceneObject parent, Vector3 at, Particles effect)
+    {
+        effect.StartsAlone = false;
+        return parent.Add(new SceneObject("effect") { At = at }).Add(effect);
+    }
+
+    /// <summary>Frost flowers on the glass, more and more of them.</summary>
+    private static Particles Flowers()
+    {
+        var flowers = Effects.Sparkles();
+        (flowers.Burst, flowers.Rate, flowers.Loops, flowers.Life) = (0, 70, true, (3, 4));
+        flowers.Seed = 1; // they only grow more
+        (flowers.Source, flowers.Speed, flowers.Size) = (cavity, (0, 0.001f), (0.03f, 0.07f));
+        flowers.Colours = [Colour.White, Colour.Hex(0xD9F3FC)];
+        (flowers.From, flowers.SizeOverLife) = (Colour.White, Curve.Through((0, 0), (0.15f, 1), (1, 1)));
+        return flowers;
+    }
+
+    private static Particles Snow()
+    {
+        var snow = Effects.Sparkles();
+        (snow.Burst, snow.Rate, snow.Loops) = (0, 14, true);
+        (snow.Source, snow.Size, snow.Speed) = (new(0.1f, 0.08f, 0.2f), (0.015f, 0.035f), (0.1f, 0.3f));
+        return snow;
+    }
+
+    private static Particles ColdAir()
+    {
+        var air = Effects.Puff();
+        (air.Burst, air.Spread, air.Source) = (16, 85, new(0.22f, 0.03f, 0.12f));
+        (air.From, air.To) = (Colour.White, Colour.Hex(0xD9F3FC, 0));
+        return air;
+    }
+}

@@ -1,0 +1,68 @@
+using Kitchen.Blocks.Progress;
+using Kitchen.Foundation.Helpers;
+
+namespace Kitchen.Stages.Freeze;
+
+/// <summary>A stroke upwards frees the cake from its ring, on which this sits.</summary>
+public sealed class MangGuoMuSiProcessPost : BakeProcessBase
+{
+    private const string ComesLoose = "audio/sfx/CJ21_07_01";
+    private const string GlidesAway = "audio/sfx/CJ21_07_02";
+    private const string SetDown = "audio/sfx/CJ21_07_03";
+
+    // seconds
+    private const float MoveTime = 0.5f;
+    private const float Breath = 0.1f;
+    private const float Rest = 0.5f;
+
+    private const float Lift = 0.05f; // of the ring
+    private static readonly Vector3 aside = new(1, 0, 0); // out of the picture
+
+    public required SceneObject cake { get; init; }
+    public required Vector3 cakeMoveUpOffset { get; init; }
+    public required SceneObject tour { get; init; }
+
+    private MouseSlideDetector? msd;
+    private bool started;
+
+    public override void StartProcess()
+    {
+        started = true;
+        msd = new();
+        tour.IsOn = true;
+    }
+
+    protected override void Update()
+    {
+        if (!started)
+            return;
+        if (Pointer.WentDown)
+        {
+            if (FFU.DoRaycastFromMouseAll(Object))
+                msd!.Start(Vector3.UnitY);
+        }
+        else if (Pointer.WentUp && msd!.Started && msd.Stop())
+        {
+            started = false;
+            Run(Separate());
+        }
+    }
+
+    private Routine Separate()
+    {
+        tour.IsOn = false;
+        cake.MoveUnder(Object.Parent);
+        cake.MoveTo(cake.WorldAt + cakeMoveUpOffset, MoveTime);
+        yield return null;
+        AudioManager.Play(ComesLoose, AudioPlayMode.Multiple);
+        yield return Wait.Seconds(Breath);
+        yield return Object.MoveTo(Object.WorldAt + Vector3.UnitY * Lift, MoveTime);
+        yield return Wait.Seconds(Rest);
+        AudioManager.Play(GlidesAway, AudioPlayMode.Multiple);
+        yield return Object.MoveLocalTo(aside, MoveTime);
+        yield return Wait.Seconds(Rest);
+        AudioManager.Play(SetDown, AudioPlayMode.Multiple);
+        yield return cake.MoveTo(cake.WorldAt - cakeMoveUpOffset, MoveTime);
+        Complete = true;
+    }
+}

@@ -1,0 +1,37 @@
+using Kitchen.Blocks.Hints;
+
+namespace Kitchen.Stages.Freeze;
+
+/// <summary>The mousse cake in its ring.</summary>
+internal static class MousseTemplate
+{
+    private const string LiftTheRing = "31752";
+    private const float StrokeLength = 220; // units of the screen
+    private static readonly Vector3 overTheRing = new(0, 0.16f, 0);
+
+    public static SceneObject Create()
+    {
+        var whole = Art.Place("mousse_cake");
+        var ring = whole["mousse_ring"];
+        var food = new SceneObject("ring");
+        food.Add(ring).Pose = Pose.None;
+        var cake = food.Add(whole["mousse_cake"]);
+        var liquid = cake.Add(whole["mousse_liquid"]);
+        liquid.Get<Renderer>()!.SetLook(Material.Food);
+
+        food.Add(new BoxCollider { Middle = new(0, 0.06f, 0), Size = new(0.3f, 0.14f, 0.3f) });
+        var hand = food.Add(Prompt.Create(Glove.Swipe(food, new(0, StrokeLength)), LiftTheRing));
+        hand.IsOn = false;
+        food.Add(
+            new MangGuoMuSiProcessPost
+            {
+                place = Blocks.Progress.BakeProcessBase.ProcessPlace.Post,
+                cake = cake,
+                cakeMoveUpOffset = overTheRing,
+                tour = hand,
+            }
+        );
+        food.Add(new MangGuoMuSiFreezeProgress { fluid = liquid.Get<Renderer>()! });
+        return food;
+    }
+}

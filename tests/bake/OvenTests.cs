@@ -1,0 +1,115 @@
+using Kitchen.Stages.Bake;
+
+namespace Tests.Baking;
+
+public class OvenTests
+{
+    private const float Shut = 1.7f; // seconds that the door takes, and a breath
+    private const float Baked = 6.2f + 1.3f;
+
+    public static TheoryData<DishesType, string> Food
+    {
+        get
+        {
+            using var _ = new Playthrough();
+            var all = new TheoryData<DishesType, string>();
+            foreach (var dish in GProcessDict.Release().dishes)
+            foreach (string stage in dish.stepIdList.Where(id => id is "oven" or "freezer"))
+                all.Add(dish.dishType, stage);
+            return all;
+        }
+    }
+
+    /// <summary>Also on a slow computer, and by a child that waits for the hand.</summary>
+    [Theory]
+    [MemberData(nameof(Food))]
+    public void EachDishComesOutDone(DishesType dish, string stage)
+    {
+        int place = Array.IndexOf(DishTrial.StagesOf(dish), stage);
+        foreach (bool isQuick in new[] { true, false })
+        {
+            using var play = new Playthrough(DishTrial.Options(place)) { FrameTime = isQuick ? 1 / 60f : 1 / 20f };
+            var trial = SceneObject
+                .Create("trial")
+                .Add(
+                    new DishTrial
+                    {
+                        Dish = dish,
+                        Stage = place,
+                        IsQuick = isQuick,
+                    }
+                );
+            play.Until(() => trial.IsOver, atMost: 150);
+            Assert.Null(trial.Trouble);
+            Assert.DoesNotContain(trial.Errors, error => !error.Contains("unseen")); // its stages after this one are missing
+        }
+    }
+
+    /// <summary>What a finger does, and whether the door is open then and the oven bakes.</summary>
+    [Theory]
+    [InlineData("up", false, false)]
+    [InlineData("a little up", true, false)]
+    [InlineData("down", true, false)]
+    [InlineData("button", true, false)]
+    [InlineData("up, down", true, false)]
+    [InlineData("up, button", false, true)]
+    [InlineData("up, button, down", false, true)]
+    [InlineData("up, button, button", false, true)]
+    [InlineData("up, button, rest, up", false, false)]
+    public void TheDoorIsShutWhileItBakes(string doing, bool isOpen, bool isBaking)
+    {
+        using var play = Cooking.Cook.Enter("quqi", Place("quqi"));
+        play.Wait(1);
+        foreach (string what in doing.Split(", "))
+        {
+            if (what == "button")
+                play.Tap("oven_button");
+            else if (what != "rest")
+                Swipe(
+                    play,
+                    what == "down" ? -0.3f
+                        : what == "up" ? 0.3f
+                        : 0.15f
+                );
+            play.Wait(what == "rest" ? Baked : Shut);
+        }
+        var oven = play.Find<Oven>();
+        Assert.Equal((isOpen, isBaking), (oven.IsOpen, oven.IsRunning));
+    }
+
+    /// <summary>A wrist that lies on the screen when the hand appears hasn't swiped.</summary>
+    [Fact]
+    public void AFingerThatWasThereBeforeShutsNothing()
+    {
+        using var play = Cooking.Cook.Enter("quqi", Place("quqi"));
+        var finger = play.Press(Window.Size * new Vector2(0.3f, 0.6f));
+        play.Wait(2);
+        Assert.True(play.Find<Oven>().IsOpen);
+        finger.Release();
+    }
+
+    /// <summary>The next stage begins in silence, and without last week's cookies.</summary>
+    [Fact]
+    public void NothingIsLeftInIt()
+    {
+        using var play = Cooking.Cook.Enter("quqi", Place("quqi"));
+        play.Wait(1);
+        Swipe(play, 0.3f);
+        play.Wait(Shut);
+        play.Tap("oven_button");
+        play.Wait(2);
+        play.Find<BakeStageControl>().CleanUp();
+        play.Wait(Shut);
+        Assert.Empty(play.Find<Oven>().tray.Children);
+        Assert.DoesNotContain(Cooking.Cook.Sounds, sound => sound.Clip!.Name.StartsWith("CJ07"));
+    }
+
+    private static int Place(string dish) =>
+        Array.IndexOf(DishTrial.StagesOf(Enum.Parse<DishesType>(dish)), "oven") + 1;
+
+    private static void Swipe(Playthrough play, float share)
+    {
+        var from = Window.Size * new Vector2(0.3f, 0.5f);
+        play.Swipe(from, from + new Vector2(0, Window.Size.Y * share));
+    }
+}
