@@ -2,6 +2,7 @@ using Kitchen.Dishes;
 using Kitchen.Foundation.Stage;
 using Kitchen.Stages.Bake;
 using Kitchen.Stages.BowlFilling;
+using Kitchen.Stages.Cookies;
 using Kitchen.Stages.CuttingBoard;
 using Kitchen.Stages.Egg;
 using Kitchen.Stages.Freeze;
@@ -24,6 +25,7 @@ public static class KitchenStages
         BeatBeefMainController.Stage,
         BowlFillingTemplate.Stage,
         FryerStageMainController.Stage,
+        CookieStage.Stage,
         BakeStageControl.Stage,
         FreezingStageController.Stage,
     ];

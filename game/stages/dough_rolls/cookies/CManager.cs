@@ -1,0 +1,47 @@
+using Kitchen.Foundation;
+using Kitchen.Foundation.Sound;
+
+namespace Kitchen.Stages.Cookies;
+
+/// <summary>On the bag: counts the cookies and gets it ready for the next squeeze.</summary>
+public sealed class CManager : Component
+{
+    private const int Cookies = 8;
+    private const string AllDone = "audio/sfx/TY00_06";
+
+    // seconds, height
+    private const float Pause = 0.1f;
+    private const float RiseTime = 0.8f;
+    private const float Rise = 2;
+
+    public int count { get; private set; }
+
+    public void AddInteractive(float seconds)
+    {
+        if (seconds > 0)
+            After(seconds, Begin);
+        else
+            Begin();
+    }
+
+    private void Begin()
+    {
+        if (Object.Get<ClickBiaoHuaqi>() != null)
+            return;
+        Object.Add<ClickBiaoHuaqi>();
+        Scene.First<CookiesQueue>()?.SpawnQuQi();
+    }
+
+    /// <summary>True after the last one: the bag leaves.</summary>
+    public bool EndInteractive()
+    {
+        if (++count < Cookies)
+            return false;
+        AudioManager.Play(AllDone, AudioPlayMode.Multiple);
+        Object.Get<Collider>()!.Destroy();
+        Object
+            .MoveTo(Object.WorldAt + Rise * Vector3.UnitY, RiseTime)
+            .With(delay: Pause, ended: () => GNotify.GAME.Send(GNotify.CookRoom._jieshuQuqi, "null"));
+        return true;
+    }
+}
