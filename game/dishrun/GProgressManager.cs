@@ -162,6 +162,8 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
 
     private void StartAt(int stage)
     {
+        foreach (string id in procDict.Find(vegType)!.stepIdList[..stage])
+            KitchenStages.Find(id)?.PassOver?.Invoke(vegType);
         Engineer.SetMakeProcess(VegName, processId = stage);
         StartStage();
     }

@@ -187,6 +187,18 @@ public class StepTests
         Assert.Equal(4, child.Bowl.Children.Count);
     }
 
+    /// <summary>A slice that has rolled off the table comes along, too.</summary>
+    [Fact]
+    public void NothingGetsLost()
+    {
+        using var child = Child.With("XiangChang", DishesType.ChaoFan);
+        child.Play.Until(() => Scenes.Active.Named("DragUI") != null || !child.DoNext(), 30);
+        child.Pieces[2].WorldAt = new(3, -40, 9);
+        child.Play.Wait(1);
+        child.FollowTheHand();
+        Assert.Equal(8, Assert.Single(child.FullBowls)["IngredientParent"].Children.Count);
+    }
+
     /// <summary>It never leaves the board: its slices must still lie in it at the end.</summary>
     [Fact]
     public void TheBowlOfToastStaysFull()

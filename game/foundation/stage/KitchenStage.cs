@@ -9,6 +9,9 @@ public sealed record KitchenStage(string Id, string Station, Func<SceneObject, S
     /// <summary>Whether it has what a dish needs at its so many-th visit to this stage, from 0. Without it: always.</summary>
     public Func<DishesType, int, bool>? Cooks { get; init; }
 
+    /// <summary>A developer begins later in the dish: from now on it counts as a visit to this stage.</summary>
+    public Action<DishesType>? PassOver { get; init; }
+
     /// <summary>Makes its templates and tables known.</summary>
     public Action? Register { get; init; }
 }

@@ -5,12 +5,13 @@ namespace Kitchen.Stages.CuttingBoard;
 /// <summary>The cutting board's place in the kitchen. It hangs below `origin_cut`; all numbers of the stage count from there.</summary>
 public sealed class CuttingBoardMainController : CookingStageMainControllerBase
 {
-    private const float Height = 0.068f; // the numbers of the stage end so far below our board
+    internal const float Height = 0.068f; // the numbers of the stage end so far below our board
     private static readonly Vector3 board = new(-0.664f, 0.598f, 1.643f);
 
     public static readonly KitchenStage Stage = new("cut", "cut", Place)
     {
         Cooks = CuttingBoardSubController.Knows,
+        PassOver = dish => CuttingBoardSubController.Begin(CommonFunctions.DishTypeToString(dish)),
         Register = BoardTemplate.Register,
     };
 

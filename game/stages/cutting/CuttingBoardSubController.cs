@@ -97,8 +97,7 @@ public sealed partial class CuttingBoardSubController : CookingStageBaseControll
 
     public override void StartStageProcedure(string dishName)
     {
-        currentDishName = NextPass(dishName);
-        dish.Add(currentDishName);
+        currentDishName = Begin(dishName);
         if (currentDishName == "")
             Log.Error("DishName cannot be null");
         base.StartStageProcedure(currentDishName);
@@ -106,8 +105,8 @@ public sealed partial class CuttingBoardSubController : CookingStageBaseControll
             LookAtTheDuck();
     }
 
-    /// <summary>"X", then "X1", "X2" and so on.</summary>
-    private static string NextPass(string name)
+    /// <summary>One more visit: "X", then "X1", "X2" and so on.</summary>
+    internal static string Begin(string name)
     {
         foreach (string earlier in dish)
         {
@@ -115,13 +114,14 @@ public sealed partial class CuttingBoardSubController : CookingStageBaseControll
                 continue;
             name = char.IsAsciiDigit(name[^1]) ? $"{name[..^1]}{name[^1] - '0' + 1}" : name + "1";
         }
+        dish.Add(name);
         return name;
     }
 
     private void LookAtTheDuck()
     {
         var origin = Object.Parent!.Parent!;
-        Camera.Object.WorldAt = origin.ToWorld(duckCamera.At);
+        Camera.Object.WorldAt = origin.ToWorld(duckCamera.At + CuttingBoardMainController.Height * Vector3.UnitY);
         Camera.Object.WorldTurn = origin.WorldTurn * duckCamera.Turn;
     }
 

@@ -30,10 +30,16 @@ internal static class PieceOfFood
         /// <summary>Many small parts fall, lie and are carried as one thing.</summary>
         public void MakeOnePiece()
         {
-            if (piece.Around is not { } around)
+            Bounds? all = null; // in its own directions
+            foreach (var part in piece.AllBelow<Renderer>())
+            foreach (var corner in part.Mesh.Vertices)
+            {
+                var at = new Bounds(piece.ToLocal(part.Object.ToWorld(corner.At)), Vector3.Zero);
+                all = all?.With(at) ?? at;
+            }
+            if (all is not { } around)
                 return;
-            var (low, high) = (piece.ToLocal(around.Low), piece.ToLocal(around.High));
-            piece.Add(new BoxCollider { Middle = (low + high) / 2, Size = Vector3.Abs(high - low) });
+            piece.Add(new BoxCollider { Middle = around.Middle, Size = around.Size });
             piece.Add(new Body { IsHeld = true });
         }
 

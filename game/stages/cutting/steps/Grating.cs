@@ -62,6 +62,7 @@ public sealed class Grating : Craft
             yield return Wait.Seconds(Rests * time);
         }
 
+        LetShredsPass(food);
         controller = food.Add(new BrushInputController { isTopReached = true, h = step.Number("h") });
         Screen.SwitchUICollection("BrushStep");
         var (start, end) = (brushTool["start"], brushTool["end"]);
@@ -122,11 +123,19 @@ public sealed class Grating : Craft
         first.DestroyNow();
         last.MoveUnder(parent);
         last.Name = $"C{Board.cutCount++}";
+        LetShredsPass(last);
         last.Pose = pose;
         food.DestroyNow();
         Board.currentIngredient = last;
         controller = last.Get<BrushInputController>()!;
         controller.d = lower;
+    }
+
+    private static void LetShredsPass(SceneObject food)
+    {
+        foreach (var part in food.Components)
+            if (part is Collider)
+                part.IsOn = false;
     }
 
     private void DropShreds(XElement step)

@@ -151,10 +151,10 @@ internal static class FoodInParts
             rotationList = [default, new(0, 90, 0), new(0, 180, 0), new(0, 270, 0)],
             piecesLocations =
             [
-                new(-0.3f, -0.03f, 0.09f),
-                new(-0.27f, -0.03f, -0.1f),
-                new(-0.32f, 0, 0.07f),
-                new(-0.26f, 0, -0.08f),
+                new(-0.23f, -0.03f, 0.09f),
+                new(-0.25f, -0.03f, -0.1f),
+                new(-0.2f, 0, 0.07f),
+                new(-0.22f, 0, -0.08f),
             ],
         };
         for (int i = 0; i < 4; i++)
