@@ -129,7 +129,9 @@ public sealed partial class DishTrial : Component
     // ---- errors
 
     /// <summary>Entries that fixed steps write as errors though all is well.</summary>
-    [GeneratedRegex(@"^(-----加载原料---|---lOADING aGAIN|展示盘 :XiaRen|Xia Ren :$|炒锅状态$|Component\d+$)")]
+    [GeneratedRegex(
+        @"^(-----加载原料---|---lOADING aGAIN|展示盘 :XiaRen|Xia Ren :$|炒锅状态$|Add Name : |Component\d+$)"
+    )]
     private static partial Regex Routinely { get; }
 
     private void Note(LogEntry entry)

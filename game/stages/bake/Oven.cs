@@ -123,7 +123,7 @@ public sealed class Oven : Component, IGeneralOperation
         if (up >= SwipeLength && IsOpen)
             Close();
         else if (up <= -SwipeLength && !IsOpen)
-            Open(noAnimation: false, showTour: false);
+            Open(noAnimation: false, showTour: !BakeFinished); // before, it must be shut again
     }
 
     public void Open(bool noAnimation, bool showTour)
