@@ -49,7 +49,7 @@ def station(s):
     s.add("spatula", spatula, (x + 0.12, y + 0.06, 0.46), (0, 0, 58), 1.25, under=here, loose=True)
     s.mark("wok_dish", (x + 0.93, y - 0.2, 0), under=here)
     s.mark("wok_bottle", (x + 0.9, y - 0.2, 0.213), under=here)
-    for name, at in (("oil", (0.8, 0.5)), ("soy", (1.0, 0.56)), ("chili", (1.2, 0.5)), ("salt", (1.36, 0.3))):
+    for name, at in (("oil", (0.8, 0.4)), ("soy", (1.0, 0.46)), ("chili", (1.2, 0.4)), ("salt", (1.36, 0.2))):
         s.mark("wok_" + name, (x + at[0], y + at[1], 0), under=here)
     s.add("wok_eggs", bowl(CORAL), (x - 0.9, y + 0.02, 0), size=1.2, under=here)
     for i, (ex, ey) in enumerate(((-0.05, 0.02), (0.05, 0.03), (0, -0.055))):

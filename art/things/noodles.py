@@ -35,13 +35,22 @@ def spaghetti(s):
 
 
 def wide_noodles(s):
-    """`slack` lets them sag, `long` is their full length."""
-    pieces = nest(12, 0.0165, ("#F7DFB4", "#EFCB92", "#FBE9C8"), np.random.default_rng(7), 0.1, 0.07, 0.45, 6)
-    for piece in pieces:
-        x, y, z = piece.points.T
-        piece.keys["slack"] = lifted(x, y, z * 0.75)
-        piece.keys["long"] = lifted(x * 1.4 + 0.01 * np.sin(y * 60), y * 1.4 + 0.01 * np.sin(x * 60), z * 0.85)
-        piece.points = lifted(x, y, z)
+    """`slack` lets them sag, `long` is their full length: each strand reaches further round the pan."""
+    rng, pieces = np.random.default_rng(7), []
+    for i in range(13):
+        share, turn, lean = i / 13, rng.uniform(0, 360), (rng.uniform(-6, 6), rng.uniform(-6, 6))
+        a = np.linspace(0, 2 * math.pi * 0.93, 20)
+
+        def strand(radius, waves, high):
+            r = radius * (1 - 0.6 * share) * (1 + waves * np.sin(4 * a + i * 1.7))
+            line = np.column_stack([r * np.cos(a), r * np.sin(a), 0.006 * np.sin(3 * a + i)])
+            piece = sweep(line, 0.0125, ("#F7DFB4", "#EFCB92", "#FBE9C8")[i % 3], 6, finish="gloss", flat=0.6)
+            return piece.moved((0, 0, 0.012 + high * share + 0.005 * (i % 2)), (*lean, turn))
+
+        piece, sagging, full = strand(0.1, 0.05, 0.07), strand(0.105, 0.07, 0.05), strand(0.136, 0.09, 0.06)
+        piece.keys["slack"], piece.keys["long"] = lifted(*sagging.points.T), lifted(*full.points.T)
+        piece.points = lifted(*piece.points.T)
+        pieces.append(piece)
     s.add("wide_noodles_nest", pieces, loose=True)
 
 

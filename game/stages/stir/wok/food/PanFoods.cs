@@ -26,10 +26,11 @@ public static class PanFoods
     public static readonly PanFood Cashews = new("cashew", 9, "cashew");
     public static readonly PanFood Ribs = new("rib", 6, [.. Enumerable.Range(0, 6).Select(i => $"ribs/rib_{i}")])
     {
+        Size = 1.15f,
         Done = Colour.Hex(0xE8A868), // fried before
     };
     public static readonly PanFood Meatballs = new("meatball", 3, "meatball") { Size = 1.25f };
-    public static readonly PanFood Pork = new("pork", 6) { Cut = new("pork", Vector3.UnitX, 0, Rows: 2) };
+    public static readonly PanFood Pork = new("pork", 6) { Size = 0.85f, Cut = new("pork", Vector3.UnitX, 0, Rows: 2) };
     public static readonly PanFood CarrotDice = new("vegetable", 8, "diced/carrot_dice");
     public static readonly PanFood CucumberDice = new("vegetable", 8, "diced/cucumber_dice");
     public static readonly PanFood RockSugar = new(

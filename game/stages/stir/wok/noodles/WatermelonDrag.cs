@@ -1,4 +1,5 @@
 using Kitchen.Foundation;
+using Kitchen.Foundation.Input;
 
 namespace Kitchen.Stages.Wok;
 
@@ -63,6 +64,7 @@ public sealed class WatermelonDrag : Component
 
     private void Finish()
     {
+        Object.Get<SpinGestureDetection>()?.IsOn = false;
         IsOn = _rotateffect.IsOn = false;
         GNotify.GAME.Send(GNotify.CookRoom._spinTenRotate, " ");
     }
