@@ -28,6 +28,30 @@ public class OtherDishesTests
 
     private static IReadOnlyList<SceneObject> Food => StirFryController.instance!.FoodParent.Children;
 
+    /// <summary>Each row of food gives its number of pieces, all of them small enough for the pan and able to lie there.</summary>
+    [Fact]
+    public void AllFoodForThePanExists()
+    {
+        using var play = new Playthrough();
+        foreach (
+            var row in typeof(PanFoods).GetFields().Select(field => (field.Name, Food: (PanFood)field.GetValue(null)!))
+        )
+        {
+            var dish = SceneObject.Create(row.Name);
+            var pieces = row.Food.Make(dish);
+            Assert.Equal((row.Name, row.Food.Count), (row.Name, pieces.Count));
+            Assert.All(
+                pieces,
+                piece =>
+                {
+                    var size = piece.Get<Renderer>()!.Mesh.Bounds.Size * piece.Scale;
+                    Assert.True(size.Length() is > 0.01f and < 0.35f, $"{row.Name}: {size}");
+                    Assert.Contains(piece.Components, one => one is Collider { IsZone: false });
+                }
+            );
+        }
+    }
+
     /// <summary>Cashews slide into the pan and belong to the food there; the bowl leaves.</summary>
     [Fact]
     public void ABowlIsTippedOver()

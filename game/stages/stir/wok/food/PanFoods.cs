@@ -17,7 +17,7 @@ public static class PanFoods
         "onion_rings/onion_ring_2"
     );
 
-    public static readonly PanFood Shrimps = new("shrimp", 5, "shrimp/shrimp_meat")
+    public static readonly PanFood Shrimps = new("shrimp", 5, "whole_shrimp/shrimp_meat")
     {
         Size = 0.78f,
         Raw = Colour.Hex(0xD6E2E8),
