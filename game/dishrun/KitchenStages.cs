@@ -7,6 +7,7 @@ using Kitchen.Stages.CuttingBoard;
 using Kitchen.Stages.Egg;
 using Kitchen.Stages.Freeze;
 using Kitchen.Stages.Fryer;
+using Kitchen.Stages.Pot;
 using Kitchen.Stages.Pounding;
 using Kitchen.Stages.Stirring;
 using Kitchen.Stages.Wok;
@@ -26,6 +27,7 @@ public static class KitchenStages
         BowlFillingTemplate.Stage,
         FryerStageMainController.Stage,
         CookieStage.Stage,
+        PotStageMainController.Stage,
         BakeStageControl.Stage,
         FreezingStageController.Stage,
     ];

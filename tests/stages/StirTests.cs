@@ -30,7 +30,7 @@ public class StirTests
         var trial = SceneObject.Create("trial").Add(new DishTrial { Dish = dish, Stage = stage });
         play.Until(() => trial.IsOver, atMost: 150);
         Assert.Null(trial.Trouble);
-        Assert.Empty(trial.Errors.Where(error => !error.Contains("there's no step called")));
+        Assert.DoesNotContain(trial.Errors, error => !error.Contains("there's no step called"));
     }
 
     private static Playthrough Stir()

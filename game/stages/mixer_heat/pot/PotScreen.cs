@@ -1,0 +1,145 @@
+using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Input;
+using Kitchen.Foundation.Stage;
+
+namespace Kitchen.Stages.Pot;
+
+/// <summary>The interface of the pot.</summary>
+public sealed class PotStageUIMainController : StageScreenController<PotStageUIMainController>;
+
+/// <summary>Carries the food that is offered.</summary>
+public sealed class PotDragUIController : SlideInputReceiver
+{
+    private bool isGrabbing;
+
+    private static PotStageSubController? Pot => PotStageSubController.instance;
+
+    public override void OnTouchInputReceived(bool isDown, Touch touch, SceneObject sender, int inputID)
+    {
+        base.OnTouchInputReceived(isDown, touch, sender, inputID);
+        if (Pot is not { currentIngredientParent: { } food } pot)
+            return;
+        if (!isDown)
+        {
+            isGrabbing = false;
+            pot.DropIngredient();
+        }
+        else if (
+            food.Parent!.Get<Collider>()!
+                .Hit(Camera.Ray(touch.At), 2 * pot.currentIngredientParentDistanceToCamera, out _)
+        )
+        {
+            isGrabbing = true;
+            pot.GrabIngredient(touch.At.X, touch.At.Y);
+        }
+    }
+
+    public override void OnSlideInputReceived(
+        Touch touch,
+        float verticalDistance,
+        float horizontalDistance,
+        SceneObject sender,
+        int inputID
+    )
+    {
+        base.OnSlideInputReceived(touch, verticalDistance, horizontalDistance, sender, inputID);
+        if (isGrabbing)
+            Pot?.UpdateCurrentIngredientPosition(touch.At.X, touch.At.Y);
+    }
+}
+
+/// <summary>Turns the spoon.</summary>
+public sealed class PotStirUIController : SpinInputReceiver
+{
+    public override void OnSpinInputReceived(float lastSpinAngle, float accumulatedSpinAngle) =>
+        PotStageSubController.instance?.UpdateStirerParentRotation(lastSpinAngle);
+
+    public override void OnPointerInputReceived(bool isDown) =>
+        PotStageSubController.instance?.OnPointerInputReceived(isDown);
+}
+
+internal static class PotScreen
+{
+    private const string IntoThePot = "31301";
+    private const string StirThisWay = "31302";
+    private const int BelowButtons = -10; // the way home stays on top
+    private const float HandRadius = 150;
+
+    public static SceneObject Create()
+    {
+        var screen = new SceneObject("PotScreen");
+        screen.Add(new Canvas { Order = BelowButtons });
+        screen.Add(new Element());
+
+        var drag = Area(screen, "DragUI", out var detector);
+        detector.Add<SlideInputDetector>();
+        drag.Add<PotDragUIController>();
+        drag.Add(
+            new NextToCarry
+            {
+                Pieces = () => PotStageSubController.instance?.currentIngredientParent,
+                Target = () => PotStageSubController.instance!.Middle.WorldAt,
+                Voice = IntoThePot,
+            }
+        );
+
+        var stir = Area(screen, "StirUI", out detector);
+        detector.Add(
+            new AroundThePot { spinDirection = SpinDirection.counterClockwise, rotationLimitation = float.MaxValue }
+        );
+        stir.Add<PotStirUIController>();
+        stir.Add(new StirPrompt());
+
+        screen.Add(
+            new PotStageUIMainController
+            {
+                cookingStepUICollectionArray =
+                [
+                    new() { stepName = "DragStep", uiRootElement = drag },
+                    new() { stepName = "StirStep", uiRootElement = stir },
+                ],
+            }
+        );
+        return screen;
+    }
+
+    private static SceneObject Area(SceneObject screen, string name, out SceneObject detector)
+    {
+        var area = screen.Add(new SceneObject(name));
+        area.Add(new Element()).Cover();
+        detector = area.Add(new SceneObject("detector"));
+        detector.Add(new Element { TakesFinger = true }).Cover();
+        return area;
+    }
+
+    /// <summary>A finger may circle anywhere on the screen: it counts around the pot.</summary>
+    private sealed class AroundThePot : SpinInputDetector
+    {
+        public override void OnPointerDown(Touch touch)
+        {
+            if (PotStageSubController.instance is { } pot)
+                Object.WorldAt = Camera.ToScreen(pot.Middle.WorldAt) with { Z = Object.WorldAt.Z };
+            base.OnPointerDown(touch);
+        }
+    }
+
+    /// <summary>The hand shows which way round counts.</summary>
+    private sealed class StirPrompt : Component
+    {
+        private SceneObject? prompt;
+
+        protected override void SwitchedOn()
+        {
+            if (PotStageSubController.instance is { } pot)
+                prompt = Scene.Add(
+                    Prompt.Create(Glove.Circle(pot.Middle, HandRadius, isAnticlockwise: true), StirThisWay)
+                );
+        }
+
+        protected override void SwitchedOff()
+        {
+            prompt.Alive()?.Destroy();
+            prompt = null;
+        }
+    }
+}

@@ -1,0 +1,74 @@
+using Kitchen.Foundation.Sound;
+
+namespace Kitchen.Stages.Pot;
+
+/// <summary>What fingers do: they carry all pieces of a plate at once, and turn the spoon.</summary>
+public sealed partial class PotStageSubController
+{
+    private const string IntoTheWater = "audio/sfx/CJ26_04";
+    private const float Nearer = 0.8f; // food in the hand, of the plate's distance from the camera
+    private const float Reach = 100;
+    private const int TurningFrames = 10; // of the food, after each step of the spoon
+
+    private float accumulatedStirRotation;
+
+    /// <summary>The pieces that are offered now.</summary>
+    public SceneObject? currentIngredientParent { get; private set; }
+    public float currentIngredientParentDistanceToCamera { get; private set; }
+
+    public void GrabIngredient(float x, float y)
+    {
+        Log.Info("GrabIngredient");
+        dropIngredientRaycastTarget.IsOn = true;
+        foreach (var piece in currentIngredientParent!.Children)
+            piece.Get<Body>()?.IsHeld = true;
+        UpdateCurrentIngredientPosition(x, y);
+    }
+
+    public void UpdateCurrentIngredientPosition(float x, float y) =>
+        currentIngredientParent!.WorldAt = Camera.FromScreen(
+            new(x, y, Nearer * currentIngredientParentDistanceToCamera)
+        );
+
+    public void DropIngredient()
+    {
+        if (currentIngredientParent is not { Children.Count: > 0 } food)
+            return;
+        var eye = Camera.Object.WorldAt;
+        var target = dropIngredientRaycastTarget.Get<Collider>()!;
+        if (
+            !dropIngredientRaycastTarget.IsOn
+            || !target.Hit(new(eye, Vector3.Normalize(food.WorldAt - eye)), Reach, out _)
+        )
+        {
+            Log.Info("Set current ingredient parent position = zero");
+            food.At = default;
+            return;
+        }
+        dropIngredientRaycastTarget.IsOn = false;
+        food.WorldAt = potParent["DropPosition"].WorldAt;
+        while (food.Children is [var piece, ..])
+        {
+            piece.Get<Body>()?.IsHeld = false;
+            piece.Add<PotStageIngredientController>();
+            piece.MoveUnder(resultingIngredientParent);
+        }
+        AudioManager.Play(IntoTheWater, AudioPlayMode.Multiple);
+        uiController!.SwitchAllUICollection(false);
+    }
+
+    public void UpdateStirerParentRotation(float angle)
+    {
+        accumulatedStirRotation += angle;
+        stirrerParent.Angles = new(0, -accumulatedStirRotation, 0);
+        resultingIngredientParentTR.playingFramesNumber = TurningFrames;
+    }
+
+    public void OnPointerInputReceived(bool isDown) => stirrerParent.IsOn = isDown;
+}
+
+/// <summary>Marks a piece that lies in the pot.</summary>
+public sealed class PotStageIngredientController : Component
+{
+    public void StartRandomForce() { }
+}

@@ -1,0 +1,245 @@
+using Kitchen.Blocks.Food;
+using Kitchen.Blocks.Fx;
+using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Stage;
+
+namespace Kitchen.Stages.Pot;
+
+/// <summary>The pot with all that belongs to it, and the plates of food for it. It stands as the station's own pot does.</summary>
+internal static class PotTemplate
+{
+    public const string Path = Folder + "SubController";
+
+    private const string Folder = "Kitchen/PotStage/";
+    private const float Turns = 3; // of the spoon
+    private const float WaterSize = 0.03f; // the surface grows to it: its model is enlarged
+    private const float SlideTime = 0.6f;
+
+    // seconds
+    private const float LidTime = 0.9f;
+    private const float RattleTime = 0.5f;
+
+    private static readonly Vector2[] inside = [new(0.2f, 0.046f), new(0.232f, 0.06f), new(0.244f, 0.165f)];
+    private static readonly Vector2 sky = new(0.3f, 0.5f);
+    private static readonly Colour bubble = Colour.Hex(0xE6FBFF);
+
+    public static void Register()
+    {
+        StageProcedure.Register(PotStageSubController.Procedure);
+        Templates.Add(Path, Create);
+        Templates.Add(
+            Folder + "BaiRou",
+            () => Serve("BaiRou", "pork/pork", 0.95f, new(0.235f, 0.1f, 0.16f), -0.045f, 0xF6DCC8)
+        );
+        Templates.Add(
+            Folder + "Cong",
+            () => Serve("Cong", "scallions", 1.15f, new(0.24f, 0.05f, 0.09f), 0.09f, 0xA9C774)
+        );
+    }
+
+    private static SceneObject Create()
+    {
+        var station = Art.Place("stations/pot");
+        var pot = station["pot"].At;
+        var stage = new SceneObject("SubController");
+        var things = stage.Add(new SceneObject("GeneralParent"));
+
+        var parent = things.Add(new SceneObject("PotParent") { At = pot });
+        parent.Add(Water(station["pot/pot_water"]));
+        parent.Add(new SceneObject("DropPosition") { At = new(0, 0.2f, 0) });
+        parent
+            .Add(new SceneObject("IngredientParent"))
+            .Add(new QPVMTweenRotation { toValue = new(0, -360, 0), duration = 2 });
+        parent.Add(VesselWalls.Round(inside, sky));
+
+        var model = things.Add(new SceneObject("PotModel") { At = pot });
+        var lid = station["pot/for_pot/pot_lid"];
+        var aside = station["pot/for_pot/pot_lid_up"].Pose;
+        var body = model.Add(station["pot"]);
+        body.Pose = Pose.None;
+        foreach (string part in (string[])["for_boil", "for_pot"])
+            body[part].IsOn = false;
+        model.Add(lid);
+        model.Add(new Animator { States = LidActs(lid, lid.Pose, aside) });
+
+        things.Add(Spoon(pot));
+        things
+            .Add(new SceneObject("IngredientRaycastTarget") { At = pot + new Vector3(0, 0.16f, 0), IsOn = false })
+            .Add(new BoxCollider { Size = new(0.52f, 0.02f, 0.52f), IsZone = true });
+        things.Add(new SceneObject("IngredientGrabPosition"));
+        things
+            .Add(new SceneObject("PotIngredientParent"))
+            .Add(
+                new QPVMTweenPosition
+                {
+                    fromValue = station["pot_dish_outside"].At,
+                    toValue = station["pot_dish"].At + new Vector3(0.035f, 0, 0), // also seen in narrow windows
+                    duration = SlideTime,
+                }
+            )
+            .Object.At = station["pot_dish_outside"].At;
+
+        stage.Add(
+            new PotStageSubController
+            {
+                uiTemplate = PotScreen.Create,
+                stirRotationLimit = Turns * 360,
+                Middle = parent.Add(new SceneObject("middle") { At = new(0, 0.09f, 0) }),
+                addWaterEffect = things.Add(Tap(station, pot)),
+                fireEffect = things.Add(Fire(station["pot_flames"])),
+                smallBoilEffect = parent.Add(Bubbles("small boil", 14, 0.016f, null)),
+                bigBoilEffect = parent.Add(Bubbles("big boil", 70, 0.026f, "CJ04_17")),
+                steamEffect = parent.Add(Steam()),
+                stirEffect = parent.Add(new SceneObject("stir effect")),
+            }
+        );
+        return stage;
+    }
+
+    private static SceneObject Water(SceneObject model)
+    {
+        var water = new SceneObject("Water");
+        water.Add<QPVMTweenPosition>();
+        water.Add<QPVMTweenRotation>();
+        water.Add<QPVMTweenScale>();
+        water.Add(model);
+        model.Pose = Pose.None with { Scale = new(1 / WaterSize) };
+        return water;
+    }
+
+    private static SceneObject Spoon(Vector3 pot)
+    {
+        var stirrer = new SceneObject("StirrerParent") { At = pot, IsOn = false };
+        var spoon = stirrer.Add(Art.Place("spoon"));
+        spoon.At = new(0.1f, 0.05f, 0);
+        return stirrer;
+    }
+
+    // ---- the lid: it waits beside the pot, covers it, and dances on the steam
+
+    private static AnimatorStates LidActs(SceneObject lid, Pose on, Pose aside)
+    {
+        lid.Pose = aside;
+        return new AnimatorStates()
+            .Add(new("open", null))
+            .Add(new("closes", new Clip("closes", LidTime, (_, time) => Fly(aside, on, time))))
+            .Add(new("opens", new Clip("opens", LidTime, (_, time) => Fly(on, aside, time))))
+            .Add(new("boils", new Clip("boils", RattleTime, Rattle) { Loops = true }))
+            .Go(new(null, "closes") { Trigger = "CloseTop", Fade = 0 })
+            .Go(new(null, "opens") { Trigger = "OpenTop", Fade = 0 })
+            .Go(new(null, "boils") { Trigger = "FeiTeng", Fade = 0 });
+
+        void Fly(Pose from, Pose to, float time)
+        {
+            const float Height = 0.16f;
+            float part = Ease.InOutSine.At(Math.Min(time / LidTime, 1));
+            lid.Pose = Pose.Blend(from, to, part);
+            lid.At += new Vector3(0, Height * MathF.Sin(part * MathF.PI), 0);
+        }
+
+        void Rattle(SceneObject thing, float time)
+        {
+            const float Lift = 0.014f;
+            const float Tilt = 4;
+            float beat = time / RattleTime * MathF.Tau;
+            lid.At = on.At + new Vector3(0, Lift * MathF.Abs(MathF.Sin(2 * beat)), 0);
+            lid.Turn = World.Turn(new(Tilt * MathF.Sin(beat), 0, Tilt * MathF.Sin(2 * beat + 1))) * on.Turn;
+        }
+    }
+
+    // ---- water, fire, steam
+
+    private static SceneObject Tap(SceneObject station, Vector3 pot)
+    {
+        var running = new SceneObject("tap") { IsOn = false };
+        var tap = running.Add(station["for_pot_too/pot_tap"]);
+        var jet = tap["pot_jet"];
+        jet.Scale = new(1, 1.55f, 1);
+        var splashes = Effects.Splash(bubble);
+        (splashes.Burst, splashes.Rate, splashes.Loops, splashes.StartsAlone) = (0, 40, true, true);
+        running.Add(new SceneObject("splashes") { At = pot + new Vector3(0, 0.08f, 0) }).Add(splashes);
+        running.Add(Loop("CJ26_00"));
+        return running;
+    }
+
+    private static SceneObject Fire(SceneObject flames)
+    {
+        var fire = new SceneObject("fire") { IsOn = false };
+        fire.Add(flames);
+        fire.Add(
+            new ClipPlayer
+            {
+                Clip = new(
+                    "flicker",
+                    0.9f,
+                    (_, time) => flames.Scale = new(1, 1 + 0.16f * MathF.Sin(time / 0.9f * MathF.Tau), 1)
+                )
+                {
+                    Loops = true,
+                },
+                StartsAlone = true,
+            }
+        );
+        fire.Add(Loop("CJ04_03"));
+        return fire;
+    }
+
+    private static SceneObject Bubbles(string name, float rate, float size, string? sound)
+    {
+        var boil = new SceneObject(name) { At = new(0, 0.085f, 0), IsOn = false };
+        var beads = Effects.Sizzle();
+        (beads.Rate, beads.Size, beads.Speed) = (rate, (size * 0.5f, size), (0.03f, 0.2f));
+        (beads.Source, beads.From, beads.To) = (new(0.19f, 0, 0.19f), bubble, bubble);
+        boil.Add(beads);
+        if (sound != null)
+            boil.Add(Loop(sound));
+        return boil;
+    }
+
+    private static SceneObject Steam()
+    {
+        var steam = new SceneObject("steam") { At = new(0, 0.2f, 0), IsOn = false };
+        var clouds = Effects.Steam();
+        (clouds.Source, clouds.Rate) = (new(0.2f, 0, 0.2f), 9);
+        steam.Add(clouds);
+        steam.Add(Loop("CJ26_03"));
+        return steam;
+    }
+
+    /// <summary>As long as its thing is there.</summary>
+    private static SoundSource Loop(string key) =>
+        new()
+        {
+            Clip = Assets.Clip("sound/sfx/" + key),
+            Loop = true,
+            StartsAlone = true,
+        };
+
+    // ---- what goes in
+
+    /// <summary>`near`: how far it lies towards the child, on the plate and in the pot.</summary>
+    private static SceneObject Serve(string name, string model, float size, Vector3 thick, float near, int boiled)
+    {
+        var plate = new SceneObject(name);
+        plate.Add(
+            new BoxCollider
+            {
+                Size = new(0.4f, 0.16f, 0.34f),
+                Middle = new(0, 0.08f, 0),
+                IsZone = true,
+            }
+        );
+        var dish = plate.Add(Art.Place("container"));
+        (dish.At, dish.Scale) = (new(0, 0, near), new(0.8f));
+        var food = plate.Add(new SceneObject("IngredientParent"));
+        var piece = food.Add(new SceneObject("piece") { At = new(0, 0.02f + thick.Y / 2, near) });
+        var seen = piece.Add(Art.Place(model));
+        var renderer = seen.Get<Renderer>()!;
+        seen.Pose = new(-renderer.Mesh.Bounds.Middle * size, Quaternion.Identity, new(size));
+        renderer.SetLook(Material.Food);
+        renderer.Material.Set("_Coat1", Colour.Hex(boiled, 0.8f));
+        piece.Add(new BoxCollider { Size = thick });
+        piece.Add(new Body { IsHeld = true });
+        return plate;
+    }
+}
