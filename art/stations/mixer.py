@@ -1,6 +1,7 @@
 from kitchen import *
 
 FOOT = 0.13  # height of the plinth, on which the jar stands
+AT = (-0.058, 0.101, 0)  # of the machine: so far to the left that its plate lies within a narrow window
 JAR = [(0.2, 0.004), (0.235, 0.05), (0.275, 0.2), (0.29, 0.3)]  # radius, height: its inside
 
 
@@ -13,7 +14,7 @@ def station(s):
             lathe([(0, 0), (0.27, 0), (0.285, 0.02), (0.27, 0.1), (0.22, FOOT), (0, FOOT)], CORAL, 32),
             block((0.28, 0.17, 0.2), 0.06, CORAL, (0, -0.29, 0), steps=2),
         ],
-        (0, 0, 0),
+        AT,
         (0, 0, -62),
         under=here,
     )
@@ -47,7 +48,12 @@ def station(s):
             glass,
             sweep([(r * math.cos(a), r * math.sin(a), top) for a in around], 0.017, "#EAFBFD", 6, finish="gloss"),
             sweep(
-                [(0.28, 0.04, top - 0.03), (0.38, 0.05, top - 0.05), (0.37, 0.05, top - 0.2), (0.26, 0.04, top - 0.22)],
+                [
+                    (0.318, 0.04, top - 0.035),
+                    (0.4, 0.05, top - 0.055),
+                    (0.39, 0.05, top - 0.2),
+                    (0.302, 0.04, top - 0.22),
+                ],
                 0.026,
                 CORAL,
                 8,
@@ -80,10 +86,10 @@ def station(s):
     s.add(
         "mixer_paddle",  # the head for dough and batter
         [
-            lathe([(0, 0), (0.035, 0), (0.03, 0.1), (0, 0.11)], "#FFF6E6", 12),
+            lathe([(0, 0), (0.035, 0), (0.03, 0.085), (0, 0.095)], "#FFF6E6", 12),
             *[
                 sweep(
-                    [(0.02, 0, 0.03), (0.1, 0.03 * w, 0.02), (0.155, 0, 0.03), (0.16, 0, 0.1), (0.09, 0, 0.12)],
+                    [(0.02, 0, 0.026), (0.1, 0.03 * w, 0.02), (0.155, 0, 0.024), (0.16, 0, 0.058), (0.09, 0, 0.066)],
                     0.018,
                     "#FFF6E6",
                     7,
@@ -113,11 +119,11 @@ def station(s):
     s.mark("mixer_lid_up", (0, 0, 1.5), under="mixer")
     s.mark("mixer_food", (0, 0, FOOT + 0.01), under="mixer")
     s.mark("mixer_drop", (0, 0, top + 0.3), under="mixer")
-    s.add("mixer_plate", side_tray(0.17, SUN), (0.24, -0.4, 0), under=here, loose=True)
-    s.mark("mixer_plate_away", (0.74, -1.27, 0), under=here)
+    s.add("mixer_plate", side_tray(0.17, SUN), (0.182, -0.299, 0), under=here, loose=True)
+    s.mark("mixer_plate_away", (0.682, -1.169, 0), under=here)
     s.mark("mixer_dish", (0, 0, 0.016), under="mixer_plate")
-    s.add("jar_decor", jar("#E9A552", CORAL), (-0.27, 0.46, 0), (0, 0, -62), 0.9, under=here)
-    s.add("herbs_decor", herb_pot(TEAL), (0.14, 0.6, 0), size=0.8, under=here)
+    s.add("jar_decor", jar("#E9A552", CORAL), (-0.33, 0.563, 0), (0, 0, -62), 0.9, under=here)
+    s.add("herbs_decor", herb_pot(TEAL), (-0.02, 0.63, 0), size=0.8, under=here)
     s.mark("origin_mixer", (0.16 / KITCHEN, 2.4 / KITCHEN, -0.45 / KITCHEN), under=here)
     for name, eye, pitch in (
         ("camera_mixer", (0.936, 1.285, 0.459), 45),

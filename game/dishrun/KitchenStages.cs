@@ -7,6 +7,7 @@ using Kitchen.Stages.CuttingBoard;
 using Kitchen.Stages.Egg;
 using Kitchen.Stages.Freeze;
 using Kitchen.Stages.Fryer;
+using Kitchen.Stages.Mixer;
 using Kitchen.Stages.Pot;
 using Kitchen.Stages.Pounding;
 using Kitchen.Stages.Stirring;
@@ -26,6 +27,7 @@ public static class KitchenStages
         BeatBeefMainController.Stage,
         BowlFillingTemplate.Stage,
         FryerStageMainController.Stage,
+        MixerMainController.Stage,
         CookieStage.Stage,
         PotStageMainController.Stage,
         BakeStageControl.Stage,

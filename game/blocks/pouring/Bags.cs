@@ -16,7 +16,8 @@ public static class Bags
     private const float BackTime = 0.35f;
     private const float Shake = 5; // degrees, while it pours
     private const float ShakeSpeed = 26;
-    private static readonly Vector2 swipe = new(-260, 0); // units of the screen
+    private static readonly Vector2 swipe = new(-220, 0); // units of the screen
+    private static readonly Vector3 left = new(-0.09f, 0, 0); // the swipe begins on the bag, also at the edge of a narrow window
     private static readonly Colour powder = Colour.Hex(0xFFFDF6),
         yoghurt = Colour.Hex(0xFFF3D6);
 
@@ -78,7 +79,7 @@ public static class Bags
                 IsZone = true,
             }
         );
-        return (thing, model, thing.Add(Prompt.Create(Glove.Swipe(thing, swipe, middle), voice)));
+        return (thing, model, thing.Add(Prompt.Create(Glove.Swipe(thing, swipe, middle + left), voice)));
     }
 
     private static Animator Acts(SceneObject thing, SceneObject model)

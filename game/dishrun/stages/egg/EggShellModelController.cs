@@ -2,7 +2,7 @@ using Kitchen.Blocks.Hints;
 
 namespace Kitchen.Stages.Egg;
 
-/// <summary>The egg in its cup. Each tap cracks it a little more, the third one opens it over the bowl.</summary>
+/// <summary>An egg in its cup, or over a jar. Each tap cracks it a little more, the third one opens it over the bowl.</summary>
 public sealed class EggShellModelController : Component
 {
     private const string Tapped = "audio/sfx/CJ08_01";
@@ -12,7 +12,8 @@ public sealed class EggShellModelController : Component
 
     public required Animator animator { get; init; }
     public required SceneObject eggLiquidJoint { get; init; }
-    public required Vector3 eggLiquidFallingLocaiton { get; init; } // within its parent
+    public required Vector3 eggLiquidFallingLocaiton { get; set; } // within its parent
+    public required SceneObject eggShellJoint { get; init; } // whoever wants the empty shell out of the way moves this
     public required Particles ShellBits { get; init; }
     public required IndicationUISetController indicationUISetController { get; init; }
 

@@ -9,8 +9,7 @@ namespace Kitchen.Stages.Egg;
 /// <summary>Everything that the child plays with at the egg station.</summary>
 public static class EggStirTemplate
 {
-    private static readonly Colour shell = Colour.Hex(0xF7D9B8),
-        eggWhite = Colour.Hex(0xFFF6E0),
+    private static readonly Colour eggWhite = Colour.Hex(0xFFF6E0),
         golden = Colour.Hex(0xFFD04A);
 
     public static SceneObject Create()
@@ -38,7 +37,10 @@ public static class EggStirTemplate
                 Shine = content
                     .Add(new SceneObject("shine") { At = new(0, 0.06f, 0), Scale = new(0.9f) })
                     .Add(Effects.Sparkles()),
-                indicationUISetController = Hint(hints, Glove.Circle(content, radius: 105, offset: new(0, 0.05f, 0))),
+                indicationUISetController = EggToCrack.Hint(
+                    hints,
+                    Glove.Circle(content, radius: 105, offset: new(0, 0.05f, 0))
+                ),
             }
         );
         return stage;
@@ -51,23 +53,8 @@ public static class EggStirTemplate
             general.Add(Art.Place("stations/egg/egg_crack"))
         );
         var egg = general.Add(Art.Place("egg"));
-        var liquid = general.Add(new SceneObject("liquid") { At = aboveBowl.At + egg["egg_white"].At, IsOn = false });
-        foreach (string part in new[] { "egg_white", "egg_yolk" })
-            liquid.Add(egg[part]).At -= liquid.At - aboveBowl.At;
-
-        var shellModel = egg.Add(
-            new EggShellModelController
-            {
-                animator = egg.Add(new Animator { States = new EggShellActs(egg, cup, aboveBowl).States() }),
-                eggLiquidJoint = liquid,
-                eggLiquidFallingLocaiton = general["egg_bowl"].At + general["egg_bowl/egg_content"].At,
-                ShellBits = egg.Add(new SceneObject("bits") { At = new(0, 0.09f, 0.05f) }).Add(Effects.Crumbs(shell)),
-                indicationUISetController = Hint(hints, Glove.Tap(egg, offset: new(0, 0.09f, 0.05f))),
-            }
-        );
-        egg.Add(new BallCollider { Middle = new(0, 0.08f, 0), Radius = 0.11f });
-        egg.Add(new TouchArea { Pressed = _ => shellModel.TapEgg() });
-        return shellModel;
+        var inBowl = general["egg_bowl"].At + general["egg_bowl/egg_content"].At;
+        return EggToCrack.Make(egg, egg, cup, aboveBowl, general, inBowl, hints);
     }
 
     private static EggMixture MakeMixture(SceneObject content)
@@ -98,14 +85,6 @@ public static class EggStirTemplate
         detector.Add<SlideInputDetector>();
         receiver.Add(new SpokenReminder { Voice = EggStirSubController.WhiskIt });
         return receiver.Add<SlideInputReceiver>();
-    }
-
-    private static IndicationUISetController Hint(SceneObject hints, SceneObject hint)
-    {
-        hints.Add(hint);
-        return hints
-            .Add(new SceneObject("set"))
-            .Add(new IndicationUISetController { indicationSet = [hint.Get<IndicationUIController>()!] });
     }
 
     /// <summary>Drops of white all around the yolk.</summary>

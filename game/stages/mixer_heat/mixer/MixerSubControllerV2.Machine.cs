@@ -1,0 +1,170 @@
+using System.Xml.Linq;
+using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Native;
+using Kitchen.Foundation.Sound;
+using Kitchen.Foundation.Stage;
+
+namespace Kitchen.Stages.Mixer;
+
+/// <summary>The machine runs, and something new comes out.</summary>
+public sealed partial class MixerSubControllerV2
+{
+    private const string HoldTheButton = "30312";
+    private const string LetGo = "30313";
+
+    // seconds
+    private const float HeadTime = 1;
+    private const float LidTime = 1.3f;
+    private const float SpinUp = 0.3f; // of holding, all in all, until anything moves
+    private const float CameraTime = 0.5f;
+    private const float Admire = 0.5f;
+    private const float Settle = 1;
+
+    private readonly List<QPVMTweenBase> tweenList = []; // what the mixing moves
+
+    private static Routine NothingStep()
+    {
+        yield return null;
+    }
+
+    private Routine WaitStep()
+    {
+        Log.Info("Wait step");
+        yield return Wait.Seconds(Step.Number("time"));
+    }
+
+    private Routine SetToStirTypeStep()
+    {
+        mixerModelController.SwitchToStirHead();
+        yield return Wait.Seconds(HeadTime);
+    }
+
+    private Routine SetToCutTypeStep()
+    {
+        mixerModelController.SwitchToCutHead();
+        yield return Wait.Seconds(HeadTime);
+    }
+
+    private Routine SwitchOverheadStep()
+    {
+        BannerComponent.ShowBanner(false);
+        mixerModelController.ResetAnimator();
+        mixerModelController.LowerTop();
+        yield return Wait.Seconds(LidTime);
+    }
+
+    private Routine AnimationStep()
+    {
+        var step = Step;
+        (targetMixingTime, accumulatedMixingTime) = (step.Number("time"), 0);
+        mainCameraController!.TweenToZoomInCamera(CameraTime, 0);
+        tweenList.Clear();
+        foreach (var thing in Jar.Children)
+            TakeAlong(thing);
+        while (resultParentTransform.Children is [var first, ..])
+        {
+            TakeAlong(first);
+            first.MoveUnder(Jar);
+        }
+        yield return null;
+
+        QPVMTweenRotation? turning = null;
+        foreach (var node in step.Numbered("Result"))
+        {
+            if (Make($"{resourcesParentDirPath}/Result/{node.Text("prefab")}") is not { } result)
+                continue;
+            result.MoveUnder(resultParentTransform);
+            (result.At, result.Scale) = (default, default); // unseen until it grows
+            Grow<QPVMTweenPosition>(result, node);
+            Grow<QPVMTweenScale>(result, node);
+            if (node.Element(nameof(QPVMTweenRotation)) is { } turn)
+            {
+                turning = result.Add<QPVMTweenRotation>();
+                turning.Init(turn.Vector("from"), turn.Vector("to"), turn.Number("time"), turn.Number("delay"));
+            }
+        }
+        if (step.Element("Effect0") is { } effect && Make(effect.Text("prefab")) is { } bits)
+        {
+            bits.MoveUnder(Jar.Parent);
+            bits.Pose = new(effect.Vector("localPosition"), World.Turn(effect.Vector("localRotation")), new(-1, 1, 1));
+            mixerModelController.mixingEffect = bits.Get<Particles>();
+        }
+        mixerModelController.SwitchPowerButtonInputDetector(true);
+        var hand = Ask(Glove.Hold(mixerModelController.powerButtonInputDetector), HoldTheButton);
+
+        while (accumulatedMixingTime < targetMixingTime + SpinUp)
+        {
+            if (mixerModelController.isMixing)
+            {
+                if (accumulatedMixingTime > SpinUp)
+                {
+                    foreach (var tween in tweenList)
+                        tween.Alive()?.playingFramesNumber = 1;
+                    turning?.playingFramesNumber = 1;
+                }
+                accumulatedMixingTime += Time.Delta;
+            }
+            yield return null;
+        }
+        hand.Destroy();
+        if (mixerModelController.isMixing)
+            Sounds.Say(LetGo);
+        for (; mixerModelController.isMixing; )
+        {
+            if (turning?.GetCurrentPercentage() < 1)
+                turning.playingFramesNumber = 1;
+            yield return null;
+        }
+        mixerModelController.SetToStirFinished();
+
+        yield return Wait.Seconds(Admire);
+        mixerModelController.SwitchPowerButtonInputDetector(false);
+        mainCameraController.TweenToZoomOutCamera(CameraTime, 0);
+        yield return Wait.Seconds(Settle);
+        BannerComponent.ShowBanner();
+        mixerModelController.ResetAnimator();
+    }
+
+    private void TakeAlong(SceneObject thing)
+    {
+        foreach (var tween in thing.Components.OfType<QPVMTweenBase>())
+        {
+            tween.ResetTweener();
+            tweenList.Add(tween);
+        }
+    }
+
+    /// <summary>From its delay to the end of the mixing.</summary>
+    private void Grow<T>(SceneObject result, XElement node)
+        where T : QPVMTweenBase, new()
+    {
+        if (node.Element(typeof(T).Name) is not { } way)
+            return;
+        float delay = way.Number("delay");
+        var tween = result.Add<T>();
+        tween.Init(way.Vector("from"), way.Vector("to"), Math.Max(targetMixingTime - delay, 0), delay);
+        tweenList.Add(tween);
+    }
+
+    /// <summary>What has come out is the jar's new content, and can be mixed on.</summary>
+    private Routine MoveResultToContainerParentStep()
+    {
+        var step = Step;
+        while (Jar.Children is [var old, ..])
+        {
+            old.MoveUnder(null);
+            old.IsOn = false;
+            old.Destroy();
+        }
+        yield return null;
+        while (resultParentTransform.Children is [var result, ..])
+        {
+            result.Get<QPVMTweenPosition>()?.DestroyNow();
+            result.Get<QPVMTweenScale>()?.DestroyNow();
+            result.Get<QPVMTweenRotation>()?.DestroyNow();
+            LoadQPVMTweeners(result, step, autoPlay: false);
+            result.MoveUnder(Jar);
+        }
+    }
+}

@@ -1,0 +1,64 @@
+using Kitchen.Stages.Mixer;
+using Tests.Cooking;
+
+namespace Tests.Stages;
+
+public class MixerTests
+{
+    /// <summary>Also those whose other stages are still to come: a child that follows the hand fills the jar and empties the last drop.</summary>
+    [Theory]
+    [InlineData(DishesType.doufu, "RouMo")]
+    [InlineData(DishesType.chunjuan, "XianLiao")]
+    [InlineData(DishesType.quqi, "NaiYou")]
+    [InlineData(DishesType.yerongqiu, "MianTuan")]
+    [InlineData(DishesType.MangGuoMuSi, "MianHu")]
+    public void FoodBecomesSomethingNew(DishesType dish, string result)
+    {
+        int stage = Array.IndexOf(DishTrial.StagesOf(dish), "mixer");
+        using var play = new Playthrough(DishTrial.Options(stage));
+        var trial = SceneObject.Create("trial").Add(new DishTrial { Dish = dish, Stage = stage });
+        play.Until(() => Scenes.Active.First<MixerSubControllerV2>() != null, atMost: 20);
+        var mixer = play.Find<MixerSubControllerV2>();
+        play.Until(() => trial.Current > stage || trial.IsOver, atMost: 120);
+
+        Assert.Null(trial.Trouble);
+        Assert.DoesNotContain(trial.Errors, error => !error.Contains("can't be cooked")); // by the stages after it
+        var made = Assert.Single(mixer.resultParentTransform.Children);
+        Assert.StartsWith(result, made.Name);
+        Assert.True(made.Scale.IsNear(Vector3.One));
+        Assert.DoesNotContain(Cook.Sounds, sound => sound.Loop);
+    }
+
+    /// <summary>What whirls stands still with the lifted finger, and only holding counts, however often the child begins anew.</summary>
+    [Fact]
+    public void TheMixerRunsAsLongAsTheButtonIsHeld()
+    {
+        using var play = Cook.Enter("doufu", stage: 2);
+        play.Until(() => Scenes.Active.First<MixerIngredientController>() != null, atMost: 12);
+        var mixer = play.Find<MixerSubControllerV2>();
+        var plate = play.Find<MixerIngredientController>();
+        play.Wait(1);
+        play.Drag(plate.Object, Window.Size * new Vector2(0.1f, 0.2f)); // beside the jar
+        play.Wait(0.5f);
+        Assert.False(plate.isDraggingSuccessful);
+        play.Drag(plate.Object, "opening");
+        play.Until(() => mixer.mixerModelController.powerButtonInputDetector.IsOn, atMost: 8);
+        play.Wait(0.6f);
+
+        var mince = Assert.Single(mixer.resultParentTransform.Children);
+        float level = 0;
+        for (int i = 0; i < 4; i++)
+        {
+            play.Press("detector").Rest(1).Release();
+            Assert.True(mince.Scale.Y > level);
+            play.Step();
+            level = mince.Scale.Y;
+            play.Wait(0.7f);
+            Assert.Equal(level, mince.Scale.Y);
+        }
+        Assert.InRange(level, 0.8f, 0.99f);
+        play.Press("detector").Rest(3).Release();
+        Assert.Equal(1, mince.Scale.Y, 0.01f);
+        play.Until(() => !mixer.mixerModelController.powerButtonInputDetector.IsOn, atMost: 1);
+    }
+}
