@@ -975,6 +975,35 @@ def ring_lifts():
     return put(o, metal(1150, 0.8), 0.2, 0.5)
 
 
+def presses_noodles():
+    """wooden cogs and soft dough"""
+    o = silence(0.85)
+    for k in range(6):
+        put(o, wood(760 + 90 * (k % 2), 0.14), 0.13 * k, 0.3)
+        put(o, soft_hit(260, 1300, 0.09, -5), 0.13 * k + 0.04, 0.55)
+    return put(o, scrape(0.75, 480), 0.02, 0.3)
+
+
+def stirs_water():
+    """noodles go round in bubbling water"""
+    o = silence(0.85)
+    put(o, moving(0.7, [(0, 500), (0.35, 1100), (0.7, 600)], [(0, 0), (0.25, 1), (0.7, 0)], 1), 0, 0.45)
+    for _ in range(14):
+        put(o, bubble(R.uniform(260, 800), R.uniform(0.03, 0.08), 0.35), R.uniform(0, 0.65), R.uniform(0.2, 0.7))
+    return o
+
+
+def lifts_out():
+    """out of the water with a rush, then drop by drop"""
+    o = silence(2.3)
+    put(o, moving(0.9, [(0, 500), (0.4, 1500), (0.9, 900)], [(0, 0), (0.2, 1), (0.9, 0)], 1.2), 0, 0.7)
+    at = 0.3
+    while at < 2.1:
+        put(o, plop(R.uniform(420, 780)), at, R.uniform(0.35, 0.7) * (1.2 - at / 2.4))
+        at += R.uniform(0.05, 0.09) + 0.09 * at
+    return o
+
+
 def sizzles_up():
     """food falls into the hot pan"""
     o = silence(1.5)

@@ -7,6 +7,7 @@ using Kitchen.Stages.CuttingBoard;
 using Kitchen.Stages.Egg;
 using Kitchen.Stages.Freeze;
 using Kitchen.Stages.Fryer;
+using Kitchen.Stages.Noodles;
 using Kitchen.Stages.Mixer;
 using Kitchen.Stages.Pot;
 using Kitchen.Stages.Pounding;
@@ -32,6 +33,7 @@ public static class KitchenStages
         PotStageMainController.Stage,
         BakeStageControl.Stage,
         FreezingStageController.Stage,
+        NoodlePressingStageController.Stage,
     ];
 
     public static KitchenStage? Find(string id) => Array.Find(All, stage => stage.Id == id);

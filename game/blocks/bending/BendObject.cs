@@ -65,6 +65,7 @@ public class BendObject : Component
         var vertices = mesh.Vertices;
         for (int i = 0; i < points.Length; i++)
             vertices[i].At = points[i];
+        MeshNormals.Renew(mesh);
         mesh.Changed();
     }
 

@@ -4,7 +4,7 @@ using Kitchen.Foundation.Sound;
 namespace Kitchen.Blocks.Dragging;
 
 /// <summary>A thing that stays where it is let go, if that is over its region.</summary>
-public sealed class IngredientDragDropArea : PlaneDragging
+public class IngredientDragDropArea : PlaneDragging
 {
     private const string Taken = "audio/sfx/CJ04_02";
     private const string Landed = "audio/sfx/CJ04_04";

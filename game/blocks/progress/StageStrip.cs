@@ -57,6 +57,7 @@ public sealed class StageStrip : Component
             "stir" => "mixer",
             "wrap" or "shape" => "dough",
             "boil" => "pot",
+            "press" => "noodles",
             "fat" => "wok",
             _ => stage,
         };

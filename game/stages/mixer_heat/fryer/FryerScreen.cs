@@ -1,6 +1,5 @@
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Input;
-using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.Fryer;
 

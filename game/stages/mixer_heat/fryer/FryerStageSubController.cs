@@ -2,7 +2,6 @@ using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Progress;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Native;
-using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.Fryer;

@@ -1,4 +1,3 @@
-using Kitchen.Foundation.Helpers;
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Sound;
 

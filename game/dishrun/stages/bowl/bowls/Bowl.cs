@@ -1,5 +1,4 @@
 using Kitchen.Blocks.Dragging;
-using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.BowlFilling;

@@ -1,8 +1,6 @@
-using Kelvo;
 using Kitchen.Blocks.Dragging;
 using Kitchen.Foundation.Flows;
 using Kitchen.Foundation.Native;
-using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.BowlFilling;
 

@@ -1,0 +1,19 @@
+namespace Kitchen.Blocks.Noodles;
+
+/// <summary>What noodles there are: their model in several tones, and how many make a nest.</summary>
+public sealed record NoodleKind(string Model, string Strand, int Nest, float Thick)
+{
+    private const int Tones = 3;
+
+    public static readonly NoodleKind Spaghetti = new("spaghetti", "spaghetti", Nest: 24, Thick: 0.0105f);
+    public static readonly NoodleKind Wide = new("wide_noodles", "wide_noodle", Nest: 16, Thick: 0.0076f);
+
+    /// <summary>A single one, straight along its x axis. The next has another tone.</summary>
+    public SceneObject Create(int number)
+    {
+        var noodle = Art.Place($"{Model}/{Strand}_{number % Tones}");
+        noodle.Pose = Pose.None;
+        noodle.Get<Renderer>()!.SetLook(Material.Food);
+        return noodle;
+    }
+}

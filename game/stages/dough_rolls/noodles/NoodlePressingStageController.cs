@@ -1,0 +1,136 @@
+using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Input;
+using Kitchen.Foundation.Native;
+using Kitchen.Foundation.Screen;
+using Kitchen.Foundation.Sound;
+using Kitchen.Foundation.Stage;
+
+namespace Kitchen.Stages.Noodles;
+
+/// <summary>The child turns the press's crank until all noodles have come out, then carries them to their plate.</summary>
+public sealed class NoodlePressingStageController : Component, CookingStageInterface
+{
+    public const string Running = "running";
+    public const string Finish = "finish";
+
+    private const string Press = "制面机0";
+    private const string Plate = "制面机1";
+    private const string HiddenThings = "things_to_hide";
+    private const string SlidesIn = "audio/sfx/TY00_03";
+
+    // seconds
+    private const float FinishTime = 1.8f;
+    private const float CameraTime = 1;
+    private const float PlateTime = 0.5f;
+    private const float SettleTime = 0.25f;
+    private const float Admire = 1.5f;
+
+    private const float Aside = 0.5f; // where the plate waits
+    private static readonly Vector3 keptClear = new(130, 130, 0);
+
+    public static readonly KitchenStage Stage = new("noodles", "noodles", NoodlesTemplate.Place);
+
+    public bool isFinalStage { get; set; }
+    public required Animator anim { get; init; }
+    public required SceneObject dragPlane { get; init; }
+    public required SpinGestureDetection spiner { get; init; }
+    public required SceneObject completeDish { get; init; }
+    public required SceneObject[] noodlePieces { get; init; }
+    public required float spinTime { get; init; } // seconds of turning
+    public required CompleteNoodleDrag completeNoodles { get; init; }
+    public required TourObj tour { get; init; }
+    public required SoundSource sfx { get; init; }
+    public required SceneObject CarryHint { get; init; }
+
+    private Action? onComplete;
+    private float lastRotation,
+        curSpinTime;
+    private bool noodleOnPlate;
+
+    protected override void Created()
+    {
+        spiner.IsOn = false;
+        completeNoodles.SetDraggingPlane(dragPlane);
+        completeNoodles.OnDrop += CompleteNoodles_OnDrop;
+        BannerComponent.AddBannerComponentVector3(completeNoodles.Object, keptClear);
+    }
+
+    public void StartStage(DishesType dish, int stepIndex, Action onComplete)
+    {
+        ShowHiddenThings(false);
+        this.onComplete = onComplete;
+        Run(PressNoodleCoroutine());
+    }
+
+    public void CleanUp()
+    {
+        ShowHiddenThings(true);
+        Object.Destroy();
+    }
+
+    public void CompleteNoodles_OnDrop(object? sender, EventArgs args) => noodleOnPlate = true;
+
+    private void ShowHiddenThings(bool state) => Object.Parent?.Find(HiddenThings)?.IsOn = state;
+
+    private Routine PressNoodleCoroutine()
+    {
+        var served = completeDish.WorldAt;
+        completeDish.WorldAt -= Aside * Vector3.UnitX; // to the right
+        completeDish.IsOn = false; // its rim would still be seen
+        if (GKitchen.Instance.GetCamera(Press) is { } view)
+            CameraUtil.SetCamera(Camera, view);
+
+        spiner.IsOn = true;
+        tour.StartTour();
+        Sounds.Say(NoodlesTemplate.TurnTheCrank);
+        lastRotation = spiner.Rotation;
+        while (curSpinTime < spinTime)
+        {
+            if (spiner.Rotation != lastRotation)
+                Turn();
+            lastRotation = spiner.Rotation;
+            yield return null;
+        }
+        spiner.IsOn = false;
+        anim.Play(Finish);
+        tour.StopTour();
+        yield return Wait.Seconds(FinishTime);
+
+        foreach (var piece in noodlePieces)
+            piece.IsOn = false;
+        if (GKitchen.Instance.GetCamera(Plate) is { } plate)
+            yield return Run(CameraUtil.MoveCameraYield(Camera, plate, CameraTime));
+        AudioManager.Play(SlidesIn, AudioPlayMode.Multiple);
+        completeDish.IsOn = true;
+        yield return completeDish.MoveTo(served, PlateTime);
+
+        completeNoodles.Draggable = CarryHint.IsOn = true;
+        while (!noodleOnPlate)
+            yield return null;
+        completeNoodles.Draggable = CarryHint.IsOn = false;
+        Serve();
+        yield return Wait.Seconds(Admire);
+        Util.StageComplete(onComplete, isFinalStage);
+    }
+
+    private void Turn()
+    {
+        tour.Suppress();
+        if (!sfx.IsPlaying)
+            sfx.Play();
+        curSpinTime = Math.Min(curSpinTime + Time.Delta, spinTime);
+        anim.Play(Running, at: curSpinTime / spinTime);
+    }
+
+    /// <summary>They lie in the middle of the plate now, and are seen settling there.</summary>
+    private void Serve()
+    {
+        var noodles = completeNoodles.Object;
+        var seen = noodles.Children[0];
+        var from = seen.WorldAt;
+        noodles.MoveUnder(completeDish);
+        noodles.At = Vector3.Zero;
+        seen.WorldAt = from;
+        seen.MoveLocalTo(Vector3.Zero, SettleTime, Ease.OutQuad);
+    }
+}

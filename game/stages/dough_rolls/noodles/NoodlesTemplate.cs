@@ -1,0 +1,121 @@
+using Kitchen.Blocks.Bending;
+using Kitchen.Blocks.Hints;
+using Kitchen.Blocks.Noodles;
+using Kitchen.Foundation.Input;
+
+namespace Kitchen.Stages.Noodles;
+
+/// <summary>Brings the station's press to life, for a child that turns the crank itself.</summary>
+internal static class NoodlesTemplate
+{
+    public const string TurnTheCrank = "31751";
+
+    private const string OnThePlate = "30861";
+    private const float PressTime = 5; // seconds of turning
+    private const float Patience = 3; // until the hand shows the crank again
+    private const int Strands = 11;
+
+    // the crank: its arm in the game's units, and on the screen
+    private const float Arm = 0.096f;
+    private const float Grip = 0.15f;
+    private const float HandRadius = 78;
+    private const float HandHeight = 0.78f;
+
+    private const float Nest = 0.16f; // for a finger
+    private const float Lift = 0.03f; // they are carried so high above the worktop
+
+    private static readonly string[] moving =
+    [
+        "noodles_handle",
+        "noodles_dough",
+        "noodles_roller_0",
+        "noodles_roller_1",
+        "noodles_out",
+    ];
+
+    public static SceneObject Place(SceneObject station)
+    {
+        var stage = station.Add(new SceneObject("noodles stage"));
+        stage.Add(new SceneObject("curls")).Add<NoodleParentController>();
+        foreach (string part in moving)
+            stage.Add(station[part]); // they leave with the stage
+        var noodles = stage.Add(new SceneObject("noodles_pile_touch") { At = station["noodles_pile"].At });
+        var press = new PressActs(stage, noodles, NoodleKind.Spaghetti, Strands);
+        stage.Add(new Animator { States = Acts(press) });
+
+        var plate = stage.Add(new SceneObject("plate") { At = station["noodles_plate"].At });
+        var dish = plate.Add(Art.Place("plates/plate_coral"));
+        var floor = plate.Add(new SceneObject("floor") { At = new(0, 0.02f, 0) });
+        dish.Pose = Pose.None with { Scale = new(1.05f) };
+        var region = plate.Add(new BallCollider { Radius = Nest, IsZone = true });
+
+        noodles.Add(new BallCollider { Radius = Nest, IsZone = true });
+        var counter = stage.Add(new SceneObject("counter") { At = noodles.At });
+        var drag = noodles.Add(
+            new CompleteNoodleDrag
+            {
+                dragArea = counter.Add(new BoxCollider { Size = new(1.4f, 0.01f, 0.6f), IsZone = true }),
+                targetRegion = region,
+            }
+        );
+        var carry = stage.Add(Prompt.Create(Glove.Carry(noodles, plate.WorldAt, new(0, Lift, 0)), OnThePlate));
+        carry.IsOn = false;
+        stage.Add(
+            new NoodlePressingStageController
+            {
+                anim = stage.Get<Animator>()!,
+                dragPlane = stage.Add(new SceneObject("plane") { At = noodles.At + new Vector3(0, Lift, 0) }),
+                spiner = Crank(stage["noodles_handle"]),
+                completeDish = floor.Parent!,
+                noodlePieces = press.Strands,
+                spinTime = PressTime,
+                completeNoodles = drag,
+                tour = CrankHint(stage),
+                sfx = stage.Add(new SoundSource { Clip = Assets.Clip("sound/sfx/CJ15_01") }),
+                CarryHint = carry,
+            }
+        );
+        return stage;
+    }
+
+    private static AnimatorStates Acts(PressActs press) =>
+        new AnimatorStates()
+            .Add(new("rest", null))
+            .Add(
+                new(NoodlePressingStageController.Running, new("press", 1, (_, part) => press.Press(part)))
+                {
+                    Speed = 0,
+                }
+            )
+            .Add(
+                new(
+                    NoodlePressingStageController.Finish,
+                    new("finish", PressActs.FinishTime, (_, time) => press.Finish(time / PressActs.FinishTime))
+                )
+            );
+
+    private static SpinGestureDetection Crank(SceneObject crank)
+    {
+        crank.Add(new BallCollider { Radius = Grip });
+        return crank.Add(
+            new SpinGestureDetection
+            {
+                rotationAxis = Axis.Y,
+                radius = Arm,
+                rotationMultiplier = -1, // it is seen from above
+            }
+        );
+    }
+
+    private static TourObj CrankHint(SceneObject stage)
+    {
+        var hand = stage.Add(
+            Prompt.Create(
+                Glove.Circle(stage["noodles_handle"], HandRadius, height: HandHeight),
+                TurnTheCrank,
+                speaks: false
+            )
+        );
+        return stage.Add(new SceneObject("tour")).Add(new TourObj { targetObj = hand, activateDelay = Patience });
+    }
+}
