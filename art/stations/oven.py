@@ -58,6 +58,7 @@ def station(s):
         ),
     ]
     s.add("oven_door", door, (0, front - 0.02, FOOT + 0.005), under=here, loose=True)  # hinged at its lower edge
+    s.mark("oven_rim", (0, front, FOOT + HIGH), under=here)
     s.mark("oven_door_open", (0, front - 0.02, FOOT + 0.005), (86, 0, 0), under=here)
     slope = (52, 0, 0)
     s.add(
@@ -101,4 +102,5 @@ def station(s):
     s.add("jar_decor", jar("#8A5A44", SUN), (0.86, 0.36, 0), size=1.1, under=here)
     s.add("herbs_decor", herb_pot(SUN), (-0.86, 0.42, 0), size=1.15, under=here)
     look_down(s, "camera_oven", (0, 0.0, 0.24), 1.38, 54, poses=["烤箱"])
-    look_down(s, "camera_oven_tray", (0, 0.02, 0.24), 1.1, 58, poses=["烤箱1", "烤箱2"])
+    look_down(s, "camera_oven_tray", (0, 0.02, 0.24), 1.1, 58, poses=["烤箱1"])
+    look_down(s, "camera_oven_dough", (0, 0.0, 0.2), 0.78, 60, poses=["烤箱2"])

@@ -35,7 +35,7 @@ internal static class BakedFood
         const float Along = 0.165f;
         var (flat, risen) = (new Vector3(0.92f, 0.8f, 0.92f), new Vector3(1.08f, 1.15f, 1.08f));
         var food = new SceneObject("cookies");
-        food.Add(Art.Place("baking_paper"));
+        food.Add(Art.Place("cookie_sheet"));
         var pieces = new SceneObject[8];
         for (int i = 0; i < pieces.Length; i++)
         {
@@ -49,7 +49,7 @@ internal static class BakedFood
             {
                 children = pieces,
                 changeColor = true,
-                finalColor = Colour.Hex(0xB98A6E),
+                finalColor = Colour.Hex(0xD8AE92),
             }
         );
         return food;

@@ -11,7 +11,7 @@ internal static class OvenTemplate
     private const string OpenTheDoor = "30652";
 
     private const float BakeTime = 6; // seconds
-    private const float SwipeLength = 260; // units of the screen
+    private const float SwipeLength = 230; // units of the screen
 
     // how the light breathes
     private const float Breath = 0.12f;
@@ -24,6 +24,7 @@ internal static class OvenTemplate
     {
         var stage = station.Add(new SceneObject("oven stage"));
         var food = station["oven_tray/oven_food"];
+        var rim = station["oven_rim"];
         stage.Add(
             new BoxCollider
             {
@@ -42,8 +43,8 @@ internal static class OvenTemplate
                 fx = Light(station["oven_glow"]),
                 bakeTime = BakeTime,
                 autoOpenWhenDone = true,
-                closeTour = Ask(stage, Glove.Swipe(food, new(0, SwipeLength)), ShutTheDoor),
-                openTour = Ask(stage, Glove.Swipe(food, new(0, -SwipeLength)), OpenTheDoor),
+                closeTour = Ask(stage, Glove.Swipe(rim, new(0, SwipeLength)), ShutTheDoor),
+                openTour = Ask(stage, Glove.Swipe(rim, new(0, -SwipeLength)), OpenTheDoor),
                 finishFx = Above(food, 0.08f, HotAir()),
             }
         );
@@ -75,8 +76,8 @@ internal static class OvenTemplate
             new OvenPowerButton
             {
                 inTransform = station["oven_button_in"],
-                offFx = Above(button, 0, Glimmer(Colour.White)),
-                onFx = Above(button, 0, Glimmer(green)),
+                offFx = On(button, Glimmer(Colour.White)),
+                onFx = On(button, Glimmer(green)),
                 Hand = hand,
             }
         );
@@ -86,11 +87,7 @@ internal static class OvenTemplate
     {
         var marker = station["oven_marker"];
         return marker.Add(
-            new OvenIndicator
-            {
-                maxTrans = station["oven_marker_end"],
-                fx = Above(marker, 0, Glimmer(Colour.Hex(0xFFD36B))),
-            }
+            new OvenIndicator { maxTrans = station["oven_marker_end"], fx = On(marker, Glimmer(Colour.Hex(0xFFD36B))) }
         );
     }
 
@@ -110,6 +107,12 @@ internal static class OvenTemplate
         var prompt = stage.Add(Prompt.Create(hand, line));
         prompt.IsOn = false;
         return prompt;
+    }
+
+    private static Particles On(SceneObject thing, Particles effect)
+    {
+        effect.StartsAlone = false;
+        return thing.Add(new SceneObject("effect")).Add(effect);
     }
 
     private static Particles Above(SceneObject thing, float high, Particles effect)

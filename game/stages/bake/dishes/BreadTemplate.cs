@@ -7,7 +7,7 @@ internal static class BreadTemplate
 {
     private const float StrokeTime = 0.6f; // seconds
     private const float LoafSize = 0.86f; // or it would touch the oven's glass
-    private const float StrokeLength = 190; // units of the screen
+    private const float StrokeLength = 240; // units of the screen
 
     // the hand waits so long, at first and after each touch
     private const float Soon = 0.1f;
