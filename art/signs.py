@@ -10,6 +10,7 @@ import menu
 from things.carrot import carrot, carrot_top
 from things.coin import gold_coin
 from things.egg import in_bowl, shell_half
+from things.mixtures import batter, stir_bowl
 from things.sausage import sausage
 from things.spring_onion import spring_onion, spring_onion_top
 from things.tomato import tomato, tomato_top
@@ -239,6 +240,20 @@ def egg_sign():
             + moved(shell_half(False), (-0.14, -0.13, 0.05), (0, -15, 0)),
         )
     ]
+
+
+def stir_sign():
+    s = pieces_of(stir_bowl)
+    batter(s)
+    whisked = s.things["batter"]
+    whisked.location.z = 0.062
+    spiral = whisked.data.color_attributes["Col"].data
+    for vertex, tone in zip(whisked.data.vertices, spiral):
+        x, y, _ = vertex.co
+        ribbon = float(smooth_step(0.5 + 1.6 * math.sin(2 * math.atan2(y, x) + math.hypot(x, y) * 55)))
+        tone.color = (*mix("#FFE9B8", "#8A4B28", ribbon), 1)
+    tool = build("whisk", moved(whisk(), (0.03, 0, 0.07), (0, 28, 0), 1.25))
+    return [s.things["stir_bowl"], whisked, tool]
 
 
 def mixer_sign():
@@ -502,6 +517,7 @@ STAGES = {
     "cut": (cut_sign, 20, 42),
     "egg": (egg_sign, 10, 34),
     "wok": (wok_sign, 30, 42),
+    "stir": (stir_sign, 10, 38),
     "mixer": (mixer_sign, -50, 14),
     "oven": (oven_sign, 18, 16),
     "freezer": (freezer_sign, 18, 16),

@@ -28,9 +28,9 @@ public class StirTests
     {
         using var play = new Playthrough(DishTrial.Options(stage));
         var trial = SceneObject.Create("trial").Add(new DishTrial { Dish = dish, Stage = stage });
-        play.Until(() => trial.IsOver, atMost: 150);
+        play.Until(() => trial.IsOver || trial.Current > stage, atMost: 150);
         Assert.Null(trial.Trouble);
-        Assert.DoesNotContain(trial.Errors, error => !error.Contains("there's no step called"));
+        Assert.Empty(trial.Errors);
     }
 
     private static Playthrough Stir()
@@ -74,7 +74,7 @@ public class StirTests
         var finger = play.Press(plate.Name);
         play.Wait(1);
         finger.MoveTo(Window.Size * new Vector2(0.1f, 0.1f), 0.2f).Release();
-        Assert.Equal(place, food.At);
+        Assert.True(food.At.IsNear(place));
         Assert.True(food.Children.Count > 0);
     }
 

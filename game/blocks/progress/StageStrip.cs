@@ -54,7 +54,6 @@ public sealed class StageStrip : Component
         "icons/stages/"
         + stage switch
         {
-            "stir" => "mixer",
             "wrap" or "shape" => "dough",
             "boil" => "pot",
             "press" => "noodles",

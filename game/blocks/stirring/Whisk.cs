@@ -7,12 +7,13 @@ public sealed class Whisk : Component
     private const float Height = 0.01f;
     private const float Surface = 0.04f;
     private const float Quickness = 18; // the larger, the closer it follows the finger
-    private const float Lean = 230; // degrees for each unit between the egg below it and the hand
+    private const float Lean = 17; // degrees for each radius between the food below it and the hand
     private const float Leap = 0.16f; // so high it flies
     private static readonly Vector2 hand = new(-0.1f, 0.02f); // to the right, where the strip of stages doesn't hide the handle
 
     public required SceneObject Middle { get; init; } // of the bowl's ground
     public float Radius { get; init; } = 0.075f; // of its way round the bowl
+    public float Rise { get; set; } // with the food
 
     private Pose rest;
     private Vector2 spot; // where it is in the bowl
@@ -43,8 +44,12 @@ public sealed class Whisk : Component
     /// <summary>As if somebody held it: the handle's end stays where it is.</summary>
     private Pose InBowl(Vector2 at)
     {
-        var lean = (hand - at) * Lean;
-        return new(Middle.WorldAt + new Vector3(at.X, Height, at.Y), World.Turn(new(lean.Y, 0, -lean.X)), rest.Scale);
+        var lean = (hand - at) * Lean / Radius;
+        return new(
+            Middle.WorldAt + new Vector3(at.X, Height + Rise, at.Y),
+            World.Turn(new(lean.Y, 0, -lean.X)),
+            rest.Scale
+        );
     }
 
     private Tween Fly(Pose from, Pose to, float seconds) =>

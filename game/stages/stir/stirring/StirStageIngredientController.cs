@@ -9,11 +9,14 @@ public sealed class StirStageIngredientController : SlideInputDetector
     private const string Taken = "audio/sfx/CJ04_02";
     private const string Falls = "audio/sfx/CJ04_04_01";
     private const float Nearer = 0.8f; // of the way from the camera
+    private const float Quickness = 14; // the larger, the sooner it is where the finger has it
+    private const float Hair = 0.0005f;
 
     public string voiceKey { get; set; } = "";
 
     private float distanceToCamera;
     private Vector3 originalPosition; // on the plate, which may still be coming
+    private Vector3 behind; // so far one still sees the food from there
     private Camera targetCamera = null!;
     private Collider dropTargetCollider = null!;
     private SceneObject ingredientParent = null!;
@@ -38,7 +41,7 @@ public sealed class StirStageIngredientController : SlideInputDetector
     public override void OnDrag(Touch touch)
     {
         if (isPointerDown)
-            ingredientParent.WorldAt = targetCamera.FromScreen(new(touch.At, distanceToCamera));
+            Carry(targetCamera.FromScreen(new(touch.At, distanceToCamera)));
     }
 
     public override void OnPointerUp(Touch touch)
@@ -48,10 +51,36 @@ public sealed class StirStageIngredientController : SlideInputDetector
         base.OnPointerUp(touch);
         if (dropTargetCollider.Hit(targetCamera.Ray(touch.At), targetCamera.Far, out _))
         {
+            behind = default;
             StirStageSubMainController.instance!.DropIngredientToContainer(ingredientParent);
             AudioManager.Play(Falls, AudioPlayMode.Multiple);
         }
         else
-            ingredientParent.At = originalPosition;
+            Carry(Object.ToWorld(originalPosition));
+    }
+
+    protected override void AfterUpdate()
+    {
+        base.AfterUpdate();
+        if (behind == Vector3.Zero)
+            return;
+        var step = behind.Length() < Hair ? behind : behind * (1 - MathF.Exp(-Quickness * Time.Delta));
+        behind -= step;
+        Shift(-step);
+    }
+
+    /// <summary>It is there at once, and seen flying there.</summary>
+    private void Carry(Vector3 to)
+    {
+        var way = ingredientParent.WorldAt - to;
+        ingredientParent.WorldAt = to;
+        behind += way;
+        Shift(way);
+    }
+
+    private void Shift(Vector3 way)
+    {
+        foreach (var piece in ingredientParent.Children)
+            piece.WorldAt += way;
     }
 }

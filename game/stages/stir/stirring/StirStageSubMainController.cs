@@ -61,6 +61,7 @@ public sealed partial class StirStageSubMainController : StageSubController<Stir
             "InitialIngredient" => InitialIngredientStep,
             "InitialIngredientWithPlate" => InitialIngredientWithPlate,
             "AddIngredient" => AddIngredientStep,
+            "AddIngredientAnimation" => AddIngredientAnimationStep,
             "AddLiquidIngredient" => AddLiquidIngredientStep,
             "AddCondiments" => AddCondimentsStep,
             "AddCondimentTween" => AddCondimentTweenStep,
@@ -114,6 +115,11 @@ public sealed partial class StirStageSubMainController : StageSubController<Stir
         AudioManager.Play(SlidesIn, AudioPlayMode.Multiple);
     }
 
-    /// <summary>A hand and a line, until somebody destroys them.</summary>
-    private SceneObject Ask(SceneObject hand, string voice) => Object.Add(Prompt.Create(hand, voice));
+    /// <summary>A hand and a line, and the thing beckons, until somebody destroys the answer.</summary>
+    private SceneObject Ask(SceneObject thing, SceneObject hand, string voice)
+    {
+        var prompt = Object.Add(Prompt.Create(hand, voice));
+        prompt.Add(new Beckon { Thing = thing });
+        return prompt;
+    }
 }

@@ -50,7 +50,7 @@ public sealed partial class StirStageSubMainController
             {
                 prompt?.Destroy();
                 next = tray.Next;
-                prompt = next == null ? null : Ask(HandFor(next), VoiceOf(next));
+                prompt = next == null ? null : Ask(next, HandFor(next), VoiceOf(next));
             }
             tray.GetCurrentDraggingCondiment(out var dragged, out var effects);
             if (dragged?.Get<CondimentV2Base>() is { } bottle && effects != null)
@@ -185,7 +185,7 @@ public sealed partial class StirStageSubMainController
                     begin = CommonFunctions.AddBasicQPVMTweeners(result, movements, autoStart: false);
             }
         }
-        var prompt = Ask(Glove.Swipe(bottle, toTheBowl), pouring.voiceKey);
+        var prompt = Ask(bottle, Glove.Swipe(bottle, toTheBowl), pouring.voiceKey);
         while (!pouring.isTweenStarted)
             yield return null;
         prompt.Destroy();

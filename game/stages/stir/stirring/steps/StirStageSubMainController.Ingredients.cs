@@ -57,7 +57,7 @@ public sealed partial class StirStageSubMainController
         yield return Wait.Seconds(SlideTime);
 
         dropCollider.IsOn = true;
-        var prompt = Ask(Glove.Carry(food, containerIngredientParent.WorldAt), drag.voiceKey);
+        var prompt = Ask(plate, Glove.Carry(food, containerIngredientParent.WorldAt), drag.voiceKey);
         while (food.Children.Count > 0)
             yield return null;
         prompt.Destroy();

@@ -18,6 +18,8 @@ public sealed partial class StirStageSubMainController
     private const float WhiskComes = 0.5f;
     private const float BeefLooks = 1;
 
+    private const float FoodRises = 0.05f;
+
     /// <summary>Everything moves on only while the child stirs. The first movement that is at its end ends the step.</summary>
     private Routine StirStep()
     {
@@ -71,6 +73,7 @@ public sealed partial class StirStageSubMainController
                 Hear(now != last);
                 last = now;
                 bar.SetPercentage(now);
+                Whisk.Rise = now * FoodRises;
                 if (receiver.isStirring)
                 {
                     Whisk.Follow(Pointer.At);

@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Condiments;
+using Kitchen.Blocks.Pouring;
 
 namespace Kitchen.Stages.Stirring;
 
@@ -15,6 +16,8 @@ internal static class StirFoods
     private const string Soy = "02015";
     private const string Salt = "02014";
     private const string Chili = "31322";
+    private const string Flour = "30921";
+    private const string Yoghurt = "31722";
     private const string Cocoa = "30922";
     private const string Sugar = "31621";
     private const string Pepper = "32002";
@@ -62,6 +65,10 @@ internal static class StirFoods
         Add("OilToPour", () => PouredBottle.Create(Bottles.Oil));
         Add("EggToPour", () => PouredBottle.Create(Bottles.Jug(0xFFC22E)));
         Add("Garlic", GarlicSpoon.Create);
+
+        // in bags and cups
+        Add("MianFen", () => Bags.Flour(Flour));
+        Add("SuanNai", () => Bags.Yoghurt(Yoghurt));
 
         // what one sees of them
         Result("Soy", () => Part("pool", 0x7A3E22));

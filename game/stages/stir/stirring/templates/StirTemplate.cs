@@ -41,7 +41,7 @@ internal static class StirTemplate
         container.Add(Art.Place("stir_bowl/stir_bowl"));
         container.Add(VesselWalls.Round(inside, aboveBowl));
         var food = container.Add(new SceneObject("IngredientParent") { At = new(0, inside[0].Y, 0) });
-        container.Add(new SceneObject("ResultParent") { At = food.At });
+        var middle = container.Add(new SceneObject("ResultParent") { At = food.At }); // it stays there, while food sinks
         AddRegion(container, "DropCollider");
         AddRegion(container, "CondimentCollider");
         AddStirArea(container);
@@ -64,10 +64,10 @@ internal static class StirTemplate
         stage.Add(
             new StirStageSubMainController
             {
-                indicationUISetController = StirHint(stage, food),
+                indicationUISetController = StirHint(stage, middle),
                 beefInputReceiver = beefArea,
                 dragPlane = general.Add(new SceneObject("drag plane") { At = bowlAt + new Vector3(0, 0.16f, 0) }),
-                Whisk = whisk.Add(new Whisk { Middle = food, Radius = WhiskRadius }),
+                Whisk = whisk.Add(new Whisk { Middle = middle, Radius = WhiskRadius }),
             }
         );
         return stage;
@@ -105,11 +105,11 @@ internal static class StirTemplate
             duration = SlideTime,
         };
 
-    private static IndicationUISetController StirHint(SceneObject stage, SceneObject food)
+    private static IndicationUISetController StirHint(SceneObject stage, SceneObject middle)
     {
         var hints = stage.Add(new SceneObject("hints"));
         hints.Add(new Canvas { Order = 10 });
-        var hand = hints.Add(Glove.Circle(food, radius: 150, offset: new(0, 0.05f, 0)));
+        var hand = hints.Add(Glove.Circle(middle, radius: 150, offset: new(0, 0.05f, 0)));
         return hints
             .Add(new SceneObject("set"))
             .Add(new IndicationUISetController { indicationSet = [hand.Get<IndicationUIController>()!] });
