@@ -1157,3 +1157,45 @@ def tears():
         put(o, soft_hit(500, 2600, 0.012), at, 0.4 + 0.04 * k)
         at += 0.016 * (1 - 0.03 * k) * R.uniform(0.7, 1.3)
     return put(o, hot(0.45, [(0, 0), (0.12, 0.7), (0.43, 0), (0.45, 0)]), 0.1, 0.5)
+
+
+# ---- skewers and barbecue
+
+
+def slides_up():
+    """a thin stick comes over the board and lies still"""
+    o = silence(0.45)
+    put(o, moving(0.28, [(0, 900), (1, 1900)], [(0, 0), (0.6, 1), (1, 0)], 0.7), 0, 0.4)
+    return put(o, wood(430, 0.4), 0.27, 0.4)
+
+
+def pushed_on():
+    """squish, and it sits"""
+    o = silence(0.45)
+    put(o, moving(0.14, [(0, 700), (1, R.uniform(1300, 1900))], [(0, 0), (0.3, 1), (1, 0)], 0.6), 0, 0.5)
+    for _ in range(5):
+        put(o, bubble(R.uniform(380, 900), 0.035, 0.5), R.uniform(0.01, 0.13), 0.4)
+    return put(o, plop(R.uniform(270, 340)), 0.13, 0.8)
+
+
+def grills(dur=5.0):
+    """fat drips into the coals"""
+    o = sizzle(dur, 1500, 5) * 0.8 + flame(dur) * 0.25
+    for _ in range(5):
+        put(o, hot(0.7, [(0, 0), (0.03, 1), (0.25, 0.4), (0.7, 0)]), R.uniform(0, dur), R.uniform(0.5, 1.2), True)
+    return o
+
+
+def brushes():
+    """soft wet hair goes over it once"""
+    o = silence(0.32)
+    put(o, moving(0.24, [(0, 1100), (0.5, R.uniform(1900, 2500)), (1, 1300)], [(0, 0), (0.35, 1), (1, 0)], 0.9), 0, 0.5)
+    return put(o, bubble(R.uniform(500, 900), 0.04, 0.4), R.uniform(0.04, 0.14), 0.25)
+
+
+def turned_over():
+    """it flips and sizzles up"""
+    o = silence(0.65)
+    put(o, moving(0.18, [(0, 500), (1, 1100)], [(0, 0), (0.5, 1), (1, 0)], 0.8), 0, 0.4)
+    put(o, soft_hit(160, 900, 0.05), 0.17, 0.5)
+    return put(o, hot(0.45, [(0, 0), (0.03, 1), (0.2, 0.5), (0.45, 0)]), 0.17, 1.1)

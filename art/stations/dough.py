@@ -1,6 +1,13 @@
 from kitchen import *
 
 
+def dark_board(wide, deep):
+    return [
+        cookie(round_rect(wide, deep, 0.14, 6), 0.05, 0.018, "#8F5630", steps=3, top="#B9763F"),
+        *[block((wide - 0.04, 0.012, 0.003), 0.0014, "#A3653A", (0, y, 0.0495), steps=1) for y in (-0.2, 0.0, 0.2)],
+    ]
+
+
 def station(s):
     """One worktop for seven stages, each with things of its own: whatever hangs below `for_...` is there for these only."""
     here = counter_part(s, "dough", 2, ("#D9EFC0", "#E4F4D0", "#DEF2C8"), "#F3C9A0", columns=12)
@@ -8,35 +15,27 @@ def station(s):
     s.mark("dough_dish_left", (-0.66, -0.18, 0), under=here)
     s.mark("dough_dish_right", (0.66, -0.18, 0), under=here)
     s.mark("origin_dough", (-0.598 / KITCHEN, 2.327 / KITCHEN - 0.1, -0.415 / KITCHEN + 0.052), under=here)
-    s.mark("origin_skewers", (-0.367 / KITCHEN, 2.555 / KITCHEN - 0.1, -0.461 / KITCHEN + 0.052), under=here)
+    sticks = 0.136  # they lie so high, with half a piece of food between them and the board
+    s.mark("origin_skewers", (-0.367 / KITCHEN, 2.555 / KITCHEN - 0.1, -0.461 / KITCHEN + sticks), under=here)
     s.mark("origin_bowl", (-0.4 / KITCHEN, 2.4 / KITCHEN - 0.1, -0.45 / KITCHEN + 0.014), under=here)
 
-    # a board of dark wood: meat, sticks
+    # boards of dark wood: meat, sticks
     s.mark("for_skewers_pounding", under=here)
-    s.add(
-        "wooden_board",
-        [
-            cookie(round_rect(0.94, 0.82, 0.14, 6), 0.05, 0.018, "#8F5630", steps=3, top="#B9763F"),
-            *[block((0.9, 0.012, 0.003), 0.0014, "#A3653A", (0, y, 0.0495), steps=1) for y in (-0.2, 0.0, 0.2)],
-        ],
-        (0, -0.1, 0),
-        under="for_skewers_pounding",
-        plain=True,
-    )
     s.add("herbs_decor", herb_pot(TEAL), (-0.67, 0.2, 0), size=1.0, under="for_skewers_pounding")
 
     s.mark("for_skewers", under=here)
+    s.add("long_board", dark_board(1.42, 1.08), (0.19, -0.07, 0), under="for_skewers", plain=True)
     spare = [
         lathe([(0, 0), (0.085, 0), (0.095, 0.16), (0.1, 0.17), (0.085, 0.165), (0.08, 0.05), (0, 0.05)], SUN, 16)
     ] + [
         rod((0.03 * math.cos(a), 0.03 * math.sin(a), 0.05), (0.1 * math.cos(a), 0.1 * math.sin(a), 0.42), 0.009, c)
         for a, c in zip(np.linspace(0, 5.2, 6), ("#F0BC7C", "#E2A566", "#F3C588") * 2)
     ]
-    s.add("sticks_decor", spare, (0.56, 0.4, 0), under="for_skewers")
-    s.add("food_tray", side_tray(0.175, TEAL), (-0.66, -0.18, 0), under="for_skewers", loose=True)
-    s.add("stick_tray", side_tray(0.175, CORAL), (0.66, -0.18, 0), under="for_skewers", loose=True)
+    s.add("sticks_decor", spare, (-0.66, -0.12, 0), under="for_skewers")
+    look_down(s, "camera_skewers", (0.2, 0.05, 0.1), 1.16, 56)
 
     s.mark("for_pounding", under=here)
+    s.add("wooden_board", dark_board(0.94, 0.82), (0, -0.1, 0), under="for_pounding", plain=True)
     s.add("pepper_decor", shaker("#5B3A2C"), (0.64, 0.22, 0), size=1.0, under="for_pounding")
     garlic = [
         pebble((0.05 * math.cos(a), 0.05 * math.sin(a), 0.055), (0.045, 0.045, 0.055), "#FFF8F0", 1)

@@ -23,7 +23,8 @@ internal sealed class Look
 /// Finds the look for a material, by the beginning of its name:
 /// - "matte", "soft", "gloss", "metal", "glow": clay;
 /// - "Unlit/StirFryFood": it browns with "_Degree" from 0 to 1. With "_Coat1", "_Coat2" ... it is covered instead, by one
-///   colour for each whole number. "_Transition" 0 is runny egg, 1 firm; "_alpha" lets it vanish;
+///   colour for each whole number. "_Transition" 0 is runny egg, 1 firm; "_alpha" lets it vanish; with "_Stripes" 1 the
+///   bars of a grate leave their marks across its z;
 /// - "glazed": covered in the same way, in soft spots that grow together;
 /// - "rice": with egg, vegetables and soy sauce at "_Degree" 1, 2 and 3;
 /// - "liquid": "_Color1" is stirred in as "_RotVal" goes to 1; "_alpha";
@@ -115,7 +116,7 @@ internal sealed class Looks(Painter painter, Pictures pictures)
                 material.Has(coats[1]) ? 0 : Math.Min(degree, 1),
                 material.Has("_Transition") ? 1 - Math.Clamp(material.GetNumber("_Transition"), 0, 1) : 0,
                 degree - stage,
-                0
+                material.GetNumber("_Stripes")
             ),
         };
         int coat = Math.Min((int)stage, coats.Length - 2);

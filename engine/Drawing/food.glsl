@@ -1,5 +1,5 @@
 // What becomes of food's colour: it browns, it is coated, liquids swirl. Stands before clay.glsl. All colours are linear.
-uniform vec4 cooking;                // how brown; how runny (egg); share of the next coat; a liquid's turn
+uniform vec4 cooking;                // how brown; how runny (egg); share of the next coat; a liquid's turn, or marks of a grate
 uniform vec4 coat;                   // what covers it already
 uniform vec4 nextCoat;               // what comes over that
 
@@ -19,6 +19,13 @@ vec3 prepare(vec3 c, vec3 at, float open, inout float roughness)
     c *= mix(vec3(1.0), vec3(1.0, 0.84, 0.58), done);
     vec3 toasted = mix(c * vec3(0.62, 0.34, 0.17), vec3(0.30, 0.10, 0.02), 0.35);
     c = mix(c, toasted, 0.8 * done * smoothstep(0.95 - 0.4 * done, 1.35 - 0.4 * done, spot + 0.15 * open));
+
+    if (cooking.w > 0.0)
+    {
+        float bar = smoothstep(0.25, 0.75, -cos((at.z + 0.25 * at.x) * 105.0) + 0.3 * (spot - 0.5));
+        c *= mix(vec3(1.0), vec3(0.94, 0.68, 0.40), 0.7 * done);
+        c = mix(c, vec3(0.07, 0.02, 0.006), 0.78 * cooking.w * bar * smoothstep(0.12, 0.75, done));
+    }
 
     vec3 raw = c * vec3(1.05, 0.78, 0.30);
     c = mix(c, raw, cooking.y);

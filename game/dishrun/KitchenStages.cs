@@ -1,6 +1,7 @@
 using Kitchen.Dishes;
 using Kitchen.Foundation.Stage;
 using Kitchen.Stages.Bake;
+using Kitchen.Stages.Barbecue;
 using Kitchen.Stages.BowlFilling;
 using Kitchen.Stages.Cookies;
 using Kitchen.Stages.CuttingBoard;
@@ -11,6 +12,7 @@ using Kitchen.Stages.Mixer;
 using Kitchen.Stages.Noodles;
 using Kitchen.Stages.Pot;
 using Kitchen.Stages.Pounding;
+using Kitchen.Stages.Skewers;
 using Kitchen.Stages.Stirring;
 using Kitchen.Stages.Wok;
 
@@ -28,6 +30,8 @@ public static class KitchenStages
         BeatBeefMainController.Stage,
         BowlFillingTemplate.Stage,
         FryerStageMainController.Stage,
+        ToothpickControl.Stage,
+        BarbecueStageMainController.Stage,
         MixerMainController.Stage,
         CookieStage.Stage,
         PotStageMainController.Stage,

@@ -20,12 +20,13 @@ public sealed class Sprinkles : Component
         for (int i = 0; i < Count && pan.Children.Count > 0; i++)
         {
             if (Chance.Of(pan.Children).GetBelow<Renderer>() is { } food)
-                LayOn(food);
+                LayOn(food, Colour);
             yield return Wait.Seconds(Pause);
         }
     }
 
-    private void LayOn(Renderer food)
+    /// <summary>One grain, where the food looks up.</summary>
+    public static void LayOn(Renderer food, Colour colour, float size = 1)
     {
         var vertices = food.Mesh.Vertices;
         for (int i = 0; i < Tries; i++)
@@ -34,8 +35,13 @@ public sealed class Sprinkles : Component
             if (Vector3.Transform(vertex.Normal, food.Object.WorldTurn).Y < Upwards)
                 continue;
             var grain = food.Object.Add(Art.Place("grain/grain"));
-            grain.Pose = Pose.None with { At = vertex.At, Turn = World.Turn(new(0, Chance.Real(0, 360), 0)) };
-            grain.Get<Renderer>()!.Material.Colour = Colour;
+            grain.Pose = Pose.None with
+            {
+                At = vertex.At,
+                Turn = World.Turn(new(0, Chance.Real(0, 360), 0)),
+                Scale = new(size),
+            };
+            grain.Get<Renderer>()!.Material.Colour = colour;
             return;
         }
     }

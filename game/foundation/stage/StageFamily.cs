@@ -38,9 +38,13 @@ public abstract class StageMainController<TSelf> : CookingStageMainControllerBas
         }
         subController = sub;
         sub.Object.At = Place;
+        Prepare(sub);
         AddView(Camera.Object).JumpToZoomOutCamera();
         base.StartStage(dish, stepIndex, onComplete);
     }
+
+    /// <summary>What the run needs before it begins.</summary>
+    protected virtual void Prepare(CookingStageBaseController sub) { }
 
     protected abstract CookingStageCameraBaseController AddView(SceneObject camera);
 
@@ -81,14 +85,26 @@ public abstract class StageScreenController<TSelf> : CookingStageBaseUIMainContr
     }
 }
 
-/// <summary>One run of a stage whose steps stand in a <see cref="StageProcedure"/>.</summary>
-public abstract class StageSubController<TSelf> : CookingStageBaseController
-    where TSelf : StageSubController<TSelf>
+/// <summary>One run of a stage.</summary>
+public abstract class StageRun<TSelf> : CookingStageBaseController
+    where TSelf : StageRun<TSelf>
 {
     private static readonly PerGame<TSelf?> registered = new();
 
     public static TSelf? instance => registered.Value.Alive();
 
+    protected override void Created()
+    {
+        instance?.Object.Destroy();
+        registered.Value = (TSelf)this;
+        base.Created();
+    }
+}
+
+/// <summary>One run of a stage whose steps stand in a <see cref="StageProcedure"/>.</summary>
+public abstract class StageSubController<TSelf> : StageRun<TSelf>
+    where TSelf : StageSubController<TSelf>
+{
     protected string currentDishName { get; private set; } = "";
     protected XElement? dishProcedureData { get; private set; }
 
@@ -99,13 +115,6 @@ public abstract class StageSubController<TSelf> : CookingStageBaseController
 
     /// <summary>Does a step of this type; null if there is no such type.</summary>
     protected abstract StageStepDelegate? StepFor(string type);
-
-    protected override void Created()
-    {
-        instance?.Object.Destroy();
-        registered.Value = (TSelf)this;
-        base.Created();
-    }
 
     public override void StartStageProcedure(string dishName)
     {

@@ -1,0 +1,163 @@
+using Kitchen.Blocks.Fx;
+using Kitchen.Blocks.Hints;
+
+namespace Kitchen.Stages.Skewers;
+
+/// <summary>The tray with food, the stick, the tray for finished ones. All places count from the sticks' height above the board.</summary>
+internal static class SkewersTemplate
+{
+    public const string Path = "Kitchen/ToothpickStage/SubController";
+
+    private const string PushThemOn = "30200";
+    private const string Land = "land";
+
+    private const float OnTheStick = 0.6f; // size of a piece there; its model makes up for that
+    private const float OnTheTray = 0.46f;
+    private const float FingerRoom = 0.15f; // around a piece, before it is made smaller
+    private const float SquashTime = 0.45f; // seconds
+
+    private static readonly Vector3 tray = new(-0.335f, -0.05f, -0.015f),
+        tip = new(0, 0, -0.292f);
+    private static readonly Vector2 cell = new(0.079f, 0.077f);
+    private const int Columns = 4;
+
+    private static readonly Food pork = new("pork", "30201"),
+        pepper = new("pepper", "30202"),
+        squid = new("squid", "30203"),
+        mushroom = new("mushroom", "30204"),
+        corn = new("corn", "30205");
+
+    /// <summary>Whoever takes what the hand shows gets five different skewers.</summary>
+    private static readonly Food[] shown =
+    [
+        .. new[] { pork, pepper, squid, corn },
+        .. new[] { mushroom, pork, pepper, squid },
+        .. new[] { corn, pork, mushroom, pepper },
+        .. new[] { squid, pork, corn, pork },
+        .. new[] { pepper, pork, mushroom, squid },
+    ];
+
+    private sealed record Food(string Name, string Voice)
+    {
+        public SceneObject Model => Art.Place("skewers/on_stick_" + Name);
+    }
+
+    public static void Register() => Templates.Add(Path, Create);
+
+    private static SceneObject Create()
+    {
+        var stage = new SceneObject("ToothpickStage");
+        var things = stage.Add(new SceneObject("GeneralParent"));
+        var finished = things.Add(Art.Place("skewers/stick_tray"));
+        (finished.Name, finished.At) = ("ResultContainer", new(0.565f, -0.061f, 0.507f));
+        things.Add(Stick());
+        things.Add(FoodTray());
+        stage.Add(new ToothPickStageSubConroller());
+        stage.Add(
+            new NextToCarry
+            {
+                Pieces = () => ToothPickStageSubConroller.instance?.WaitingFood,
+                Target = () => ToothPickStageSubConroller.instance!.Tip,
+                Voice = PushThemOn,
+            }
+        );
+        return stage;
+    }
+
+    // ---- the stick
+
+    private static SceneObject Stick()
+    {
+        var stick = Art.Place("skewers/stick");
+        stick.Name = "ToothpickModel";
+        stick.Add(
+            new BoxCollider
+            {
+                Middle = new(0, 0, -0.08f),
+                Size = new(0.15f, 0.1f, 0.5f),
+                IsZone = true,
+            }
+        );
+        stick.Add(new SceneObject("IngredientParent"));
+        var circle = stick.Add(new SceneObject("CircleCanvas") { At = tip });
+        var ring = FlatPicture.Create("icons/fx/ring");
+        ring.HasShadow = false;
+        circle.Add(ring);
+        circle.Add(
+            new ClipPlayer
+            {
+                Clip = new("pulse", 0.9f, Pulse) { Loops = true },
+                StartsAlone = true,
+            }
+        );
+        return stick;
+    }
+
+    private static void Pulse(SceneObject circle, float time) =>
+        circle.Scale = new(0.11f + 0.03f * MathF.Sin(time / 0.9f * MathF.Tau));
+
+    // ---- the food
+
+    /// <summary>Each kind lies together.</summary>
+    private static SceneObject FoodTray()
+    {
+        var food = Art.Place("skewers/food_tray");
+        (food.Name, food.At) = ("IngredientContainer", tray);
+        Food[] order = [pork, pepper, squid, mushroom, corn];
+        int[] taken = [0, 6, 10, 14, 17];
+        int rows = shown.Length / Columns;
+        for (int i = 0; i < shown.Length; i++)
+        {
+            int place = taken[Array.IndexOf(order, shown[i])]++;
+            var piece = food.Add(Piece(shown[i]));
+            piece.At = new(
+                ((Columns - 1) / 2f - place % Columns) * cell.X,
+                piece.At.Y,
+                (place / Columns - (rows - 1) / 2f) * cell.Y
+            );
+            piece.Turn = World.Turn(new(0, place * 37 % 24 - 12, 0));
+        }
+        return food;
+    }
+
+    private static SceneObject Piece(Food food)
+    {
+        var piece = new SceneObject(food.Name) { Scale = new(OnTheTray) };
+        var model = piece.Add(food.Model);
+        model.Pose = Pose.None with { Scale = new(1 / OnTheStick) };
+        piece.At = new(0, -model.Get<Renderer>()!.Mesh.Bounds.Low.Y * OnTheTray / OnTheStick, 0);
+
+        var grilled = piece.Add(food.Model);
+        grilled.Pose = model.Pose;
+        grilled.Get<Renderer>()!.SetLook(Material.Food);
+        grilled.Add(new BoxCollider { IsZone = true });
+
+        piece.Add(new BoxCollider { Size = new(FingerRoom), IsZone = true });
+        piece.Add(new Body { IsHeld = true });
+        piece.Add(new Animator { States = Lands() });
+        piece.Add(
+            new ToothPickStageIngredientController
+            {
+                voiceKey = food.Voice,
+                subModel = grilled,
+                animatorTriggerKey = Land,
+            }
+        );
+        return piece;
+    }
+
+    /// <summary>Soft as it is, it is squeezed by the stick and springs back.</summary>
+    private static AnimatorStates Lands() =>
+        new AnimatorStates()
+            .Add(new("rest", null))
+            .Add(new("squash", new("squash", SquashTime, Squash)))
+            .Go(new(null, "squash") { Trigger = Land, Fade = 0 })
+            .Go(new("squash", "rest") { AtEnd = true });
+
+    private static void Squash(SceneObject piece, float time)
+    {
+        float part = Math.Min(time / SquashTime, 1),
+            flat = 0.28f * MathF.Sin(part * 3 * MathF.PI) * (1 - part);
+        piece.Children[0].Scale = new Vector3(1 + flat / 2, 1 + flat / 2, 1 - flat) / OnTheStick;
+    }
+}

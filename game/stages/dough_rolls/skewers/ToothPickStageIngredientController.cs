@@ -1,0 +1,69 @@
+using Kitchen.Foundation.Input;
+using Kitchen.Foundation.Sound;
+
+namespace Kitchen.Stages.Skewers;
+
+/// <summary>A piece of food on its way to the stick. It slides on as soon as the finger touches that.</summary>
+public sealed class ToothPickStageIngredientController : SlideInputDetector
+{
+    private const string PushedOn = "audio/sfx/CJ09_01";
+    private const float Nearer = 0.8f; // while it is carried, of its distance from the camera
+
+    public required string voiceKey { get; set; }
+    public float voiceLength { get; set; } = 1; // seconds in which no other piece speaks
+    public required SceneObject subModel { get; set; } // the same piece for the grill
+    public string animatorTriggerKey { get; set; } = "";
+
+    private Animator? animator;
+    private float distanceToCamera;
+    private Vector3 originalPosition;
+    private bool canDrag = true;
+    private bool isDragging;
+
+    private static ToothPickStageSubConroller? Stage => ToothPickStageSubConroller.instance;
+
+    protected override void Created()
+    {
+        base.Created();
+        animator = Object.Get<Animator>();
+        subModel.IsOn = false;
+        subModel.Get<Renderer>()!.Material.Set("_Degree", 0);
+    }
+
+    public override void OnPointerDown(Touch touch)
+    {
+        if (isDragging || !canDrag || ToothPickCameraController.instance is not { } view || Stage is not { } stage)
+            return;
+        base.OnPointerDown(touch);
+        isDragging = true;
+        originalPosition = Object.WorldAt;
+        distanceToCamera = Nearer * Vector3.Distance(view.Object.WorldAt, originalPosition);
+        stage.OnDragFoodPointerDown(this);
+        stage.PlayVoice(voiceKey, voiceLength, 0);
+        OnDrag(touch);
+    }
+
+    public override void OnDrag(Touch touch)
+    {
+        if (!isDragging || Stage is not { } stage)
+            return;
+        base.OnDrag(touch);
+        Object.WorldAt = Camera.FromScreen(new(touch.At, distanceToCamera));
+        if (stage.StickCollider?.Hit(Camera.Ray(touch.At), Camera.Far, out _) != true)
+            return;
+        canDrag = isDragging = false;
+        stage.OnDrggedIngredientTouchesToothpick(this);
+        animator?.Trigger(animatorTriggerKey);
+        AudioManager.Play(PushedOn, AudioPlayMode.Multiple);
+    }
+
+    public override void OnPointerUp(Touch touch)
+    {
+        base.OnPointerUp(touch);
+        if (!isDragging)
+            return;
+        isDragging = false;
+        Object.WorldAt = originalPosition;
+        Stage?.OnDragFoodPointerUp();
+    }
+}

@@ -1,0 +1,41 @@
+using Kitchen.Stages.Barbecue;
+using Tests.Cooking;
+
+namespace Tests.Stages;
+
+public class BarbecueTests
+{
+    /// <summary>A swipe across a skewer turns it half over, the way the finger goes; a finger with the brush or in haste doesn't.</summary>
+    [Theory]
+    [InlineData(1, 180)]
+    [InlineData(-1, 180)]
+    public void ASwipeTurnsASkewer(int way, float turned)
+    {
+        using var play = Cook.Enter("shaokao", stage: 3);
+        play.Until(() => BarbecueStageSubController.instance is { canIngredientFreeRotate: true }, atMost: 10);
+        var skewer = BarbecueStageSubController.instance!.ingredientParent.Children[0]; // nothing lies beside it
+        var middle = play.Find<Camera>().ToScreen(skewer.Children[1].WorldAt);
+        var from = new Vector2(middle.X - way * 75, middle.Y);
+
+        play.Swipe(from, from + new Vector2(way * 150, 0), 0.2f);
+        play.Wait(0.4f);
+        float half = skewer.Angles.Z;
+        play.Wait(1);
+
+        Assert.Equal(turned, skewer.Angles.Z, 0.5f);
+        Assert.Equal(way > 0, half < 180);
+    }
+
+    /// <summary>With only two skewers there are never fourteen pieces to brush.</summary>
+    [Fact]
+    public void AChildWithFewSkewersGetsThroughTheSauce()
+    {
+        using var play = Cook.Enter("shaokao", stage: 3);
+        play.Until(() => BarbecueStageSubController.instance is { canIngredientFreeRotate: true }, atMost: 10);
+        var grill = BarbecueStageSubController.instance!.ingredientParent;
+        foreach (var skewer in grill.Children.Skip(2).ToArray())
+            skewer.DestroyNow();
+
+        play.CookUntil(() => Scenes.Active.Name == "餐厅");
+    }
+}

@@ -1,0 +1,57 @@
+using Kitchen.Stages.Barbecue;
+using Kitchen.Stages.Skewers;
+using Tests.Cooking;
+
+namespace Tests.Stages;
+
+public class SkewersTests
+{
+    /// <summary>Whatever a child has threaded, piece for piece, is what it grills.</summary>
+    [Fact]
+    public void TheGrillGetsTheChildsOwnSkewers()
+    {
+        using var play = Cook.Enter("shaokao", stage: 2);
+        play.Until(() => ToothPickStageSubConroller.instance?.WaitingFood != null, atMost: 10);
+        var stage = ToothPickStageSubConroller.instance!;
+        var camera = play.Find<Camera>();
+
+        // four mushrooms and slices of corn first, as no hand shows it
+        foreach (string kind in new[] { "mushroom", "corn", "mushroom", "corn" })
+        {
+            var piece = stage.WaitingFood!.Children.Last(one => one.Name == kind);
+            play.Swipe(Flat(camera.ToScreen(piece.WorldAt)), Flat(camera.ToScreen(stage.Tip)), 0.4f);
+        }
+        play.CookUntil(() => BarbecueStageSubController.instance is { currentBarbecueTime: > 0 });
+
+        var grill = BarbecueStageSubController.instance!.ingredientParent;
+        Assert.Equal(["0", "1", "2", "3", "4"], grill.Children.Select(skewer => skewer.Name));
+        Assert.All(grill.Children, skewer => Assert.Equal(4, skewer.Children.Count));
+        string[] meshes = [.. grill.Children[0].Children.Select(piece => Food(piece))];
+        Assert.Equal(["mushroom", "corn", "mushroom", "corn"], meshes);
+        Assert.DoesNotContain(Scenes.Active.Objects, thing => thing.Name == "ResultContainer"); // the tray has gone
+
+        static string Food(SceneObject piece) =>
+            new[] { "pork", "pepper", "squid", "mushroom", "corn" }.Single(name =>
+                Art.Place("skewers/on_stick_" + name).Get<Renderer>()!.Mesh == piece.Get<Renderer>()!.Mesh
+            );
+    }
+
+    /// <summary>Let go on the way, or pushed towards a full skewer, it lies where it was and can be taken again.</summary>
+    [Fact]
+    public void APieceThatMissesTheStickGoesBack()
+    {
+        using var play = Cook.Enter("shaokao", stage: 2);
+        play.Until(() => ToothPickStageSubConroller.instance?.WaitingFood != null, atMost: 10);
+        var stage = ToothPickStageSubConroller.instance!;
+        var camera = play.Find<Camera>();
+        var piece = stage.WaitingFood!.Children[0];
+        var (place, at) = (piece.WorldAt, Flat(camera.ToScreen(piece.WorldAt)));
+
+        play.Swipe(at, at + new Vector2(40, -60), 0.3f);
+        Assert.True(piece.WorldAt.IsNear(place));
+        play.Swipe(at, Flat(camera.ToScreen(stage.Tip)), 0.4f);
+        Assert.Equal("IngredientParent", piece.Parent!.Name);
+    }
+
+    private static Vector2 Flat(Vector3 pixel) => new(pixel.X, pixel.Y);
+}
