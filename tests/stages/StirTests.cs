@@ -1,4 +1,4 @@
-using Kitchen.Blocks.Progress;
+using Kitchen.Blocks.Condiments;
 using Kitchen.Dishes;
 using Kitchen.Stages.Stirring;
 using Kitchen.Testing;
@@ -76,6 +76,26 @@ public class StirTests
         finger.MoveTo(Window.Size * new Vector2(0.1f, 0.1f), 0.2f).Release();
         Assert.True(food.At.IsNear(place));
         Assert.True(food.Children.Count > 0);
+    }
+
+    /// <summary>The splash comes 0.7 s after the stream, unless that has ended by then.</summary>
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(0.4f, false)]
+    public void MilkSplashesAsLongAsItRuns(float pours, bool splashes)
+    {
+        using var play = new Playthrough();
+        var bottle = SceneObject.Create("table").Add(SlidBottle.Milk());
+        var milk = bottle.Get<CondimentTween>()!;
+        milk.Reset(SlideDirection.left, pours, default, particleDelay: 0, default, "");
+        var (stream, splash) = (bottle.Children[0].Children[0], bottle.Children[0].Children[1]);
+        milk.Run(milk.StartTween());
+        play.Wait(0.2f);
+        Assert.Equal((true, false), (stream.IsOn, splash.IsOn));
+        play.Wait(0.6f);
+        Assert.Equal((splashes, splashes), (stream.IsOn, splash.IsOn));
+        play.Wait(0.4f);
+        Assert.Equal((false, false), (stream.IsOn, splash.IsOn));
     }
 
     /// <summary>Ten pats, or three and four turns, are enough; the next touch ends it.</summary>

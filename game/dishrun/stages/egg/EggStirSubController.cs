@@ -40,6 +40,9 @@ public sealed class EggStirSubController : CookingStageBaseController
 
     public static EggStirSubController? instance => registered.Value.Alive();
 
+    public bool isBreakEggInputReceived { get; set; } // somebody has touched the egg
+    public bool isBreakEggAnimationFinished { get; private set; }
+
     protected override void Created()
     {
         BannerComponent.ShowBanner(false);
@@ -55,6 +58,7 @@ public sealed class EggStirSubController : CookingStageBaseController
         base.ResetStage();
         mainCameraController = EggStirCameraController.instance;
         stirInputDetector.Object.IsOn = false;
+        isBreakEggInputReceived = isBreakEggAnimationFinished = false;
     }
 
     protected override Routine LoadStageStepList()
@@ -77,6 +81,7 @@ public sealed class EggStirSubController : CookingStageBaseController
         Sounds.Say(CrackTheEgg);
         var reminder = eggShellParent.Object.Add(new SpokenReminder { Voice = CrackTheEgg });
         yield return Wait.Until(() => eggShellParent.isEggAnimationFinished);
+        isBreakEggAnimationFinished = true;
         reminder.Destroy();
         eggShellParent.eggLiquidJoint.IsOn = false;
         Mixture.Land();

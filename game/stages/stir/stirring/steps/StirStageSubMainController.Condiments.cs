@@ -32,8 +32,13 @@ public sealed partial class StirStageSubMainController
         var tray = condimentContainerController;
         int number = 0;
         foreach (var condiment in Step.Numbered("Condiment"))
-            if (Load(condiment.Text("prefab"), tray.Object) is { } bottle)
-                tray.SetCondiment(number++, bottle, SetUpCondiment(bottle, condiment));
+        {
+            if (Load(condiment.Text("prefab"), tray.Object) is not { } bottle)
+                continue;
+            var effects = SetUpCondiment(bottle, condiment);
+            if (bottle.Get<CondimentV2Base>() != null) // nobody waits for what can't be emptied
+                tray.SetCondiment(number++, bottle, effects);
+        }
         tray.DisplayCondimentContainer();
         yield return null;
 

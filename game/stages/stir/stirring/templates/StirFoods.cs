@@ -30,8 +30,8 @@ internal static class StirFoods
     public static void Register()
     {
         // lying in the bowl
-        Add("Mince", () => Heap("filling", 0xF4A493));
-        Add("MinceWithCabbage", () => OnPlate(Heap("filling", 0xF4B09C, "filling_green")));
+        Add("Mince", () => Heap("filling", 0xFFFFFF));
+        Add("MinceWithCabbage", () => OnPlate(Heap("filling", 0xFFFFFF, "filling_green")));
         Add("Cream", () => Heap("batter", 0xFFE9A8));
         Add("Beef", Beef);
 
@@ -45,8 +45,8 @@ internal static class StirFoods
             () =>
                 FoodPlate.Create(
                     "little_bowls/little_bowl_teal",
-                    10,
-                    0.9f,
+                    12,
+                    1.15f,
                     "carrot_shreds/carrot_shred_0",
                     "carrot_shreds/carrot_shred_1",
                     "carrot_shreds/carrot_shred_2"
@@ -138,9 +138,9 @@ internal static class StirFoods
     private static SceneObject SoyTint()
     {
         var tint = new SceneObject("soy");
-        tint.Add(new Picture { Colour = Colour.Hex(0xF4A493) });
+        tint.Add(new Picture());
         tint.Add(new ColorTransferToTarget { nameToFind = "Mince(Clone)" });
-        tint.Add(new Darkens { From = Colour.Hex(0xF4A493), To = Colour.Hex(0xC9805F) });
+        tint.Add(new Darkens { From = Colour.White, To = Colour.Hex(0xDDB090) });
         return tint;
     }
 
