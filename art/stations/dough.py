@@ -123,4 +123,4 @@ def station(s):
     middle = (0, -0.03, 0.06)
     look_down(s, "camera_dough", middle, 1.25, 54, poses=["面团0"])
     look_down(s, "camera_dough_close", (0, -0.06, 0.06), 1.02, 56, poses=["面团1", "锤牛肉界面镜头"])
-    look_down(s, "camera_sandwich", (0, -0.1, 0.12), 0.8, 50, poses=["切三明治"])
+    look_down(s, "camera_sandwich", (0.16, -0.06, 0.1), 0.92, 48, poses=["切三明治"])

@@ -12,6 +12,7 @@ public sealed class Copycat : Component
     // seconds: by the first the hand has shown all of it
     private const float Watching = 2.5f;
     private const float Breath = 0.25f;
+    private const int Frames = 3; // of it are spent on looking and pressing, so that it lasts as long on a slow computer
     private const float Longest = 2.5f; // then it looks anew
     private const float LongestHold = 8;
 
@@ -60,7 +61,7 @@ public sealed class Copycat : Component
                 (Doing, Tries, start) = (next, isTheSame ? Tries + 1 : 1, next.Way(0));
                 for (var moves = Do(next); moves.MoveNext(); )
                     yield return moves.Current;
-                for (float since = Time.Real; Time.Real - since < Breath; )
+                for (float since = Time.Real; Time.Real - since + Frames * Time.RealDelta < Breath; )
                     yield return null;
             }
             yield return null;

@@ -130,7 +130,7 @@ public sealed partial class DishTrial : Component
 
     /// <summary>Entries that fixed steps write as errors though all is well.</summary>
     [GeneratedRegex(
-        @"^(-----加载原料---|---lOADING aGAIN|展示盘 :XiaRen|Xia Ren :$|炒锅状态$|Add Name : |AddIngreidnetStep : |ingredientPlate : |\d+$|(Component|Part|C)\d+$|NaiLaoSi|一开始$|小刀处理$|CurrentIngredient$)"
+        @"^(-----加载原料---|---lOADING aGAIN|展示盘 :XiaRen|Xia Ren :$|炒锅状态$|Add Name : |AddIngreidnetStep : |ingredientPlate : |\d+$|(Component|Part|C|YeZi)\d+$|NaiLaoSi|一开始$|小刀处理$|CurrentIngredient$)"
     )]
     private static partial Regex Routinely { get; }
 

@@ -3,7 +3,7 @@ namespace Tests.Testing;
 /// <summary>Every dish in the book, cooked by a child that only does what the hand shows. Nothing here knows a single dish.</summary>
 public class WholeDishTests
 {
-    private const float Tolerance = 0.04f; // of the time
+    private const float Tolerance = 0.055f; // of the time: each of many waits ends with a whole frame
 
     private sealed record Visit(string? Trouble, List<string> Errors, float Seconds);
 

@@ -176,6 +176,23 @@ public static class Glove
         );
     }
 
+    /// <summary>Takes a brush to a point of the world and paints around it, `way` long in units of the screen.</summary>
+    public static SceneObject Brush(SceneObject brush, Vector3 to, Vector2 way, Vector3 offset = default)
+    {
+        const float There = 0.2f; // share of the time
+        const int Times = 4;
+        return Create(
+            GestureKind.Pour,
+            brush,
+            offset,
+            seconds: 3.2f,
+            part => way * (MathF.Sin(Math.Max(part - There, 0) / (1 - There) * Times * MathF.Tau) / 2),
+            part => new(part, Press: part is > 0.05f and < 0.93f ? 1 : 0, Seen: ComesAndGoes(part)),
+            to,
+            part => Ease.InOutSine.At(part / There)
+        );
+    }
+
     private static Vector2 Rest(float part) => Vector2.Zero;
 
     private static Func<float, Vector2> ToAndFro(Vector2 way) => part => way * (MathF.Sin(part * MathF.Tau) / 2);

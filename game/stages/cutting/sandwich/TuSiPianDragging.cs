@@ -20,7 +20,7 @@ public sealed class TuSiPianDragging : SingleFoodDragging
         if (!IsOverBowl(out var target))
             return;
         LeaveFinger();
-        Object.MoveUnder(target, keepPlace: false);
+        Object.MoveUnder(target);
         if (dropScale != Vector3.Zero)
             Object.Scale = dropScale;
         Run(LieDown(bowl!.GetFillPosition(fillPositionIndex) ?? target));

@@ -9,7 +9,10 @@ namespace Kitchen.Stages.BowlFilling;
 public sealed class JiangLiaoDragging : PlaneDragging, IBowlFiller, ICondiment
 {
     private const string Sauce = "jiangliao"; // on the plate, with the movement that spreads it
-    private const float LeaveTime = 0.5f; // seconds
+
+    // seconds
+    private const float LeaveTime = 0.5f;
+    private const float GlideTime = 0.3f;
 
     // within its parent
     private static readonly Pose pouring = new(
@@ -18,9 +21,9 @@ public sealed class JiangLiaoDragging : PlaneDragging, IBowlFiller, ICondiment
         Vector3.One
     );
 
-    /// <summary>What is seen of the bottle: it glides where the bottle jumps, and leans further while it pours.</summary>
+    /// <summary>What is seen of the bottle: it glides where the bottle jumps. `Pours`: its pose on it meanwhile.</summary>
     public required SceneObject Model { get; init; }
-    public required Quaternion Lean { get; init; }
+    public required Pose Pours { get; init; }
     public required Vector3 Away { get; init; } // where nobody sees it, from the middle
     public string voiceKey { get; init; } = "";
 
@@ -28,8 +31,9 @@ public sealed class JiangLiaoDragging : PlaneDragging, IBowlFiller, ICondiment
 
     private IBowl? bowl;
     private QPVMTweenScale? spreading;
-    private Quaternion originRotation;
+    private Quaternion originRotation = Quaternion.Identity;
     private int count; // frames of pouring
+    private Pose upright; // of the model
 
     bool ICondiment.CanDrag
     {
@@ -37,7 +41,7 @@ public sealed class JiangLiaoDragging : PlaneDragging, IBowlFiller, ICondiment
         set => Draggable = value;
     }
 
-    private Particles Drops => Object.Children[0].Get<Particles>()!;
+    private Particles Drops => Object.Children[0].GetBelow<Particles>()!;
 
     public void SetBowl(IBowl bowl) => this.bowl = bowl;
 
@@ -56,13 +60,11 @@ public sealed class JiangLiaoDragging : PlaneDragging, IBowlFiller, ICondiment
 
     protected override void OnMouseButton()
     {
-        var seen = Model.Place;
-        (Object.At, Object.Turn) = (pouring.At, pouring.Turn);
-        Model.Place = seen;
         if (count++ > 0)
             return;
         (Draggable, isDragging) = (false, false);
-        Model.MoveTo(Pose.None with { Turn = Lean, Scale = Model.Scale }, 0.25f);
+        upright = Model.Pose;
+        Jump(pouring.At, pouring.Turn, Pours);
         spreading = (bowl as Component)?.Object.Find(Sauce)?.Get<QPVMTweenScale>();
         if (spreading == null)
             Log.Error($"There is no \"{Sauce}\" for {Object.Name} to pour.");
@@ -76,10 +78,18 @@ public sealed class JiangLiaoDragging : PlaneDragging, IBowlFiller, ICondiment
         if (count == 0 || !canDragInternally || isDragging || spreading is { isTweenerPlaying: true })
             return;
         canDragInternally = false;
-        Object.Turn = originRotation;
+        Jump(Object.At, originRotation, upright);
         Drops.Stop();
         Object
             .MoveTo(Object.Parent!.ToWorld(Away), LeaveTime, Ease.InQuad)
             .With(ended: () => OnComplete?.Invoke(this, EventArgs.Empty));
+    }
+
+    private void Jump(Vector3 at, Quaternion turn, Pose model)
+    {
+        var seen = Model.Place;
+        (Object.At, Object.Turn) = (at, turn);
+        Model.Place = seen;
+        Model.MoveTo(model, GlideTime);
     }
 }

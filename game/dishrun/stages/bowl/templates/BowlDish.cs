@@ -11,13 +11,24 @@ internal sealed class BowlDish(
 {
     private const string Folder = "Kitchen/BowlFillingStage/";
 
-    public static readonly BowlDish[] All = [OnionSoup.Dish, CornChips.Dish];
+    public static readonly BowlDish[] All =
+    [
+        OnionSoup.Dish,
+        CornChips.Dish,
+        PepperSteak.Dish,
+        Sandwich.Dish,
+        MangoMousse.Dish,
+        RoastDuck.Dish,
+    ];
 
     public DishesType Name => dish;
 
+    /// <summary>What else is asked for by name.</summary>
+    public (string Name, Func<SceneObject> Make)[] Parts { get; init; } = [];
+
     public void Register()
     {
-        foreach (var (name, make) in steps.Prepend(bowl))
+        foreach (var (name, make) in steps.Concat(Parts).Prepend(bowl))
             Templates.Add(PathOf(name), make);
     }
 
@@ -29,5 +40,5 @@ internal sealed class BowlDish(
             steps = [.. steps.Select(step => PathOf(step.Name))],
         };
 
-    private string PathOf(string name) => $"{Folder}{CommonFunctions.DishTypeToString(dish)}/{name}";
+    private string PathOf(string name) => $"{Folder}{dish.ToString().ToLowerInvariant()}/{name}";
 }

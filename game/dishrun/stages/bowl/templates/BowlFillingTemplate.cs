@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Condiments;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.BowlFilling;
@@ -12,6 +13,7 @@ public static class BowlFillingTemplate
     };
 
     private const float CarriedOver = 0.16f; // the worktop: above every bowl's rim
+    private static readonly Vector3 onSushi = new(-0.1f, -0.04f, 0);
     private static readonly Vector3 middle = new(-0.4f, 0.45f, 2.4f);
 
     private static SceneObject Place(SceneObject station)
@@ -34,5 +36,6 @@ public static class BowlFillingTemplate
     {
         foreach (var dish in BowlDish.All)
             dish.Register();
+        Templates.Add(ShaLaController.Bottle, () => DressingBottle.Create(onSushi));
     }
 }

@@ -7,6 +7,7 @@ namespace Kitchen.Stages.BowlFilling;
 internal static class CornChips
 {
     private const float Size = 1.1f;
+    private const float OnThePlate = 0.72f; // heaps of chips
 
     public static BowlDish Dish =>
         new(
@@ -20,14 +21,18 @@ internal static class CornChips
 
     // ---- what comes to it
 
-    private static SceneObject FirstHeap() =>
-        Serving.Piece(Art.Place("chips_parts/chips_heap_0"), new YuMiPianDragging(), touch: 0.09f);
+    private static SceneObject FirstHeap()
+    {
+        var heap = Serving.Piece(Art.Place("chips_parts/chips_heap_0"), new YuMiPianDragging(), touch: 0.12f);
+        heap.Scale = new(OnThePlate);
+        return heap;
+    }
 
     /// <summary>By its name it finds its likeness in the bowl.</summary>
     private static SceneObject SecondHeap()
     {
-        var heap = Serving.Piece(Art.Place("chips_parts/chips_heap_1"), new VirtualFoodDragging(), touch: 0.09f);
-        heap.Name = "yumipian";
+        var heap = Serving.Piece(Art.Place("chips_parts/chips_heap_1"), new VirtualFoodDragging(), touch: 0.12f);
+        (heap.Name, heap.Scale) = ("yumipian", new(OnThePlate));
         return heap;
     }
 

@@ -8,6 +8,9 @@ internal sealed class NextPiece : Component, IBowlFiller
 {
     public required string Voice { get; init; } // said when the step came, and again when the child rests
 
+    /// <summary>Shows with a thing what to do at a point of the world.</summary>
+    public Func<SceneObject, Vector3, SceneObject> Hand { get; init; } = (thing, to) => Glove.Carry(thing, to);
+
     private readonly List<PlaneDragging> pieces = [];
     private SceneObject? bowl,
         prompt;
@@ -33,7 +36,7 @@ internal sealed class NextPiece : Component, IBowlFiller
         Stop();
         shown = next;
         if (next != null)
-            prompt = Scene.Add(Prompt.Create(Glove.Carry(next.Object, bowl!.WorldAt), Voice, speaks: false));
+            prompt = Scene.Add(Prompt.Create(Hand(next.Object, bowl!.WorldAt), Voice, speaks: false));
     }
 
     protected override void SwitchedOff() => Stop();

@@ -18,7 +18,15 @@ internal static class Pouring
     public static SceneObject Spot(SceneObject bowl, float height) =>
         bowl.Add(new SceneObject("pouring") { At = new(-0.1f, height, 0) });
 
-    public static SceneObject Pan(string line, Colour liquid, int spot, params Component[] more)
+    /// <summary>`spot`: over which place of the bowl. `reach`: so far from there the pan itself comes. `from`, `to`: levels.</summary>
+    public static SceneObject Pan(
+        string line,
+        Colour liquid,
+        int spot,
+        Vector3 reach = default,
+        float from = 0,
+        float to = 1
+    )
     {
         var pan = new SceneObject("pan") { At = Serving.Beside, Turn = World.Turn(new(0, 35, 0)) };
         var vessel = pan.Add(Art.Place("saucepan/saucepan"));
@@ -30,11 +38,19 @@ internal static class Pouring
 
         var splash = Effects.Splash(liquid);
         (splash.Burst, splash.Rate, splash.Duration, splash.Loops) = (0, 22, Ends, false);
-        var below = pan.Add(new SceneObject("splash") { At = new(0.04f, -0.1f, 0), Scale = new(0.6f) });
+        var below = pan.Add(new SceneObject("splash") { At = reach + new Vector3(0.08f, -0.2f, 0), Scale = new(0.6f) });
 
         pan.Add(new BallCollider { Radius = 0.13f, IsZone = true });
         pan.Add(new FillingIngredientMoveIn { moveOffset = Serving.Outside, soundKey = line });
-        pan.Add(new FryingPan { pourFx = below.Add(splash), fillPositionIndex = spot });
+        pan.Add(
+            new FryingPan
+            {
+                pourFx = below.Add(splash),
+                fillPositionIndex = spot,
+                startLevel = from,
+                fillLevel = to,
+            }
+        );
         pan.Add(new NextPiece { Voice = line });
         pan.Add(
             new Animator
@@ -44,13 +60,12 @@ internal static class Pouring
                     .Add(new("pour", new Clip("pour", Seconds, (_, time) => Pour(time)))),
             }
         );
-        foreach (var part in more)
-            pan.Add(part);
         return pan;
 
         void Pour(float time)
         {
-            vessel.Turn = World.Turn(new(0, 0, Tilt * Ease.InOutSine.At(time / Tipped)));
+            float tipped = Ease.InOutSine.At(time / Tipped);
+            (vessel.At, vessel.Turn) = (reach * tipped, World.Turn(new(0, 0, Tilt * tipped)));
             float left = 1 - Math.Clamp((time - Flows) / (Ends - Flows), 0, 1);
             surface.Scale = new(Math.Max(left, 0.01f));
             stream.WorldAt = vessel["saucepan_lip"].WorldAt;

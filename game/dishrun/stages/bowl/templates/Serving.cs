@@ -1,5 +1,6 @@
 using Kitchen.Blocks.Dragging;
 using Kitchen.Blocks.Fx;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.BowlFilling;
 
@@ -7,10 +8,11 @@ namespace Kitchen.Stages.BowlFilling;
 internal static class Serving
 {
     private const float PlateLift = 0.012f; // of its floor
-    private const float Apart = 0.3f; // food on a plate, from the first to the last piece
+    private const float Apart = 0.1f; // pieces on a plate; at most
+    private const float Long = 0.3f;
 
     /// <summary>Beside the bowl, also in a narrow window. The child looks along -z: -x is to the right.</summary>
-    public static readonly Vector3 Beside = new(-0.36f, 0, 0.01f);
+    public static readonly Vector3 Beside = new(-0.35f, 0, 0.01f);
     public static readonly Vector3 Outside = new(-0.6f, 0, 0); // from there
 
     // ---- the bowl
@@ -65,8 +67,8 @@ internal static class Serving
         plate.Add(new NextPiece { Voice = line });
         for (int i = 0; i < pieces.Length; i++)
         {
-            float share = pieces.Length == 1 ? 0 : (float)i / (pieces.Length - 1) - 0.5f;
-            pieces[i].Pose = pieces[i].Pose with { At = new(0, PlateLift, -share * Apart), Scale = new(size) };
+            float along = (i - (pieces.Length - 1) / 2f) * Math.Min(2 * Apart, Long / Math.Max(pieces.Length - 1, 1));
+            pieces[i].Pose = pieces[i].Pose with { At = new(0, PlateLift, along), Scale = pieces[i].Scale * size };
             plate.Add(pieces[i]);
         }
         return plate;
@@ -82,6 +84,7 @@ internal static class Serving
         food.Pose = Pose.None;
         food.Add(new BallCollider { Radius = touch, IsZone = true });
         food.Add(carried);
+        food.Add(new TouchArea { Pressed = _ => Sounds.Tap() });
         return food;
     }
 }

@@ -1,0 +1,70 @@
+using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Input;
+
+namespace Kitchen.Blocks.Condiments;
+
+/// <summary>The bottle for a <see cref="ShaLaController"/>, with the line that comes out of it.</summary>
+public static class DressingBottle
+{
+    public const string SqueezeIt = "02096";
+
+    private const int BelowButtons = -10;
+    private const float Seconds = 0.9f; // of a squeeze
+    private const float LineLength = 0.2f;
+    private const float Hovers = 0.012f; // over the line
+    private const float HandWay = 230; // units of the screen
+    private const float Thin = 0.25f; // share of its width that a finger presses out
+
+    /// <summary>`line`: where it begins, from the bottle's root; it grows to the child's left.</summary>
+    public static SceneObject Create(Vector3 line)
+    {
+        var root = new SceneObject("ShaLa");
+        var art = Art.Place("dressing");
+        var drop = root.Add(art["dressing_line"]);
+        (drop.At, drop.Scale) = (line, Vector3.Zero);
+
+        var bottle = root.Add(new SceneObject(ShaLaController.Squeezable));
+        var squeeze = bottle.Add(new SceneObject("squeeze"));
+        var model = bottle.Add(art["dressing_bottle"]);
+        var start = line + Vector3.UnitY * Hovers;
+        model.At = start;
+
+        squeeze.Add(new Canvas { Order = BelowButtons });
+        var receiver = squeeze.Add(new SlideInputReceiver());
+        var shala = squeeze.Add(new ShaLaController());
+        receiver.onSlideInputReceivedCallBack = () => shala.OnShaLaSliderInputReceived(receiver);
+        var finger = squeeze.Add(new SceneObject("finger"));
+        finger.Add(new Element { TakesFinger = true }).Cover();
+        finger.Add(new SlideInputDetector());
+
+        var hints = squeeze.Add(new SceneObject("hints"));
+        hints.Add(new Canvas { Order = 10 });
+        var hand = hints.Add(Glove.Swipe(model, new(0, HandWay), offset: new(0, 0.12f, 0)));
+        squeeze.Add(new IndicationUISetController { indicationSet = [hand.Get<IndicationUIController>()!] });
+        squeeze.Add(new SpokenReminder { Voice = SqueezeIt });
+
+        root.Add(
+            new Animator
+            {
+                States = new AnimatorStates().Add(
+                    new("squeeze", new Clip("squeeze", Seconds, (_, time) => Squeeze(time / Seconds)))
+                    {
+                        SpeedFrom = "speed",
+                    }
+                ),
+            }
+        );
+        return root;
+
+        void Squeeze(float share)
+        {
+            if (share == 0)
+                return; // it may still be on its way
+            float done = Ease.InOutSine.At(share),
+                pressed = 1 - Thin * MathF.Sin(Math.Min(share, 1) * MathF.PI);
+            drop.Scale = new(done, 1, 1);
+            model.At = start + new Vector3(LineLength * done, 0, 0);
+            model.Scale = new(pressed, 1, 2 - pressed);
+        }
+    }
+}

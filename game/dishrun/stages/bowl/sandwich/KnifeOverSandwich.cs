@@ -1,0 +1,72 @@
+using Kitchen.Foundation.Input;
+using Kitchen.Stages.CuttingBoard;
+
+namespace Kitchen.Stages.BowlFilling;
+
+/// <summary>
+/// Feels a finger anywhere, and shows the knife. Both stand beside the sandwich, not on it: whatever hangs on it rests while
+/// it is cut, and nobody would notice that the finger lifts.
+/// </summary>
+internal sealed class KnifeOverSandwich : Component
+{
+    private const int BelowButtons = -10;
+
+    // seconds, seconds, height
+    private const float CutTime = 0.3f;
+    private const float LeaveTime = 0.4f;
+    private const float Leaves = 0.5f;
+
+    public required CutSanMingZhi Cutter { get; init; }
+    public required SceneObject Knife { get; init; } // at the line's beginning
+
+    private SceneObject? area;
+
+    protected override void SwitchedOn()
+    {
+        if (area != null)
+            return;
+        var middle = Object.Parent!.Parent!;
+        area = middle.Add(new SceneObject("finger"));
+        area.Add(new Canvas { Order = BelowButtons });
+        var receiver = area.Add(new SlideInputReceiver());
+        receiver.onSlideInputReceivedCallBack = () => Slide(receiver);
+        receiver.onPointerUpInputReceivedCallBack = Lift;
+        var finger = area.Add(new SceneObject("detector"));
+        finger.Add(new Element { TakesFinger = true }).Cover();
+        finger.Add(new SlideInputDetector());
+        Knife.MoveUnder(middle);
+        Knife.IsOn = true;
+    }
+
+    private void Slide(SlideInputReceiver receiver)
+    {
+        if (Cutter.isCut)
+            return;
+        Cutter.OnSliderInputReceived(receiver);
+        if (!Cutter.isCut)
+            return;
+        Strip(Object.Parent!.Parent!.Parent!.Children[1]);
+        var end = Cutter.ingredientEndTransform.WorldAt;
+        Tweens
+            .Sequence(Knife)
+            .Then(Knife.MoveTo(end, CutTime, Ease.InOutSine))
+            .Then(Knife.MoveTo(end + new Vector3(-Leaves, Leaves, 0), LeaveTime, Ease.InQuad));
+        Knife.Destroy(after: CutTime + LeaveTime);
+    }
+
+    /// <summary>The layers were things to carry; their pieces are only to be seen.</summary>
+    private static void Strip(SceneObject halves)
+    {
+        foreach (var part in halves.AllBelow<Component>(withInactive: true))
+            if (part is not Renderer)
+                part.DestroyNow();
+    }
+
+    private void Lift()
+    {
+        if (!Cutter.isCut)
+            return;
+        Cutter.OnPointUpInputReceived();
+        area!.Destroy();
+    }
+}

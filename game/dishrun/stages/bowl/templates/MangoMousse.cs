@@ -1,0 +1,72 @@
+using Kitchen.Foundation.Stage;
+
+namespace Kitchen.Stages.BowlFilling;
+
+/// <summary>A cake in its ring: sponge, white yoghurt, yellow mousse, and what decorates it.</summary>
+internal static class MangoMousse
+{
+    private const float Size = 1.3f;
+
+    // heights in the model; the white layer's share of the way
+    private const float Hidden = 0.006f; // in the plate
+    private const float Full = 0.101f;
+    private const float White = 0.6f;
+
+    private static readonly Colour yoghurt = Colour.Hex(0xFFFDF6),
+        mango = Colour.Hex(0xFFC23A);
+
+    public static BowlDish Dish =>
+        new(
+            DishesType.MangGuoMuSi,
+            ("mosiquan", Ring),
+            ("dangao", () => Serving.Plate("31740", Size, Food("sponge", 1, 0.13f))),
+            ("suannai", () => Pour("31741", yoghurt, surface: 0, from: 0, to: White)),
+            ("mangguo_suannai", () => Pour("31742", mango, surface: 1, from: White, to: 1)),
+            (
+                "zhuangshi",
+                () =>
+                    Serving.Plate(
+                        "31743",
+                        Size,
+                        Food("dots", 2, 0.11f),
+                        Food("die_0", 3, 0.04f),
+                        Food("die_1", 4, 0.04f),
+                        Food("die_2", 5, 0.04f)
+                    )
+            ),
+            ("qiaokeli", () => Serving.Plate("31744", Size, Food("sticks", 6, 0.1f)))
+        );
+
+    private static SceneObject Food(string node, int place, float touch) =>
+        Serving.Piece("mousse_layers/mousse_" + node, place, touch);
+
+    private static SceneObject Pour(string line, Colour liquid, int surface, float from, float to)
+    {
+        var bowl = Pouring.Pan(line, liquid, spot: 0, from: from, to: to);
+        bowl.Add(new SurfaceSelector { surfaceIndex = surface });
+        return bowl;
+    }
+
+    private static SceneObject Ring()
+    {
+        var plate = Art.Place("mousse_layers");
+        plate.Add(Art.Place("mousse_cake/mousse_ring")).At = new(0, 0.012f, 0);
+        Serving.Prepare(plate, Size, new(0.3f, 0.12f, 0.3f));
+        string[] foods = ["sponge", "dots", "die_0", "die_1", "die_2", "sticks"];
+        plate.Add(
+            new BowlMultiFluids
+            {
+                surfaces = [plate["mousse_yoghurt"], plate["mousse_mango"]],
+                fillPositions =
+                [
+                    Pouring.Spot(plate, 0.24f),
+                    .. foods.Select(food => Serving.Place(plate, "mousse_" + food)),
+                ],
+                lowestLevel = plate.Add(new SceneObject("empty") { At = new(0, Hidden, 0) }),
+                highestLevel = plate.Add(new SceneObject("full") { At = new(0, Full, 0) }),
+                completeFx = Serving.Sparkle(plate),
+            }
+        );
+        return plate;
+    }
+}

@@ -1,0 +1,115 @@
+using Kitchen.Blocks.Condiments;
+using Kitchen.Blocks.Dragging;
+using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Stage;
+
+namespace Kitchen.Stages.BowlFilling;
+
+/// <summary>A steak with gravy, pepper sauce, a fried egg and vegetables.</summary>
+internal static class PepperSteak
+{
+    private const float Size = 0.95f;
+    private const float SpreadTime = 1.8f; // seconds, of the sauce
+    private const float SpreadsAfter = 0.45f;
+    private const float EggSize = 0.72f;
+
+    private static readonly Vector3 spread = new(0.28f, 0.28f, 0.336f); // full size of the sauce
+    private static readonly Colour gravy = Colour.Hex(0x8A4A26),
+        shine = Colour.Hex(0x7A3416, 0.55f);
+    private static readonly Vector3 overTheSteak = new(0.1f, -0.03f, -0.1f); // from where the plate wants the pan
+    private static readonly Vector3 outside = new(-0.8f, 0.2f, 0.1f);
+
+    public static BowlDish Dish =>
+        new(
+            DishesType.HeiJiaoNiuPai,
+            ("panzi", Plate),
+            ("niupai", () => Serving.Plate("32040", Size, Steak())),
+            ("rouzhi", () => Pouring.Pan("32041", gravy, spot: 5, overTheSteak)),
+            ("jiangliao", SauceBottle),
+            ("jiandan", () => Serving.Plate("32043", Size, Egg())),
+            (
+                "xihongshi",
+                () =>
+                    Serving.Plate(
+                        "32044",
+                        Size,
+                        Food("steak_tomato_0", 2, 0.05f),
+                        Food("steak_tomato_1", 3, 0.05f),
+                        Food("steak_carrot", 4, 0.05f),
+                        Food("steak_broccoli", 6, 0.05f)
+                    )
+            )
+        );
+
+    private static SceneObject Food(string node, int place, float touch) =>
+        Serving.Piece("steak_plate/" + node, place, touch);
+
+    /// <summary>It is done; what covers it by and by is gravy.</summary>
+    private static SceneObject Steak()
+    {
+        var steak = Food("fried_steak", 0, 0.11f);
+        steak.Turn = World.Turn(new(0, 80, 0)); // the plate is long and narrow
+        var seen = steak.Get<Renderer>()!;
+        seen.SetLook(Material.Food);
+        seen.Material.Set("_Coat1", shine);
+        return steak;
+    }
+
+    private static SceneObject Egg()
+    {
+        var egg = new SceneObject("egg");
+        egg.Add(Art.Place("fried_egg")).Scale = new(EggSize);
+        return Serving.Piece(egg, new SingleFoodDragging { fillPositionIndex = 1 }, 0.1f);
+    }
+
+    private static SceneObject Plate()
+    {
+        var plate = Art.Place("steak_plate");
+        Serving.Prepare(plate, Size, new(0.44f, 0.08f, 0.44f));
+        var sauce = plate["steak_sauce"];
+        var growing = plate.Add(new SceneObject("jiangliao") { At = sauce.At, Scale = Vector3.Zero });
+        growing.Add(sauce).Pose = Pose.None with { Scale = Vector3.One / spread };
+        growing.Add(
+            new QPVMTweenScale
+            {
+                toValue = spread,
+                duration = SpreadTime,
+                startDelay = SpreadsAfter,
+            }
+        );
+        string[] foods = ["fried_steak", "steak_egg", "steak_tomato_0", "steak_tomato_1", "steak_carrot"];
+        plate.Add(
+            new NiuPaiBowl
+            {
+                fillPositions =
+                [
+                    .. foods.Select(food => Serving.Place(plate, food)),
+                    plate.Add(new SceneObject("pouring")),
+                    Serving.Place(plate, "steak_broccoli"),
+                ],
+                completeFx = Serving.Sparkle(plate),
+            }
+        );
+        return plate;
+    }
+
+    private static SceneObject SauceBottle()
+    {
+        var bottle = new SceneObject("bottle") { At = Serving.Beside + new Vector3(0, 0.13f, 0.02f) };
+        var model = bottle.Add(Bottles.Stand(Bottles.Soy with { Model = "pepper_sauce" }, out _));
+        bottle.Add(new FillingIngredientMoveIn { moveOffset = Serving.Outside, soundKey = "32042" });
+        bottle.Add(new JiangLiaoController());
+        bottle.Add(
+            new JiangLiaoDragging
+            {
+                colliderObj = model,
+                Model = model,
+                Pours = new(new(-0.02f, 0.05f, -0.07f), World.Turn(new(0, 0, -85)), Vector3.One),
+                Away = outside,
+            }
+        );
+        bottle.Add(Prompt.Create(Glove.Hold(model), "32042", speaks: false));
+        return bottle;
+    }
+}

@@ -1,0 +1,257 @@
+using Kitchen.Blocks.Condiments;
+using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Stage;
+using Kitchen.Stages.CuttingBoard;
+
+namespace Kitchen.Stages.BowlFilling;
+
+/// <summary>
+/// A sandwich. The lower slice is the bowl; all layers come to hang on it and are cut together. What the cut needs finds its
+/// things by their names and places: "Canvas", "DragUI" and "sanmingzhi" on that slice, the plate of the upper slice beside it.
+/// </summary>
+internal static class Sandwich
+{
+    private const string CutIt = "31992";
+    private const string PutItOnThePlate = "31944";
+
+    // heights of the layers
+    private const float Leaf = 0.031f;
+    private const float Tomato = 0.044f;
+    private const float Cheese = 0.061f;
+    private const float Sausage = 0.073f;
+    private const float Line = 0.091f;
+    private const float Top = 0.092f;
+
+    private const float CutLength = 0.17f; // from the middle
+    private const float Plate = 0.715f; // size of the upper slice's one
+    private const float Askew = -6.8f; // degrees: the two places aren't quite opposite
+    private const float HandWay = 380; // units of the screen
+
+    private static readonly Vector3 beside = new(-0.285f, 0, 0.01f); // the sandwich is seen from close by
+    private static readonly Vector3 plateBeside = new(-0.29f, 0, 0.01f);
+    private static readonly Vector3 dressed = new(0.059f, 0.133f, 0.032f); // where the dressing goes
+    private static readonly Colour toasted = Colour.Hex(0xFFDDB0);
+
+    public static BowlDish Dish =>
+        new(
+            DishesType.SanMingZhi,
+            ("dimian", LowerSlice),
+            ("chuncai", () => Layers("31940", Lettuce("", 0), Lettuce(" (1)", 1))),
+            ("xihongshi", () => Layers("31941", Cut("tomato", 2, 0.07f), Cut("tomato", 3, 0.07f))),
+            ("zhishi", () => Layers("30642", Cut("cheese", 4, 0.1f))),
+            ("xiangchang", () => Layers("31942", Cut("sausage", 5, 0.07f), Cut("sausage", 6, 0.07f))),
+            ("ShaLa", Dressing),
+            ("tusipian2", UpperSlice)
+        )
+        {
+            Parts = [("cai", HalfLeaf)],
+        };
+
+    private static SceneObject Layers(string line, params SceneObject[] pieces)
+    {
+        var plate = Serving.Plate(line, 1, pieces);
+        plate.At = beside;
+        return plate;
+    }
+
+    // ---- the layers
+
+    private static SceneObject Lettuce(string number, int place)
+    {
+        var leaf = Serving.Piece("sandwich_leaves/sandwich_leaf", place, 0.1f);
+        leaf.Name = "VXNO@1CC_bokai_dj_yezi" + number;
+        return leaf;
+    }
+
+    private static SceneObject Cut(string food, int place, float touch) =>
+        Cuttable(
+            Serving.Piece(Model(food), new Blocks.Dragging.SingleFoodDragging { fillPositionIndex = place }, touch)
+        );
+
+    private static SceneObject Model(string food) => Art.Place($"sandwich_{food}/sandwich_{food}");
+
+    private static SceneObject Cuttable(SceneObject layer)
+    {
+        layer.Add<CapRegion>();
+        layer.Add<MeshCutter>();
+        return layer;
+    }
+
+    /// <summary>It looks out of a half. How it is turned there is fixed; what is seen lies flat, its long side at the cut.</summary>
+    private static SceneObject HalfLeaf()
+    {
+        var there = new Pose(new(0.004f, 0.01347f, 0.057f), World.Turn(new(5, -7, 111)), new(0.6f));
+        var back = Quaternion.Inverse(there.Turn);
+        var leaf = new SceneObject("leaf");
+        leaf.Add(Art.Place("sandwich_leaves/sandwich_half_leaf")).Pose = new(
+            Vector3.Transform(new Vector3(0, Leaf, 0) - there.At, back) / there.Scale.X,
+            back * World.Turn(new(0, Askew, 0)),
+            Vector3.One / there.Scale
+        );
+        return leaf;
+    }
+
+    private static SceneObject Dressing()
+    {
+        var bottle = DressingBottle.Create(new Vector3(-0.1f, Line, -0.035f) - dressed);
+        bottle.At = new(-0.6f, 0.2f, 0);
+        bottle.Add(new PutShaLaController());
+        return bottle;
+    }
+
+    private static SceneObject UpperSlice()
+    {
+        var plate = new SceneObject("plate") { At = plateBeside, Scale = new(Plate) };
+        plate.Add(Art.Place("sandwich_plate/sandwich_plate"));
+        plate.Add(
+            new BoxCollider
+            {
+                Middle = new(0, 0.01f, 0),
+                Size = new(0.4f, 0.02f, 0.4f),
+                IsZone = true,
+            }
+        );
+        plate.Add(
+            new QPVMTweenRotation
+            {
+                fromValue = new(0, -4, 0),
+                toValue = new(0, 4, 0),
+                duration = 0.12f,
+                style = TweenerStyle.PingPong,
+            }
+        );
+        plate.Add(new FillingIngredientMoveIn { moveOffset = Serving.Outside, soundKey = "31943" });
+        plate.Add(new FoodPlate());
+        plate.Add(new NextPiece { Voice = "31943" });
+
+        var slice = Cuttable(
+            Serving.Piece(
+                Model("toast"),
+                new TuSiPianDragging { fillPositionIndex = 7, dropScale = Vector3.One },
+                0.12f
+            )
+        );
+        (slice.Name, slice.At, slice.Scale) = ("tusipian", new(0, 0.02f, 0), new(1 / Plate));
+        slice.Get<Renderer>()!.Material.Colour = toasted;
+        plate.Add(slice);
+        return plate;
+    }
+
+    // ---- the lower slice
+
+    private static SceneObject LowerSlice()
+    {
+        var bread = Cuttable(Serving.Prepare(Model("toast"), 1, new(0.28f, 0.1f, 0.28f)));
+        var drag = new SceneObject("DragUI") { IsOn = false };
+        bread.Add(CutControls());
+        bread.Add(drag);
+        bread.Add(Served(drag));
+        Drag(drag);
+        bread.Add(
+            new Bowl
+            {
+                fillPositions =
+                [
+                    Place(0.068f, Leaf),
+                    Place(-0.068f, Leaf + 0.003f),
+                    Place(0.062f, Tomato),
+                    Place(-0.062f, Tomato),
+                    Place(0, Cheese),
+                    Place(0.058f, Sausage),
+                    Place(-0.058f, Sausage),
+                    Place(0, Top),
+                ],
+                completeFx = Serving.Sparkle(bread),
+            }
+        );
+        return bread;
+
+        SceneObject Place(float x, float y) => bread.Add(new SceneObject("place") { At = new(x, y, 0) });
+    }
+
+    private static SceneObject CutControls()
+    {
+        var controls = new SceneObject("Canvas") { IsOn = false };
+        var cutter = controls.Add(
+            new CutSanMingZhi
+            {
+                ingredientTipTransform = controls.Add(new SceneObject("tip") { At = new(CutLength, 0.15f, 0) }),
+                ingredientEndTransform = controls.Add(new SceneObject("end") { At = new(-CutLength, 0.15f, 0) }),
+            }
+        );
+        var knife = controls.Add(new SceneObject("knife") { At = new(CutLength, 0.15f, 0), IsOn = false });
+        knife.Add(Art.Place("knife/knife")).Turn = World.Turn(new(90, 180, 0)); // its edge down, its tip to the right
+        controls.Add(new KnifeOverSandwich { Cutter = cutter, Knife = knife });
+        controls.Add(
+            new Asks
+            {
+                Prompt = () => Prompt.Create(Glove.Swipe(controls, new(HandWay, 0), offset: new(0, 0.1f, 0)), CutIt),
+            }
+        );
+        return controls;
+    }
+
+    /// <summary>Where the cut sandwich is taken.</summary>
+    private static void Drag(SceneObject area)
+    {
+        area.Add(
+            new BoxCollider
+            {
+                Middle = new(0, 0.07f, 0),
+                Size = new(0.3f, 0.14f, 0.3f),
+                IsZone = true,
+            }
+        );
+        var drag = area.Add(new DragSanMingZhi());
+        area.Add(
+            new TouchArea
+            {
+                Pressed = _ => drag.GrabIngredient(),
+                Dragged = _ => drag.DragIngredient(),
+                Released = _ => drag.DropIngredient(),
+            }
+        );
+        area.Add(
+            new Asks
+            {
+                Prompt = () =>
+                    Prompt.Create(
+                        Glove.Carry(area, area.Parent!.ToWorld(plateBeside), offset: new(0, 0.1f, 0)),
+                        PutItOnThePlate
+                    ),
+            }
+        );
+    }
+
+    /// <summary>It appears where the plate was, and then goes to the middle; what is seen hangs lower.</summary>
+    private static SceneObject Served(SceneObject drag)
+    {
+        var lower = new Vector3(0, -0.099f, -0.05f);
+        var served = new SceneObject("sanmingzhi") { At = plateBeside - lower, IsOn = false };
+        var plate = served.Add(Art.Place("sandwich_plate/sandwich_plate"));
+        plate.At = lower;
+        served.Add(
+            new ServedSandwich
+            {
+                DragUI = drag,
+                Places = [Half(new(0.012f, 0.014f, -0.03f), 6, "leaf"), Half(new(-0.012f, 0.014f, 0.1f), 172, "coral")],
+            }
+        );
+        return served;
+
+        SceneObject Half(Vector3 at, float turn, string pick)
+        {
+            var half = plate.Add(
+                new SceneObject("half")
+                {
+                    At = at,
+                    Turn = World.Turn(new(0, turn, 0)),
+                    Scale = new(0.85f),
+                }
+            );
+            plate.Add(Art.Place("sandwich_plate/pick_" + pick)).At = at + new Vector3(0, 0.13f, -0.05f);
+            return half;
+        }
+    }
+}

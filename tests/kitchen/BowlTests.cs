@@ -1,0 +1,92 @@
+using Kitchen.Stages.BowlFilling;
+
+namespace Tests.Cooking;
+
+public class BowlTests
+{
+    /// <summary>Both halves show all layers that the child has laid, one above the other in their order.</summary>
+    [Fact]
+    public void ACutSandwichShowsItsLayersInTheirOrder()
+    {
+        using var play = Cook.Enter("SanMingZhi", stage: 4);
+        play.CookUntil(() => Scenes.Active.First<ServedSandwich>() != null);
+
+        string[] order = ["toast", "tomato", "tomato", "cheese", "sausage", "sausage", "toast"]; // two lie side by side
+        foreach (var half in Scenes.Active.First<ServedSandwich>()!.Places)
+            Assert.Equal(
+                order.Select(layer => Art.Place($"sandwich_{layer}/sandwich_{layer}").Get<Renderer>()!.Inside),
+                half.AllBelow<Renderer>()
+                    .Where(piece => piece.Inside != null)
+                    .OrderBy(piece => piece.Bounds.Middle.Y)
+                    .Select(piece => piece.Inside)
+            );
+    }
+
+    /// <summary>A tap isn't enough, but it may be held down anywhere.</summary>
+    [Fact]
+    public void AHeldFingerPoursTheSauce()
+    {
+        using var play = Cook.Enter("HeiJiaoNiuPai", stage: 5);
+        play.CookUntil(() => Scenes.Active.First<JiangLiaoDragging>() is { Draggable: true });
+        var bottle = Scenes.Active.First<JiangLiaoDragging>()!;
+        var corner = Window.Size * 0.1f;
+
+        play.Press(corner).Release();
+        play.Wait(1);
+        Assert.True(bottle.Draggable);
+        play.Press(corner).Rest(0.1f).Release();
+        Assert.False(bottle.Draggable);
+        play.Until(() => bottle == null || !bottle.Object.IsOn, atMost: 4);
+    }
+
+    [Theory]
+    [InlineData(DishesType.YuMiPian, true)]
+    [InlineData(DishesType.YuMiPian, false)]
+    [InlineData(DishesType.chaodan, true)]
+    public void WhatIsMissingIsNamedAndTheChildGoesOn(DishesType dish, bool hasBowl)
+    {
+        using var play = new Playthrough();
+        SceneObject.Create("camera").Add(new Camera { IsMain = true });
+        Templates.Add("tests/bowl", Board);
+        List<string> log = [];
+        Log.Written += entry => log.Add(entry.Text);
+        var stage = SceneObject.Create("stage");
+        stage.Add(
+            new BowlFillingStageController
+            {
+                centerTransform = stage.Add(new SceneObject("center")),
+                draggingPlane = stage,
+                dataModel = new()
+                {
+                    dishes =
+                    [
+                        new()
+                        {
+                            dishName = DishesType.YuMiPian,
+                            bowlTemplate = hasBowl ? "tests/bowl" : "tests/nowhere",
+                            steps = ["tests/nothing"],
+                        },
+                    ],
+                },
+            }
+        );
+        int completed = 0;
+        stage.Get<CookingStageInterface>()!.StartStage(dish, 0, () => completed++);
+        play.Wait(5);
+        Assert.Equal(1, completed);
+        string missing =
+            dish != DishesType.YuMiPian ? $"{dish}"
+            : hasBowl ? "tests/nothing"
+            : "tests/nowhere";
+        Assert.Contains(log, line => line.Contains(missing));
+
+        static SceneObject Board()
+        {
+            var board = new SceneObject("board");
+            board.Add(
+                new Kitchen.Stages.BowlFilling.Bowl { completeFx = board.Add(new Particles { StartsAlone = false }) }
+            );
+            return board;
+        }
+    }
+}
