@@ -46,7 +46,7 @@ internal static class SweetAndSourRibs
         {
             level = 0.5f,
             color = Colour.Hex(0xD04A22, 0.85f),
-            foodColor = Colour.Hex(0xF2AE86),
+            foodColor = Colour.Hex(0xFF9470),
             changeTime = 1.5f,
             stopPanMoving = true,
             oilAlpha = 0,
@@ -57,7 +57,7 @@ internal static class SweetAndSourRibs
         {
             level = 0.22f,
             color = Colour.Hex(0xA82C12, 0.95f),
-            foodColor = Colour.Hex(0xE8946A),
+            foodColor = Colour.Hex(0xF0704C),
             changeTime = 4,
         };
 }

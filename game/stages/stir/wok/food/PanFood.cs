@@ -10,10 +10,18 @@ public sealed record PanFood(string Kind, int Count, params string[] Models)
     public Colour Done { get; init; } = Colour.White;
 
     public bool Browns { get; init; } = true; // what swims in a sauce doesn't
+    public Colour? Fried { get; init; } // it comes in this colour from the stage before
 
     /// <summary>Its pieces are cut from the whole vegetable, as on the board.</summary>
     public Slices? Cut { get; init; }
     public int Wholes { get; init; } = 1; // so many of them
+
+    /// <summary>Reads the models: later nobody waits for them.</summary>
+    internal void Prepare()
+    {
+        foreach (string model in Cut != null ? [Cut.Model] : Models)
+            Art.Place(Path(model));
+    }
 
     /// <summary>New pieces below a thing that is in the scene.</summary>
     internal List<SceneObject> Make(SceneObject parent)
@@ -29,6 +37,12 @@ public sealed record PanFood(string Kind, int Count, params string[] Models)
             if (!Browns || Raw != null)
                 look.Set("_Coat1", Colour.Clear); // instead of toasted spots
             look.Colour = Raw ?? Done;
+            if (Fried is { } brown)
+            {
+                look.Set("_Coat1", brown);
+                look.Set("_Degree", 1f);
+                piece.Add(new StirFryFoodColorChange { IsOn = false }); // nor does it start anew
+            }
             if (Raw is { } raw)
                 piece.Add(new Blush { Raw = raw, Done = Done });
         }

@@ -71,6 +71,7 @@ public sealed partial class StirFryController : Component, CookingStageInterface
         foodIndex = currentObj.GetBelow<StirFryDragFoodIndex>()!;
         (foodIndex.type, foodIndex.stepIndex) = (type, stepIndex);
         foodIndex.SetFireButton(button);
+        foodIndex.Prepare();
         foodCooking = currentObj.GetBelow<StirFryFoodCooking>()!;
         foodCooking.SetFireButton(button);
     }

@@ -53,16 +53,29 @@ public sealed class StirFryDragFoodIndex : Component, IstirFryInterface
     public void Init()
     {
         stirFryController = Scene.First<StirFryController>()!;
-        var ours = Array.FindAll(config.dataList, one => one.dishName == type);
-        if (ours.Length == 0)
+        if (Procedure is not { } procedure)
         {
             Log.Error($"food procedure not found, name: {type}");
             return;
         }
-        steps = (Array.Find(ours, one => one.stepIndex == stepIndex) ?? ours[0]).steps;
+        steps = procedure.steps;
         timer.targetTime = steps.Sum(step => step.time) + LastSizzle;
         ProgressBar.Instance?.SetSlider(stirFryController.sliderPosition.WorldAt, 0, 1);
         InitFood();
+    }
+
+    /// <summary>The one for this visit to the wok, else the dish's first.</summary>
+    private StirFryProcedureData? Procedure =>
+        Array.Find(config.dataList, one => one.dishName == type && one.stepIndex == stepIndex)
+        ?? config.GetProcedure(type);
+
+    /// <summary>While nobody sees anything yet: reads all that the steps will show. What it builds for that is thrown away.</summary>
+    public void Prepare()
+    {
+        foreach (var step in Procedure?.steps ?? [])
+        foreach (var heap in step.prefab().AllBelow<Heap>(withInactive: true))
+        foreach (var food in heap.Food)
+            food.Prepare();
     }
 
     /// <summary>The clock goes on, and what is new in the pan begins to cook.</summary>
