@@ -6,6 +6,7 @@ using Kitchen.Stages.BowlFilling;
 using Kitchen.Stages.Cookies;
 using Kitchen.Stages.CuttingBoard;
 using Kitchen.Stages.Egg;
+using Kitchen.Stages.Fat;
 using Kitchen.Stages.Freeze;
 using Kitchen.Stages.Fryer;
 using Kitchen.Stages.Mixer;
@@ -35,6 +36,7 @@ public static class KitchenStages
         MixerMainController.Stage,
         CookieStage.Stage,
         PotStageMainController.Stage,
+        SteakCookingStageController.Stage,
         BakeStageControl.Stage,
         FreezingStageController.Stage,
         NoodlePressingStageController.Stage,

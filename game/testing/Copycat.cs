@@ -27,6 +27,7 @@ public sealed class Copycat : Component
 
     /// <summary>What it does just now, or did last.</summary>
     public Gesture? Doing { get; private set; }
+    public int Gestures { get; private set; } // so far
     public Vector2 At { get; private set; } // its finger
 
     private readonly List<IndicationUISetController> hints = [];
@@ -59,6 +60,7 @@ public sealed class Copycat : Component
             {
                 bool isTheSame = next == Doing && Vector2.Distance(next.Way(0), start) < Near * Window.Size.Y;
                 (Doing, Tries, start) = (next, isTheSame ? Tries + 1 : 1, next.Way(0));
+                Gestures++;
                 for (var moves = Do(next); moves.MoveNext(); )
                     yield return moves.Current;
                 for (float since = Time.Real; Time.Real - since + Frames * Time.RealDelta < Breath; )

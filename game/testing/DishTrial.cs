@@ -28,6 +28,7 @@ public sealed partial class DishTrial : Component
     public int Current { get; private set; } // the stage in which it is, from 0
     public string[] Stages { get; private set; } = [];
     public Copycat Child { get; private set; } = null!;
+    public int Gestures { get; private set; } // that the dish took
 
     private Running way = null!;
     private string name = ""; // of the dish
@@ -102,6 +103,7 @@ public sealed partial class DishTrial : Component
             GiveUp($"nothing came of it for {Patience} s");
             yield break;
         }
+        Gestures = Child.Gestures;
         Child.Object.Destroy();
         if (Stage == null)
             for (
@@ -128,9 +130,9 @@ public sealed partial class DishTrial : Component
 
     // ---- errors
 
-    /// <summary>Entries that fixed steps write as errors though all is well.</summary>
+    /// <summary>Entries that fixed steps write as errors though all is well; some are just a thing's name.</summary>
     [GeneratedRegex(
-        @"^(-----加载原料---|---lOADING aGAIN|展示盘 :XiaRen|Xia Ren :$|炒锅状态$|Add Name : |AddIngreidnetStep : |ingredientPlate : |\d+$|(Component|Part|C|YeZi)\d+$|NaiLaoSi|一开始$|小刀处理$|CurrentIngredient$)"
+        @"^(-----加载原料---|---lOADING aGAIN|展示盘 :XiaRen|Xia Ren :$|炒锅状态$|Add Name : |AddIngreidnetStep : |ingredientPlate : |小刀处理$|一开始$|CurrentIngredient$|\d+$|[A-Z][A-Za-z]*\d+$|\w+\(Clone\)$)"
     )]
     private static partial Regex Routinely { get; }
 

@@ -3,9 +3,11 @@ namespace Tests.Testing;
 /// <summary>Every dish in the book, cooked by a child that only does what the hand shows. Nothing here knows a single dish.</summary>
 public class WholeDishTests
 {
-    private const float Tolerance = 0.055f; // of the time: each of many waits ends with a whole frame
+    // of the time; seconds for each gesture, which begins and ends with a picture
+    private const float Tolerance = 0.04f;
+    private const float Late = 0.1f;
 
-    private sealed record Visit(string? Trouble, List<string> Errors, float Seconds);
+    private sealed record Visit(string? Trouble, List<string> Errors, float Seconds, int Gestures);
 
     // all are cooked side by side
     private static readonly Dictionary<(DishesType Dish, int Pictures), Lazy<Task<Visit>>> visits = Book()
@@ -38,7 +40,7 @@ public class WholeDishTests
             Assert.Null(visit.Trouble);
             Assert.Empty(visit.Errors);
         }
-        Assert.Equal(fast.Seconds, slow.Seconds, fast.Seconds * Tolerance);
+        Assert.Equal(fast.Seconds, slow.Seconds, fast.Seconds * Tolerance + fast.Gestures * Late);
     }
 
     private static Visit Cook(DishesType dish, int pictures)
@@ -59,6 +61,6 @@ public class WholeDishTests
             Assert.DoesNotContain(Cooking.Cook.Sounds, sound => sound.Loop);
         }
         Assert.DoesNotContain(Cooking.Cook.Sounds, sound => sound.Loop);
-        return new(trial.Trouble, trial.Errors, play.Game.Time.Now);
+        return new(trial.Trouble, trial.Errors, play.Game.Time.Now, trial.Gestures);
     }
 }

@@ -68,10 +68,12 @@ internal static class OilStep
         drops = step.Add(new SceneObject("stream"));
         var hint = step.Add(Prompt.Create(Glove.Circle(held, radius: 110), voice, speaks: false));
         hint.IsOn = false;
+        var layer = step.Add(Layer());
+        layer.Add(new StaysInPan());
         oil = held.Add(
             new StirFryDragOil
             {
-                OilComplete = Layer(step),
+                OilComplete = layer,
                 particles = drops.Add(Drops.Of(gold)),
                 tour = hint,
                 voiceKey = voice,
@@ -96,10 +98,9 @@ internal static class OilStep
     }
 
     /// <summary>The pan shines, and fat hops about in it.</summary>
-    private static SceneObject Layer(SceneObject step)
+    public static SceneObject Layer()
     {
-        var layer = step.Add(new SceneObject("shine") { IsOn = false });
-        layer.Add(new StaysInPan());
+        var layer = new SceneObject("shine") { IsOn = false };
         var pool = layer.Add(Art.Place("oil_bottle/oil_bottle_pool"));
         pool.At = Vector3.Zero;
         layer.Add(new SoundSource { Clip = Assets.Clip("sound/sfx/CJ04_07"), Loop = true });

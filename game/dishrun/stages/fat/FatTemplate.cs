@@ -1,0 +1,105 @@
+using Kitchen.Blocks.Alive;
+using Kitchen.Blocks.Food;
+using Kitchen.Blocks.Fx;
+using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Stage;
+using Kitchen.Stages.Wok;
+
+namespace Kitchen.Stages.Fat;
+
+/// <summary>The pan on its burning stove, and the lump of butter.</summary>
+internal static class FatTemplate
+{
+    private const string MeltTheButter = "30601";
+    private const float ButterSize = 1.7f;
+    private const float Reach = 0.13f; // from the middle of the pan
+    private const float MeltTime = 4;
+    private const float Patience = 4; // seconds without a touch
+
+    public static readonly SteakCookingProcedureData Data = new()
+    {
+        dishes = [new() { dishName = DishesType.HeiJiaoNiuPai, steps = [Butter] }],
+    };
+
+    public static SceneObject Place(SceneObject station)
+    {
+        var stage = station.Add(new SceneObject("fat stage"));
+        var middle = stage.Add(new SceneObject("food"));
+        middle.WorldAt = StoveSpots.Pan;
+        var more = stage.Add(ButterDish());
+        more.WorldAt = StoveSpots.Beside;
+        stage.Add(
+            new SteakCookingStageController
+            {
+                config = Data,
+                foodParent = middle,
+                Hidden = [station["spatula"]],
+            }
+        );
+        return stage;
+    }
+
+    /// <summary>There is more where that came from; it only wobbles.</summary>
+    private static SceneObject ButterDish()
+    {
+        var dish = new SceneObject("butter dish");
+        dish.Add(Art.Place("container")).Pose = Pose.None;
+        foreach (
+            var (x, y, z, turn) in new[]
+            {
+                (-0.07f, 0.055f, 0.01f, 8f),
+                (0.065f, 0.055f, -0.02f, -14f),
+                (0, 0.12f, 0, 24f),
+            }
+        )
+        {
+            var lump = dish.Add(Art.Place("butter/butter"));
+            lump.Pose = new(new(x, y, z), World.Turn(new(0, turn, 0)), new(1.25f));
+        }
+        dish.Add(
+            new BoxCollider
+            {
+                Size = new(0.36f, 0.16f, 0.26f),
+                Middle = new(0, 0.08f, 0),
+                IsZone = true,
+            }
+        );
+        dish.Add<Wobble>();
+        return dish;
+    }
+
+    private static SceneObject Butter()
+    {
+        var step = new SceneObject("butter step");
+        var lump = step.Add(new SceneObject("lump"));
+        var butter = lump.Add(Art.Place("butter/butter"));
+        butter.Pose = Pose.None with { At = new(0, 0.04f * ButterSize, 0), Scale = new(ButterSize) };
+        var grip = lump.Add(new BallCollider { Radius = 0.16f, IsZone = true });
+        var fat = lump.Add(new SceneObject("sizzle") { At = new(0, 0.02f, 0) });
+        fat.Add(Effects.Sizzle());
+        fat.Add(
+            new SoundSource
+            {
+                Clip = Assets.Clip("sound/sfx/CJ04_07"),
+                Loop = true,
+                StartsAlone = true,
+            }
+        );
+
+        var hand = step.Add(Prompt.Create(Glove.Circle(lump, radius: 110), MeltTheButter));
+        var layer = step.Add(OilStep.Layer());
+        layer.IsOn = true;
+        step.Add(
+            new SteakOil
+            {
+                tour = step.Add(new TourObj { targetObj = hand, activateDelay = Patience }),
+                oilObj = lump,
+                Grip = grip,
+                oilMoveRadius = Reach,
+                oilMeltTime = MeltTime,
+                fluidOil = layer.Get<OilColor>()!,
+            }
+        );
+        return step;
+    }
+}

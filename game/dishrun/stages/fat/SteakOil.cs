@@ -1,0 +1,95 @@
+using Kitchen.Blocks.Food;
+using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Helpers;
+
+namespace Kitchen.Stages.Fat;
+
+/// <summary>A lump of butter that melts while a finger leads it about the pan.</summary>
+public sealed class SteakOil : SteakCookingStep
+{
+    private const float FallTime = 0.35f; // seconds
+    private const float Smallest = 0.3f; // of its size
+
+    public required TourObj tour { get; init; }
+    public required SceneObject oilObj { get; init; }
+    public required float oilMoveRadius { get; init; }
+    public required float oilMeltTime { get; init; } // seconds of moving
+    public required OilColor fluidOil { get; init; }
+    public required BallCollider Grip { get; init; } // on the lump; it stays as large for small fingers
+
+    private float oilOriginScale,
+        gripSize,
+        currentOilMeltTime;
+    private bool isDragging;
+    private Vector3 lastOilPosition;
+    private Plane dragPlane;
+
+    public override void StartStep(object controller)
+    {
+        base.StartStep(controller);
+        var pan = ctrl!.foodParent;
+        Object.MoveUnder(pan, keepPlace: false);
+        Object.At = default;
+        var sizzle = oilObj.GetBelow<Particles>()!.Object;
+        sizzle.IsOn = false;
+        oilObj.MoveUnder(pan);
+        (oilOriginScale, gripSize) = (oilObj.Scale.X, Grip.Radius * oilObj.Scale.X);
+        oilObj.At += Vector3.UnitY;
+        oilObj.MoveLocalTo(default, FallTime).With(ended: () => sizzle.IsOn = true);
+        fluidOil.Object.MoveUnder(pan);
+        tour.StartTour();
+        var up = Vector3.Transform(Vector3.UnitY, pan.WorldTurn);
+        dragPlane = new(up, -Vector3.Dot(up, pan.WorldAt));
+    }
+
+    protected override void Update()
+    {
+        if (!stepStarted || StepCompleted)
+            return;
+        if (Pointer.WentDown)
+        {
+            if (!FFU.DoRaycastFromMouse(oilObj))
+                return;
+            (isDragging, lastOilPosition) = (true, oilObj.At);
+            tour.Suppress();
+        }
+        else if (Pointer.IsDown)
+        {
+            if (isDragging)
+                Lead();
+            if (!StepCompleted)
+                lastOilPosition = oilObj.At;
+        }
+        if (Pointer.WentUp)
+            isDragging = false;
+    }
+
+    private void Lead()
+    {
+        tour.Suppress();
+        var point = FFU.WorldPointFromRay(dragPlane, Camera.Ray(Pointer.At), out bool success);
+        if (!success)
+            return;
+        var offset = point - ctrl!.foodParent.WorldAt;
+        var (sin, cos) = MathF.SinCos(MathF.Atan2(offset.Z, offset.X));
+        float wide = MathF.Abs(cos * oilMoveRadius),
+            deep = MathF.Abs(sin * oilMoveRadius);
+        oilObj.At = new(Math.Clamp(offset.X, -wide, wide), offset.Y, Math.Clamp(offset.Z, -deep, deep));
+        if (!oilObj.At.IsNear(lastOilPosition))
+            Melt();
+    }
+
+    private void Melt()
+    {
+        currentOilMeltTime += Time.Delta;
+        float melted = currentOilMeltTime / oilMeltTime;
+        oilObj.Scale = new(Math.Max(oilOriginScale * Smallest, oilOriginScale * (1 - Math.Clamp(melted, 0, 1))));
+        Grip.Radius = gripSize / oilObj.Scale.X;
+        fluidOil.SetAlphaInstantly(melted);
+        if (currentOilMeltTime <= oilMeltTime)
+            return;
+        StepCompleted = true;
+        tour.StopTour();
+        oilObj.Destroy();
+    }
+}
