@@ -25,7 +25,7 @@ internal static class StirFoods
 
     private const float HeapHeight = 0.04f; // on which falling pieces stay
 
-    private static readonly Colour seasoned = Colour.Hex(0xD9A48C);
+    private static readonly Colour seasoned = Colour.Hex(0xE0B09A);
 
     public static void Register()
     {

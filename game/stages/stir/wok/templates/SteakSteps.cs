@@ -13,7 +13,8 @@ internal static class SteakSteps
     private const float Steak = 0.045f;
     private const float EggHeight = 0.26f;
     private static readonly Vector3 eggPlace = new(-0.085f, 0.085f, 0.065f); // beside the steak
-    private static readonly Colour brown = Colour.Hex(0x8A4A2A, 0.8f);
+    private static readonly Colour brown = Colour.Hex(0x8A4A2A, 0.8f),
+        seasoned = Colour.Hex(0xE0B09A);
 
     public static SceneObject PutIn()
     {
@@ -22,6 +23,7 @@ internal static class SteakSteps
         var food = dish.Add(new SceneObject("food") { At = new(0, 0.05f, 0) });
         var steak = food.Add(new SceneObject("steak"));
         var seen = Flat(steak, "steak/steak", out var touch);
+        seen.Material.Colour = seasoned;
         seen.Material.Set("_Coat1", brown);
         steak.Add(
             new NiuPaiRollAndStir
