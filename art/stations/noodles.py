@@ -32,7 +32,7 @@ def station(s):
         under="for_noodles",
     )
     s.mark("for_press", under=here)
-    s.add("jar_decor", jar("#F5E3C4", CORAL), (-0.7, -0.22, 0), size=1.2, under="for_press")
+    s.add("jar_decor", jar("#F5E3C4", CORAL), (-0.74, -0.38, 0), size=1.2, under="for_press")
     s.add("cloth_decor", cloth(CORAL, 0.3, 0.24), (0.66, -0.42, 0), (0, 0, -14), under="for_press")
     look_down(s, "camera_noodles", (0, 0.02, 0.16), 1.4, 50, poses=["制面机0"])
     look_down(s, "camera_noodles_plate", (0.27, -0.42, 0.04), 0.94, 55, poses=["制面机1"])

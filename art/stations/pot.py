@@ -120,7 +120,7 @@ def station(s):
     for k in (-0.24, -0.12, 0, 0.12, 0.24):
         w = math.sqrt(0.34**2 - k * k)
         for swap in (0, 1):
-            line = [(x * w, k, -0.045 * (w / 0.34) * (1 - x * x)) for x in (-1, -0.6, 0, 0.6, 1)]
+            line = [(x * w, k, -0.13 * (w / 0.34) * (1 - x * x)) for x in (-1, -0.6, 0, 0.6, 1)]
             net.append(
                 sweep([(y, x, z) if swap else (x, y, z) for x, y, z in line], 0.006, STEEL_LIGHT, 4, finish="metal")
             )

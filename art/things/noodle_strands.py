@@ -15,5 +15,5 @@ def strands(name, thick, tones, flat=1.0, around=6):
 
 FILES = {
     "spaghetti": strands("spaghetti", 0.0105, ("#FFE07A", "#FFCB50", "#FFD766")),
-    "wide_noodles": strands("wide_noodle", 0.019, ("#F7DFB4", "#EFCB92", "#FBE9C8"), flat=0.4, around=8),
+    "wide_noodles": strands("wide_noodle", 0.0145, ("#F7DFB4", "#EFCB92", "#FBE9C8"), flat=0.45, around=8),
 }

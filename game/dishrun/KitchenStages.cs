@@ -2,6 +2,7 @@ using Kitchen.Dishes;
 using Kitchen.Foundation.Stage;
 using Kitchen.Stages.Bake;
 using Kitchen.Stages.Barbecue;
+using Kitchen.Stages.Boiling;
 using Kitchen.Stages.BowlFilling;
 using Kitchen.Stages.Cookies;
 using Kitchen.Stages.CuttingBoard;
@@ -40,6 +41,8 @@ public static class KitchenStages
         BakeStageControl.Stage,
         FreezingStageController.Stage,
         NoodlePressingStageController.Stage,
+        NoodlePressMainController.Stage,
+        BoilingStageController.Stage,
     ];
 
     public static KitchenStage? Find(string id) => Array.Find(All, stage => stage.Id == id);

@@ -5,7 +5,7 @@ namespace Kitchen.Testing;
 
 /// <summary>
 /// A whole dish in pictures, a few seconds apart: shot --cook chaodan --out dish.png --size 1024x768. "--stage 2" is only
-/// that stage. Of a dish that isn't in the book yet all stages are cooked that there are.
+/// that stage, "--every 0.5" takes more pictures. Of a dish that isn't in the book yet all stages are cooked that there are.
 /// </summary>
 public static class CookShot
 {
@@ -43,6 +43,7 @@ public static class CookShot
         desktop.Painter.Show(size);
         using var view = new View(desktop.Painter);
         using var sheets = new ContactSheets(desktop.Painter, wish["out"] ?? $"{dish}.png");
+        float pause = float.TryParse(wish["every"], out float every) && every > 0 ? every : Pause;
         float seconds = 0;
         string? trouble = null;
         foreach (int? stage in visits)
@@ -57,7 +58,7 @@ public static class CookShot
                 if (!isTime)
                     continue;
                 sheets.Add();
-                next += Pause;
+                next += pause;
             }
             seconds += game.Time.Now;
             foreach (string error in trial.Errors.Distinct())

@@ -6,7 +6,7 @@ public sealed record NoodleKind(string Model, string Strand, int Nest, float Thi
     private const int Tones = 3;
 
     public static readonly NoodleKind Spaghetti = new("spaghetti", "spaghetti", Nest: 24, Thick: 0.0105f);
-    public static readonly NoodleKind Wide = new("wide_noodles", "wide_noodle", Nest: 16, Thick: 0.0076f);
+    public static readonly NoodleKind Wide = new("wide_noodles", "wide_noodle", Nest: 22, Thick: 0.0065f);
 
     /// <summary>A single one, straight along its x axis. The next has another tone.</summary>
     public SceneObject Create(int number)

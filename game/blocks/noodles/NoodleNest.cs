@@ -24,6 +24,9 @@ public sealed class NoodleNest : Component
 
     private const float Sag = 0.03f; // in a net
 
+    // in water: 0 is stiff, 1 swims
+    private const float SoftAtOnce = 0.35f;
+
     public required NoodleKind Kind { get; init; }
 
     /// <summary>So many of them are there, as a share. The others are still to come from `From`.</summary>
@@ -33,7 +36,7 @@ public sealed class NoodleNest : Component
     /// <summary>How far apart they fall; 1 is a round nest.</summary>
     public float Wide { get; set; } = 1;
 
-    public float Soft { get; set; } // 0: stiff, 1: they swim
+    public float Wet { get; set; } // 1: they are in water, where they get softer the longer they cook
     public float Turned { get; set; } // degrees; the inner ones turn further
     public float Hanging { get; set; } // 0: they lie or swim, 1: they hang in a net
 
@@ -42,6 +45,15 @@ public sealed class NoodleNest : Component
     private float time,
         degree;
     private (float, float, float, float, float) shown;
+
+    /// <summary>`done`: the colour that they get when they are cooked.</summary>
+    public static SceneObject Create(NoodleKind kind, Colour done)
+    {
+        var nest = Create(kind);
+        foreach (var noodle in nest.Children)
+            noodle.Get<Renderer>()!.Material.Set("_Coat1", done);
+        return nest;
+    }
 
     public static SceneObject Create(NoodleKind kind, Vector3 from = default, float piled = 1)
     {
@@ -72,17 +84,18 @@ public sealed class NoodleNest : Component
     protected override void AfterUpdate()
     {
         CookAlike();
-        var wanted = (Piled, Wide, Soft, Turned, Hanging);
-        if (shown == wanted && Soft == 0)
+        float soft = Wet * float.Lerp(SoftAtOnce, 1, Math.Min(degree, 1));
+        var wanted = (Piled, Wide, soft, Turned, Hanging);
+        if (shown == wanted && soft == 0)
             return;
-        bool isBent = shown.Item3 != Soft || Soft > 0 || time == 0;
+        bool isBent = soft > 0 || time == 0;
         shown = wanted;
         time += Time.Delta;
         for (int i = 0; i < noodles.Length; i++)
         {
-            Lay(i);
+            Lay(i, soft * (1 - Hanging));
             if (isBent)
-                noodles[i].Bend(Soft * (1 - Hanging), Hanging * Sag, time);
+                noodles[i].Bend(soft * (1 - Hanging), Hanging * Sag, time);
         }
     }
 
@@ -97,11 +110,11 @@ public sealed class NoodleNest : Component
             noodle.Look.Material.Set("_Degree", degree);
     }
 
-    private void Lay(int i)
+    /// <summary>`swims`: how freely.</summary>
+    private void Lay(int i, float swims)
     {
         float up = (float)i / noodles.Length,
             there = Ease.InOutSine.At(Math.Clamp((Piled * (noodles.Length + Overlap) - i) / Overlap, 0, 1)),
-            swims = Soft * (1 - Hanging),
             wave = MathF.Sin(time * DriftSpeed + i * 2.4f),
             yaw = i * NextYaw + Turned * (0.7f + 0.6f * up) + Drift * swims * wave,
             far = float.Lerp(Outer, Inner, up) * (1 + Wider * swims);

@@ -1,5 +1,4 @@
 using Kitchen.Foundation;
-using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Cookies;
 

@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Alive;
 using Kitchen.Blocks.Bending;
 using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Noodles;
@@ -50,6 +51,7 @@ internal static class NoodlesTemplate
         var region = plate.Add(new BallCollider { Radius = Nest, IsZone = true });
 
         noodles.Add(new BallCollider { Radius = Nest, IsZone = true });
+        noodles.Add<Wobble>();
         var counter = stage.Add(new SceneObject("counter") { At = noodles.At });
         var drag = noodles.Add(
             new CompleteNoodleDrag

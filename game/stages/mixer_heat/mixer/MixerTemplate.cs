@@ -1,4 +1,3 @@
-using Kitchen.Blocks.Alive;
 using Kitchen.Blocks.Food;
 using Kitchen.Blocks.Fx;
 using Kitchen.Foundation.Input;

@@ -1,5 +1,3 @@
-using Kitchen.Foundation.Sound;
-
 namespace Kitchen.Stages.Pot;
 
 /// <summary>What fingers do: they carry all pieces of a plate at once, and turn the spoon.</summary>

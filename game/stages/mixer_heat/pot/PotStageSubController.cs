@@ -1,6 +1,5 @@
 using System.Xml.Linq;
 using Kitchen.Foundation.Movement;
-using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.Pot;

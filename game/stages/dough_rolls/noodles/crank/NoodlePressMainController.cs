@@ -1,0 +1,36 @@
+using Kitchen.Foundation.Stage;
+
+namespace Kitchen.Stages.Noodles;
+
+/// <summary>The press that works as long as somebody keeps cranking.</summary>
+public sealed class NoodlePressMainController : StageMainController<NoodlePressMainController>
+{
+    public static readonly KitchenStage Stage = new("press", "noodles", Place)
+    {
+        Register = () => Templates.Add(PressTemplate.Path, PressTemplate.Create),
+    };
+
+    protected override string Template => PressTemplate.Path;
+
+    /// <summary>Each run brings its own moving parts: those of the station make room.</summary>
+    private static new SceneObject Place(SceneObject station)
+    {
+        var stage = station["origin_noodles"].Add(new SceneObject("NoodlePressStage"));
+        stage.Add(
+            new NoodlePressMainController
+            {
+                zoomOutCamera = station["camera_noodles"].Get<Camera>(),
+                zoomInCamera = station["camera_noodles_plate"].Get<Camera>(),
+                hiddenObjects = [.. PressTemplate.Moving.Select(part => station[part])],
+            }
+        );
+        return stage;
+    }
+
+    protected override CookingStageCameraBaseController AddView(SceneObject camera) =>
+        AddView<NoodlePressCameraController>(camera);
+}
+
+public sealed class NoodlePressCameraController : StageCameraController<NoodlePressCameraController>;
+
+public sealed class NoodlePressStageUIMainController : StageScreenController<NoodlePressStageUIMainController>;

@@ -1,0 +1,22 @@
+using Kitchen.Foundation.Input;
+
+namespace Kitchen.Stages.Noodles;
+
+/// <summary>Hears how a finger turns the crank, which follows it.</summary>
+public sealed class NoodlePressSpinInputReceiver : SpinInputReceiver
+{
+    private const float KeepsRunning = 0.2f; // seconds after each turn
+
+    public required NoodlePressSubController mainController { get; set; }
+    public required SceneObject Crank { get; init; }
+
+    protected override void FirstFrame() => Object.GetBelow<SpinInputDetector>()!.referenceCamera = Camera;
+
+    public override void OnSpinInputReceived(float lastSpinAngle, float accumulatedSpinAngle)
+    {
+        mainController.pauseAnimationCountDown = KeepsRunning;
+        Crank.Angles -= new Vector3(0, lastSpinAngle, 0);
+    }
+
+    public override void OnPointerInputReceived(bool isDown) => mainController.OnPointerInputReceived(isDown);
+}

@@ -1,0 +1,104 @@
+using Kitchen.Blocks.Bending;
+using Kitchen.Blocks.Hints;
+using Kitchen.Blocks.Noodles;
+using Kitchen.Foundation.Input;
+using Kitchen.Foundation.Sound;
+
+namespace Kitchen.Stages.Noodles;
+
+/// <summary>The press with wide noodles. Places count from `origin_noodles`.</summary>
+internal static class PressTemplate
+{
+    public const string Path = "Kitchen/NoodlePressStage/SubController";
+
+    private const float PressTime = 6; // seconds of cranking
+    private const float LastPart = 0.2f; // of it the noodles slide down and curl up
+    private const int Strands = 10;
+    private const float HandRadius = 78; // units of the screen
+    private const float HandHeight = 0.78f;
+
+    // a finger may take hold anywhere around the crank
+    private static readonly Vector3 reach = new(0.42f, 0.01f, 0.42f);
+
+    public static readonly string[] Moving =
+    [
+        "noodles_handle",
+        "noodles_dough",
+        "noodles_roller_0",
+        "noodles_roller_1",
+        "noodles_out",
+    ];
+
+    public static SceneObject Create()
+    {
+        var station = Art.Place("stations/noodles");
+        var origin = station["origin_noodles"].At;
+        var stage = new SceneObject("SubController");
+        var things = stage.Add(new SceneObject("GeneralParent"));
+        things.Add(new SceneObject("curls")).Add<NoodleParentController>();
+
+        var machine = things.Add(new SceneObject("press") { At = -origin });
+        foreach (string part in Moving)
+            machine.Add(station[part]);
+        var pile = machine.Add(new SceneObject("pile") { At = station["noodles_pile"].At });
+        var press = new PressActs(machine, pile, NoodleKind.Wide, Strands);
+        machine.Add(new Animator { States = Acts(press) });
+        machine.Add(new SoundSource { Clip = Assets.Clip("sound/sfx/CJ15_01"), Loop = true });
+
+        var crank = machine["noodles_handle"];
+        var input = things.Add(new SceneObject("InputCanvas") { At = crank.At - origin });
+        input.Add(
+            Prompt.Create(
+                Glove.Circle(crank, HandRadius, height: HandHeight),
+                NoodlesTemplate.TurnTheCrank,
+                speaks: false
+            )
+        );
+        var detector = input.Add(new SceneObject("detector"));
+        detector.Add(new BoxCollider { Size = reach, IsZone = true });
+        detector.Add(
+            new SpinInputDetector { spinDirection = SpinDirection.clockwise, rotationLimitation = float.MaxValue }
+        );
+        var sub = stage.Add(
+            new NoodlePressSubController { modelController = machine.Add(new NoodlePressModelController()) }
+        );
+        machine.Add(new Humming { Press = sub });
+        input.Add(new NoodlePressSpinInputReceiver { mainController = sub, Crank = crank });
+        return stage;
+    }
+
+    private static AnimatorStates Acts(PressActs press) =>
+        new AnimatorStates()
+            .Add(new("rest", null) { Entered = () => press.Press(0) })
+            .Add(
+                new(
+                    "press",
+                    new Clip("press", PressTime, (_, time) => Press(press, time / PressTime)).At(
+                        PressTime,
+                        nameof(NoodlePressModelController.OnAnimationFinished)
+                    )
+                )
+            )
+            .Go(new(null, "rest") { Trigger = "Reset", Fade = 0 })
+            .Go(new(null, "press") { Trigger = "StartDefaultAnimation", Fade = 0 });
+
+    private static void Press(PressActs press, float part)
+    {
+        if (part < 1 - LastPart)
+            press.Press(part / (1 - LastPart));
+        else
+            press.Finish((part - 1 + LastPart) / LastPart);
+    }
+
+    /// <summary>The press is heard while it works.</summary>
+    private sealed class Humming : Component
+    {
+        public required NoodlePressSubController Press { get; init; }
+
+        private SoundSource sound = null!;
+
+        protected override void Created() => sound = Object.Get<SoundSource>()!;
+
+        protected override void Update() => sound.PlayWhile(Press.isAnimationPlaying);
+    }
+}

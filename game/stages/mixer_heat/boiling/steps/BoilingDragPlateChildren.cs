@@ -1,0 +1,60 @@
+using Kitchen.Blocks.Dragging;
+using Kitchen.Foundation.Helpers;
+using Kitchen.Foundation.Stage;
+using Kitchen.Stages.Wok;
+
+namespace Kitchen.Stages.Boiling;
+
+/// <summary>All food of a plate, carried at once. Over the pot, or its net, it falls in.</summary>
+public sealed class BoilingDragPlateChildren : PlaneDragging, ICommonStep
+{
+    // how the pieces hop in boiling water
+    private const float HopForce = 25;
+    private const float HopSpeed = 1.5f;
+
+    public bool StepCompleted { get; private set; }
+
+    private BoilingStageController controller = null!;
+    private Collider dropCol = null!;
+
+    protected override void Created() => Draggable = false;
+
+    public void StartStep(object controller)
+    {
+        this.controller = (BoilingStageController)controller;
+        dropCol = this.controller.DropCollider!;
+        SetDraggingPlane(this.controller.dragPlaneObj);
+        Draggable = true;
+    }
+
+    protected override void OnDragging()
+    {
+        if (!FFU.DoRaycastFromMouseAll(dropCol))
+            return;
+        Object.WorldAt = dropCol.Bounds.Middle with { Y = Object.WorldAt.Y };
+        while (Object.Children is [var piece, ..])
+            Drop(piece);
+        (StepCompleted, Draggable) = (true, false);
+        OnMouseButtonUp();
+        Tweens.Stop(Object, complete: true);
+        Object.WorldAt = origin;
+    }
+
+    private void Drop(SceneObject piece)
+    {
+        piece.MoveUnder(dropCol.Object);
+        if (piece.Get<Body>() is { } body)
+        {
+            body.IsHeld = false;
+            piece.Add(
+                new StirFryFoodShake
+                {
+                    stirfryRandomForceMultiplier = HopForce,
+                    speed = HopSpeed,
+                    stirfryRandomForceSwitch = true, // the fire burns already
+                }
+            );
+        }
+        piece.Get<IBoilingDetailedIngredient>()?.OnPlace(controller);
+    }
+}

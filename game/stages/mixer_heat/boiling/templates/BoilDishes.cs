@@ -1,0 +1,174 @@
+using Kitchen.Blocks.Alive;
+using Kitchen.Blocks.Condiments;
+using Kitchen.Blocks.Hints;
+using Kitchen.Blocks.Noodles;
+using Kitchen.Foundation.Stage;
+using Kitchen.Stages.Wok;
+
+namespace Kitchen.Stages.Boiling;
+
+/// <summary>What comes to the pot for each dish that is boiled.</summary>
+internal static class BoilDishes
+{
+    private const string PutInTheNoodles = "30870";
+    private const string PutItAllIn = "30470";
+    private const string ALittleSalt = "02014";
+    private const string ALittleOil = "02011";
+    private const string ALittleSoySauce = "02015";
+
+    private const float DishFloor = 0.02f;
+    private const float Touch = 0.16f; // of a finger
+    private const float DishSize = 0.92f;
+
+    // how long a bottle pours, and where it then flies
+    private const float PourTime = 0.8f;
+    private static readonly Vector3 flyOff = new(0, 0.8f, 0);
+
+    private const float OpeningRadius = 0.19f;
+    private static readonly Colour boiled = Colour.Hex(0xFFE9A6, 0.45f),
+        fried = Colour.Hex(0xD2935E),
+        stewed = Colour.Hex(0xA85A2A, 0.5f),
+        soy = Colour.Hex(0x9A5128, 0.75f);
+
+    public static readonly BoilProcedureConfig Config = new()
+    {
+        dataList =
+        [
+            new()
+            {
+                dishName = DishesType.yidalimian,
+                stepIndex = 1,
+                mode = BoilMode.Scoop,
+                steps =
+                [
+                    Step(Spaghetti, 0.5f),
+                    Step(() => Tray(Bottle(Bottles.Salt, ALittleSalt), Bottle(Bottles.Oil, ALittleOil)), 0.2f),
+                ],
+            },
+            new()
+            {
+                dishName = DishesType.dunfentiao,
+                stepIndex = 3,
+                mode = BoilMode.Stew,
+                steps =
+                [
+                    Step(FromTheWok, 0.5f),
+                    Step(
+                        () =>
+                            Tray(
+                                Bottle(
+                                    Bottles.Soy,
+                                    ALittleSoySauce,
+                                    new CondimentWaterOilColorChange { color = soy, changeDuration = 1.5f }
+                                ),
+                                Bottle(Bottles.Salt, ALittleSalt)
+                            ),
+                        0.2f
+                    ),
+                    Step(Stir, 0.5f),
+                ],
+            },
+        ],
+    };
+
+    private static StirFryProcedureStep Step(Func<SceneObject> make, float rest) =>
+        new()
+        {
+            prefab = make,
+            time = rest,
+            offset = new(120, 120, 0),
+        };
+
+    /// <summary>Above the water; bottles pour there.</summary>
+    private static Vector3 Opening => Scenes.Active.First<BoilingPot>()!.dropCollider.Bounds.Middle;
+
+    // ---- food
+
+    private static SceneObject Spaghetti()
+    {
+        var (dish, food) = Dish("plate_coral", PutInTheNoodles);
+        var noodles = food.Add(new SceneObject("spaghetti"));
+        var nest = noodles.Add(NoodleNest.Create(NoodleKind.Spaghetti, boiled)).Get<NoodleNest>()!;
+        noodles.Add(new Animator { States = new NoodleActs(nest).States });
+        noodles.Add(new DetailedIngredientSpaghetti());
+        return dish;
+    }
+
+    /// <summary>Pork, cabbage and noodles, as they were fried.</summary>
+    private static SceneObject FromTheWok()
+    {
+        var (dish, food) = Dish("plate_sky", PutItAllIn);
+        food.Add(new Heap { Food = [PanFoods.Pork, PanFoods.Cabbage] });
+        food.Add(new WasFried { Tint = fried, Stewed = stewed });
+        var noodles = food.Add(new SceneObject("wide noodles") { At = new(0, 0.03f, 0) });
+        noodles.Add(NoodleNest.Create(NoodleKind.Wide, stewed));
+        noodles.Add(new StewedNoodles());
+        return dish;
+    }
+
+    private static SceneObject Stir()
+    {
+        var step = new SceneObject("stir");
+        step.Add(new BoilingPotStir { changeDegree = true });
+        return step;
+    }
+
+    private static (SceneObject Dish, SceneObject Food) Dish(string plate, string line)
+    {
+        var dish = new SceneObject("dish") { Scale = new(DishSize) };
+        dish.Add(Art.Place("plates/" + plate)).Pose = Pose.None;
+        var food = dish.Add(new SceneObject("food") { At = new(0, DishFloor, 0) });
+        food.Add(new BallCollider { Radius = Touch, IsZone = true });
+        food.Add<Wobble>();
+        var carried = food.Add(new BoilingDragPlateChildren());
+        food.Add(
+            new NextToCarry
+            {
+                Pieces = () => carried.Draggable ? carried.Object : null,
+                Target = () => Opening,
+                Voice = line,
+                Offset = new(0, 0.04f, 0),
+            }
+        );
+        dish.Add(new BoilContentDish { soundKey = line });
+        return (dish, food);
+    }
+
+    // ---- bottles
+
+    private static SceneObject Tray(params Func<SceneObject>[] bottles)
+    {
+        const float Apart = 0.19f;
+        const float Standing = 0.13f; // a bottle's middle
+        const float Size = 0.85f; // of the bottles
+        const float Farther = -0.05f; // than a dish with food
+        var tray = new SceneObject("jiangyou_weijing_yan");
+        tray.Add(Art.Place("stir_tray/stir_tray")).Pose = Pose.None with { At = new(0, 0, Farther) };
+        var slots = new SceneObject[bottles.Length];
+        for (int i = 0; i < slots.Length; i++)
+            slots[i] = tray.Add(
+                new SceneObject("slot")
+                {
+                    At = new(0, Standing, Farther + ((slots.Length - 1) / 2f - i) * Apart), // the first stands in front
+                    Scale = new(Size),
+                }
+            );
+        var plate = tray.Add(new BoilingCondimentPlate { condimentTemplates = bottles, condimentPositions = slots });
+        tray.Add(new NextBottle { Plate = plate, Target = () => Opening });
+        return tray;
+    }
+
+    private static Func<SceneObject> Bottle(BottleKind kind, string line, params Component[] more) =>
+        () =>
+        {
+            var bottle = Bottles.Carried(kind);
+            var pours = bottle.Get<CondimentV2Rotate>()!;
+            (pours.zOffset, pours.completeDuration, pours.flyOffOffset) = (0.05f, PourTime, flyOff);
+            pours.autoDestroyWhenCompleted = true;
+            bottle.Add(new PoursInto { Middle = Opening, Radius = OpeningRadius });
+            bottle.Add(new NextBottle.Line { Voice = line });
+            foreach (var one in more)
+                bottle.Add(one);
+            return bottle;
+        };
+}
