@@ -244,12 +244,12 @@ def tongs(colour=CORAL):
     ] + [sweep([(0.2, s * 0.03, 0.035), (0.3, s * 0.012, 0.035)], 0.027, colour, 8) for s in (-1, 1)]
 
 
-def side_tray(radius=0.19, colour=TEAL):
+def side_tray(radius=0.19, colour=TEAL, inner="#FFF3E0"):
     """Takes what comes in or goes out."""
     return [
         lathe(
             [(0, 0), (radius * 0.9, 0), (radius, 0.03), (radius * 0.94, 0.036), (radius * 0.86, 0.016), (0, 0.014)],
-            [colour] * 4 + ["#FFF3E0"] * 2,
+            [colour] * 4 + [inner] * 2,
             24,
             "gloss",
         )

@@ -119,7 +119,7 @@ def station(s):
     s.mark("mixer_lid_up", (0, 0, 1.5), under="mixer")
     s.mark("mixer_food", (0, 0, FOOT + 0.01), under="mixer")
     s.mark("mixer_drop", (0, 0, top + 0.3), under="mixer")
-    s.add("mixer_plate", side_tray(0.17, SUN), (0.182, -0.299, 0), under=here, loose=True)
+    s.add("mixer_plate", side_tray(0.17, SUN, "#3E9DBB"), (0.182, -0.299, 0), under=here, loose=True)
     s.mark("mixer_plate_away", (0.682, -1.169, 0), under=here)
     s.mark("mixer_dish", (0, 0, 0.016), under="mixer_plate")
     s.add("jar_decor", jar("#E9A552", CORAL), (-0.33, 0.563, 0), (0, 0, -62), 0.9, under=here)

@@ -29,7 +29,7 @@ public class MixerTests
         Assert.DoesNotContain(Cook.Sounds, sound => sound.Loop);
     }
 
-    /// <summary>What whirls stands still with the lifted finger, and only holding counts, however often the child begins anew.</summary>
+    /// <summary>What whirls stands still with the lifted finger, and only holding counts, however often the child begins anew. Nothing is heard of it elsewhere.</summary>
     [Fact]
     public void TheMixerRunsAsLongAsTheButtonIsHeld()
     {
@@ -57,8 +57,13 @@ public class MixerTests
             Assert.Equal(level, mince.Scale.Y);
         }
         Assert.InRange(level, 0.8f, 0.99f);
-        play.Press("detector").Rest(3).Release();
+        var held = play.Press("detector").Rest(3);
         Assert.Equal(1, mince.Scale.Y, 0.01f);
-        play.Until(() => !mixer.mixerModelController.powerButtonInputDetector.IsOn, atMost: 1);
+        Assert.Contains(Cook.Sounds, sound => sound.Loop && sound.Clip!.Name == "CJ05_03");
+
+        play.Tap("home"); // with the finger still on the button
+        play.Until(() => Scenes.Active.Name == "餐厅");
+        Assert.DoesNotContain(Cook.Sounds, sound => sound.Loop);
+        held.Release();
     }
 }

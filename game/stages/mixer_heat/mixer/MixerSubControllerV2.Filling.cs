@@ -14,7 +14,6 @@ namespace Kitchen.Stages.Mixer;
 public sealed partial class MixerSubControllerV2
 {
     private const string Falls = "audio/sfx/TY00_04";
-    private const string Bottles = "Kitchen/Condiments/CondimentV2/";
     private const string Flour = "MianFen"; // so large that no banner has room beside it
 
     // seconds
@@ -40,7 +39,7 @@ public sealed partial class MixerSubControllerV2
         AddIngredientReset();
         ingredientDroppingCollider.IsOn = true;
         var step = Step;
-        if (Make($"{resourcesParentDirPath}/{step.Text("prefab")}") is not { } plate)
+        if (Make(step) is not { } plate)
             yield break;
         Log.Error($"AddIngreidnetStep : {plate.Name}");
         BannerComponent.AddBannerComponent(step, plate.Children[0]);
@@ -85,7 +84,7 @@ public sealed partial class MixerSubControllerV2
     private Routine EggShellModelStep()
     {
         var step = Step;
-        if (Make($"{resourcesParentDirPath}/{step.Text("prefab")}") is not { } egg)
+        if (Make(step) is not { } egg)
             yield break;
         yield return null;
         egg.Tell("Reset");
@@ -113,7 +112,7 @@ public sealed partial class MixerSubControllerV2
     {
         AddCondimentReset();
         var step = Step;
-        if (Make(Bottles + step.Text("prefab")) is not { } shaker)
+        if (Make(step) is not { } shaker)
             yield break;
         shaker.MoveUnder(ingredientPlateTransform);
         Log.Error($"ingredientPlate : {shaker.Name}");
@@ -152,7 +151,7 @@ public sealed partial class MixerSubControllerV2
     {
         AddCondimentReset();
         var step = Step;
-        if (Make(Bottles + step.Text("prefab")) is not { } carton)
+        if (Make(step) is not { } carton)
             yield break;
         PutOn(ingredientPlateTransform, carton, step);
         CommonFunctions.AddBasicQPVMTweenersAutoDestroyComponent(carton, step, autoStart: false);
@@ -176,7 +175,7 @@ public sealed partial class MixerSubControllerV2
         SceneObject? result = null;
         QPVMTweenBase[] begin = [];
         var node = step.Element("Result");
-        if (node != null && (result = Make($"{resourcesParentDirPath}/Result/{node.Text("prefab")}")) != null)
+        if (node != null && (result = Make(node)) != null)
         {
             result.MoveUnder(Jar);
             if (node.Element("Begin") is { } first)
@@ -210,7 +209,7 @@ public sealed partial class MixerSubControllerV2
     {
         AddIngredientReset();
         var step = Step;
-        if (Make($"{resourcesParentDirPath}/{step.Text("prefab")}") is not { } bag)
+        if (Make(step) is not { } bag)
             yield break;
         if (bag.Name.Contains(Flour))
             BannerComponent.ShowBanner(false);
@@ -228,10 +227,7 @@ public sealed partial class MixerSubControllerV2
         if (Voice(step) is not "" and var voice)
             Sounds.Say(voice);
         yield return Wait.Seconds(Rest);
-        if (
-            step.Element("Result") is { } node
-            && Make($"{resourcesParentDirPath}/Result/{node.Text("prefab")}") is { } result
-        )
+        if (step.Element("Result") is { } node && Make(node) is { } result)
         {
             result.MoveUnder(resultParentTransform);
             yield return Run(Appear(result, node));

@@ -72,7 +72,7 @@ public sealed partial class MixerSubControllerV2
         QPVMTweenRotation? turning = null;
         foreach (var node in step.Numbered("Result"))
         {
-            if (Make($"{resourcesParentDirPath}/Result/{node.Text("prefab")}") is not { } result)
+            if (Make(node) is not { } result)
                 continue;
             result.MoveUnder(resultParentTransform);
             (result.At, result.Scale) = (default, default); // unseen until it grows
@@ -84,7 +84,7 @@ public sealed partial class MixerSubControllerV2
                 turning.Init(turn.Vector("from"), turn.Vector("to"), turn.Number("time"), turn.Number("delay"));
             }
         }
-        if (step.Element("Effect0") is { } effect && Make(effect.Text("prefab")) is { } bits)
+        if (step.Element("Effect0") is { } effect && Make(effect) is { } bits)
         {
             bits.MoveUnder(Jar.Parent);
             bits.Pose = new(effect.Vector("localPosition"), World.Turn(effect.Vector("localRotation")), new(-1, 1, 1));

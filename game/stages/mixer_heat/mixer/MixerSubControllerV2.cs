@@ -1,4 +1,5 @@
 using System.Xml.Linq;
+using Kitchen.Blocks.Condiments;
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Stage;
@@ -63,6 +64,15 @@ public sealed partial class MixerSubControllerV2 : StageSubController<MixerSubCo
         mainCameraController = MixerCameraController.instance;
     }
 
+    /// <summary>All that the dish needs is read now, while nobody sees it.</summary>
+    protected override Routine LoadStageStepList()
+    {
+        yield return Run(base.LoadStageStepList());
+        foreach (var node in dishProcedureData?.Descendants() ?? [])
+            if (node.Has("prefab"))
+                Make(node)?.DestroyNow();
+    }
+
     protected override Routine OnProcedureStart()
     {
         yield return Run(base.OnProcedureStart());
@@ -98,9 +108,10 @@ public sealed partial class MixerSubControllerV2 : StageSubController<MixerSubCo
         AudioManager.Play(Slides, AudioPlayMode.Multiple);
     }
 
-    /// <summary>Null, and a line in the log, if nobody knows it: then the step is left out.</summary>
-    private static SceneObject? Make(string path)
+    /// <summary>What a node calls "prefab". Null, and a line in the log, if nobody knows it: then the step is left out.</summary>
+    private static SceneObject? Make(XElement node)
     {
+        string path = Folder(node) + node.Text("prefab");
         if (Templates.Create(path) is not { } thing)
         {
             Log.Error($"\"{path}\" is missing.");
@@ -109,6 +120,15 @@ public sealed partial class MixerSubControllerV2 : StageSubController<MixerSubCo
         thing.WorldAt = above;
         return thing;
     }
+
+    private static string Folder(XElement node) =>
+        node.Name.LocalName switch
+        {
+            "Effect0" => "",
+            ['R', ..] => resourcesParentDirPath + "/Result/",
+            _ when node.Text("type") is "AddPowderCondiment" or "AddCondimentTween" => Bottles.Folder,
+            _ => resourcesParentDirPath + "/",
+        };
 
     private static void PutOn(SceneObject parent, SceneObject thing, XElement node)
     {

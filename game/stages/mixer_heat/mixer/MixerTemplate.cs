@@ -1,5 +1,6 @@
 using Kitchen.Blocks.Food;
 using Kitchen.Blocks.Fx;
+using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Stage;
@@ -15,6 +16,8 @@ internal static class MixerTemplate
     private const float SlideTime = 0.5f;
     private const float DropHeight = 0.38f; // above the jar's bottom
     private const float Rim = 0.18f;
+    private const float GlowSize = 0.17f;
+    private const float GlowHeight = 0.008f;
 
     /// <summary>The jar's inside: radius and height.</summary>
     private static readonly Vector2[] glass = [new(0.12f, 0), new(0.14f, 0.03f), new(0.164f, 0.12f), new(0.172f, Rim)];
@@ -95,6 +98,7 @@ internal static class MixerTemplate
 
     private static MixerModelControllerV2 Machine(SceneObject machine)
     {
+        machine["mixer_paddle"].IsOn = machine["mixer_blades"].IsOn = false; // each dish has its own put in
         var button = machine["mixer_button"];
         var receiver = button.Add(new MixerButtonPressReceiver());
         var detector = button.Add(new SceneObject("detector"));
@@ -104,7 +108,7 @@ internal static class MixerTemplate
             new MixerModelControllerV2
             {
                 powerButtonInputDetector = detector,
-                powerButtonStandbyEffectPrefab = () => Glow(ready, pulse: 0.35f),
+                powerButtonStandbyEffectPrefab = () => Lure(button),
                 powerButtonOnEffectPrefab = () => Glow(running, pulse: 0.1f),
                 stirHead = machine["mixer_paddle"],
                 cutHead = machine["mixer_blades"],
@@ -116,19 +120,34 @@ internal static class MixerTemplate
         return model;
     }
 
+    /// <summary>It waits: press me!</summary>
+    private static SceneObject Lure(SceneObject button)
+    {
+        var lure = Glow(ready, pulse: 0.35f);
+        lure.Add(new Beckon { Thing = button });
+        return lure;
+    }
+
     /// <summary>A ring of light around the button.</summary>
     private static SceneObject Glow(Colour colour, float pulse)
     {
         var glow = new SceneObject("glow");
-        var light = glow.Add(new SceneObject("light") { Turn = World.Turn(new(90, 0, 0)), Scale = new(0.2f) });
-        light.Add(FlatPicture.Create("icons/fx/glow", look: "picture")).Material.Colour = colour;
+        var light = glow.Add(
+            new SceneObject("light")
+            {
+                At = new(0, 0, GlowHeight),
+                Turn = World.Turn(new(90, 0, 0)),
+                Scale = new(GlowSize),
+            }
+        );
+        light.Add(FlatPicture.Create("icons/fx/glow")).Material.Colour = colour;
         light.Add(
             new ClipPlayer
             {
                 Clip = new(
                     "pulse",
                     1,
-                    (thing, time) => thing.Scale = new(0.2f * (1 + pulse * MathF.Sin(time * MathF.PI)))
+                    (thing, time) => thing.Scale = new(GlowSize * (1 + pulse * MathF.Sin(time * MathF.PI)))
                 )
                 {
                     Loops = true,
