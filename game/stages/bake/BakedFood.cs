@@ -11,8 +11,8 @@ internal static class BakedFood
     private const float BowlSize = 1.1f;
 
     private static readonly Colour golden = Colour.Hex(0xDF9B4C),
-        glaze = Colour.Hex(0xF2B577), // honey, and soy over it
-        roasted = Colour.Hex(0xC4602E);
+        glaze = Colour.Hex(0xE8AE7A), // honey, and soy over it
+        roasted = Colour.Hex(0xC26A34);
     private static readonly Vector3 poured = new(0.96f, 0.45f, 0.96f); // batter in its mould
 
     public static void Register()
@@ -82,7 +82,6 @@ internal static class BakedFood
         var food = Art.Place("roasting_rack");
         food.Scale = new(DuckSize);
         var duck = food["roasting_rack_food"].Add(Art.Place("raw_duck"));
-        duck.Get<Renderer>()!.SetLook(Material.Food);
         duck.Get<Renderer>()!.Material.Colour = glaze;
         food.Add(
             new ChildrenTextureProgress
