@@ -28,7 +28,7 @@ internal static class MangoMousse
                     Serving.Plate(
                         "31743",
                         Size,
-                        Food("dots", 2, 0.11f),
+                        Cream(),
                         Food("die_0", 3, 0.04f),
                         Food("die_1", 4, 0.04f),
                         Food("die_2", 5, 0.04f)
@@ -39,6 +39,14 @@ internal static class MangoMousse
 
     private static SceneObject Food(string node, int place, float touch) =>
         Serving.Piece("mousse_layers/mousse_" + node, place, touch);
+
+    /// <summary>All of it at once; on its plate it takes less room.</summary>
+    private static SceneObject Cream()
+    {
+        var dots = Food("dots", 2, 0.15f);
+        dots.Scale = new(0.5f);
+        return dots;
+    }
 
     private static SceneObject Pour(string line, Colour liquid, int surface, float from, float to)
     {

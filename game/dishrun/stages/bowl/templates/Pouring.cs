@@ -52,6 +52,7 @@ internal static class Pouring
             }
         );
         pan.Add(new NextPiece { Voice = line });
+        pan.Add(Serving.Taken());
         pan.Add(
             new Animator
             {

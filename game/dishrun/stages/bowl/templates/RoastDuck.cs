@@ -69,6 +69,8 @@ internal static class RoastDuck
                 fx = Drips(brush, colour),
             }
         );
+        brush.Add(new Brushing { While = painted.fx });
+        brush.Add(Serving.Taken());
         step.Add(new FillingIngredientMoveIn { moveOffset = Serving.Outside, soundKey = line });
         step.Add(new SauceContainer { sauceBrush = painted, colorIndex = coat });
         step.Add(new NextPiece { Voice = line, Hand = (thing, to) => Glove.Brush(thing, to, handWay) });

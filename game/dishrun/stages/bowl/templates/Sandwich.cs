@@ -28,7 +28,7 @@ internal static class Sandwich
     private const float Askew = -6.8f; // degrees: the two places aren't quite opposite
     private const float HandWay = 380; // units of the screen
 
-    private static readonly Vector3 beside = new(-0.285f, 0, 0.01f); // the sandwich is seen from close by
+    private static readonly Vector3 beside = new(-0.272f, 0, 0.01f); // the sandwich is seen from close by
     private static readonly Vector3 plateBeside = new(-0.29f, 0, 0.01f);
     private static readonly Vector3 dressed = new(0.059f, 0.133f, 0.032f); // where the dressing goes
     private static readonly Colour toasted = Colour.Hex(0xFFDDB0);

@@ -84,7 +84,10 @@ internal static class Serving
         food.Pose = Pose.None;
         food.Add(new BallCollider { Radius = touch, IsZone = true });
         food.Add(carried);
-        food.Add(new TouchArea { Pressed = _ => Sounds.Tap() });
+        food.Add(Taken());
         return food;
     }
+
+    /// <summary>Whoever takes something hears it.</summary>
+    public static TouchArea Taken() => new() { Pressed = _ => Sounds.Tap() };
 }
