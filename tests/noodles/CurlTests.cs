@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Bending;
+using Kitchen.Blocks.Noodles;
 
 namespace Tests.Noodles;
 
@@ -90,5 +91,20 @@ public class CurlTests
         strip.WorldAt += new Vector3(0, 0.1f, 0);
         play.Step();
         Assert.Equal(10, bender.rotationVector.Y, 0.01f);
+    }
+
+    /// <summary>Also in a scene that knew nothing of noodles before, and where an earlier nest has gone.</summary>
+    [Fact]
+    public void ANestIsRound()
+    {
+        using var play = new Playthrough();
+        for (int i = 0; i < 2; i++)
+        {
+            var nest = NoodleNest.Create(NoodleKind.Spaghetti, Colour.White);
+            Scenes.Active.Add(nest);
+            play.Step(3);
+            Assert.All(nest.Children, noodle => Assert.True(noodle.Get<Renderer>()!.Mesh.Bounds.Size.X < 0.3f));
+            nest.DestroyNow();
+        }
     }
 }

@@ -14,8 +14,8 @@ public class BendObject2 : Component
     public Vector3 meshDimension { get; private set; } = Vector3.One;
     public float originalXLength { get; private set; }
 
-    private Mesh mesh = null!;
-    private Vector3[] originalVertices = [];
+    protected Mesh mesh { get; private set; } = null!;
+    protected Vector3[] originalVertices { get; private set; } = [];
 
     protected override void Created()
     {

@@ -1,5 +1,4 @@
 using Kitchen.Blocks.Alive;
-using Kitchen.Blocks.Bending;
 using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Noodles;
 using Kitchen.Foundation.Input;
@@ -37,7 +36,6 @@ internal static class NoodlesTemplate
     public static SceneObject Place(SceneObject station)
     {
         var stage = station.Add(new SceneObject("noodles stage"));
-        stage.Add(new SceneObject("curls")).Add<NoodleParentController>();
         foreach (string part in moving)
             stage.Add(station[part]); // they leave with the stage
         var noodles = stage.Add(new SceneObject("noodles_pile_touch") { At = station["noodles_pile"].At });

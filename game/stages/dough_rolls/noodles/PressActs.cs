@@ -42,7 +42,7 @@ internal sealed class PressActs
     {
         Curtain.Show(Strands, Math.Clamp((part - FirstOut) / (FirstDown - FirstOut), 0, 1), 0, Way);
         Nest.Piled = 0.8f * Math.Clamp((part - FirstDown) / (1 - FirstDown), 0, 1);
-        Nest.Wide = Apart;
+        (Nest.Wide, Nest.Curl) = (Apart, 0);
         Work(part, 1 - (1 - DoughLeft) * part);
     }
 
@@ -53,6 +53,7 @@ internal sealed class PressActs
         Curtain.Show(Strands, 1, down, Way);
         Nest.Piled = 0.8f + 0.2f * Math.Clamp(part / 0.6f, 0, 1);
         Nest.Wide = float.Lerp(Apart, 1, Ease.InOutSine.At(Math.Clamp((part - 0.3f) / 0.6f, 0, 1)));
+        Nest.Curl = Ease.InOutSine.At(Math.Clamp((part - 0.25f) / 0.7f, 0, 1));
         Work(1 + 0.1f * Math.Min(part, 0.4f), DoughLeft * (1 - Math.Min(part * 4, 1)));
     }
 

@@ -1,5 +1,4 @@
 using Kitchen.Foundation.Input;
-using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Skewers;
 

@@ -1,6 +1,5 @@
 using Kelvo.GoogleBannerLimit;
 using Kitchen.Foundation.Movement;
-using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 using Kitchen.Stages.Barbecue;
 

@@ -1,4 +1,3 @@
-using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.Barbecue;

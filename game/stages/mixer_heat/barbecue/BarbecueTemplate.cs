@@ -2,7 +2,6 @@ using Kitchen.Blocks.Condiments;
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Progress;
-using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.Barbecue;
 

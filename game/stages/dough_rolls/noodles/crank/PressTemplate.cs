@@ -1,4 +1,3 @@
-using Kitchen.Blocks.Bending;
 using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Noodles;
 using Kitchen.Foundation.Input;
@@ -35,7 +34,6 @@ internal static class PressTemplate
         var origin = station["origin_noodles"].At;
         var stage = new SceneObject("SubController");
         var things = stage.Add(new SceneObject("GeneralParent"));
-        things.Add(new SceneObject("curls")).Add<NoodleParentController>();
 
         var machine = things.Add(new SceneObject("press") { At = -origin });
         foreach (string part in Moving)

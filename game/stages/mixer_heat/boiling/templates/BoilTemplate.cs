@@ -1,4 +1,3 @@
-using Kitchen.Blocks.Bending;
 using Kitchen.Blocks.Food;
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
@@ -44,7 +43,6 @@ internal static class BoilTemplate
         var foot = station["pot"].At;
         station["pot/pot_water"].IsOn = false;
         var stage = station.Add(new SceneObject("boiling stage"));
-        stage.Add(new SceneObject("curls")).Add<NoodleParentController>();
         stage.Add(Fire(station["pot_flames"]));
         var progress = stage.Add(new SceneObject("progress"));
         progress.Add<BarSpot>();

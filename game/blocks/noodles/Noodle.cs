@@ -1,0 +1,74 @@
+using Kitchen.Blocks.Bending;
+
+namespace Kitchen.Blocks.Noodles;
+
+/// <summary>One noodle of a nest, and the curves along which it lies.</summary>
+internal sealed class Noodle
+{
+    private const int Keys = 11; // of each curve
+    private const float Rise = 0.6f; // of its thickness, from one round to the next
+
+    private const float Loose = 0.25f; // so much of how it has fallen is still seen in its rounds
+    private const float Uneven = 0.1f; // of their radius
+
+    // waves that run along it in water
+    private const float Strength = 0.02f;
+    private const float Speed = 2.1f;
+    private const float Wider = 0.42f;
+
+    private readonly BendObject2 bender;
+    private readonly int number;
+    private readonly float radius, // of its rounds
+        rise;
+    private readonly Curve x = Straight(),
+        y = Straight(),
+        z = Straight();
+
+    public Noodle(SceneObject thing, int number, float radius, float thick)
+    {
+        (Thing, this.number, this.radius) = (thing, number, radius);
+        bender = thing.Get<BendObject2>()!;
+        Look = thing.Get<Renderer>()!;
+        rise = thick * Rise;
+    }
+
+    public SceneObject Thing { get; }
+    public Renderer Look { get; }
+
+    /// <summary>`curl`: 0 is how noodles fall, 1 are rounds. `swollen`: its rounds get wider. `soft`: it waves. `sag`: its ends hang so much lower.</summary>
+    public void Bend(NoodleAnimationCurve fallen, float curl, float swollen, float soft, float sag, float time)
+    {
+        curl *= 1 - Loose;
+        float half = bender.originalXLength / 2;
+        for (int i = 0; i < Keys; i++)
+        {
+            float at = x[i].Time,
+                angle = at * half / radius,
+                wave = Strength * soft * MathF.Sin(number * 1.9f - time * Speed + 2.6f * at),
+                wide = radius * (1 + Wider * swollen + Uneven * MathF.Sin(number * 2.3f + 4 * at)) + wave;
+            var (sin, cos) = MathF.SinCos(angle);
+            Set(x, i, float.Lerp(fallen.xAxis.At(at), wide * sin / half, curl));
+            Set(y, i, fallen.yAxis.At(at) * (1 - 0.75f * curl) + curl * rise * angle / MathF.Tau - sag * at * at);
+            Set(z, i, float.Lerp(fallen.zAxis.At(at), wide * cos, curl));
+        }
+        Smooth(x);
+        Smooth(y);
+        Smooth(z);
+        bender.BendImmediately(x, y, z);
+    }
+
+    private static Curve Straight() =>
+        new([.. Enumerable.Range(0, Keys).Select(i => new Curve.Key(2f * i / (Keys - 1) - 1, 0))]);
+
+    private static void Set(Curve curve, int i, float value) => curve[i] = curve[i] with { Value = value };
+
+    private static void Smooth(Curve curve)
+    {
+        for (int i = 0; i < Keys; i++)
+        {
+            var (before, after) = (curve[Math.Max(i - 1, 0)], curve[Math.Min(i + 1, Keys - 1)]);
+            float slope = (after.Value - before.Value) / (after.Time - before.Time);
+            curve[i] = curve[i] with { SlopeIn = slope, SlopeOut = slope };
+        }
+    }
+}
