@@ -57,10 +57,17 @@ def sandwich_tomato():
     def paint(r, a):
         if r > 0.9:
             return rgb("#E8341F")
-        chamber = 0.4 < r < 0.75 and abs((a / (2 * math.pi) * 5) % 1 - 0.5) < 0.34
-        return rgb("#FFB14A" if chamber else "#FF6A4D")
+        chamber = 0.4 < r < 0.75 and abs((a / (2 * math.pi) * 6) % 1 - 0.5) < 0.34
+        return rgb("#FF9A4A" if chamber else "#FF6A4D")
 
-    return disc_layer(0.064, 0.018, ["#F5412F"], paint)
+    seeds_ = [
+        pebble(
+            (r * math.cos(b), r * math.sin(b), 0.0178), (0.0058, 0.0032, 0.0014), "#FFF0B8", 0, (0, 0, math.degrees(b))
+        )
+        for k in range(6)
+        for r, b in ((0.036, (k + 0.4) * math.pi / 3), (0.044, (k + 0.62) * math.pi / 3))
+    ]
+    return disc_layer(0.064, 0.018, ["#F5412F"], paint) + seeds_
 
 
 def sandwich_tomato_inside():
@@ -74,7 +81,22 @@ def sandwich_tomato_inside():
 
 
 def sandwich_cheese():
-    return [cookie(diamond(0.2, 0.02, 3), 0.013, 0.004, "#F9B41E", "gloss", 1, top="#FFCB3A")]
+    spots = (
+        (-0.06, 0.02, 0.014),
+        (0.0, 0.06, 0.018),
+        (0.055, 0.03, 0.012),
+        (0.01, -0.01, 0.02),
+        (-0.035, -0.045, 0.013),
+    )
+    spots += (
+        (0.05, -0.04, 0.016),
+        (0.0, -0.09, 0.012),
+        (0.095, 0.0, 0.012),
+        (-0.1, -0.005, 0.011),
+        (0.01, 0.105, 0.009),
+    )
+    holes = [pebble((x, y, 0.0125), (r, r * 0.85, 0.0014), "#EFA324", 1) for x, y, r in spots]
+    return [cookie(diamond(0.2, 0.02, 3), 0.013, 0.004, "#F9B41E", "gloss", 1, top="#FFCB3A"), *holes]
 
 
 def sandwich_cheese_inside():
