@@ -28,10 +28,10 @@ public class BookTests
 
         GlobalIns.store.ChangeMoney(recipe.Price + 4);
         Book.UpdateItems();
-        dinner.Play.Tap("box5");
-        Assert.Equal((4, 1, false), (Dinner.Coins, Saved.Whole("dish-ChaoFan"), recipe.IsLocked));
+        dinner.Play.Tap("box4");
+        Assert.Equal((4, 1, false), (Dinner.Coins, Saved.Whole("dish-" + recipe.DishName), recipe.IsLocked));
 
-        dinner.Play.Tap("box5");
+        dinner.Play.Tap("box4");
         dinner.Play.Press(Key.Escape); // too late to change one's mind
         dinner.Play.Until(() => Scenes.Active.Name == "厨房", atMost: 6);
         Assert.True(NpcRule.Instance!.IsBlock); // nobody has woken the guests on the way

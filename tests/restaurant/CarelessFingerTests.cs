@@ -87,12 +87,15 @@ public class CarelessFingerTests
             resting.RemoveAt(0);
         }
 
-        /// <summary>They only become more, but for what the recipe costs.</summary>
+        /// <summary>They only become more, but for what a recipe costs.</summary>
         private void CountCoins()
         {
             int change = Dinner.Coins - coins;
             Assert.True(
-                change >= 0 || (change == -30 && RecipeBook.CheckUnlock("ChaoFan")),
+                change >= 0
+                    || AllDishes.InTheBook.Any(dish =>
+                        dish.Recipe == -change && RecipeBook.CheckUnlock($"{dish.Name}")
+                    ),
                 $"{-change} coins are lost."
             );
             coins += change;
