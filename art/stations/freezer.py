@@ -1,6 +1,6 @@
 from kitchen import *
 
-WIDE, DEEP, FOOT, HIGH = 1.16, 0.92, 0.07, 0.32
+WIDE, DEEP, FOOT, HIGH = 1.16, 0.92, 0.07, 0.38
 LEFT = -0.2  # its middle
 
 
@@ -32,14 +32,14 @@ def station(s):
     s.add(
         "freezer_tray",
         [
-            block((0.92, 0.72, 0.03), 0.013, "#3E86B8", steps=2, top="#5DA7D2"),
-            block((0.34, 0.05, 0.06), 0.02, CORAL, (0, -0.37, 0), steps=2),
+            block((0.92, 0.66, 0.03), 0.013, "#3E86B8", steps=2, top="#5DA7D2"),
+            block((0.34, 0.05, 0.06), 0.02, CORAL, (0, -0.34, 0), steps=2),
         ],
         (LEFT, -0.02, FOOT + 0.03),
         under=here,
         loose=True,
     )
-    s.mark("freezer_tray_out", (LEFT, -0.54, FOOT + 0.03), under=here)
+    s.mark("freezer_tray_out", (LEFT, -0.72, FOOT + 0.03), under=here)  # nothing is above it there
     s.mark("freezer_food", (0, 0, 0.034), under="freezer_tray")
     door = [
         block((1.12, 0.06, 0.06), 0.024, "#EAF8FF", (0, 0, 0), steps=2),
@@ -101,5 +101,5 @@ def station(s):
         size=1.05,
         under=here,
     )
-    look_down(s, "camera_freezer", (0, -0.11, 0.22), 1.5, 52, poses=["冰箱0"])
-    look_down(s, "camera_freezer_crank", (0.035, 0.05, 0.26), 1.3, 58, poses=["冰箱1"])
+    look_down(s, "camera_freezer", (0, -0.32, 0.2), 1.5, 54, poses=["冰箱0"])
+    look_down(s, "camera_freezer_crank", (0.03, 0.04, 0.26), 1.38, 58, poses=["冰箱1"])

@@ -6,6 +6,7 @@ namespace Kitchen.Stages.Freeze;
 internal static class MousseTemplate
 {
     private const string LiftTheRing = "31752";
+    private const float Size = 0.9f; // it has to pass below the freezer's rim
     private const float StrokeLength = 220; // units of the screen
     private static readonly Vector3 overTheRing = new(0, 0.16f, 0);
 
@@ -13,7 +14,7 @@ internal static class MousseTemplate
     {
         var whole = Art.Place("mousse_cake");
         var ring = whole["mousse_ring"];
-        var food = new SceneObject("ring");
+        var food = new SceneObject("ring") { Scale = new(Size) };
         food.Add(ring).Pose = Pose.None;
         var cake = food.Add(whole["mousse_cake"]);
         var liquid = cake.Add(whole["mousse_liquid"]);
