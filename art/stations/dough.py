@@ -60,7 +60,7 @@ def station(s):
         under="for_wrap_shape",
         plain=True,
     )
-    s.add("flour_decor", flour_bag(), (-0.67, 0.22, 0), size=0.8, under="for_wrap_shape")
+    s.add("flour_decor", flour_bag(), (-0.84, 0.4, 0), size=0.8, under="for_wrap_shape")
 
     s.mark("for_shape", under=here)
     s.add(
@@ -69,7 +69,7 @@ def station(s):
             sweep([(-0.26, 0, 0), (0, 0, 0), (0.26, 0, 0)], 0.056, "#E2A566", 14),
             *[sweep([(x * 0.32, 0, 0), (x * 0.42, 0, 0)], [0.024, 0.03], CORAL, 8) for x in (-1, 1)],
         ],
-        (0.3, 0.4, 0.058),
+        (0.26, 0.44, 0.058),
         (0, 0, 5),
         under="for_shape",
         loose=True,

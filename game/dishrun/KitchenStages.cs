@@ -14,6 +14,7 @@ using Kitchen.Stages.Mixer;
 using Kitchen.Stages.Noodles;
 using Kitchen.Stages.Pot;
 using Kitchen.Stages.Pounding;
+using Kitchen.Stages.Shape;
 using Kitchen.Stages.Skewers;
 using Kitchen.Stages.Stirring;
 using Kitchen.Stages.Wok;
@@ -30,6 +31,7 @@ public static class KitchenStages
         StirFryControllerWrapper.Stage,
         StirStageMainController.Stage,
         BeatBeefMainController.Stage,
+        DoughStageMainControllerV2.Stage,
         BowlFillingTemplate.Stage,
         FryerStageMainController.Stage,
         ToothpickControl.Stage,

@@ -1,0 +1,50 @@
+using Kitchen.Blocks.Dragging;
+using Kitchen.Foundation.Native;
+
+namespace Kitchen.Stages.Shape;
+
+/// <summary>A doughnut that is turned over, dipped into the glaze, and put on its plate.</summary>
+public sealed class DoughDounut : IngredientDragDropArea
+{
+    private const string Dunked = "audio/sfx/CJ20_04";
+
+    // seconds
+    private const float WayTime = 0.35f;
+    private const float GlazedAfter = 0.67f;
+
+    protected override void SwitchedOn()
+    {
+        if (Object.Name.Contains("tiantian"))
+            BannerComponent.AddBannerComponentVector3(Object, new(60, 60, 0));
+    }
+
+    public Routine MoveToDipPositionYield(SceneObject spot)
+    {
+        Object.MoveTo(spot.WorldAt, WayTime);
+        yield return Object.TurnWorldTo(World.Turn(new(0, 0, 180)), WayTime);
+        Object.MoveUnder(spot);
+    }
+
+    public Routine DoDipActionYield()
+    {
+        var acts = Object.Get<Animator>()!;
+        acts.IsOn = true;
+        acts.Play("dip");
+        AudioManager.Play(Dunked, AudioPlayMode.Multiple);
+        yield return Wait.Seconds(GlazedAfter);
+        Object.GetBelow<Renderer>()!.Material.Set("_Degree", 1);
+        while (acts.State().Name != "empty")
+            yield return null;
+        yield return null;
+        acts.IsOn = false;
+    }
+
+    /// <summary>From now on it is touched exactly as it is seen: sprinkles lie on it.</summary>
+    public void PlaceToProductPlate(SceneObject plate, int index)
+    {
+        Object.MoveUnder(plate.Children[index]);
+        Object.Pose = Pose.None;
+        Object.Get<Collider>()?.Destroy();
+        Object.Add<MeshCollider>();
+    }
+}

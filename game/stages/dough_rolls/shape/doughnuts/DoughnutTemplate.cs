@@ -1,0 +1,223 @@
+using Kitchen.Blocks.Fx;
+using Kitchen.Blocks.Hints;
+using Kitchen.Foundation;
+
+namespace Kitchen.Stages.Shape;
+
+/// <summary>Baked doughnuts, a bowl of glaze in three colours, a plate, a shaker with sprinkles. Places count from the mat.</summary>
+internal static class DoughnutTemplate
+{
+    private const string DipIt = "31650";
+    private const string OnThePlate = "31944";
+    private const string SprinkleIt = "31652";
+
+    private const float CarriedOver = 0.11f; // the mat
+    private const float Surface = 0.058f; // of the glaze
+    private const float DipHeight = 0.062f; // above that
+    private const float Middle = 0.0295f; // of a doughnut, over its ground
+    private const float DipTime = 1.75f; // seconds
+
+    private static readonly Vector3 fromLeft = new(0.8f, 0, 0),
+        fromRight = -fromLeft,
+        fromBelow = new(0, 0, 0.9f);
+    private static readonly Vector2 shakeWay = new(330, -60); // over all doughnuts, in units of the screen
+    private static readonly Vector3 overAll = new(-0.03f, 0, -0.02f);
+    private static readonly Vector3 bowlStands = new(0.055f, 0, 0.02f);
+
+    private static readonly Colour[] glazes = [Colour.Hex(0xFF8FB0), Colour.Hex(0x7A3F22), Colour.Hex(0xFFF1DA)];
+    private static readonly Colour[] sprinkles =
+    [
+        Colour.White,
+        Palette.Sun,
+        Palette.LightTeal,
+        Palette.Coral,
+        Palette.Leaf,
+    ];
+
+    /// <summary>On the plate: two side by side, the third one leans on them.</summary>
+    private static readonly Pose[] served =
+    [
+        new(new(0.083f, 0.014f, -0.04f), World.Turn(new(0, 20, 0)), Vector3.One),
+        new(new(-0.083f, 0.014f, -0.045f), World.Turn(new(0, 140, 0)), Vector3.One),
+        new(new(0, 0.035f, 0.068f), World.Turn(new(20, 0, 0)), Vector3.One),
+    ];
+
+    public static SceneObject Create()
+    {
+        var course = new SceneObject("TianTianQuan");
+        course.Add(new SceneObject("anchor"));
+        var plane = course.Add(new SceneObject("drag plane") { At = new(0, CarriedOver, 0) });
+        var ground = course.Add(new SceneObject("ground") { Layer = Layers.Number("Ignore Raycast") });
+        ground.Add(new BoxCollider { Middle = new(0, -0.05f, 0), Size = new(3, 0.1f, 2) });
+
+        var dip = course.Add(new SceneObject("dip") { At = bowlStands + new Vector3(0, Surface + DipHeight, 0) });
+        var bowl = Bowl(course);
+        var waiting = Waiting(course, dip);
+        var plate = Plate(course);
+        var bottle = Bottle(course);
+        var flow = course.Add(
+            new DoughTianTianQuan
+            {
+                dragPlane = plane,
+                ingredientPlate = waiting,
+                productPlate = plate,
+                bowl = bowl,
+                bowlDounutPosition = dip,
+                productDecoPosition = course.Add(
+                    new SceneObject("sprinkled here") { At = new(0.04f, 0, 0), Scale = new(1.2f) }
+                ),
+                sugarBottle = bottle,
+                completeFx = Cheers.Sparkles(course),
+            }
+        );
+        course.Add(
+            new NextToDrag
+            {
+                Ways =
+                [
+                    new(() => waiting.Object, () => dip.WorldAt, DipIt),
+                    new(() => dip, () => plate.Object.WorldAt, OnThePlate),
+                    new(() => bottle.Object, () => plate.Object.ToWorld(overAll), SprinkleIt)
+                    {
+                        Hand = (thing, to) => Glove.Brush(thing, to, shakeWay),
+                    },
+                ],
+            }
+        );
+        return course;
+    }
+
+    // ---- doughnuts
+
+    private static DoughIngredientContainer Waiting(SceneObject course, SceneObject dip)
+    {
+        var plate = course.Add(new SceneObject("doughnuts") { At = new(0.36f, 0, 0.01f) });
+        var splash = dip.Add(new SceneObject("splash") { At = new(0, -DipHeight, 0) });
+        var drops = splash.Add(Effects.Splash(Colour.Hex(0xC98A7A)));
+        for (int i = 0; i < glazes.Length; i++)
+            plate.Add(Doughnut(i, drops)).At = new(0, 0.014f, (i - 1) * 0.152f);
+        var dish = plate.Add(Art.Place("long_plate"));
+        dish.Pose = Pose.None with { Scale = new(0.88f, 1, 1.2f) };
+        return plate.Add(new DoughIngredientContainer { startOffset = fromLeft });
+    }
+
+    private static SceneObject Doughnut(int number, Particles splash)
+    {
+        var doughnut = Art.Place("glazed_doughnut");
+        (doughnut.Name, doughnut.Pose) = ($"tiantianquan_{number}", Pose.None);
+        doughnut.Layer = Layers.Number("Water");
+        var glaze = doughnut.Get<Renderer>()!;
+        glaze.SetLook("glazed");
+        glaze.Material.Set("_Coat1", glazes[number]);
+        glaze.SetShape("bare", 100);
+        doughnut.Add(
+            new BoxCollider
+            {
+                Middle = new(0, 0.03f, 0),
+                Size = new(0.17f, 0.06f, 0.17f),
+                IsZone = true,
+            }
+        );
+        var dips = new Clip("dip", DipTime, (_, time) => Dip(doughnut, glaze, time)).At(0.25f, _ => splash.Play());
+        doughnut.Add(
+            new Animator
+            {
+                IsOn = false,
+                States = new AnimatorStates()
+                    .Add(new("empty", null))
+                    .Add(new("dip", dips))
+                    .Go(new("dip", "empty") { AtEnd = true, Fade = 0 }),
+            }
+        );
+        doughnut.Add<DoughDounut>();
+        return doughnut;
+    }
+
+    /// <summary>Face down into the glaze, up again, over; then it floats there.</summary>
+    private static void Dip(SceneObject doughnut, Renderer glaze, float time)
+    {
+        const float Covered = 0.55f;
+        float down = Part(0, 0.3f),
+            up = Part(0.85f, 1.2f),
+            over = Part(1.0f, 1.45f),
+            lies = Part(1.4f, DipTime),
+            wriggle = MathF.Sin(Math.Clamp((time - 0.3f) / 0.55f, 0, 1) * 2 * MathF.Tau);
+        float middle =
+            -Middle + (Middle - DipHeight) * down + (DipHeight + 0.045f) * up - (0.045f + DipHeight - 0.022f) * lies;
+        doughnut.Turn = World.Turn(new(0, 0, 180 + 180 * over)) * World.Turn(new(5 * wriggle, 14 * wriggle, 0));
+        doughnut.At = new Vector3(0, middle, 0) - Vector3.Transform(new(0, Middle, 0), doughnut.Turn);
+        glaze.SetShape("bare", time >= Covered ? 0 : 100);
+
+        float Part(float from, float to) => Ease.InOutSine.At((time - from) / (to - from));
+    }
+
+    // ---- the rest
+
+    private static DoughIngredientContainer Bowl(SceneObject course)
+    {
+        var bowl = Art.Place("glaze_bowl");
+        (bowl.Name, bowl.Pose) = ("glaze", Pose.None with { At = bowlStands });
+        bowl.Add(
+            new BoxCollider
+            {
+                Middle = new(0, 0.05f, 0),
+                Size = new(0.3f, 0.1f, 0.3f),
+                IsZone = true,
+            }
+        );
+        course.Add(bowl);
+        return bowl.Add(new DoughIngredientContainer { startOffset = fromBelow });
+    }
+
+    private static DoughIngredientContainer Plate(SceneObject course)
+    {
+        var plate = course.Add(new SceneObject("plate") { At = new(-0.3f, 0, 0) });
+        foreach (var place in served)
+            plate.Add(new SceneObject("place") { Pose = place });
+        var model = plate.Add(Art.Place("dishes/TianTianQuan/plate"));
+        model.Pose = Pose.None;
+        model.Layer = Layers.Number("Ignore Raycast");
+        model.Add<MeshCollider>();
+        plate.Add(
+            new BoxCollider
+            {
+                Middle = new(0, 0.03f, 0),
+                Size = new(0.38f, 0.08f, 0.38f),
+                IsZone = true,
+            }
+        );
+        return plate.Add(new DoughIngredientContainer { startOffset = fromRight });
+    }
+
+    private static DounutSugarBottle Bottle(SceneObject course)
+    {
+        const float Size = 0.8f;
+        const float Half = 0.1f * Size; // of its height
+        var bottle = course.Add(new SceneObject("sprinkles") { At = new(-0.31f, Half, 0.02f) });
+        bottle.Add(Art.Place("sprinkles_shaker")).Pose = new(new(0, -Half, 0), Quaternion.Identity, new(Size));
+        bottle.Add(new BoxCollider { Size = new(0.2f, 0.24f, 0.2f), IsZone = true });
+        bottle.Add(new DoughIngredientContainer { startOffset = fromRight });
+        return bottle.Add(
+            new DounutSugarBottle
+            {
+                sugarPfs = [.. sprinkles.Select(colour => (Func<SceneObject>)(() => Grain(colour)))],
+                dropOutTrans = bottle.Add(new SceneObject("mouth") { At = new(0, Half + 0.015f, 0) }),
+                rotateDegrees = new(0, 0, -140),
+                rotateSpd = 3,
+                dragOffset = new(-0.04f, 0.13f, 0),
+                sfx = bottle.Add(new SoundSource { Clip = Assets.Clip("sound/sfx/CJ04_10") }),
+            }
+        );
+    }
+
+    private static SceneObject Grain(Colour colour)
+    {
+        var grain = Art.Place("sprinkle");
+        grain.Pose = Pose.None;
+        grain.Get<Renderer>()!.Material.Colour = colour;
+        grain.Add(new BallCollider { Radius = 0.0055f });
+        grain.Add(new Body { Mass = 0.01f });
+        grain.Add(new DounutSugarParticle { Colours = sprinkles });
+        return grain;
+    }
+}
