@@ -91,7 +91,7 @@ def filling(s):
             pebble(
                 at,
                 size,
-                ("#FFEDE2", "#E98F7D", "#F0A392", "#DC7F6E", "#E98F7D")[i % 5],
+                ("#F9D6C8", "#E98F7D", "#F0A392", "#DC7F6E", "#E98F7D")[i % 5],
                 1,
                 tuple(rng.uniform(0, 180, 3)),
             )

@@ -24,7 +24,7 @@ internal static class PoundingTemplate
         beef.Add(new Animator { States = SteakActs.States() });
 
         var hammer = things.Add(new SceneObject("rouchui") { At = firstSpot });
-        hammer.Add(Art.Place("meat_hammer/meat_hammer")).Pose = Pose.None with { Scale = new(Size * 0.8f) };
+        hammer.Add(Art.Place("meat_hammer/meat_hammer")).Pose = Pose.None with { Scale = new(Size * 0.62f) };
         hammer.Add(new Animator { States = HammerActs.States(BoardHeight) });
         hammer.Add(new SceneObject("拍打肉渣")).Add(Effects.Crumbs(meat));
         var control = new BeatBeefMainController();

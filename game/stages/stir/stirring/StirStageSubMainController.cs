@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Condiments;
 using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Stirring;
 using Kitchen.Foundation.Movement;
@@ -87,7 +88,26 @@ public sealed partial class StirStageSubMainController : StageSubController<Stir
     {
         if (dishType == DishesType.quqi)
             BannerComponent.ShowBanner(false);
+        ReadModels();
         yield return Run(base.LoadStageStepList());
+    }
+
+    /// <summary>Behind the closed iris: later the child would wait for them.</summary>
+    private void ReadModels()
+    {
+        var shelf = Object.Add(new SceneObject("shelf") { IsOn = false });
+        foreach (
+            var prefab in StageProcedure
+                .Of(File, currentDishName)
+                ?.Descendants()
+                .Select(one => one.Attribute("prefab")?.Value)
+                .OfType<string>()
+                ?? []
+        )
+        foreach (string folder in (string[])["", $"{Folder}/", $"{Folder}/Result/", Bottles.Folder])
+            if (Templates.Exists(folder + prefab))
+                Templates.Create(folder + prefab, shelf);
+        shelf.DestroyNow();
     }
 
     public void SwitchStirInputReceiver(bool state) => stirInputReceiver.IsOn = state;

@@ -145,7 +145,7 @@ public sealed partial class StirStageSubMainController
 
     private SceneObject HandFor(SceneObject bottle) =>
         bottle.Get<CondimentV2Base>() is CondimentTween
-            ? Glove.Swipe(bottle, toTheBowl)
+            ? Glove.Swipe(bottle, toTheBowl, fromTheBottle)
             : Glove.Pour(bottle, Opening, shakes: bottle.Get<CondimentV2Base>() is { isLiquidCondiment: false });
 
     // ---- a single bottle
@@ -190,7 +190,7 @@ public sealed partial class StirStageSubMainController
                     begin = CommonFunctions.AddBasicQPVMTweeners(result, movements, autoStart: false);
             }
         }
-        var prompt = Ask(bottle, Glove.Swipe(bottle, toTheBowl), pouring.voiceKey);
+        var prompt = Ask(bottle, Glove.Swipe(bottle, toTheBowl, fromTheBottle), pouring.voiceKey);
         while (!pouring.isTweenStarted)
             yield return null;
         prompt.Destroy();

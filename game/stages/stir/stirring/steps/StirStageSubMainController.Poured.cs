@@ -17,7 +17,10 @@ public sealed partial class StirStageSubMainController
     private const float BottleComes = 0.5f;
     private const float LiquidFalls = 0.3f;
     private const float BannerWaits = 1;
-    private static readonly Vector2 toTheBowl = new(-230, 0); // for the hand, in units of the screen
+
+    // for the hand: its way in units of the screen, and where the middle of that is, so that it begins on the bottle
+    private static readonly Vector2 toTheBowl = new(-230, 0);
+    private static readonly Vector3 fromTheBottle = new(0.1f, 0, 0);
 
     private Routine AddIngredientAnimationStep()
     {
@@ -100,7 +103,7 @@ public sealed partial class StirStageSubMainController
         pouring.voiceKey = Step.Text("sound");
         yield return Wait.Seconds(BottleComes);
 
-        var prompt = Ask(bottle, Glove.Swipe(bottle, toTheBowl), pouring.voiceKey);
+        var prompt = Ask(bottle, Glove.Swipe(bottle, toTheBowl, fromTheBottle), pouring.voiceKey);
         while (!pouring.hasStartedPouring)
             yield return null;
         prompt.Destroy();
