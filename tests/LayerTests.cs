@@ -88,6 +88,7 @@ public partial class LayerTests
     [GeneratedRegex(@"//.*|""(?:[^""\\\n]|\\.)*""")]
     private static partial Regex Comment();
 
-    [GeneratedRegex(@"\b[A-Za-z_]\w*\b")]
+    /// <summary>Operations may have the same names as old classes.</summary>
+    [GeneratedRegex(@"(?<=\bnew )[A-Za-z_]\w*|\b[A-Za-z_]\w*\b(?!\()")]
     private static partial Regex Word();
 }

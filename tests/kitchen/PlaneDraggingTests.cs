@@ -69,6 +69,18 @@ public class PlaneDraggingTests
         Assert.Equal(0.5f, bread.Object.Scale.X, 0.001f);
     }
 
+    [Fact]
+    public void ALooseCakeFollowsTheFinger()
+    {
+        using var play = Table().Play;
+        SceneObject.Create("table").Add(new FoodDragManager());
+        var cake = play.Named("table").Add(new SceneObject("蛋糕") { At = start });
+        cake.Add(new BallCollider { Radius = 0.08f });
+        play.Drag("蛋糕", "bowl", 0.3f);
+        Assert.Equal(0.3f, cake.WorldAt.X, 0.02f);
+        Assert.Equal(0, cake.WorldAt.Y, 0.001f);
+    }
+
     private sealed class Dish : Component, IBowl
     {
         public required SceneObject Place { get; init; }

@@ -1,5 +1,6 @@
 using Kitchen.Stages.Mixer;
 using Tests.Cooking;
+using Tests.Drawing;
 
 namespace Tests.Stages;
 
@@ -65,5 +66,24 @@ public class MixerTests
         play.Until(() => Scenes.Active.Name == "餐厅");
         Assert.DoesNotContain(Cook.Sounds, sound => sound.Loop);
         held.Release();
+    }
+
+    /// <summary>The older generation cooks by the same procedures, in silence.</summary>
+    [Fact]
+    public void TheOlderMixerWorksToo()
+    {
+        int completed = 0;
+        using var play = new Playthrough(OldMixer.Create(DishesType.doufu, () => completed++));
+        var mixer = play.Find<MixerSubController>();
+        play.Until(() => mixer.ingredientPlate != null, atMost: 3);
+        play.Wait(1);
+        play.Drag(mixer.ingredientPlate!, Window.Size * new Vector2(0.1f, 0.2f));
+        play.Drag(mixer.ingredientPlate!, "opening");
+        play.Until(() => mixer.powerButtonInputDetector.IsOn, atMost: 8);
+        var mince = Assert.Single(mixer.resultParent.Children);
+        play.Wait(0.6f);
+        play.Press("detector").Rest(4.5f).Release();
+        Assert.Equal(1, mince.Scale.Y, 0.01f);
+        play.Until(() => completed == 1, atMost: 5);
     }
 }

@@ -56,7 +56,7 @@ internal sealed class Motor : Component
     private const float TrembleSpeed = 55;
     private const float Tumbles = 420; // degrees a second
 
-    public required MixerModelControllerV2 Mixer { get; init; }
+    public required Func<bool> IsRunning { get; init; }
     public required SceneObject[] Heads { get; init; }
     public required SceneObject Content { get; init; }
 
@@ -67,7 +67,7 @@ internal sealed class Motor : Component
 
     protected override void Update()
     {
-        share += ((Mixer.isMixing ? 1 : 0) - share) * (1 - MathF.Exp(-Quickness * Time.Delta));
+        share += ((IsRunning() ? 1 : 0) - share) * (1 - MathF.Exp(-Quickness * Time.Delta));
         if (share < 0.002f)
         {
             if (share != 0)

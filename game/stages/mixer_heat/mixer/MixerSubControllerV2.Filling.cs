@@ -39,7 +39,7 @@ public sealed partial class MixerSubControllerV2
         AddIngredientReset();
         ingredientDroppingCollider.IsOn = true;
         var step = Step;
-        if (Make(step) is not { } plate)
+        if (MixerStores.Make(step) is not { } plate)
             yield break;
         Log.Error($"AddIngreidnetStep : {plate.Name}");
         BannerComponent.AddBannerComponent(step, plate.Children[0]);
@@ -84,11 +84,11 @@ public sealed partial class MixerSubControllerV2
     private Routine EggShellModelStep()
     {
         var step = Step;
-        if (Make(step) is not { } egg)
+        if (MixerStores.Make(step) is not { } egg)
             yield break;
         yield return null;
         egg.Tell("Reset");
-        PutOn(Jar, egg, step);
+        MixerStores.PutOn(Jar, egg, step);
         egg.Add(new QPVMTweenPosition())
             .InitAutoDestroyComponent(egg.At, new(-0.0013f, egg.At.Y, 0.00831f), EggComes, 0, autoPlay: true);
         AudioManager.Play(Slides, AudioPlayMode.Multiple);
@@ -112,12 +112,12 @@ public sealed partial class MixerSubControllerV2
     {
         AddCondimentReset();
         var step = Step;
-        if (Make(step) is not { } shaker)
+        if (MixerStores.Make(step) is not { } shaker)
             yield break;
         shaker.MoveUnder(ingredientPlateTransform);
         Log.Error($"ingredientPlate : {shaker.Name}");
         BannerComponent.AddBannerComponent(step, shaker);
-        PutOn(ingredientPlateTransform, shaker, step);
+        MixerStores.PutOn(ingredientPlateTransform, shaker, step);
         var bottle = shaker.Get<CondimentV2Rotate>()!;
         CommonFunctions.Reset(
             bottle,
@@ -151,9 +151,9 @@ public sealed partial class MixerSubControllerV2
     {
         AddCondimentReset();
         var step = Step;
-        if (Make(step) is not { } carton)
+        if (MixerStores.Make(step) is not { } carton)
             yield break;
-        PutOn(ingredientPlateTransform, carton, step);
+        MixerStores.PutOn(ingredientPlateTransform, carton, step);
         CommonFunctions.AddBasicQPVMTweenersAutoDestroyComponent(carton, step, autoStart: false);
         var bottle = carton.Get<CondimentTween>()!;
         bottle.Reset(
@@ -175,7 +175,7 @@ public sealed partial class MixerSubControllerV2
         SceneObject? result = null;
         QPVMTweenBase[] begin = [];
         var node = step.Element("Result");
-        if (node != null && (result = Make(node)) != null)
+        if (node != null && (result = MixerStores.Make(node)) != null)
         {
             result.MoveUnder(Jar);
             if (node.Element("Begin") is { } first)
@@ -193,9 +193,7 @@ public sealed partial class MixerSubControllerV2
 
         if (result != null)
         {
-            result.Get<QPVMTweenPosition>()?.DestroyNow();
-            result.Get<QPVMTweenScale>()?.DestroyNow();
-            result.Get<QPVMTweenRotation>()?.DestroyNow();
+            MixerStores.Still(result);
             if (node!.Element("End") is { } last)
                 CommonFunctions.AddBasicQPVMTweeners(result, last, autoStart: false);
         }
@@ -209,16 +207,16 @@ public sealed partial class MixerSubControllerV2
     {
         AddIngredientReset();
         var step = Step;
-        if (Make(step) is not { } bag)
+        if (MixerStores.Make(step) is not { } bag)
             yield break;
         if (bag.Name.Contains(Flour))
             BannerComponent.ShowBanner(false);
-        PutOn(ingredientPlateTransform, bag, step);
+        MixerStores.PutOn(ingredientPlateTransform, bag, step);
         var model = bag.Get<MixerModelAnimationController>()!;
         SlidePlate(isComing: true);
         yield return Wait.Seconds(SlideTime);
         if (step.Element("Begin") is { } begin)
-            foreach (var tween in FromHere(bag, begin))
+            foreach (var tween in MixerStores.FromHere(bag, begin))
                 model.AddToPourTweenList(tween);
         yield return null;
 
@@ -227,7 +225,7 @@ public sealed partial class MixerSubControllerV2
         if (Voice(step) is not "" and var voice)
             Sounds.Say(voice);
         yield return Wait.Seconds(Rest);
-        if (step.Element("Result") is { } node && Make(node) is { } result)
+        if (step.Element("Result") is { } node && MixerStores.Make(node) is { } result)
         {
             result.MoveUnder(resultParentTransform);
             yield return Run(Appear(result, node));
@@ -261,23 +259,6 @@ public sealed partial class MixerSubControllerV2
             yield break;
         if (end.Element(nameof(QPVMTweenScale)) != null)
             Log.Info("adding tween scale at end");
-        FromHere(result, end);
-    }
-
-    /// <summary>Resting movements that begin where the thing is now.</summary>
-    private static List<QPVMTweenBase> FromHere(SceneObject thing, XElement node)
-    {
-        List<QPVMTweenBase> tweens = [];
-        Add<QPVMTweenPosition>(thing.At);
-        Add<QPVMTweenScale>(thing.Scale);
-        Add<QPVMTweenRotation>(thing.Angles);
-        return tweens;
-
-        void Add<T>(Vector3 now)
-            where T : QPVMTweenBase, new()
-        {
-            if (node.Element(typeof(T).Name) is { } way)
-                tweens.Add(thing.Add<T>().Init(now, way.Vector("to"), way.Number("time"), way.Number("delay")));
-        }
+        MixerStores.FromHere(result, end);
     }
 }

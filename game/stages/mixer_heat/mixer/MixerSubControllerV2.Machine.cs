@@ -1,4 +1,3 @@
-using System.Xml.Linq;
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Native;
@@ -71,20 +70,8 @@ public sealed partial class MixerSubControllerV2
 
         QPVMTweenRotation? turning = null;
         foreach (var node in step.Numbered("Result"))
-        {
-            if (Make(node) is not { } result)
-                continue;
-            result.MoveUnder(resultParentTransform);
-            (result.At, result.Scale) = (default, default); // unseen until it grows
-            Grow<QPVMTweenPosition>(result, node);
-            Grow<QPVMTweenScale>(result, node);
-            if (node.Element(nameof(QPVMTweenRotation)) is { } turn)
-            {
-                turning = result.Add<QPVMTweenRotation>();
-                turning.Init(turn.Vector("from"), turn.Vector("to"), turn.Number("time"), turn.Number("delay"));
-            }
-        }
-        if (step.Element("Effect0") is { } effect && Make(effect) is { } bits)
+            turning = MixerStores.Begin(node, resultParentTransform, targetMixingTime, tweenList) ?? turning;
+        if (step.Element("Effect0") is { } effect && MixerStores.Make(effect) is { } bits)
         {
             bits.MoveUnder(Jar.Parent);
             bits.Pose = new(effect.Vector("localPosition"), World.Turn(effect.Vector("localRotation")), new(-1, 1, 1));
@@ -135,18 +122,6 @@ public sealed partial class MixerSubControllerV2
         }
     }
 
-    /// <summary>From its delay to the end of the mixing.</summary>
-    private void Grow<T>(SceneObject result, XElement node)
-        where T : QPVMTweenBase, new()
-    {
-        if (node.Element(typeof(T).Name) is not { } way)
-            return;
-        float delay = way.Number("delay");
-        var tween = result.Add<T>();
-        tween.Init(way.Vector("from"), way.Vector("to"), Math.Max(targetMixingTime - delay, 0), delay);
-        tweenList.Add(tween);
-    }
-
     /// <summary>What has come out is the jar's new content, and can be mixed on.</summary>
     private Routine MoveResultToContainerParentStep()
     {
@@ -160,9 +135,7 @@ public sealed partial class MixerSubControllerV2
         yield return null;
         while (resultParentTransform.Children is [var result, ..])
         {
-            result.Get<QPVMTweenPosition>()?.DestroyNow();
-            result.Get<QPVMTweenScale>()?.DestroyNow();
-            result.Get<QPVMTweenRotation>()?.DestroyNow();
+            MixerStores.Still(result);
             LoadQPVMTweeners(result, step, autoPlay: false);
             result.MoveUnder(Jar);
         }

@@ -1,5 +1,4 @@
 using System.Xml.Linq;
-using Kitchen.Blocks.Condiments;
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Stage;
@@ -14,10 +13,9 @@ public sealed partial class MixerSubControllerV2 : StageSubController<MixerSubCo
 {
     public const string Procedure = resourcesParentDirPath + "/MixerStageSetting";
 
-    private const string resourcesParentDirPath = "Kitchen/MixerStage";
+    private const string resourcesParentDirPath = MixerStores.Folder;
     private const string Slides = "audio/sfx/TY00_03"; // a plate, or what comes without one
 
-    private static readonly Vector3 above = new(0, 100, 0); // where things are until they have their place
     private static readonly Pose party = new(
         new(0.215f, 0.531f, 2.383f),
         World.Turn(new(-90, 0, 0)),
@@ -70,7 +68,7 @@ public sealed partial class MixerSubControllerV2 : StageSubController<MixerSubCo
         yield return Run(base.LoadStageStepList());
         foreach (var node in dishProcedureData?.Descendants() ?? [])
             if (node.Has("prefab"))
-                Make(node)?.DestroyNow();
+                MixerStores.Make(node)?.DestroyNow();
     }
 
     protected override Routine OnProcedureStart()
@@ -106,38 +104,6 @@ public sealed partial class MixerSubControllerV2 : StageSubController<MixerSubCo
         else
             Plate.PlayReverse();
         AudioManager.Play(Slides, AudioPlayMode.Multiple);
-    }
-
-    /// <summary>What a node calls "prefab". Null, and a line in the log, if nobody knows it: then the step is left out.</summary>
-    private static SceneObject? Make(XElement node)
-    {
-        string path = Folder(node) + node.Text("prefab");
-        if (Templates.Create(path) is not { } thing)
-        {
-            Log.Error($"\"{path}\" is missing.");
-            return null;
-        }
-        thing.WorldAt = above;
-        return thing;
-    }
-
-    private static string Folder(XElement node) =>
-        node.Name.LocalName switch
-        {
-            "Effect0" => "",
-            ['R', ..] => resourcesParentDirPath + "/Result/",
-            _ when node.Text("type") is "AddPowderCondiment" or "AddCondimentTween" => Bottles.Folder,
-            _ => resourcesParentDirPath + "/",
-        };
-
-    private static void PutOn(SceneObject parent, SceneObject thing, XElement node)
-    {
-        thing.MoveUnder(parent);
-        thing.Pose = new(
-            node.Vector("localPosition"),
-            World.Turn(node.Vector("localRotation")),
-            node.Vector("localScale")
-        );
     }
 
     /// <summary>A hand that shows what to do until somebody destroys it.</summary>

@@ -7,23 +7,15 @@ using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.Mixer;
 
-/// <summary>The machine with everything that a child does there. Its frame looks as the child does: x to the right, z away.</summary>
+/// <summary>The machine with everything that a child does there.</summary>
 internal static class MixerTemplate
 {
     public const string Path = Folder + "SubController";
 
     private const string Folder = "Kitchen/MixerStage/";
-    private const float SlideTime = 0.5f;
-    private const float DropHeight = 0.38f; // above the jar's bottom
-    private const float Rim = 0.18f;
     private const float GlowSize = 0.17f;
     private const float GlowHeight = 0.008f;
 
-    /// <summary>The jar's inside: radius and height.</summary>
-    private static readonly Vector2[] glass = [new(0.12f, 0), new(0.14f, 0.03f), new(0.164f, 0.12f), new(0.172f, Rim)];
-    private static readonly Vector2 sky = new(0.1f, 0.9f);
-    private static readonly Quaternion child = World.Turn(new(0, 240, 0)); // so the camera looks
-    private static readonly Vector3 onPlate = new(0, 0, 0.09f);
     private static readonly Colour ready = Colour.Hex(0xFFF2A8),
         running = Colour.Hex(0xFFFFFF);
 
@@ -37,77 +29,39 @@ internal static class MixerTemplate
 
     private static SceneObject Create()
     {
-        var station = Art.Place("stations/mixer");
-        var corner = station["origin_mixer"].At + MixerMainController.Corner;
         var stage = new SceneObject("SubController");
-        var things = stage.Add(new SceneObject("GeneralParent"));
-        var (machine, plateModel) = (station["mixer"], station["mixer_plate"]);
-        var (here, away) = (plateModel.At, station["mixer_plate_away"].At);
-        var foot = machine.At;
-        things.Add(machine).At -= corner;
-
-        var frame = things.Add(new SceneObject("frame") { At = machine.At, Turn = child });
-        var bottom = machine["mixer_food"].At;
-        var inside = frame.Add(new SceneObject("inside") { At = bottom });
-        inside.Add(VesselWalls.Round(glass, sky));
-        var jar = inside.Add(new SceneObject("jar"));
-        var opening = inside.Add(new SceneObject("opening") { At = new(0, Rim, 0) });
-
-        var plate = frame.Add(new SceneObject("plate"));
-        plate.Add(plateModel).Pose = Pose.None with { At = onPlate };
-        plate.Add(
-            new QPVMTweenPosition
-            {
-                fromValue = Within(away - foot) - onPlate,
-                toValue = Within(here - foot) - onPlate,
-                duration = SlideTime,
-            }
-        );
-
-        var model = Machine(machine);
-        machine.Add(
+        var things = new MixerThings(stage);
+        things.Plate.Add(things.PlateModel).Pose = Pose.None with { At = things.PlateSpot };
+        var model = Machine(things);
+        things.Machine.Add(
             new Motor
             {
-                Mixer = model,
+                IsRunning = () => model.isMixing,
                 Heads = [model.cutHead, model.stirHead],
-                Content = jar,
+                Content = things.Jar.Object,
             }
         );
         stage.Add(
             new MixerSubControllerV2
             {
-                ingredientDroppingCollider = jar.Add(
-                    new BallCollider
-                    {
-                        Middle = new(0, Rim, 0),
-                        Radius = 0.23f,
-                        IsZone = true,
-                    }
-                ),
-                condimentDroppingCollider = opening.Add(new BallCollider { Radius = 0.23f, IsZone = true }),
-                ingredientDroppingPosition = inside.Add(new SceneObject("drop") { At = new(0, DropHeight, 0) }),
-                ingredientPlateTransform = plate,
-                resultParentTransform = inside.Add(new SceneObject("results")),
+                ingredientDroppingCollider = things.Jar,
+                condimentDroppingCollider = things.Opening,
+                ingredientDroppingPosition = things.Drop,
+                ingredientPlateTransform = things.Plate,
+                resultParentTransform = things.Results,
                 mixerModelController = model,
             }
         );
         return stage;
     }
 
-    private static Vector3 Within(Vector3 way) => Vector3.Transform(way, Quaternion.Conjugate(child));
-
-    private static MixerModelControllerV2 Machine(SceneObject machine)
+    private static MixerModelControllerV2 Machine(MixerThings things)
     {
-        machine["mixer_paddle"].IsOn = machine["mixer_blades"].IsOn = false; // each dish has its own put in
-        var button = machine["mixer_button"];
-        var receiver = button.Add(new MixerButtonPressReceiver());
-        var detector = button.Add(new SceneObject("detector"));
-        detector.Add(new BallCollider { Radius = 0.085f, IsZone = true });
-        detector.Add<SlideInputDetector>();
+        var (machine, button) = (things.Machine, things.Button.Object);
         var model = machine.Add(
             new MixerModelControllerV2
             {
-                powerButtonInputDetector = detector,
+                powerButtonInputDetector = things.ButtonArea,
                 powerButtonStandbyEffectPrefab = () => Lure(button),
                 powerButtonOnEffectPrefab = () => Glow(running, pulse: 0.1f),
                 stirHead = machine["mixer_paddle"],
@@ -115,8 +69,8 @@ internal static class MixerTemplate
                 modelAnimator = machine.Add(new Animator { States = MixerActs.States(machine) }),
             }
         );
-        receiver.onPointerDownInputRecievedCallBack = model.OnPowerButtonPressDownInputReceiver;
-        receiver.onPointerUpInputReceivedCallBack = model.OnPowerButtonPressUpInputReceiver;
+        things.Button.onPointerDownInputRecievedCallBack = model.OnPowerButtonPressDownInputReceiver;
+        things.Button.onPointerUpInputReceivedCallBack = model.OnPowerButtonPressUpInputReceiver;
         return model;
     }
 
