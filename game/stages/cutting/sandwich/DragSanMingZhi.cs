@@ -8,6 +8,8 @@ public sealed class DragSanMingZhi : Component
     private const string Rattles = "audio/sfx/CJ03_03";
     private const string TumblesIn = "audio/sfx/CJ03_04";
     private const float Reach = 1000;
+    private const float Lifted = 0.12f; // towards the child, or it would sink into the plate
+    private const float ResizeTime = 0.12f; // seconds
 
     // sizes: of the sandwich on the finger; of the plate while it waits, and at rest
     private const float Grabbed = 0.5f;
@@ -29,6 +31,7 @@ public sealed class DragSanMingZhi : Component
         var board = Object.Parent!.Parent!;
         ingredientContainer = board["tusipian2(Clone)"];
         ingredientComponentParent = board.Parent!.Children[1];
+        (oriPos, oriScale) = (ingredientComponentParent.At, ingredientComponentParent.Scale);
     }
 
     public void GrabIngredient()
@@ -37,15 +40,14 @@ public sealed class DragSanMingZhi : Component
             return;
         isGrabbingIngredient = true;
         var sandwich = ingredientComponentParent;
-        (oriPos, oriScale) = (sandwich.At, sandwich.Scale);
-        sandwich.Scale = new(Grabbed);
-        ingredientGrabDistance = Vector3.Distance(Camera.Object.WorldAt, sandwich.WorldAt);
+        Resize(sandwich, new(Grabbed));
+        ingredientGrabDistance = Camera.ToScreen(sandwich.WorldAt).Z - Lifted;
         Log.Info(Camera.Object.Name);
         Log.Info($"{sandwich.Name},{sandwich.WorldAt}");
         Wiggle?.Play();
         AudioManager.Play(Rattles, AudioPlayMode.Multiple, loop: true);
         DragIngredient();
-        ingredientContainer.Scale = new(Eager);
+        Resize(ingredientContainer, new(Eager));
     }
 
     public void DragIngredient()
@@ -63,16 +65,24 @@ public sealed class DragSanMingZhi : Component
             isDrop = true;
             AudioManager.Play(TumblesIn, AudioPlayMode.Multiple);
             ingredientComponentParent.IsOn = false;
+            Tweens.Stop(ingredientContainer);
             ingredientContainer.Scale = Vector3.Zero;
             Object.Parent!.Find("sanmingzhi")?.IsOn = true;
         }
         else
         {
             isGrabbingIngredient = false;
-            (ingredientComponentParent.At, ingredientComponentParent.Scale) = (oriPos, oriScale);
-            ingredientContainer.Scale = new(Calm);
+            Resize(ingredientComponentParent, oriScale);
+            ingredientComponentParent.MoveLocalTo(oriPos, ResizeTime);
+            Resize(ingredientContainer, new(Calm));
         }
         Wiggle?.PauseTweener();
         AudioManager.Stop(Rattles, true);
+    }
+
+    private static void Resize(SceneObject thing, Vector3 size)
+    {
+        Tweens.Stop(thing);
+        thing.ScaleTo(size, ResizeTime);
     }
 }

@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Condiments;
+using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Stage;
@@ -22,6 +23,7 @@ internal static class Sandwich
     private const float Sausage = 0.073f;
     private const float Line = 0.091f;
     private const float Top = 0.092f;
+    private const float OnTop = 0.1275f;
 
     private const float CutLength = 0.17f; // from the middle
     private const float Plate = 0.715f; // size of the upper slice's one
@@ -182,6 +184,8 @@ internal static class Sandwich
         );
         var knife = controls.Add(new SceneObject("knife") { At = new(CutLength, 0.15f, 0), IsOn = false });
         knife.Add(Art.Place("knife/knife")).Turn = World.Turn(new(90, 180, 0)); // its edge down, its tip to the right
+        var line = controls.Add(new SceneObject("line") { At = new(0, OnTop, 0), Scale = new(0.28f, 1, 0.022f) });
+        line.Add(FlatPicture.Create("icons/ui/cut_line_long", turned: MathF.PI / 2));
         controls.Add(new KnifeOverSandwich { Cutter = cutter, Knife = knife });
         controls.Add(
             new Asks
