@@ -3,7 +3,7 @@ from food import *
 from things.cheese import curl
 
 
-def torus(radius, thick, colour, around=14, ring_=7):
+def torus(radius, thick, colour, around=12, ring_=6):
     """A ring of onion, an olive."""
     a = np.linspace(0, 2 * math.pi, around + 1)
     return sweep([(radius * math.cos(t), radius * math.sin(t), 0) for t in a], thick, colour, ring_, finish="gloss")
@@ -46,7 +46,7 @@ def melted(s, name, radius, at, under, drips=(), high=0.03, colours=("#FFCF45", 
 
 def leaves():
     return [
-        pebble((x, 0, 0), (size, size * 0.55, size * 0.2), c, 2, turn)
+        pebble((x, 0, 0), (size, size * 0.55, size * 0.2), c, 1, turn)
         for x, size, c, turn in ((-0.012, 0.03, "#4FA636", (0, -12, 25)), (0.016, 0.025, "#76C84E", (0, 14, 110)))
     ]
 

@@ -3,21 +3,30 @@ using Kitchen.Foundation.Stage;
 namespace Kitchen.Blocks.Fx;
 
 /// <summary>How the stages end that have no procedure file: the child looks at its work, then Pobbi cheers.</summary>
-public static class Finale
+public sealed class Finale(SceneObject stage)
 {
     // seconds
     private const float Admire = 0.8f;
     private const float Cheer = 2;
 
+    private SceneObject? celebration;
+
+    /// <summary>While the view is still closed: he is too large to be fetched in the middle of a picture.</summary>
+    public void Prepare()
+    {
+        celebration = Templates.Create(CookingStageBaseController.EndEffect, stage);
+        celebration?.IsOn = false;
+    }
+
     /// <summary>`effect`: over the food.</summary>
-    public static Routine Play(SceneObject stage, Particles effect)
+    public Routine Play(Particles effect)
     {
         yield return Wait.Seconds(Admire);
         AudioManager.Play(CookingStageBaseController.Fanfare, AudioPlayMode.Multiple);
         effect.Play();
-        Templates.Create(CookingStageBaseController.EndEffect, stage);
+        celebration.Alive()?.IsOn = true;
         yield return Wait.Seconds(Cheer);
     }
 
-    public static void CleanUp(SceneObject stage) => stage.GetBelow<Celebration>(withInactive: true)?.Object.Destroy();
+    public void CleanUp() => celebration.Alive()?.Destroy();
 }

@@ -24,6 +24,7 @@ public sealed class BakeStageControl : Component, CookingStageInterface
     public SceneObject? ingredient { get; private set; }
     public bool isFinalStage { get; set; }
 
+    private Finale finale = null!;
     private Action? onComplete;
     private bool started,
         end;
@@ -41,6 +42,8 @@ public sealed class BakeStageControl : Component, CookingStageInterface
         if (ingredient == null)
             Log.Error($"\"{Ingredients}{dish}\" is missing: the oven stays empty.");
         ingredient?.At = Vector3.Zero;
+        finale = new(Object);
+        finale.Prepare();
         Run(Operate());
         started = true;
     }
@@ -67,7 +70,7 @@ public sealed class BakeStageControl : Component, CookingStageInterface
     private Routine End()
     {
         yield return Run(BakeProcessBase.Do(ingredient, BakeProcessBase.ProcessPlace.Post));
-        yield return Run(Finale.Play(Object, completeFx));
+        yield return Run(finale.Play(completeFx));
         Util.StageComplete(onComplete, isFinalStage);
     }
 
@@ -76,6 +79,6 @@ public sealed class BakeStageControl : Component, CookingStageInterface
         oven.Progress -= OnProgress;
         oven.CleanUp();
         completeFx.Stop();
-        Finale.CleanUp(Object);
+        finale.CleanUp();
     }
 }

@@ -46,6 +46,7 @@ public sealed class FreezingStageController : Component, CookingStageInterface
     public required Particles completeFx { get; init; }
 
     private readonly MouseSlideDetector msd = new();
+    private Finale finale = null!;
     private SceneObject? currentDish;
     private MouseGestureInfo? gestureInfo;
     private Action? onComplete;
@@ -60,6 +61,8 @@ public sealed class FreezingStageController : Component, CookingStageInterface
         currentDish = Templates.Create(Ingredients + dish, freezer.plate.Object["freezer_food"]);
         if (currentDish != null)
         {
+            finale = new(Object);
+            finale.Prepare();
             Run(Freeze());
             return;
         }
@@ -113,7 +116,7 @@ public sealed class FreezingStageController : Component, CookingStageInterface
         yield return Wait.Seconds(TrayRests);
         yield return Run(Look(Front));
         yield return Run(BakeProcessBase.Do(currentDish, BakeProcessBase.ProcessPlace.Post));
-        yield return Run(Finale.Play(Object, completeFx));
+        yield return Run(finale.Play(completeFx));
         Util.StageComplete(onComplete, isFinalStage);
     }
 
