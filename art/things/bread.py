@@ -105,8 +105,8 @@ def flatbread():
     )
     x, y, z = body.points.T
     toasted = smooth_step(1.6 * np.sin(x * 62 + 1) * np.sin(y * 55 + 2 * np.sin(x * 20)) - 0.35)
-    body.colours = mix("#FFC93F", "#FFDA78", smooth_step(np.hypot(x, y) / 0.12))
-    body.colours = body.colours + (rgb("#E99A2E") - body.colours) * (toasted * 0.75 * (z > 0.02))[:, None]
+    body.colours = mix("#FFBB3C", "#FFD070", smooth_step(np.hypot(x, y) / 0.12))
+    body.colours = body.colours + (rgb("#B0602A") - body.colours) * (toasted * 0.6 * (z > 0.02))[:, None]
     return [body]
 
 
