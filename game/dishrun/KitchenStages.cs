@@ -17,6 +17,7 @@ using Kitchen.Stages.Pounding;
 using Kitchen.Stages.Shape;
 using Kitchen.Stages.Skewers;
 using Kitchen.Stages.Stirring;
+using Kitchen.Stages.Sushi;
 using Kitchen.Stages.Wok;
 
 namespace Kitchen.DishRun;
@@ -45,6 +46,7 @@ public static class KitchenStages
         NoodlePressingStageController.Stage,
         NoodlePressMainController.Stage,
         BoilingStageController.Stage,
+        SuShiRollMainController.Stage,
     ];
 
     public static KitchenStage? Find(string id) => Array.Find(All, stage => stage.Id == id);

@@ -7,6 +7,7 @@ namespace Kitchen.Blocks.Condiments;
 public static class DressingBottle
 {
     public const string SqueezeIt = "02096";
+    public const string Line = "dressing_line"; // what comes out
 
     private const int BelowButtons = -10;
     private const float Seconds = 0.9f; // of a squeeze
@@ -20,7 +21,7 @@ public static class DressingBottle
     {
         var root = new SceneObject("ShaLa");
         var art = Art.Place("dressing");
-        var drop = root.Add(art["dressing_line"]);
+        var drop = root.Add(art[Line]);
         (drop.At, drop.Scale) = (line, Vector3.Zero);
 
         var bottle = root.Add(new SceneObject(ShaLaController.Squeezable));

@@ -15,7 +15,7 @@ public sealed class ShaLaController : Component
     public const string Squeezable = "shala006"; // the bottle itself, on its root
 
     private const string Squeezed = "audio/sfx/CJ22_02";
-    private const int Squeezes = 3;
+    public const int Squeezes = 3;
 
     // seconds; within the bottle's parent
     private const float MoveTime = 0.5f;

@@ -1,0 +1,50 @@
+"""A slice of the sushi roll: a spiral of what was laid on the mat. Used for the roll and for the finished dish."""
+from rice import *
+
+SEAWEED = "#2C5142"
+RICE = "#FFFBF0"
+
+
+def spiral(outer, inner, turns, wide, low, high, steps=26):
+    """A band of seaweed, as it runs inwards; it stands out of the rice on both sides."""
+    points, t = [], np.linspace(0, 1, steps)
+    r, a = outer + (inner - outer) * t, 2 * math.pi * turns * t + 2.2
+    for z in (low, high):
+        for edge in (0, -wide):
+            points += [((q + edge) * math.cos(b), (q + edge) * math.sin(b), z) for q, b in zip(r, a)]
+    faces = []
+    for i in range(steps - 1):
+        a0, b0, a1, b1 = i, steps + i, 2 * steps + i, 3 * steps + i
+        faces += [[a0, b0, b0 + 1, a0 + 1], [a1, a1 + 1, b1 + 1, b1]]
+    return Piece(points, faces, SEAWEED, "soft")
+
+
+def roll_slice(radius=0.052, thick=0.08, around=18, steps=26):
+    """It lies on its cut face."""
+    rice = lathe(
+        [(0, 0), (radius * 0.96, 0), (radius * 0.96, thick), (radius * 0.5, thick + 0.0015), (0, thick + 0.0015)],
+        [RICE, "#F6EBD3", "#F6EBD3", RICE, RICE],
+        around,
+    )
+    skin = lathe(
+        [
+            (radius * 0.9, -0.0012),
+            (radius, 0.0004),
+            (radius, thick - 0.0004),
+            (radius * 0.9, thick + 0.0024),
+            (radius * 0.89, thick),
+        ],
+        ["#25433B", SEAWEED, SEAWEED, "#3A6A55", "#25433B"],
+        around,
+        "gloss",
+    )
+    skin.faces = [face for face in skin.faces if len(face) < 5]
+    filling = [
+        dice((0.021, 0.021, thick + 0.006), 0.003, colour, (x, y, -0.003), (0, 0, turn), top=top)
+        for colour, top, x, y, turn in (
+            ("#4F9E38", "#9BD65F", -0.011, 0.007, 12),
+            ("#F57A1F", "#FF9636", 0.012, 0.008, -8),
+            ("#F7B92A", "#FFD34A", 0.001, -0.014, 40),
+        )
+    ]
+    return [rice, skin, spiral(radius * 0.92, radius * 0.62, 0.92, 0.0045, -0.002, thick + 0.003, steps), *filling]

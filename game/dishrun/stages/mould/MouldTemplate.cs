@@ -1,0 +1,100 @@
+using Kitchen.Blocks.Fx;
+using Kitchen.Blocks.Hints;
+
+namespace Kitchen.Stages.Mould;
+
+/// <summary>The tin with hollows for rings, and the bowl of batter that hangs over them.</summary>
+internal static class MouldTemplate
+{
+    private const string PourTheBatter = "31631";
+
+    private const float Size = 1.3f; // of the tin
+    private const float BowlSize = 1.2f;
+    private const float MatHeight = -0.022f; // below the boards that others put there
+    private const float Patience = 4; // seconds without a touch
+
+    // seconds; batter flows in between
+    private const float Seconds = 2.4f;
+    private const float Tipped = 0.6f;
+    private const float Flows = 0.5f;
+    private const float Ends = 1.9f;
+
+    private const float Tilt = -72; // degrees
+    private const float Facing = -45; // the lip looks to the child's left and to the child
+    private static readonly Vector3 fromTheHollow = new(-0.15f, 0.17f, -0.15f),
+        poured = new(0.96f, 0.45f, 0.96f); // of a ring: the oven lets it rise
+    private static readonly Colour batter = Colour.Hex(0xFFE9BE);
+
+    public static SceneObject Place(SceneObject station)
+    {
+        var stage = station["dough_middle"].Add(new SceneObject("mould stage") { At = new(0, MatHeight, 0.02f) });
+        stage.Add(new MoldFillingStageController());
+        return stage;
+    }
+
+    public static SceneObject Doughnuts()
+    {
+        var food = new SceneObject("doughnuts");
+        var tin = food.Add(Art.Place("ring_mould"));
+        tin.Scale = new(Size);
+        var rings = new SceneObject[3];
+        for (int i = 0; i < rings.Length; i++)
+        {
+            rings[i] = tin[$"ring_mould_place_{rings.Length - 1 - i}"].Add(Art.Place("doughnut"));
+            (rings[i].At, rings[i].Scale) = (new(0, -0.035f, 0), poured);
+        }
+
+        var bowl = food.Add(new SceneObject("batter bowl") { At = rings[0].Parent!.At * Size + fromTheHollow });
+        bowl.Add(new BallCollider { Middle = new(0, 0.05f, 0), Radius = 0.14f });
+        var splash = Effects.Splash(batter);
+        (splash.Burst, splash.Rate, splash.Duration, splash.Loops) = (0, 20, Ends, false);
+        var below = bowl.Add(new SceneObject("splash") { At = new Vector3(0.1f, -0.14f, 0.1f), Scale = new(0.5f) });
+        bowl.Add(new Animator { States = Pouring(bowl, rings.Length) });
+
+        var hand = food.Add(Prompt.Create(Glove.Swipe(bowl, new(-170, -170), new(0, 0.05f, 0)), PourTheBatter));
+        food.Add(
+            new TianTianQuanMoldFilling
+            {
+                localFillPosition = 0.002f,
+                dounuts = rings,
+                fillingBowl = bowl,
+                pourFx = below.Add(splash),
+                tourObj = food.Add(new TourObj { targetObj = hand, activateDelay = Patience }),
+            }
+        );
+        return food;
+    }
+
+    /// <summary>`times`: then the last of the batter has gone.</summary>
+    private static AnimatorStates Pouring(SceneObject bowl, int times)
+    {
+        var vessel = bowl.Add(new SceneObject("facing") { Turn = World.Turn(new(0, Facing, 0)) })
+            .Add(new SceneObject("tilting"));
+        var model = vessel.Add(Art.Place("batter_bowl"));
+        model.Pose = new(default, World.Turn(new(0, 180, 0)), new(BowlSize));
+        var (inside, lip) = (model["batter_bowl_batter"], model["batter_bowl_lip"]);
+        var stream = bowl.Add(Art.Place("saucepan/saucepan_stream"));
+        stream.Get<Renderer>()!.Material.Colour = batter;
+        stream.Scale = Vector3.Zero;
+        int done = 0;
+        return new AnimatorStates()
+            .Add(new(TianTianQuanMoldFilling.Empty, null))
+            .Add(
+                new(TianTianQuanMoldFilling.Pour, new("pour", Seconds, (_, time) => Pour(time))) { Left = () => done++ }
+            )
+            .Go(new(TianTianQuanMoldFilling.Pour, TianTianQuanMoldFilling.Empty) { AtEnd = true, Fade = 0 });
+
+        void Pour(float time)
+        {
+            float back = Ease.InOutSine.At((time - Ends) / (Seconds - Ends)),
+                tipped = Ease.InOutSine.At(time / Tipped) - back;
+            vessel.Turn = World.Turn(new(0, 0, Tilt * tipped));
+            float gone = (done + Math.Clamp((time - Flows) / (Ends - Flows), 0, 1)) / times;
+            inside.Scale = new(Math.Max(1 - 0.4f * gone, 0.01f));
+            inside.At = new(0, 0.062f - 0.045f * gone, 0);
+            stream.WorldAt = lip.WorldAt;
+            float thick = Math.Clamp(Math.Min((time - Flows) / 0.15f, (Ends - time) / 0.2f), 0, 1);
+            stream.Scale = new(thick, 0.36f * Math.Clamp((time - Flows) / 0.2f, 0, 1), thick);
+        }
+    }
+}

@@ -1,0 +1,88 @@
+using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Helpers;
+using Kitchen.Foundation.Screen;
+using Kitchen.Foundation.Stage;
+
+namespace Kitchen.Stages.Mould;
+
+/// <summary>A bowl of batter goes from hollow to hollow. Each gets its ring by a swipe from the bowl, down and to the left.</summary>
+public sealed class TianTianQuanMoldFilling : Component, ICommonStep
+{
+    public const string Pour = "pour";
+    public const string Empty = "empty"; // for now: there is enough for all
+
+    private const string Pours = "audio/sfx/CJ20_01";
+    private const string View = "面团0";
+
+    // seconds
+    private const float MoveTime = 0.6f;
+    private const float TipTime = 1; // until batter comes out
+    private const float RiseTime = 1;
+    private const float Rest = 1.5f;
+    private const float LeaveTime = 0.5f;
+
+    private const float Leaves = 0.5f; // upwards
+    private static readonly Vector3 downLeft = Vector3.Normalize(new(-1, -1, 0)); // on the screen
+
+    public required float localFillPosition { get; init; } // a full ring's height in its hollow
+    public required SceneObject[] dounuts { get; init; }
+    public required SceneObject fillingBowl { get; init; }
+    public required Particles pourFx { get; init; }
+    public required TourObj tourObj { get; init; }
+
+    public bool StepCompleted { get; private set; }
+
+    private readonly MouseSlideDetector msd = new();
+    private int dounutIndex;
+    private Vector3 fillingBowlOffset; // from the hollow that it fills
+
+    public void StartStep(object controller)
+    {
+        fillingBowlOffset = fillingBowl.WorldAt - dounuts[0].Parent!.WorldAt;
+        Log.Info(FFU.ToPreciseString(fillingBowlOffset));
+        if (GKitchen.Instance.Alive()?.GetCamera(View) is { } view)
+            CameraUtil.SetCamera(Camera, view);
+        Run(Fill());
+    }
+
+    private Routine Fill()
+    {
+        var acts = fillingBowl.Get<Animator>()!;
+        tourObj.StartTour();
+        for (; dounutIndex < dounuts.Length; dounutIndex++)
+        {
+            var ring = dounuts[dounutIndex];
+            if (dounutIndex > 0)
+                yield return fillingBowl.MoveTo(ring.Parent!.WorldAt + fillingBowlOffset, MoveTime);
+            while (!IsSwiped())
+                yield return null;
+            yield return null;
+
+            acts.Play(Pour);
+            pourFx.Play();
+            AudioManager.Play(Pours, AudioPlayMode.Multiple);
+            yield return null;
+            yield return Wait.Seconds(TipTime);
+            ring.MoveLocalTo(ring.At with { Y = localFillPosition }, RiseTime);
+            while (acts.State().Name != Empty)
+                yield return null;
+            tourObj.Suppress();
+            yield return Wait.Seconds(Rest);
+            tourObj.Suppress();
+        }
+        tourObj.StopTour();
+        yield return fillingBowl.MoveTo(fillingBowl.WorldAt + new Vector3(0, Leaves, 0), LeaveTime);
+        StepCompleted = true;
+    }
+
+    private bool IsSwiped()
+    {
+        if (Pointer.WentDown && FFU.DoRaycastFromMouseAll(fillingBowl, out _))
+        {
+            msd.Start(downLeft);
+            tourObj.Suppress();
+            return false;
+        }
+        return Pointer.WentUp && msd.Started && msd.Stop();
+    }
+}

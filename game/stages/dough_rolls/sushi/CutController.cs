@@ -1,0 +1,70 @@
+using Kitchen.Foundation.Input;
+
+namespace Kitchen.Stages.Sushi;
+
+/// <summary>The line over the roll: a slide down and to the left cuts there. Three cuts make four slices.</summary>
+public sealed class CutController : Component
+{
+    private const string Cut = "audio/sfx/CJ03_02";
+    private const string Slice = "DJ_shousi_0";
+    private const int Cuts = 3;
+    private const float MoveTime = 0.5f; // seconds
+    private const float SliceWidth = 0.08f;
+
+    // how far the first slice moves aside, and by how much less each further one
+    private const float Gap = 0.03f;
+    private const float LessGap = 0.01f;
+
+    private static readonly PerGame<bool> finished = new();
+
+    /// <summary>Until the stage has noticed.</summary>
+    public static bool cutFinished
+    {
+        get => finished.Value;
+        set => finished.Value = value;
+    }
+
+    public int count { get; private set; }
+
+    /// <summary>The empty mat stays on the board when the slices leave.</summary>
+    public List<SceneObject> LeftBehind { get; } = [];
+
+    public void OnCutLineSliderInputReceived(SlideInputReceiver inputReceiver)
+    {
+        var step = inputReceiver.lastDragDistance;
+        Log.Info($"inputReceiver.lastDragDistance.x={step.X}");
+        Log.Info($"inputReceiver.lastDragDistance.y={step.Y}");
+        if (step.X >= 0 || step.Y >= 0 || !Object.IsOn)
+            return;
+        AudioManager.Play(Cut, AudioPlayMode.Multiple);
+        Log.Info("向下滑动");
+        count++;
+        Object.IsOn = false;
+        if (count > Cuts)
+            return;
+        Object.MoveLocalTo(Object.At - new Vector3(SliceWidth, 0, 0), MoveTime); // +x is the child's left
+        string name = Slice + count;
+        Log.Info($"count={count}");
+        Log.Info($"s={name}");
+        var slice = Object.Parent!["ZhuQian/Point001/help_DJ_shousi_00/DJ_shousi_00"][name];
+        float aside = Gap - (count - 1) * LessGap;
+        slice.MoveLocalTo(slice.At + new Vector3(aside, 0, 0), MoveTime).With(ended: GoOn);
+    }
+
+    private void GoOn()
+    {
+        if (count < Cuts)
+        {
+            Object.IsOn = true;
+            return;
+        }
+        cutFinished = true;
+        var mat = Object.Parent!["ZhuQian"];
+        foreach (string part in (string[])["Point001/help_DJ_shousilian_00", "shousilian"])
+        {
+            var left = mat[part];
+            left.MoveUnder(null);
+            LeftBehind.Add(left);
+        }
+    }
+}

@@ -1,0 +1,64 @@
+namespace Kitchen.Stages.Sushi;
+
+/// <summary>The cut roll is carried onto its plate, which grows meanwhile.</summary>
+public sealed class DragController : Component
+{
+    private const string TumblesIn = "audio/sfx/CJ03_04";
+    private const float Reach = 1000;
+    private const float Nearer = 0.9f; // while it is carried, of its distance from the camera
+
+    // sizes: of the roll on the finger; of the plate while it waits, and at rest
+    private const float Grabbed = 0.5f;
+    private const float Eager = 0.9f;
+    public const float Calm = 0.61f;
+
+    private bool isGrabbingIngredient;
+    private SceneObject ingredientContainer = null!, // the plate
+        ingredientComponentParent = null!; // the mat with the roll
+    private float ingredientGrabDistance;
+    private Vector3 oriPos,
+        oriScale;
+
+    protected override void FirstFrame()
+    {
+        ingredientContainer = Object.Parent!["IngredientParent/plate(Clone)"];
+        ingredientComponentParent = Object.Parent["Result/ZhuQian"];
+    }
+
+    public void GrabIngredient()
+    {
+        Log.Info("寿司");
+        if (isGrabbingIngredient)
+            return;
+        Log.Info("点击寿司");
+        isGrabbingIngredient = true;
+        var roll = ingredientComponentParent;
+        (oriPos, oriScale) = (roll.At, roll.Scale);
+        roll.Scale = new(Grabbed);
+        ingredientGrabDistance = Vector3.Distance(Camera.Object.WorldAt, Object.Parent!["dragPoint"].WorldAt);
+        DragIngredient();
+        ingredientContainer.Scale = new(Eager);
+    }
+
+    public void DragIngredient()
+    {
+        if (isGrabbingIngredient)
+            ingredientComponentParent.WorldAt = Camera.FromScreen(new(Pointer.At, Nearer * ingredientGrabDistance));
+    }
+
+    public void DropIngredient()
+    {
+        if (!isGrabbingIngredient)
+            return;
+        isGrabbingIngredient = false;
+        if (ingredientContainer.Get<Collider>()!.Hit(Camera.Ray(Pointer.At), Reach, out _))
+        {
+            AudioManager.Play(TumblesIn, AudioPlayMode.Multiple);
+            ingredientComponentParent.IsOn = ingredientContainer.IsOn = false;
+            Object.Parent!["shousi"].IsOn = true;
+            return;
+        }
+        (ingredientComponentParent.At, ingredientComponentParent.Scale) = (oriPos, oriScale);
+        ingredientContainer.Scale = new(Calm);
+    }
+}

@@ -1,0 +1,29 @@
+using Kitchen.Foundation.Input;
+
+namespace Kitchen.Stages.Sushi;
+
+/// <summary>Rice is spread by rubbing to and fro.</summary>
+public sealed class MiFanInputController : Component
+{
+    private const string Pat = "audio/sfx/CJ22_01_02";
+    private const float Beat = 0.4f; // seconds of rubbing for each pat
+    private const float Speed = 50; // percent a second
+
+    private float time; // seconds rubbed
+    private int pats;
+
+    public void OnMiFanSliderInputReceived(SlideInputReceiver inputReceiver)
+    {
+        if (inputReceiver.lastDragDistance.X == 0)
+            return;
+        time += Time.Delta;
+        var rice = inputReceiver.Object.Parent!.Parent!["Result/ZhuQian/mifan"].Get<Renderer>()!;
+        if (rice.Shape(0) >= 100)
+            return;
+        rice.SetShape(0, time * Speed);
+        if (time < pats * Beat)
+            return;
+        pats++;
+        AudioManager.Play(Pat, AudioPlayMode.Multiple);
+    }
+}

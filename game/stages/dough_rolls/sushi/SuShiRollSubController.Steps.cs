@@ -1,0 +1,244 @@
+using Kitchen.Blocks.Condiments;
+using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Native;
+using Kitchen.Foundation.Stage;
+
+namespace Kitchen.Stages.Sushi;
+
+public sealed partial class SuShiRollSubController
+{
+    private const string Seaweed = "HaiTai";
+    private const string Rice = "MiFan";
+    private const string CondimentFolder = "Kitchen/Condiments/CondimentV2/";
+
+    private const string SpreadTheRice = "30702";
+    private const string PutThemOnTheRice = "30703";
+    private const string RollItUp = "30704";
+    private const string CutTheSushi = "30705";
+    private const string PutItOnThePlate = "30706";
+
+    private const string Laid = "audio/sfx/CJ22_01_02";
+    private const string Rolls = "audio/sfx/CJ22_03";
+    private const string Rattles = "audio/sfx/CJ03_03";
+
+    // seconds
+    private const float ComeTime = 0.8f;
+    private const float LeaveTime = 1;
+    private const float ShortLeaveTime = 0.6f;
+    private const float RestTime = 1;
+    private const float LayTime = 0.2f;
+    private const float RollTime = 4;
+    private const float HideTime = 0.1f; // between two dishes
+    private const float ServeTime = 0.6f;
+    private const float AdmireTime = 1.5f;
+
+    private static readonly Vector3 seaweedOnTheMat = new(1.25f, 1, 1), // its dish is narrower
+        servingPlate = new(0, 0, -0.114f),
+        served = new(-0.062f, 0.108f, -0.0463f),
+        // half sizes on the screen, kept clear of the banner
+        fillingHalf = new(85, 90, 0),
+        matHalf = new(140, 75, 0);
+
+    private Routine WaitStep()
+    {
+        yield return Wait.Seconds(Step.Number("time"));
+    }
+
+    // ---- onto the mat
+
+    /// <summary>One thing at a time: the seaweed, the rice. Rice is then spread.</summary>
+    private Routine AddIngredientStep()
+    {
+        ingredientParent.At = Slide.fromValue;
+        string name = Step.Text("prefab");
+        if (!Bring($"{resourcesParentDirPath}/{name}"))
+            yield break;
+        var plate = ingredientPlate!;
+        BannerComponent.AddBannerComponent(Step, plate.Children[0]);
+        if (name == Seaweed)
+            yield return Wait.Seconds(ComeTime);
+        Slide.Play();
+        yield return Wait.Seconds(ComeTime);
+
+        string voice = Step.Has("sound") ? Step.Text("sound") : "";
+        if (voice != "")
+            PlayVoice(voice, 0);
+        var mat = container["shousilian"];
+        var ingredient = plate.Add(new SuShiRollStageIngredientController());
+        ingredient.Reset(mat.Get<Collider>()!, mat);
+        Ask(Glove.Carry(plate, mat.WorldAt), voice, speaks: false);
+        while (!ingredient.isDraggingSuccessful)
+            yield return Wait.Seconds(Tick);
+        StopAsking();
+
+        AudioManager.Play(Laid, AudioPlayMode.Multiple);
+        var food = plate["IngredientParent"];
+        food.MoveUnder(container);
+        food.MoveTo(new Pose(container["dropPoint"].At, Quaternion.Identity, seaweedOnTheMat), LayTime);
+        if (name == Rice)
+            yield return Run(SpreadRice());
+        else
+            yield return Wait.Seconds(RestTime);
+        Slide.PlayReverse();
+        yield return Wait.Seconds(ShortLeaveTime);
+        BannerComponent.AddBannerComponentVector3(zhuqian, matHalf);
+        plate.Destroy();
+    }
+
+    private Routine SpreadRice()
+    {
+        yield return Wait.Seconds(LayTime);
+        var input = generalParent!["InputDetector"];
+        zhuqian.IsOn = true;
+        container.IsOn = false;
+        input.IsOn = true;
+        yield return Wait.Seconds(Tick);
+        PlayVoice(SpreadTheRice, 0);
+        ShowHint(input);
+        var rice = zhuqian["mifan"].Get<Renderer>()!;
+        while (rice.Shape(0) < 100)
+            yield return Wait.Seconds(Tick);
+        indicationUISetController!.SwitchIndicationUISetController(false);
+        input.IsOn = false;
+        yield return Wait.Seconds(RestTime);
+    }
+
+    /// <summary>All fillings lie on one dish; the child takes them in any order.</summary>
+    private Routine AddMutiIngredientStep()
+    {
+        ingredientParent.At = Slide.fromValue;
+        if (!Bring($"{resourcesParentDirPath}/{Step.Text("prefab")}"))
+            yield break;
+        var plate = ingredientPlate!;
+        Slide.Play();
+        yield return Wait.Seconds(ComeTime);
+
+        var mat = zhuqian.Get<Collider>()!;
+        var fillings = new List<SuShiRollStageIngredientController>();
+        foreach (var child in plate.Children)
+        {
+            if (child.Get<SuShiRollStageIngredientController>() is not { } filling)
+                continue; // the dish itself
+            filling.Reset(mat, zhuqian);
+            BannerComponent.AddBannerComponentVector3(child["IngredientParent"], fillingHalf);
+            fillings.Add(filling);
+        }
+        foreach (var filling in fillings)
+        {
+            if (!filling.isDraggingSuccessful)
+                Ask(Glove.Carry(filling.Object, zhuqian.WorldAt), PutThemOnTheRice, speaks: filling == fillings[0]);
+            while (!filling.isDraggingSuccessful)
+                yield return Wait.Seconds(Tick);
+        }
+        StopAsking();
+        yield return Wait.Seconds(RestTime);
+        Slide.PlayReverse();
+        yield return Wait.Seconds(LeaveTime);
+        plate.Destroy();
+    }
+
+    /// <summary>The bottle stays: its lines are rolled in.</summary>
+    private Routine AddPowderCondimentStep()
+    {
+        yield return null;
+        Log.Info("AddPowderCondimentStep");
+        ShaLaController.count = 0; // somebody may have left in the middle
+        if (!Bring(CondimentFolder + Step.Text("prefab")))
+            yield break;
+        var bottle = ingredientPlate!;
+        (bottle.At, bottle.Scale) = (Step.Vector("localPosition"), Step.Vector("localScale"));
+        bottle.Angles = Step.Vector("localRotation");
+        Slide.Play();
+        yield return Wait.Seconds(RestTime);
+        PlayVoice(DressingBottle.SqueezeIt, 0);
+        ShowHint(bottle[ShaLaController.Squeezable].Children[0]);
+        while (ShaLaController.count < ShaLaController.Squeezes)
+            yield return Wait.Seconds(Tick);
+        ShaLaController.count = 0;
+    }
+
+    // ---- rolled, cut, served
+
+    private Routine AnimationStep()
+    {
+        SliderController.isSlider = false; // somebody may have left in the middle
+        yield return Wait.Seconds(Tick);
+        var input = generalParent!["SliderUI"];
+        input.IsOn = true;
+        PlayVoice(RollItUp, 0);
+        ShowHint(input);
+        while (!SliderController.isSlider)
+            yield return Wait.Seconds(Tick);
+        SliderController.isSlider = false;
+
+        AudioManager.Play(Rolls, AudioPlayMode.Multiple);
+        input.IsOn = false;
+        indicationUISetController!.SwitchIndicationUISetController(false);
+        TakeDressing();
+        zhuqian.Get<Animator>()!.Trigger("roll");
+        foreach (var part in zhuqian.Parent!.Children)
+            if (part.Name == "IngredientParent")
+                part.Children[0].Get<Animator>()?.Trigger("roll");
+        for (int i = ingredientParent.Children.Count - 1; i >= 0; i--)
+        {
+            yield return Wait.Seconds(HideTime);
+            ingredientParent.Children[i].IsOn = false;
+        }
+        yield return Wait.Seconds(RollTime);
+        Slide.PlayReverse();
+        yield return Wait.Seconds(LeaveTime);
+        CommonFunctions.DestroyAllChildren(ingredientParent);
+    }
+
+    /// <summary>What was squeezed out lies on the rice, and goes where that goes.</summary>
+    private void TakeDressing()
+    {
+        foreach (var bottle in ingredientParent.Children)
+            if (bottle.Find(DressingBottle.Line) is { } line)
+                line.MoveUnder(zhuqian["dressing"]);
+    }
+
+    private Routine CutStep()
+    {
+        CutController.cutFinished = false;
+        var line = generalParent!["Result/Canvas"];
+        line.IsOn = true;
+        PlayVoice(CutTheSushi, 0);
+        while (!CutController.cutFinished)
+            yield return Wait.Seconds(Tick);
+        CutController.cutFinished = false;
+    }
+
+    private Routine DragStep()
+    {
+        var (input, sushi) = (generalParent!["DragUI"], generalParent["shousi"]);
+        ingredientParent.At = Slide.fromValue;
+        if (!Bring($"{resourcesParentDirPath}/{Step.Text("prefab")}"))
+            yield break;
+        input.IsOn = true;
+        var plate = ingredientPlate!;
+        Log.Error(plate.Name);
+        plate.At = servingPlate;
+        Slide.Play();
+        var wiggle = plate.Get<QPVMTweenRotation>()!;
+        wiggle.Play();
+        AudioManager.Play(Rattles, AudioPlayMode.Multiple, loop: true);
+        try
+        {
+            var there = ingredientParent.Parent!.ToWorld(Slide.toValue) + servingPlate;
+            Ask(Glove.Carry(zhuqian, there), PutItOnThePlate, speaks: true);
+            while (!sushi.IsOn)
+                yield return null;
+        }
+        finally
+        {
+            AudioManager.Stop(Rattles);
+        }
+        StopAsking();
+        input.IsOn = false;
+        wiggle.PauseTweener();
+        sushi.MoveLocalTo(served, ServeTime).With(ended: () => fillFx?.Play());
+        yield return Wait.Seconds(AdmireTime);
+    }
+}

@@ -1,0 +1,191 @@
+using Kitchen.Foundation.Movement;
+
+namespace Kitchen.Stages.Sushi;
+
+/// <summary>The dishes with what is laid on the mat, and the plate for the slices.</summary>
+internal static class SushiFoods
+{
+    private const float Bottom = 0.018f; // of the tray, where food lies
+    private const float Narrow = 0.8f; // the stage makes up for it
+    private const float SetTime = 0.25f; // seconds
+    private const float SetFrom = 0.07f; // above the rice
+    private const float RowOnTray = 0.082f;
+
+    private static readonly Vector3 tray = new(0.31f, 0.05f, 0.31f);
+
+    private static SceneObject Tray(string name)
+    {
+        var dish = new SceneObject(name);
+        dish.Add(Art.Place("sushi/sushi_tray"));
+        return dish;
+    }
+
+    private static SceneObject Single(string name, string model)
+    {
+        var dish = Tray(name);
+        var food = dish.Add(new SceneObject("IngredientParent") { At = new(0, Bottom, 0) }).Add(Art.Place(model));
+        food.Scale = new(Narrow, 1, 1);
+        dish.Add(
+            new BoxCollider
+            {
+                Middle = new(0, tray.Y / 2, 0),
+                Size = tray,
+                IsZone = true,
+            }
+        );
+        return dish;
+    }
+
+    public static SceneObject Seaweed() => Single("HaiTai", "sushi/sushi_seaweed");
+
+    public static SceneObject Rice() => Single("MiFan", "sushi/sushi_rice");
+
+    // ---- what comes into the middle
+
+    /// <summary>As the cutting board and the pan have made it.</summary>
+    public static SceneObject Fillings()
+    {
+        var dish = Tray("XianLiao");
+        dish.Add(Filling("cucumber", "30707", -1, 0.085f, Cucumber()));
+        dish.Add(Filling("carrot", "30708", 0, 0.046f, Carrot()));
+        dish.Add(Filling("omelette", "30709", 1, 0.004f, Omelette()));
+        return dish;
+    }
+
+    /// <summary>`row`: on the tray, from -1 to 1; `there`: on the rice, towards the child.</summary>
+    private static SceneObject Filling(string name, string voice, int row, float there, SceneObject food)
+    {
+        var filling = new SceneObject(name) { At = new(0, Bottom, row * RowOnTray) };
+        filling.Add(
+            new BoxCollider
+            {
+                Middle = new(0, 0.02f, 0),
+                Size = new(0.31f, 0.05f, RowOnTray),
+                IsZone = true,
+            }
+        );
+        filling.Add(new SuShiRollStageIngredientController { ingredientVoiceKey = voice });
+        filling.Add(new SceneObject("IngredientParent")).Add(food);
+
+        var place = new Vector3(0, SushiTemplate.OnTheMat + 0.013f, there);
+        var rolls = food.Add(
+            new RollsUp
+            {
+                Mat = () => food.Parent!.Parent!["ZhuQian"],
+                Things = [.. food.Children],
+                IsInside = true,
+            }
+        );
+        var states = RollActs
+            .States(rolls.Show)
+            .Add(
+                new(
+                    "set",
+                    new(
+                        "set",
+                        SetTime,
+                        (_, time) => food.At = place + new Vector3(0, SetFrom * (1 - Ease.InQuad.At(time / SetTime)), 0)
+                    )
+                )
+            )
+            .Go(new(null, "set") { Trigger = "set", Fade = 0 });
+        food.Add(new Animator { States = states });
+        return filling;
+    }
+
+    /// <summary>Six sticks: three pairs, one behind the other.</summary>
+    private static SceneObject Cucumber()
+    {
+        var food = new SceneObject("sticks");
+        for (int i = 0; i < 6; i++)
+            Lay(
+                food,
+                $"cucumber_sticks/cucumber_stick_{i}",
+                new((i % 3 - 1) * 0.101f, 0.013f, (i / 3 - 0.5f) * 0.018f),
+                new(1, 0.6f, 1.05f)
+            );
+        return food;
+    }
+
+    /// <summary>Three sticks: two in a row, one on top.</summary>
+    private static SceneObject Carrot()
+    {
+        var food = new SceneObject("sticks");
+        for (int i = 0; i < 3; i++)
+            Lay(
+                food,
+                $"carrot_sticks/carrot_stick_{i}",
+                i == 2 ? new(0, 0.012f, 0.009f) : new((i - 0.5f) * 0.156f, 0.012f, -0.007f),
+                new(0.86f, 0.48f, 1)
+            );
+        return food;
+    }
+
+    /// <summary>Three strips, and two on top.</summary>
+    private static SceneObject Omelette()
+    {
+        var food = new SceneObject("strips");
+        for (int i = 0; i < 5; i++)
+        {
+            var strip = Lay(
+                food,
+                $"omelette/element3-{i}",
+                i is 0 or 4 ? new(0, 0.022f, (i - 2) * 0.0045f) : new(0, 0.009f, (i - 2) * 0.017f),
+                new(0.75f, 0.68f, 0.96f)
+            );
+            strip.Turn = World.Turn(new(0, 90, 0));
+        }
+        return food;
+    }
+
+    private static SceneObject Lay(SceneObject food, string model, Vector3 at, Vector3 size)
+    {
+        var piece = food.Add(Art.Place(model));
+        piece.Pose = new(at, Quaternion.Identity, size);
+        return piece;
+    }
+
+    // ---- the plate
+
+    public static SceneObject EmptyPlate()
+    {
+        var plate = new SceneObject("plate") { Scale = new(DragController.Calm) };
+        plate.Add(Art.Place("dishes/shousi/plate")).At = new(0, 0.012f, 0);
+        plate.Add(new BoxCollider { Size = new(0.5f, 0.1f, 0.42f), IsZone = true });
+        plate.Add(
+            new QPVMTweenRotation
+            {
+                fromValue = new(0, -4, 0),
+                toValue = new(0, 4, 0),
+                duration = 0.15f,
+                style = TweenerStyle.PingPong,
+            }
+        );
+        return plate;
+    }
+
+    /// <summary>It appears where the plate was, and then goes to the middle.</summary>
+    public static SceneObject Served(Vector3 at)
+    {
+        var served = new SceneObject("shousi")
+        {
+            At = at,
+            Turn = World.Turn(new(0, -90, 0)),
+            IsOn = false,
+        };
+        var sushi = served.Add(Art.Place("dishes/shousi"));
+        (sushi.At, sushi.Scale) = (new(0, 0.012f, 0), new(0.9f));
+        served.Add(new GrowsToTheMiddle { Dish = sushi });
+        return served;
+    }
+
+    private sealed class GrowsToTheMiddle : Component
+    {
+        private const float Seconds = 0.6f;
+        private static readonly Pose middle = new(new(0, 0.06f, 0), Quaternion.Identity, new(1.25f));
+
+        public required SceneObject Dish { get; init; }
+
+        protected override void SwitchedOn() => Dish.MoveTo(middle, Seconds);
+    }
+}

@@ -1,0 +1,57 @@
+using Kitchen.Stages.Sushi;
+using Tests.Cooking;
+
+namespace Tests.Stages;
+
+public class SushiTests
+{
+    /// <summary>Let go beside the mat, food is back on its dish and can be taken again; in any order.</summary>
+    [Fact]
+    public void FoodThatMissesTheMatGoesBack()
+    {
+        using var play = Cook.Enter("shousi", stage: 4);
+        play.CookUntil(() => Scenes.Active.Named("XianLiao(Clone)") != null);
+        play.Wait(1);
+        var camera = play.Find<Camera>();
+        Vector2 mat = Flat(play.Named("ZhuQian"));
+        foreach (string name in new[] { "omelette", "carrot", "cucumber" })
+        {
+            var filling = play.Named(name);
+            var food = filling["IngredientParent"];
+            var (place, at) = (food.WorldAt, Flat(filling));
+            play.Swipe(at, new Vector2(at.X, 20), 0.3f);
+            Assert.True(food.WorldAt.IsNear(place));
+            play.Swipe(at, mat, 0.3f);
+            Assert.Equal("Result", food.Parent!.Name);
+        }
+        play.Until(() => Scenes.Active.Named("XianLiao(Clone)") == null, atMost: 5);
+
+        Vector2 Flat(SceneObject thing)
+        {
+            var seen = camera.ToScreen(thing.WorldAt);
+            return new(seen.X, seen.Y);
+        }
+    }
+
+    /// <summary>What another visit has left behind rolls and cuts nothing, and the empty mat goes with the stage.</summary>
+    [Fact]
+    public void OnlyThisChildRollsAndCuts()
+    {
+        using var play = Cook.Enter("shousi", stage: 4);
+        SliderController.isSlider = CutController.cutFinished = true;
+        var stage = play.Find<SuShiRollSubController>();
+        play.CookUntil(() => stage.currentStepIndex == 5);
+        play.Wait(8);
+        Assert.Equal(5, stage.currentStepIndex);
+
+        play.CookUntil(() => stage.currentStepIndex == 6);
+        play.Wait(3);
+        Assert.Equal(6, stage.currentStepIndex);
+
+        play.CookUntil(() => stage.currentStepIndex == 7);
+        Assert.NotNull(Scenes.Active.Named("shousilian"));
+        stage.DestroyAll();
+        play.Step(2);
+        Assert.Null(Scenes.Active.Named("shousilian"));
+    }
+}
