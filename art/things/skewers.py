@@ -18,7 +18,7 @@ def stick_(s):
 def pork():
     """A cube of belly with its layers."""
     cube = layered(
-        (LONG, 0.1, 0.088), 0.013, [(0.2, MEAT), (0.38, FAT), (0.66, MEAT), (0.88, FAT), (1, SKIN)], 0.002, 28
+        (LONG, 0.1, 0.088), 0.013, [(0.2, MEAT), (0.38, FAT), (0.66, MEAT), (0.88, FAT), (1, SKIN)], 0.002, 20
     )
     return [cube.moved((0, 0, -0.044), (0, 0, 4)).moved(turn=(0, 90, 0))]
 

@@ -3,10 +3,17 @@ uniform vec4 cooking;                // how brown; how runny (egg); share of the
 uniform vec4 coat;                   // what covers it already
 uniform vec4 nextCoat;               // what comes over that
 
+// nearly a sine, at a quarter of its price where the CPU draws
+vec3 wave(vec3 x)
+{
+    x = 2.0 * fract(x * 0.1591549 + 0.5) - 1.0;
+    return 4.0 * x * (1.0 - abs(x));
+}
+
 // soft patches of no visible grid, about 0 to 1; `p` in patches
 float patches(vec3 p)
 {
-    float large = dot(sin(p), cos(p.zxy)), small = dot(sin(p.yzx * 2.3 + 1.7), cos(p * 2.1));
+    float large = dot(wave(p), wave(p.zxy + 1.5708)), small = dot(wave(p.yzx * 2.3 + 1.7), wave(p * 2.1 + 1.5708));
     return clamp(0.5 + 0.22 * large + 0.12 * small, 0.0, 1.0);
 }
 
@@ -22,7 +29,7 @@ vec3 prepare(vec3 c, vec3 at, float open, inout float roughness)
 
     if (cooking.w > 0.0)
     {
-        float bar = smoothstep(0.25, 0.75, -cos((at.z + 0.25 * at.x) * 105.0) + 0.3 * (spot - 0.5));
+        float bar = smoothstep(0.29, 0.37, 0.5 - abs(fract((at.z + 0.25 * at.x) * 16.7) - 0.5) + 0.05 * (spot - 0.5));
         c *= mix(vec3(1.0), vec3(0.94, 0.68, 0.40), 0.7 * done);
         c = mix(c, vec3(0.07, 0.02, 0.006), 0.78 * cooking.w * bar * smoothstep(0.12, 0.75, done));
     }

@@ -1,5 +1,6 @@
 using Kelvo.GoogleBannerLimit;
 using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Screen;
 using Kitchen.Foundation.Stage;
 using Kitchen.Stages.Barbecue;
 
@@ -141,7 +142,7 @@ public sealed class ToothPickStageSubConroller : StageRun<ToothPickStageSubConro
             var place = resultContainerLocalPosition[resultContainer.Children.Count - 1];
             Slide<QPVMTweenPosition>(stick, stick.At, place);
             Slide<QPVMTweenScale>(stick, stick.Scale, new(OnTheTray));
-            Slide<QPVMTweenRotation>(stick, stick.Angles, stickOnTray);
+            Slide<QPVMTweenRotation>(stick, stick.Angles, stick.Angles + (stickOnTray - stick.Angles).ShortWay);
             yield return Wait.Seconds(SlideTime);
         }
         PassingResultToBarbecueStage();

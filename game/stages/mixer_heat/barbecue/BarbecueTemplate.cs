@@ -57,9 +57,9 @@ internal static class BarbecueTemplate
                 condimentBrushAnimatorController = Strokes,
                 condimentPlate = things.Add(Bottles(grill, skewers)),
                 fireEffect = things.Add(Fire()),
-                smokeSmallEffect = things.Add(Smoke("small", 3, 0.16f)),
-                smokeMediumEffect = things.Add(Smoke("medium", 3, 0.2f)),
-                smokeLargeEffect = things.Add(Smoke("large", 5, 0.26f)),
+                smokeSmallEffect = things.Add(Smoke("small", 1.2f, 0.16f)),
+                smokeMediumEffect = things.Add(Smoke("medium", 1.2f, 0.2f)),
+                smokeLargeEffect = things.Add(Smoke("large", 2.4f, 0.26f)),
                 indicationUISetController = turn.Add(
                     new IndicationUISetController { indicationSet = [hand.Get<IndicationUIController>()!] }
                 ),
@@ -113,11 +113,12 @@ internal static class BarbecueTemplate
         return fire;
     }
 
+    /// <summary>Thin and small: the food stays in sight.</summary>
     private static SceneObject Smoke(string name, float rate, float alpha)
     {
         var smoke = new SceneObject($"smoke {name}") { At = overTheFood };
         var steam = Effects.Steam();
-        (steam.Rate, steam.Source, steam.Size) = (rate, new(0.3f, 0, 0.2f), (0.09f, 0.15f));
+        (steam.Rate, steam.Source, steam.Size) = (rate, new(0.3f, 0, 0.2f), (0.06f, 0.1f));
         steam.From = Colour.White.WithAlpha(alpha);
         smoke.Add(steam);
         return smoke;

@@ -5,8 +5,8 @@ namespace Kitchen.Stages.Barbecue;
 /// <summary>What comes out of a bottle stays on the food below its mouth.</summary>
 internal sealed class Strews : Component
 {
-    private const float Pause = 0.045f; // seconds between two grains
-    private const float GrainSize = 0.6f;
+    private const float Pause = 0.08f; // seconds between two grains
+    private const float GrainSize = 0.75f;
     private const int Looks = 4; // the nearest of so many pieces gets the next one
 
     public required Colour Colour { get; init; }
