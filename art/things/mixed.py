@@ -50,6 +50,28 @@ def coarse(name, colour, tones, long=0.027, thick=0.013, count=22, cuts=1):
     return make
 
 
+def mixed_dough(s):
+    """A soft golden lump with flakes of coconut in it."""
+    piece, _ = body("#EBB04E", 0.0, 0.0, 40, "soft")
+    x, y, z = piece.points.T
+    r, a = np.hypot(x, y) / 0.139, np.arctan2(y, x)
+    top = smooth_step((z - 0.04) / 0.015)
+    folds = 0.5 + 0.5 * np.sin(3 * a + 5 * r + 0.6)
+    piece.points[:, 2] += top * np.sqrt(np.clip(1 - r**2, 0, 1)) * (0.034 + 0.014 * folds * np.clip(r * 2.5, 0, 1))
+    piece.points[:, :2] *= (1 - 0.05 * top * folds)[:, None]
+    x, y, z = piece.points.T
+    piece.colours = mix(
+        "#EBB04E", "#FFD987", smooth_step(0.1 + 0.8 * folds * top + 0.2 * np.sin(x * 50) * np.sin(y * 44))
+    )
+    rng, flakes = np.random.default_rng(3), []
+    spots = piece.points[(r < 0.85) & (top > 0.9)]
+    for i in rng.choice(len(spots), 34, replace=False):
+        flakes.append(
+            pebble(spots[i] + [0, 0, 0.001], (0.009, 0.0032, 0.0026), "#FFFBF0", 0, (0, 0, rng.uniform(0, 180)))
+        )
+    s.add("mixed_dough", [piece, *flakes], loose=True)
+
+
 def powder_heap(s):
     """White, to be tinted."""
     heap = lathe(
@@ -118,7 +140,7 @@ FILES = {
     ),
     "mixed_cream": smooth("mixed_cream", "#FFE9A0", "#FFF3C6", "#FFDD86", 0.006),
     "mixed_batter": smooth("mixed_batter", "#FFD778", "#FFE29A", "#F9C75C", 0.003),
-    "mixed_dough": coarse("mixed_dough", "#F0B648", ("#F5C25A", "#FFD98A", "#FFF3D6", "#EDB040"), 0.032, 0.022, 20),
+    "mixed_dough": mixed_dough,
     "powder_heap": powder_heap,
     "milk_pool": milk_pool,
     "biscuit": biscuit,
