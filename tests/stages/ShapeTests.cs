@@ -8,11 +8,40 @@ public class ShapeTests
 {
     /// <summary>Also of dishes that aren't in the book yet.</summary>
     [Theory]
+    [InlineData("yerongqiu", 2)]
     [InlineData("TianTianQuan", 5)]
     public void WhoFollowsTheHandFinishesEachCourse(string dish, int stage)
     {
         using var play = Cook.Enter(dish, stage);
         play.CookUntil(() => Scenes.Active.Name == "餐厅");
+    }
+
+    /// <summary>Every piece gives way where it lies, not only one in the middle; the finger's way counts, however fast the pictures come.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(4)]
+    public void APieceOfDoughStaysNearItsPlaceWhileItIsRolled(int frames)
+    {
+        using var play = Cook.Enter("yerongqiu", stage: 2);
+        var roller = play.Find<YeRongDoughRollingMultiple>();
+        play.CookUntil(() => roller.Unfinished != null);
+        play.Wait(1);
+        var piece = roller.doughPieces[^1];
+        var start = piece.WorldAt;
+        var finger = play.Find<Camera>().ToScreen(start) is var at ? new Vector2(at.X, at.Y) : default;
+
+        play.Game.Hand.Press(0, finger);
+        play.Step();
+        for (int i = 0; i < 240 && piece.Alive() != null; i += frames)
+        {
+            play.Game.Hand.Move(0, finger + new Vector2(0, 60 * MathF.Sin(i * 0.2f)));
+            play.Game.Frame(frames / 60f);
+            if (piece.Alive() != null)
+                Assert.InRange(Vector3.Distance(piece.WorldAt, start), 0, 0.06f);
+        }
+        play.Game.Hand.Release(0, finger);
+
+        Assert.NotNull(roller.completeDoughs![^1]);
     }
 
     /// <summary>A hand that holds the shaker still lets nothing fall; one that lets go beside the bowl tries again.</summary>

@@ -8,6 +8,7 @@ public sealed class DoughStageMainControllerV2 : Component, CookingStageInterfac
 {
     private static readonly (DishesType Dish, Func<SceneObject> Create)[] courses =
     [
+        (DishesType.yerongqiu, CoconutBallsTemplate.Create),
         (DishesType.TianTianQuan, DoughnutTemplate.Create),
     ];
 

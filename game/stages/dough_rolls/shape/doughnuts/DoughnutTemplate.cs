@@ -71,16 +71,17 @@ internal static class DoughnutTemplate
             }
         );
         course.Add(
-            new NextToDrag
+            new Guide
             {
                 Ways =
                 [
-                    new(() => waiting.Object, () => dip.WorldAt, DipIt),
-                    new(() => dip, () => plate.Object.WorldAt, OnThePlate),
-                    new(() => bottle.Object, () => plate.Object.ToWorld(overAll), SprinkleIt)
-                    {
-                        Hand = (thing, to) => Glove.Brush(thing, to, shakeWay),
-                    },
+                    new(() => Guide.Carried(waiting.Object), one => Glove.Carry(one, dip.WorldAt), DipIt),
+                    new(() => Guide.Carried(dip), one => Glove.Carry(one, plate.Object.WorldAt), OnThePlate),
+                    new(
+                        () => Guide.Carried(bottle.Object),
+                        one => Glove.Brush(one, plate.Object.ToWorld(overAll), shakeWay),
+                        SprinkleIt
+                    ),
                 ],
             }
         );

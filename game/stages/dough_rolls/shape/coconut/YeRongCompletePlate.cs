@@ -1,0 +1,105 @@
+using Kitchen.Foundation.Helpers;
+using Kitchen.Foundation.Sound;
+
+namespace Kitchen.Stages.Shape;
+
+/// <summary>The plate for finished balls. It comes with the first one, and rocks: put it here!</summary>
+public sealed class YeRongCompletePlate : Component
+{
+    private const string SlidesIn = "audio/sfx/TY00_03";
+    private const string Lands = "audio/sfx/CJ04_08";
+    private const float Reach = 3; // from the camera
+
+    // seconds
+    private const float WayTime = 1;
+    private const float ShakeTime = 0.8f;
+    private const float FlyTime = 1;
+
+    public required SceneObject targetTransform { get; init; }
+    public float shakeDuration { get; init; } = 2;
+    public required Vector3 shakeVector { get; init; }
+    public required Vector3 shakeRotationVector { get; init; }
+    public required Curve shakeCurve { get; init; }
+    public required SceneObject[] completePositions { get; init; }
+
+    public bool IsInPlace { get; private set; }
+    public int ItemCount { get; private set; }
+    public bool IsShaking { get; private set; }
+    public bool IsCollideByMouse => FFU.DoRaycastFromMouse(Object.GetBelow<Collider>()!, Reach, Layers.Of("Water"));
+
+    private int currentIndex;
+    private bool isMoving;
+    private float shakeTimer;
+    private Vector3 shakePosition,
+        shakeRotation;
+    private Tween? shakeTween;
+
+    public void MoveToTarget()
+    {
+        if (isMoving)
+            return;
+        isMoving = true;
+        AudioManager.Play(SlidesIn, AudioPlayMode.Multiple);
+        Object.MoveTo(targetTransform.WorldAt, WayTime).With(ended: Arrived);
+    }
+
+    private void Arrived()
+    {
+        (isMoving, IsInPlace) = (false, true);
+        (shakePosition, shakeRotation) = (Object.WorldAt, Object.WorldAngles);
+    }
+
+    public void Shake()
+    {
+        IsShaking = true;
+        PlayShakeTweens();
+    }
+
+    public void PlayShakeTweens()
+    {
+        if (!IsInPlace || isMoving)
+            return;
+        shakeTween?.Stop();
+        shakeTween = Tweens
+            .Sequence(Object)
+            .Then(Object.MoveTo(shakePosition + shakeVector, ShakeTime, shakeCurve))
+            .Together(Object.TurnWorldTo(World.Turn(shakeRotation + shakeRotationVector), ShakeTime, shakeCurve));
+    }
+
+    protected override void Update()
+    {
+        if (!IsShaking || shakeTimer >= shakeDuration)
+            return;
+        shakeTimer += Time.Delta;
+        if (shakeTimer < shakeDuration)
+            return;
+        PlayShakeTweens();
+        shakeTimer -= shakeDuration;
+    }
+
+    public void StopShaking()
+    {
+        IsShaking = false;
+        shakeTween?.Stop();
+        if (IsInPlace)
+            (Object.WorldAt, Object.WorldAngles) = (shakePosition, shakeRotation);
+    }
+
+    public void PlaceDough(SceneObject ball, bool animation)
+    {
+        ball.MoveUnder(completePositions[currentIndex++]);
+        if (animation)
+        {
+            ball.MoveLocalTo(Vector3.Zero, FlyTime).With(ended: Landed);
+            return;
+        }
+        ball.At = Vector3.Zero;
+        ItemCount++;
+    }
+
+    private void Landed()
+    {
+        ItemCount++;
+        AudioManager.Play(Lands, AudioPlayMode.Multiple);
+    }
+}

@@ -1,0 +1,211 @@
+using Kitchen.Foundation.Flows;
+using Kitchen.Foundation.Helpers;
+using Kitchen.Foundation.Native;
+using Kitchen.Foundation.Sound;
+
+namespace Kitchen.Stages.Shape;
+
+/// <summary>The balls are rubbed in the dish until they are white, and put on their plate.</summary>
+public sealed class YeRongDipController : Component, IGeneralOperation
+{
+    private const string RollItInCoconut = "02083";
+    private const string SlidesIn = "audio/sfx/TY00_03";
+    private const float DishReach = 3; // from the camera
+    private const float Usual = 60; // pictures a second, for which the speed is set
+
+    // seconds
+    private const float DishIn = 1;
+    private const float DishOut = 0.5f;
+    private const float Pause = 0.25f;
+    private const float FlyBackTime = 0.5f;
+    private const float PlateTime = 1;
+    private const float LastLook = 1;
+
+    public required SceneObject dish { get; init; }
+    public required SceneObject dishTar { get; init; }
+    public required SceneObject dishOut { get; init; }
+    public required YeRongCompletePlate plate { get; init; }
+    public required SceneObject dipPlaneTrans { get; init; }
+    public required float dipSpd { get; init; } // for a finger that crosses the window in a picture
+    public required Particles dipParticle { get; init; }
+    public required YeRongDipScalingTour scalingTour { get; init; }
+    public required YeRongDipCreamingTour spinningTour { get; init; }
+    public required Particles completeFx { get; init; }
+    public SoundSource? creamAud { get; init; }
+    public SceneObject[] balls { get; set; } = [];
+
+    public bool IsOperating { get; private set; }
+    public bool CanDrag { get; private set; }
+    public bool OperationCompleted { get; private set; }
+    public bool IsCurrentDoughComplete => currentDragIndex >= 0 && dataList[currentDragIndex].progress >= 1;
+
+    /// <summary>The ball in the child's hand, or the next one to be taken.</summary>
+    public SceneObject? Next
+    {
+        get
+        {
+            if (!CanDrag || !IsOperating)
+                return null;
+            if (currentDragIndex >= 0)
+                return dataList[currentDragIndex].dough;
+            foreach (var data in dataList)
+                if (data.progress < 1)
+                    return data.dough;
+            return null;
+        }
+    }
+
+    private YeRongDoughDippingData[] dataList = [];
+    private int currentDragIndex = -1;
+    private Vector3 originPos;
+    private Plane plane;
+    private Collider dishCollider = null!;
+    private Vector2 lastMousePosition; // shares of the window
+    private bool creamVoicePlayed;
+
+    private static Vector2 Finger => Pointer.At / Window.Size;
+
+    protected override void Created()
+    {
+        var up = dipPlaneTrans.Up;
+        plane = new(up, -Vector3.Dot(up, dipPlaneTrans.WorldAt));
+        dishCollider = dish.GetBelow<Collider>()!;
+    }
+
+    public void StartOperation()
+    {
+        IsOperating = true;
+        dataList = [.. balls.Select(ball => new YeRongDoughDippingData(ball))];
+        foreach (var ball in balls)
+            BannerComponent.AddBannerComponentVector3(ball, new(55, 50, 0));
+        AudioManager.Play(SlidesIn, AudioPlayMode.Multiple);
+        dish.MoveTo(dishTar.WorldAt, DishIn).With(ended: () => CanDrag = true);
+        scalingTour.SetData(dataList);
+        scalingTour.IsOn = true;
+        scalingTour.ShowTour();
+        creamVoicePlayed = false;
+    }
+
+    protected override void Update()
+    {
+        if (!IsOperating)
+            return;
+        if (plate.ItemCount >= balls.Length)
+        {
+            IsOperating = false;
+            Run(Complete());
+            return;
+        }
+        if (currentDragIndex < 0)
+        {
+            if (Pointer.WentDown)
+                Grab();
+        }
+        else if (Pointer.IsDown)
+            Drag();
+        else
+            Release();
+    }
+
+    private void Grab()
+    {
+        if (!CanDrag || !Rays.First(Camera.Ray(Pointer.At), out var hit))
+            return;
+        currentDragIndex = Array.FindIndex(dataList, data => data.CanDrag(hit.Object));
+        if (currentDragIndex < 0)
+            return;
+        Sounds.Tap();
+        var ball = dataList[currentDragIndex];
+        ball.draggable = false;
+        (originPos, lastMousePosition) = (ball.dough.WorldAt, Finger);
+        Place(ball.dough);
+        spinningTour.StartTour(ball);
+        scalingTour.IsOn = false;
+    }
+
+    private void Place(SceneObject ball)
+    {
+        var point = FFU.WorldPointFromRay(plane, Camera.Ray(Pointer.At), out bool success);
+        if (success)
+            ball.WorldAt = dipParticle.Object.WorldAt = point;
+    }
+
+    private void Drag()
+    {
+        var ball = dataList[currentDragIndex];
+        Place(ball.dough);
+        if (!FFU.DoRaycastFromMouse(dishCollider, DishReach, 1 << dishCollider.Object.Layer))
+            dipParticle.Stop();
+        else if (ball.progress < 1)
+            Coat(ball);
+        else
+        {
+            if (!plate.IsInPlace)
+                plate.MoveToTarget();
+            if (!plate.IsShaking)
+                plate.Shake();
+        }
+    }
+
+    /// <summary>The way of the finger counts, not the number of pictures in which it is gone.</summary>
+    private void Coat(YeRongDoughDippingData ball)
+    {
+        var finger = Finger;
+        if (ball.doughMat != null)
+        {
+            float way = Vector2.Distance(finger, lastMousePosition);
+            ball.progress = Math.Clamp(ball.progress + dipSpd * way / Usual, 0, 1);
+            ball.doughMat.Set("_Degree", ball.progress);
+        }
+        lastMousePosition = finger;
+        if (!dipParticle.IsEmitting)
+            dipParticle.Play();
+        if (creamAud is { IsPlaying: false })
+            creamAud.Play();
+        if (creamVoicePlayed)
+            return;
+        Sounds.Say(RollItInCoconut, AudioPlayMode.Multiple);
+        creamVoicePlayed = true;
+    }
+
+    private void Release()
+    {
+        scalingTour.IsOn = true;
+        dipParticle.Stop();
+        var ball = dataList[currentDragIndex];
+        if (ball.progress >= 1)
+        {
+            ball.dough.GetBelow<Collider>()?.Destroy();
+            plate.PlaceDough(ball.dough, animation: !plate.IsCollideByMouse);
+        }
+        else
+            ball.dough.MoveTo(originPos, FlyBackTime).With(ended: () => ball.draggable = true);
+        spinningTour.StopTour();
+        if (plate.IsShaking)
+            plate.StopShaking();
+        currentDragIndex = -1;
+    }
+
+    private Routine Complete()
+    {
+        scalingTour.IsOn = false;
+        dish.MoveTo(dishOut.WorldAt, DishOut);
+        yield return Wait.Seconds(Pause);
+        yield return plate.Object.MoveLocalTo(plate.Object.At * Vector3.UnitY, PlateTime);
+        Cheers.For(Object, completeFx);
+        yield return Wait.Seconds(LastLook);
+        OperationCompleted = true;
+    }
+}
+
+/// <summary>How far a ball is.</summary>
+public sealed class YeRongDoughDippingData(SceneObject ball)
+{
+    public SceneObject dough { get; } = ball;
+    public Material? doughMat { get; } = ball.GetBelow<Renderer>()?.Material;
+    public bool draggable { get; set; } = true;
+    public float progress { get; set; } = ball.GetBelow<Renderer>() == null ? 1 : 0;
+    public Vector3 originScale { get; } = ball.Scale;
+
+    public bool CanDrag(SceneObject thing) => draggable && progress < 1 && thing == dough;
+}

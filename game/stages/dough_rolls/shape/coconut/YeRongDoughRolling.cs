@@ -1,0 +1,93 @@
+using Kitchen.Foundation.Flows;
+using Kitchen.Foundation.Native;
+using Kitchen.Foundation.Screen;
+using Kitchen.Foundation.Stage;
+
+namespace Kitchen.Stages.Shape;
+
+/// <summary>Dough is rolled out, cut, rolled into balls, and these are turned in coconut.</summary>
+public sealed class YeRongDoughRolling : FlowContainer
+{
+    // seconds
+    private const float ViewTime = 1;
+    private const float WayTime = 1;
+    private const float WayDelay = 0.5f;
+    private const float Look = 1;
+
+    public required Collider boardCollider { get; init; }
+    public required SceneObject centerTrans { get; init; }
+    public required Func<SceneObject> rawDoughPf { get; init; }
+    public required Func<SceneObject> longDoughPf { get; init; }
+    public required YeRongDoughRollingMultiple multipleRoller { get; init; }
+    public required YeRongDipController dipCtrl { get; init; }
+
+    public DoughRolling? rawDough { get; private set; }
+    public LongDoughChopping? longDough { get; private set; }
+
+    private Camera cam0 = null!,
+        cam1 = null!;
+
+    public override void Execute()
+    {
+        (cam0, cam1) = (GKitchen.Instance.GetCamera("面团0")!, GKitchen.Instance.GetCamera("面团1")!);
+        CameraUtil.SetCamera(Camera, cam0);
+        AddFlow(new SimpleFunctionFlow(RollOut));
+        AddFlow(new SimpleFunctionFlow(Cut));
+        AddFlow(new SimpleFunctionFlow(RollBalls));
+        AddFlow(new SleepFlow(Look));
+        AddFlow(new SimpleFunctionFlow(PutAway));
+        Log.Error("黄金球");
+        AddFlow(new SimpleFunctionFlow(Dip));
+        AddFlow(new SimpleFunctionFlow(() => CollectByTimes(3)));
+        base.Execute();
+    }
+
+    private void RollOut()
+    {
+        CollectByTimes(0);
+        rawDough = Templates.Create(rawDoughPf, centerTrans).Get<DoughRolling>()!;
+        rawDough.boardCollider = boardCollider;
+        Next(new GeneralOperationFlow(rawDough));
+    }
+
+    private void Cut()
+    {
+        longDough = Templates.Create(longDoughPf, centerTrans).Get<LongDoughChopping>()!;
+        longDough.boardCollider = boardCollider;
+        longDough.Object.WorldAt = rawDough!.Object.WorldAt;
+        rawDough.Object.Destroy();
+        var move = longDough.Object.MoveLocalTo(Vector3.Zero, WayTime).With(delay: WayDelay);
+        Next(new WaitTweenCompletionFlow(() => move));
+        AddFlow(new GeneralOperationFlow(longDough), CurrentIndex + 2);
+    }
+
+    private void RollBalls()
+    {
+        CollectByTimes(1);
+        CameraUtil.MoveCameraTween(Camera, cam1, ViewTime, useEulerAngles: true);
+        multipleRoller.doughPieces = longDough!.doughPieces;
+        multipleRoller.boardCollider = boardCollider;
+        longDough.IsOn = false;
+        multipleRoller.IsOn = true;
+        Next(new GeneralOperationFlow(multipleRoller));
+    }
+
+    private void PutAway()
+    {
+        longDough!.Object.Destroy();
+        multipleRoller.IsOn = false;
+    }
+
+    private void Dip()
+    {
+        CollectByTimes(2);
+        CameraUtil.MoveCameraTween(Camera, cam0, ViewTime, useEulerAngles: true);
+        dipCtrl.balls = multipleRoller.completeDoughs!;
+        dipCtrl.IsOn = true;
+        Next(new GeneralOperationFlow(dipCtrl));
+    }
+
+    private void Next(IFlow flow) => AddFlow(flow, CurrentIndex + 1);
+
+    public void CollectByTimes(int step) => KAnalysis.CollectByStep(19, step, 4, "yerongqiu", 3, "xnvo");
+}
