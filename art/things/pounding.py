@@ -14,7 +14,7 @@ def thick_steak(s):
     )
     piece.colours[(np.abs(z) < 0.008) & (x < -0.06)] = rgb("#FFE6D2")
     flat = piece.points + (0, 0, 0.026)
-    thick = np.column_stack([x * 0.74, y * 0.76, (z + 0.026) * 2.1])
+    thick = np.column_stack([x * 0.78, y * 0.8, (z + 0.026) * 1.65])
     left, right = 1 - smooth_step((x + 0.07) / 0.06), smooth_step((x - 0.02) / 0.06)
     piece.points = thick
     for i, share in enumerate((left, right, 1 - left - right)):
@@ -28,7 +28,7 @@ def meat_hammer(s):
         block((0.1, 0.1, 0.11), 0.016, "#8798B5", (0, 0, 0.012), finish="metal", steps=2),
         *[block((0.11, 0.11, 0.022), 0.009, "#5B6A85", (0, 0, h), finish="metal", steps=1) for h in (0, 0.112)],
     ]
-    handle = sweep([(0.04, 0, 0.066), (0.14, -0.01, 0.07), (0.34, -0.03, 0.08)], [0.017, 0.019, 0.026], CORAL, 12)
+    handle = sweep([(0.04, 0, 0.066), (0.14, -0.01, 0.088), (0.34, -0.03, 0.135)], [0.017, 0.019, 0.026], CORAL, 12)
     s.add("meat_hammer", head + [handle], loose=True)
 
 

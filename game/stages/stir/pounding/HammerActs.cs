@@ -6,10 +6,10 @@ internal static class HammerActs
     private const float Time = 0.95f;
     private const float Up = 0.24f; // seconds
     private const float Back = 0.5f;
-    private const float Swing = 0.16f; // so high
+    private const float Swing = 0.12f; // so high
     private const float Tilt = 38; // degrees
-    private const float Hover = 0.11f; // over the board
-    private const float MeatHeight = 0.06f;
+    private const float Hover = 0.165f; // over the board
+    private const float MeatHeight = 0.092f;
 
     public static AnimatorStates States(float board)
     {

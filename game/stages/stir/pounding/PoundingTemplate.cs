@@ -9,7 +9,7 @@ internal static class PoundingTemplate
 {
     private const float Size = 1.55f; // of steak and hammer
     private const float BoardHeight = 0.482f;
-    private static readonly Vector3 toTheMiddle = new(0, 0, 0.05f); // of the board
+    private static readonly Vector3 toTheMiddle = new(0, 0, 0.07f); // of the board
     private static readonly Vector3 steakAt = new(-0.4f, BoardHeight, 2.4f),
         firstSpot = new(-0.28f, 0.52f, 2.41f); // +x is to the left, +z towards the child
     private static readonly Vector2 down = new(0, -230); // in units of the screen
@@ -26,7 +26,7 @@ internal static class PoundingTemplate
         var hammer = things.Add(new SceneObject("rouchui") { At = firstSpot });
         hammer.Add(Art.Place("meat_hammer/meat_hammer")).Pose = Pose.None with { Scale = new(Size * 0.62f) };
         hammer.Add(new Animator { States = HammerActs.States(BoardHeight) });
-        hammer.Add(new SceneObject("拍打肉渣")).Add(Effects.Crumbs(meat));
+        hammer.Add(new SceneObject("拍打肉渣") { Scale = new(1.7f) }).Add(Effects.Crumbs(meat));
         var control = new BeatBeefMainController();
         hammer.Add(Input(control, beef));
         stage.Add(control);
