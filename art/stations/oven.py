@@ -31,7 +31,7 @@ def station(s):
     ]
     s.add("oven", glass_cabinet(WIDE, DEEP, HIGH, FOOT, TEAL, "#7A4A38", "#5CCFC4") + panel, under=here)
     s.add("oven_heaters", heaters(0.014, "#5A3428"), (0, 0, FOOT), under=here)
-    warm = [*heaters(0.021, "#D06A1C"), sheet(1.12, 0.74, 0.1, "#6A3208"), sheet(1.16, 0.76, HIGH - 0.02, "#351803")]
+    warm = [*heaters(0.021, "#D06A1C"), sheet(1.12, 0.74, 0.1, "#6A3208"), sheet(1.16, 0.76, 0.42, "#351803")]
     s.add("oven_glow", warm, (0, 0, FOOT), under=here, loose=True)
     s.add(
         "oven_tray",

@@ -11,16 +11,19 @@ def bread_dough(s):
     z = np.maximum(z, -0.72) + 0.72  # it lies on its flat side
     bumps = 1 + 0.025 * np.sin(3.1 * x + 1) * np.cos(2.7 * y)
 
-    def shape(wide, deep, high, dent=0.0, way=(1, 0)):
+    square = (x**4 + y**4 + 1e-12) ** -0.25 * np.maximum(np.hypot(x, y), 1e-3)  # from round to nearly rectangular
+
+    def shape(wide, deep, high, dent=0.0, way=(1, 0), boxy=0.0):
         along = x * way[0] + y * way[1]
         press = 1 - dent * np.exp(-((along / 0.45) ** 2)) * smooth_step(z - 0.6)
-        return np.column_stack([x * wide * bumps, y * deep * bumps, z * high * press])
+        wider = bumps * (1 + (square - 1) * boxy)
+        return np.column_stack([x * wide * wider, y * deep * wider, z * high * press])
 
     dough.points = shape(0.098, 0.094, 0.068)
     dough.keys = {
         "press_1": shape(0.15, 0.085, 0.05, 0.45, (1, 0)),
         "press_2": shape(0.1, 0.118, 0.055, 0.4, (0, 1)),
-        "press_3": shape(0.168, 0.092, 0.056, 0.1, (1, 0)),
+        "press_3": shape(0.162, 0.086, 0.054, 0.1, (1, 0), boxy=1),
     }
     dough.colours = mix(LOW, HIGH, smooth_step(z / 1.2))
     s.add("bread_dough", [dough], loose=True)

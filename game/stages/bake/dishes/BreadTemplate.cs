@@ -7,6 +7,7 @@ internal static class BreadTemplate
 {
     private const float StrokeTime = 0.6f; // seconds
     private const float LoafSize = 0.86f; // or it would touch the oven's glass
+    private const float Behind = -0.008f; // below the dough's middle, as one sees it
     private const float StrokeLength = 240; // units of the screen
 
     // the hand waits so long, at first and after each touch
@@ -24,7 +25,7 @@ internal static class BreadTemplate
         var dough = food.Add(Art.Place("bread_dough"));
         dough.At = new(0, 0.002f, 0);
         dough.Add(new Animator { States = Kneading(dough.Get<Renderer>()!) });
-        var tin = food.Add(new SceneObject("size") { Scale = new(LoafSize) });
+        var tin = food.Add(new SceneObject("size") { At = new(0, 0, Behind), Scale = new(LoafSize) });
         var loaf = tin.Add(Art.Place("rising_loaf"));
         loaf.IsOn = false;
         loaf.Browns(crust);
