@@ -11,6 +11,7 @@ from things.carrot import carrot, carrot_top
 from things.coin import gold_coin
 from things.egg import in_bowl, shell_half
 from things.mixtures import batter, stir_bowl
+from things.noodles import nest
 from things.sausage import sausage
 from things.spring_onion import spring_onion, spring_onion_top
 from things.tomato import tomato, tomato_top
@@ -272,6 +273,17 @@ def pot_sign():
     return station("pot", ("pot_net", "hob", "pot_flames", "pot_tap", "pot_jet"))
 
 
+def boil_sign():
+    """A net full of spaghetti above its pot."""
+    things = station("pot", ("hob", "pot_flames", "pot_tap", "pot_jet", "pot_lid", "pot_water"))
+    for thing in things:
+        if thing.name == "pot_net":
+            thing.location.z += 0.1
+    noodles = nest(17, 0.0095, ("#FFE07A", "#FFCB50", "#FFD766"), np.random.default_rng(4))
+    x, y, z = PLACE
+    return things + [build("a", moved(noodles, (x, y, z + 0.27), size=1.25))]
+
+
 def fryer_sign():
     return station("fryer")
 
@@ -317,7 +329,7 @@ def dough_sign():
 def noodles_sign():
     strands = [
         sweep(
-            [(x, -0.09, 0.34), (x, -0.16, 0.26), (x, -0.17, 0.12), (x + 0.02, -0.2, 0.02)],
+            [(x, 0.03, 0.25), (0.95 * x, -0.12, 0.15), (0.9 * x, -0.27, 0.06), (0.9 * x + 0.02, -0.42, 0.03)],
             0.02,
             "#FFD968",
             8,
@@ -522,6 +534,7 @@ STAGES = {
     "oven": (oven_sign, 18, 16),
     "freezer": (freezer_sign, 18, 16),
     "pot": (pot_sign, 10, 26),
+    "boil": (boil_sign, 10, 34),
     "fryer": (fryer_sign, 18, 30),
     "barbecue": (barbecue_sign, 18, 42),
     "dough": (dough_sign, 14, 44),

@@ -55,7 +55,6 @@ public sealed class StageStrip : Component
         + stage switch
         {
             "wrap" or "shape" => "dough",
-            "boil" => "pot",
             "press" => "noodles",
             "fat" => "wok",
             _ => stage,

@@ -60,6 +60,7 @@ public sealed class BoilingStageController : Component, CookingStageInterface
             Util.StageComplete(onComplete, isFinalStage);
             return;
         }
+        BoilDishes.Prepare(currentDish);
         bool isScooped = currentDish.mode == BoilMode.Scoop;
         DropCollider = isScooped ? net.dropCollider : pot.dropCollider;
         pot.water.Fill(isScooped ? FullPot : LittleWater);

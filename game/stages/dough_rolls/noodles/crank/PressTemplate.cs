@@ -58,11 +58,24 @@ internal static class PressTemplate
             new SpinInputDetector { spinDirection = SpinDirection.clockwise, rotationLimitation = float.MaxValue }
         );
         var sub = stage.Add(
-            new NoodlePressSubController { modelController = machine.Add(new NoodlePressModelController()) }
+            new NoodlePressSubController
+            {
+                uiTemplate = Screen,
+                modelController = machine.Add(new NoodlePressModelController()),
+            }
         );
         machine.Add(new Humming { Press = sub });
         input.Add(new NoodlePressSpinInputReceiver { mainController = sub, Crank = crank });
         return stage;
+    }
+
+    /// <summary>Nothing lies over this stage's picture but the hand.</summary>
+    private static SceneObject Screen()
+    {
+        var screen = new SceneObject("NoodlePressScreen");
+        screen.Add(new Canvas());
+        screen.Add(new NoodlePressStageUIMainController());
+        return screen;
     }
 
     private static AnimatorStates Acts(PressActs press) =>
