@@ -1,6 +1,5 @@
 using Kitchen.Blocks.Condiments;
-using Kitchen.Blocks.Fx;
-using Kitchen.Blocks.Hints;
+using Kitchen.Blocks.Dragging;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Stage;
 using Kitchen.Stages.CuttingBoard;
@@ -13,9 +12,6 @@ namespace Kitchen.Stages.BowlFilling;
 /// </summary>
 internal static class Sandwich
 {
-    private const string CutIt = "31992";
-    private const string PutItOnThePlate = "31944";
-
     // heights of the layers
     private const float Leaf = 0.031f;
     private const float Tomato = 0.044f;
@@ -25,10 +21,8 @@ internal static class Sandwich
     private const float Top = 0.092f;
     private const float OnTop = 0.1275f;
 
-    private const float CutLength = 0.17f; // from the middle
     private const float Plate = 0.715f; // size of the upper slice's one
     private const float Askew = -6.8f; // degrees: the two places aren't quite opposite
-    private const float HandWay = 380; // units of the screen
 
     private static readonly Vector3 beside = new(-0.272f, 0, 0.01f); // the sandwich is seen from close by
     private static readonly Vector3 plateBeside = new(-0.29f, 0, 0.01f);
@@ -52,7 +46,7 @@ internal static class Sandwich
 
     private static SceneObject Layers(string line, params SceneObject[] pieces)
     {
-        var plate = Serving.Plate(line, 1, pieces);
+        var plate = Serving.Plate(line, size: 1, pieces);
         plate.At = beside;
         return plate;
     }
@@ -67,9 +61,7 @@ internal static class Sandwich
     }
 
     private static SceneObject Cut(string food, int place, float touch) =>
-        Cuttable(
-            Serving.Piece(Model(food), new Blocks.Dragging.SingleFoodDragging { fillPositionIndex = place }, touch)
-        );
+        Cuttable(Serving.Piece(Model(food), new SingleFoodDragging { fillPositionIndex = place }, touch));
 
     private static SceneObject Model(string food) => Art.Place($"sandwich_{food}/sandwich_{food}");
 
@@ -146,10 +138,10 @@ internal static class Sandwich
     {
         var bread = Cuttable(Serving.Prepare(Model("toast"), 1, new(0.28f, 0.1f, 0.28f)));
         var drag = new SceneObject("DragUI") { IsOn = false };
-        bread.Add(CutControls());
+        bread.Add(SandwichCut.Controls(OnTop));
         bread.Add(drag);
-        bread.Add(Served(drag));
-        Drag(drag);
+        bread.Add(SandwichCut.Served(plateBeside, drag));
+        SandwichCut.LetCarry(drag, plateBeside);
         bread.Add(
             new Bowl
             {
@@ -170,92 +162,5 @@ internal static class Sandwich
         return bread;
 
         SceneObject Place(float x, float y) => bread.Add(new SceneObject("place") { At = new(x, y, 0) });
-    }
-
-    private static SceneObject CutControls()
-    {
-        var controls = new SceneObject("Canvas") { IsOn = false };
-        var cutter = controls.Add(
-            new CutSanMingZhi
-            {
-                ingredientTipTransform = controls.Add(new SceneObject("tip") { At = new(CutLength, 0.15f, 0) }),
-                ingredientEndTransform = controls.Add(new SceneObject("end") { At = new(-CutLength, 0.15f, 0) }),
-            }
-        );
-        var knife = controls.Add(new SceneObject("knife") { At = new(CutLength, 0.15f, 0), IsOn = false });
-        knife.Add(Art.Place("knife/knife")).Turn = World.Turn(new(90, 180, 0)); // its edge down, its tip to the right
-        var line = controls.Add(new SceneObject("line") { At = new(0, OnTop, 0), Scale = new(0.28f, 1, 0.022f) });
-        line.Add(FlatPicture.Create("icons/ui/cut_line_long", turned: MathF.PI / 2));
-        controls.Add(new KnifeOverSandwich { Cutter = cutter, Knife = knife });
-        controls.Add(
-            new Asks
-            {
-                Prompt = () => Prompt.Create(Glove.Swipe(controls, new(HandWay, 0), offset: new(0, 0.1f, 0)), CutIt),
-            }
-        );
-        return controls;
-    }
-
-    /// <summary>Where the cut sandwich is taken.</summary>
-    private static void Drag(SceneObject area)
-    {
-        area.Add(
-            new BoxCollider
-            {
-                Middle = new(0, 0.07f, 0),
-                Size = new(0.3f, 0.14f, 0.3f),
-                IsZone = true,
-            }
-        );
-        var drag = area.Add(new DragSanMingZhi());
-        area.Add(
-            new TouchArea
-            {
-                Pressed = _ => drag.GrabIngredient(),
-                Dragged = _ => drag.DragIngredient(),
-                Released = _ => drag.DropIngredient(),
-            }
-        );
-        area.Add(
-            new Asks
-            {
-                Prompt = () =>
-                    Prompt.Create(
-                        Glove.Carry(area, area.Parent!.ToWorld(plateBeside), offset: new(0, 0.1f, 0)),
-                        PutItOnThePlate
-                    ),
-            }
-        );
-    }
-
-    /// <summary>It appears where the plate was, and then goes to the middle; what is seen hangs lower.</summary>
-    private static SceneObject Served(SceneObject drag)
-    {
-        var lower = new Vector3(0, -0.099f, -0.05f);
-        var served = new SceneObject("sanmingzhi") { At = plateBeside - lower, IsOn = false };
-        var plate = served.Add(Art.Place("sandwich_plate/sandwich_plate"));
-        plate.At = lower;
-        served.Add(
-            new ServedSandwich
-            {
-                DragUI = drag,
-                Places = [Half(new(0.012f, 0.014f, -0.03f), 6, "leaf"), Half(new(-0.012f, 0.014f, 0.1f), 172, "coral")],
-            }
-        );
-        return served;
-
-        SceneObject Half(Vector3 at, float turn, string pick)
-        {
-            var half = plate.Add(
-                new SceneObject("half")
-                {
-                    At = at,
-                    Turn = World.Turn(new(0, turn, 0)),
-                    Scale = new(0.85f),
-                }
-            );
-            plate.Add(Art.Place("sandwich_plate/pick_" + pick)).At = at + new Vector3(0, 0.13f, -0.05f);
-            return half;
-        }
     }
 }

@@ -8,8 +8,8 @@ namespace Kitchen.Stages.BowlFilling;
 internal static class Serving
 {
     private const float PlateLift = 0.012f; // of its floor
-    private const float Apart = 0.1f; // pieces on a plate; at most
-    private const float Long = 0.3f;
+    private const float Apart = 0.2f; // at most, of pieces on a plate
+    private const float Long = 0.3f; // from the first to the last one
 
     /// <summary>Beside the bowl, also in a narrow window. The child looks along -z: -x is to the right.</summary>
     public static readonly Vector3 Beside = new(-0.35f, 0, 0.01f);
@@ -67,7 +67,7 @@ internal static class Serving
         plate.Add(new NextPiece { Voice = line });
         for (int i = 0; i < pieces.Length; i++)
         {
-            float along = (i - (pieces.Length - 1) / 2f) * Math.Min(2 * Apart, Long / Math.Max(pieces.Length - 1, 1));
+            float along = (i - (pieces.Length - 1) / 2f) * Math.Min(Apart, Long / Math.Max(pieces.Length - 1, 1));
             pieces[i].Pose = pieces[i].Pose with { At = new(0, PlateLift, along), Scale = pieces[i].Scale * size };
             plate.Add(pieces[i]);
         }

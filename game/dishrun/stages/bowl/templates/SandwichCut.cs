@@ -1,0 +1,104 @@
+using Kitchen.Blocks.Fx;
+using Kitchen.Blocks.Hints;
+using Kitchen.Stages.CuttingBoard;
+
+namespace Kitchen.Stages.BowlFilling;
+
+/// <summary>What hangs on a sandwich for its end: it is cut, carried onto a plate and served.</summary>
+internal static class SandwichCut
+{
+    private const string CutIt = "31992";
+    private const string PutItOnThePlate = "31944";
+
+    private const float Length = 0.17f; // of the cut, from the middle
+    private const float Hovers = 0.15f; // the knife
+    private const float HandWay = 380; // units of the screen
+
+    /// <summary>The line to cut along, with the knife; off until all layers lie there. `top`: the sandwich's height.</summary>
+    public static SceneObject Controls(float top)
+    {
+        var controls = new SceneObject("Canvas") { IsOn = false };
+        var cutter = controls.Add(
+            new CutSanMingZhi
+            {
+                ingredientTipTransform = controls.Add(new SceneObject("tip") { At = new(Length, Hovers, 0) }),
+                ingredientEndTransform = controls.Add(new SceneObject("end") { At = new(-Length, Hovers, 0) }),
+            }
+        );
+        var knife = controls.Add(new SceneObject("knife") { At = new(Length, Hovers, 0), IsOn = false });
+        knife.Add(Art.Place("knife/knife")).Turn = World.Turn(new(90, 180, 0)); // its edge down, its tip to the right
+        var line = controls.Add(new SceneObject("line") { At = new(0, top, 0), Scale = new(0.28f, 1, 0.022f) });
+        line.Add(FlatPicture.Create("icons/ui/cut_line_long", turned: MathF.PI / 2));
+        controls.Add(new KnifeOverSandwich { Cutter = cutter, Knife = knife });
+        controls.Add(
+            new Asks
+            {
+                Prompt = () => Prompt.Create(Glove.Swipe(controls, new(HandWay, 0), offset: new(0, 0.1f, 0)), CutIt),
+            }
+        );
+        return controls;
+    }
+
+    /// <summary>Where the cut sandwich is taken.</summary>
+    public static void LetCarry(SceneObject area, Vector3 plate)
+    {
+        area.Add(
+            new BoxCollider
+            {
+                Middle = new(0, 0.07f, 0),
+                Size = new(0.3f, 0.14f, 0.3f),
+                IsZone = true,
+            }
+        );
+        var drag = area.Add(new DragSanMingZhi());
+        area.Add(
+            new TouchArea
+            {
+                Pressed = _ => drag.GrabIngredient(),
+                Dragged = _ => drag.DragIngredient(),
+                Released = _ => drag.DropIngredient(),
+            }
+        );
+        area.Add(
+            new Asks
+            {
+                Prompt = () =>
+                    Prompt.Create(
+                        Glove.Carry(area, area.Parent!.ToWorld(plate), offset: new(0, 0.1f, 0)),
+                        PutItOnThePlate
+                    ),
+            }
+        );
+    }
+
+    /// <summary>It appears where the plate was (`from`), and then goes to the middle; what is seen hangs lower.</summary>
+    public static SceneObject Served(Vector3 from, SceneObject drag)
+    {
+        var lower = new Vector3(0, -0.099f, -0.05f);
+        var served = new SceneObject("sanmingzhi") { At = from - lower, IsOn = false };
+        var plate = served.Add(Art.Place("sandwich_plate/sandwich_plate"));
+        plate.At = lower;
+        served.Add(
+            new ServedSandwich
+            {
+                DragUI = drag,
+                Places = [Half(new(0.012f, 0.014f, -0.03f), 6, "leaf"), Half(new(-0.012f, 0.014f, 0.1f), 172, "coral")],
+            }
+        );
+        return served;
+
+        SceneObject Half(Vector3 at, float turn, string pick)
+        {
+            var half = plate.Add(
+                new SceneObject("half")
+                {
+                    At = at,
+                    Turn = World.Turn(new(0, turn, 0)),
+                    Scale = new(0.85f),
+                }
+            );
+            plate.Add(Art.Place("sandwich_plate/pick_" + pick)).At = at + new Vector3(0, 0.13f, -0.05f);
+            return half;
+        }
+    }
+}
