@@ -11,6 +11,9 @@ public sealed class Mesh
     public Vertex[] Vertices { get; set; }
     public int[][] Corners { get; set; } // one list of triangles for each material
     public (string Name, Vector3[] Moves)[] Shapes { get; set; } = [];
+
+    /// <summary>How each shape turns the normals, so that what folds or rolls is lit as it lies. None for small moves.</summary>
+    internal Vector3[]?[] Leans { get; init; } = [];
     public Skin? Skin { get; set; }
     internal bool IsCut { get; init; } // then the last list holds its cut faces
     public int Version { get; private set; }
@@ -36,6 +39,7 @@ public sealed class Mesh
         new([.. Vertices], [.. Corners.Select(part => part.ToArray())])
         {
             Shapes = Shapes,
+            Leans = Leans,
             Skin = Skin,
             IsCut = IsCut,
         };

@@ -29,6 +29,9 @@ internal sealed class Posing(Mesh mesh)
             var way = mesh.Shapes[shape].Moves;
             for (int i = 0; i < way.Length; i++)
                 vertices[i].At += mix[shape] * way[i];
+            if (shape < mesh.Leans.Length && mesh.Leans[shape] is { } lean)
+                for (int i = 0; i < lean.Length; i++)
+                    vertices[i].Normal += mix[shape] * lean[i];
         }
         if (mesh.Skin is { } skin)
             Bend(skin);
