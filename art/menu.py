@@ -627,7 +627,7 @@ def shousi():
     out = []
     for i, x in enumerate((-0.144, -0.048, 0.048, 0.144)):
         out += moved(
-            roll_slice(0.047, 0.052, 12 + 12 * DETAIL, 18 + 10 * DETAIL),
+            roll_slice(0.047, 0.052, 12 + 12 * DETAIL, 20 + 12 * DETAIL),
             (x, 0.062 + 0.006 * (-1) ** i, 0),
             (0, 0, 70 * i),
         )

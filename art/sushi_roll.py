@@ -40,11 +40,11 @@ def roll_slice(radius=0.052, thick=0.08, around=18, steps=26):
     )
     skin.faces = [face for face in skin.faces if len(face) < 5]
     filling = [
-        dice((0.021, 0.021, thick + 0.006), 0.003, colour, (x, y, -0.003), (0, 0, turn), top=top)
+        dice((0.019, 0.019, thick + 0.006), 0.003, colour, (x, y, -0.003), (0, 0, turn), top=top)
         for colour, top, x, y, turn in (
-            ("#4F9E38", "#9BD65F", -0.011, 0.007, 12),
-            ("#F57A1F", "#FF9636", 0.012, 0.008, -8),
-            ("#F7B92A", "#FFD34A", 0.001, -0.014, 40),
+            ("#4F9E38", "#9BD65F", -0.0105, 0.0065, 12),
+            ("#F57A1F", "#FF9636", 0.0105, 0.007, -8),
+            ("#F7B92A", "#FFD34A", 0.001, -0.0115, 40),
         )
     ]
-    return [rice, skin, spiral(radius * 0.92, radius * 0.62, 0.92, 0.0045, -0.002, thick + 0.003, steps), *filling]
+    return [rice, skin, spiral(radius * 0.93, radius * 0.56, 1.3, 0.0042, -0.002, thick + 0.0036, steps), *filling]

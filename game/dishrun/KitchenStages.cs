@@ -11,6 +11,7 @@ using Kitchen.Stages.Fat;
 using Kitchen.Stages.Freeze;
 using Kitchen.Stages.Fryer;
 using Kitchen.Stages.Mixer;
+using Kitchen.Stages.Mould;
 using Kitchen.Stages.Noodles;
 using Kitchen.Stages.Pot;
 using Kitchen.Stages.Pounding;
@@ -47,6 +48,7 @@ public static class KitchenStages
         NoodlePressMainController.Stage,
         BoilingStageController.Stage,
         SuShiRollMainController.Stage,
+        MoldFillingStageController.Stage,
     ];
 
     public static KitchenStage? Find(string id) => Array.Find(All, stage => stage.Id == id);

@@ -8,10 +8,10 @@ internal static class MouldTemplate
 {
     private const string PourTheBatter = "31631";
 
-    private const float Size = 1.3f; // of the tin
+    private const float Size = 1.35f; // of the tin
     private const float BowlSize = 1.2f;
     private const float MatHeight = -0.022f; // below the boards that others put there
-    private const float Patience = 4; // seconds without a touch
+    private const float Patience = 1.6f; // seconds until the hand comes back: then the bowl has arrived
 
     // seconds; batter flows in between
     private const float Seconds = 2.4f;
@@ -20,14 +20,14 @@ internal static class MouldTemplate
     private const float Ends = 1.9f;
 
     private const float Tilt = -72; // degrees
-    private const float Facing = -45; // the lip looks to the child's left and to the child
-    private static readonly Vector3 fromTheHollow = new(-0.15f, 0.17f, -0.15f),
+    private const float Facing = -68; // the lip looks to the child's left and to the child
+    private static readonly Vector3 fromTheHollow = new(-0.07f, 0.15f, -0.19f),
         poured = new(0.96f, 0.45f, 0.96f); // of a ring: the oven lets it rise
     private static readonly Colour batter = Colour.Hex(0xFFE9BE);
 
     public static SceneObject Place(SceneObject station)
     {
-        var stage = station["dough_middle"].Add(new SceneObject("mould stage") { At = new(0, MatHeight, 0.02f) });
+        var stage = station["dough_middle"].Add(new SceneObject("mould stage") { At = new(0, MatHeight, 0.09f) });
         stage.Add(new MoldFillingStageController());
         return stage;
     }
@@ -48,10 +48,10 @@ internal static class MouldTemplate
         bowl.Add(new BallCollider { Middle = new(0, 0.05f, 0), Radius = 0.14f });
         var splash = Effects.Splash(batter);
         (splash.Burst, splash.Rate, splash.Duration, splash.Loops) = (0, 20, Ends, false);
-        var below = bowl.Add(new SceneObject("splash") { At = new Vector3(0.1f, -0.14f, 0.1f), Scale = new(0.5f) });
+        var below = bowl.Add(new SceneObject("splash") { At = new Vector3(0.05f, -0.12f, 0.13f), Scale = new(0.5f) });
         bowl.Add(new Animator { States = Pouring(bowl, rings.Length) });
 
-        var hand = food.Add(Prompt.Create(Glove.Swipe(bowl, new(-170, -170), new(0, 0.05f, 0)), PourTheBatter));
+        var hand = food.Add(Prompt.Create(Glove.Swipe(bowl, new(-150, -150), new(0.05f, 0.05f, 0.06f)), PourTheBatter));
         food.Add(
             new TianTianQuanMoldFilling
             {
