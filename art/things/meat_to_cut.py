@@ -76,11 +76,11 @@ def rib(i):
     )
     meat = mould(body.tint(lean), 0.0125, "gloss", budget=230)
     bones = [
-        sweep([(0, 0.07 * s, 0.036), (0, 0.112 * s, 0.037)], [0.0125, 0.0115], "#FFF6E2", 6, finish="gloss")
+        sweep([(0, 0.07 * s, 0.036), (0, 0.112 * s, 0.037)], [0.0125, 0.0115], "#FFF6E2", 6, finish="soft")
         for s in (1, -1)
     ]
     knobs = [
-        pebble((0.006 * k, 0.117 * s, 0.037), 0.0115, "#FFFBEE", 0, finish="gloss") for s in (1, -1) for k in (1, -1)
+        pebble((0.006 * k, 0.117 * s, 0.037), 0.0115, "#FFFBEE", 0, finish="soft") for s in (1, -1) for k in (1, -1)
     ]
     return [meat, *bones, *knobs]
 

@@ -29,7 +29,7 @@ internal static class FryerTemplate
             "PaiGu",
             [.. Enumerable.Range(0, 6).Select(i => $"ribs/rib_{i}")],
             Size: 0.86f,
-            Colour.Hex(0x9C4A24, 0.8f),
+            Colour.Hex(0xB85A28, 0.8f),
             Columns: 3,
             Held: 0.33f
         ),

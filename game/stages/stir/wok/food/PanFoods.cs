@@ -27,7 +27,7 @@ public static class PanFoods
     public static readonly PanFood Ribs = new("rib", 6, [.. Enumerable.Range(0, 6).Select(i => $"ribs/rib_{i}")])
     {
         Size = 1.15f,
-        Fried = Colour.Hex(0x9C4A24, 0.8f),
+        Fried = Colour.Hex(0xB85A28, 0.8f),
     };
     public static readonly PanFood Meatballs = new("meatball", 3, "meatball") { Size = 1.25f };
     public static readonly PanFood Pork = new("pork", 6) { Size = 0.85f, Cut = new("pork", Vector3.UnitX, 0, Rows: 2) };
