@@ -9,6 +9,7 @@ public class ShapeTests
     /// <summary>Also of dishes that aren't in the book yet.</summary>
     [Theory]
     [InlineData("yerongqiu", 2)]
+    [InlineData("SuanNiBaiRou", 5)]
     [InlineData("TianTianQuan", 5)]
     public void WhoFollowsTheHandFinishesEachCourse(string dish, int stage)
     {

@@ -9,6 +9,7 @@ public sealed class DoughStageMainControllerV2 : Component, CookingStageInterfac
     private static readonly (DishesType Dish, Func<SceneObject> Create)[] courses =
     [
         (DishesType.yerongqiu, CoconutBallsTemplate.Create),
+        (DishesType.SuanNiBaiRou, PorkRollsTemplate.Create),
         (DishesType.TianTianQuan, DoughnutTemplate.Create),
     ];
 
@@ -43,6 +44,7 @@ public sealed class DoughStageMainControllerV2 : Component, CookingStageInterfac
     {
         foreach (var (dish, create) in courses)
             Templates.Add(Folder + dish, create);
+        PorkRollsTemplate.Register();
     }
 
     /// <summary>Without its course the child goes on with the next stage.</summary>

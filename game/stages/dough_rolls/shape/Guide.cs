@@ -21,9 +21,9 @@ internal sealed class Guide : Component
     private Way? last;
 
     /// <summary>The first thing below this one that a finger may carry.</summary>
-    public static SceneObject? Carried(SceneObject? things)
+    public static SceneObject? Carried(SceneObject? things, bool isWanted = true)
     {
-        if (things is not { IsActive: true })
+        if (!isWanted || things is not { IsActive: true })
             return null;
         if (things.Get<PlaneDragging>() is { Draggable: true })
             return things;

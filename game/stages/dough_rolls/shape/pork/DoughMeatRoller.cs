@@ -1,0 +1,104 @@
+using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Helpers;
+using Kitchen.Foundation.Native;
+using Kitchen.Foundation.Sound;
+
+namespace Kitchen.Stages.Shape;
+
+/// <summary>Lays meat and cucumber on the mat. A swipe to the left that begins there rolls them up.</summary>
+public sealed class DoughMeatRoller : Component
+{
+    public const int STEP_SPAWN_MEAT = 0;
+    public const int STEP_SPAWN_CUCUMBERS = 1;
+    public const int STEP_SPAWN_BEGIN_ROLL = 2;
+
+    public const string MeatTemplate = "Kitchen/DoughStage/v2/suannibairou/roupian";
+    public const string CucumberTemplate = "Kitchen/DoughStage/v2/suannibairou/huanggua";
+    private const string Rolls = "audio/sfx/CJ10_04";
+    private const float Shortest = 0.1f; // of the window's width
+    private const float LandTime = 0.2f; // seconds
+
+    public required TourObj tour { get; init; }
+    public required SceneObject circle { get; init; } // shows where things go
+
+    public SceneObject? CurrentRoll => meat;
+    public bool RollComplete { get; set; }
+    public bool IsWaiting => isRollingBegan;
+    public Pose From { get; set; } // where the piece was let go
+
+    private int currentStep;
+    private DoughSuanNiBaiRou controller = null!;
+    private SceneObject? meat;
+    private bool isRollingBegan,
+        isMouseDown;
+    private Vector2 mousePosition;
+
+    public void Init(DoughSuanNiBaiRou controller) => this.controller = controller;
+
+    public void SetCircleVisible(bool state) => circle.IsOn = state;
+
+    /// <summary>Only the next step counts.</summary>
+    public void Step(int number)
+    {
+        if (number != currentStep)
+            return;
+        currentStep++;
+        if (number == STEP_SPAWN_MEAT)
+            SpawnMeat();
+        else if (number == STEP_SPAWN_CUCUMBERS)
+            Land(Templates.Create(CucumberTemplate, meat));
+        else
+            BeginRoll();
+    }
+
+    private void SpawnMeat()
+    {
+        Log.Error("生成饭团");
+        meat = Templates.Create(MeatTemplate, controller.dropArea.Object);
+        if (meat == null)
+            return;
+        BannerComponent.AddBannerComponentVector3(meat, new(200, 90, 0));
+        Land(meat);
+    }
+
+    private void Land(SceneObject? food)
+    {
+        if (food == null)
+            return;
+        var place = food.Pose;
+        (food.WorldAt, food.WorldTurn) = (From.At, From.Turn);
+        food.MoveLocalTo(place.At, LandTime);
+        food.TurnTo(place.Turn, LandTime);
+    }
+
+    public void BeginRoll()
+    {
+        (RollComplete, isRollingBegan) = (false, true);
+        tour.StartTour();
+    }
+
+    protected override void Update()
+    {
+        if (!isRollingBegan)
+            return;
+        if (Pointer.WentDown && FFU.DoRaycastFromMouse(controller.dropArea))
+        {
+            (isMouseDown, mousePosition) = (true, Pointer.At);
+            tour.Suppress();
+        }
+        else if (Pointer.WentUp && isMouseDown)
+        {
+            isMouseDown = false;
+            if ((Pointer.At.X - mousePosition.X) / Window.Size.X < -Shortest)
+                RollUp();
+        }
+    }
+
+    private void RollUp()
+    {
+        tour.StopTour();
+        AudioManager.Play(Rolls, AudioPlayMode.Multiple);
+        meat!.AllBelow<Animator>().SetTrigger("roll");
+        (RollComplete, isRollingBegan, currentStep) = (true, false, STEP_SPAWN_MEAT);
+    }
+}

@@ -1,0 +1,130 @@
+using Kitchen.Blocks.Dragging;
+using Kitchen.Foundation.Flows;
+using Kitchen.Foundation.Screen;
+using Kitchen.Foundation.Stage;
+
+namespace Kitchen.Stages.Shape;
+
+/// <summary>Slices of pork are rolled round cucumber, and garlic sauce is poured over them.</summary>
+public sealed class DoughSuanNiBaiRou : Component, IFlow
+{
+    // seconds
+    private const float SlideTime = 0.5f;
+    private const float ViewTime = 1;
+    private const float RollTime = 1.5f;
+    private const float PlateLeaves = 1;
+    private const float SauceSpreads = 1;
+    private const float BowlLifts = 0.8f;
+    private const float LastLook = 0.7f;
+
+    public required SceneObject dragPlane { get; init; }
+    public required Collider dropArea { get; init; }
+    public required DoughIngredientContainer finalPlate { get; init; } // its first children are the places on it
+    public required SceneObject product { get; init; }
+    public required Particles completeFx { get; init; }
+    public required DoughIngredientContainer condimentBowl { get; init; }
+
+    public string? Name => nameof(DoughSuanNiBaiRou);
+    public bool Done { get; private set; }
+
+    public SuanNiIngredientPlacement ingPlacement { get; private set; } = null!;
+    public DoughMeatRoller meatRoller { get; private set; } = null!;
+
+    private Camera cam0 = null!,
+        cam1 = null!;
+    private int targetCount,
+        currentIndex;
+    private bool rollAdded;
+
+    public void Execute()
+    {
+        (cam0, cam1) = (GKitchen.Instance.GetCamera("面团0")!, GKitchen.Instance.GetCamera("面团1")!);
+        CameraUtil.SetCamera(Camera, cam0);
+        ingPlacement = Object.Get<SuanNiIngredientPlacement>()!;
+        meatRoller = Object.Get<DoughMeatRoller>()!;
+        ingPlacement.Init(this);
+        meatRoller.Init(this);
+        targetCount = ingPlacement.roupian.Object.Children.Count;
+        Run(Main());
+    }
+
+    public void CleanUp() { }
+
+    private Routine Main()
+    {
+        for (; currentIndex < targetCount; )
+        {
+            yield return Run(ingPlacement.Step0());
+            while (ingPlacement.CurrentStep < 1)
+                yield return null;
+            yield return Run(ingPlacement.Step1());
+            while (!ingPlacement.PlacementComplete)
+                yield return null;
+            yield return Run(ingPlacement.HidePlates());
+            meatRoller.Step(DoughMeatRoller.STEP_SPAWN_BEGIN_ROLL);
+            while (!meatRoller.RollComplete)
+                yield return null;
+            yield return Wait.Seconds(RollTime);
+
+            if (finalPlate.IsOut)
+                finalPlate.MoveIn();
+            var roll = meatRoller.CurrentRoll!.Get<IngredientDragDropArea>()!;
+            roll.SetDraggingPlane(dragPlane);
+            roll.targetRegion = finalPlate.Object.Get<Collider>();
+            roll.OnDrop += OntoPlate;
+            roll.Draggable = true;
+            rollAdded = false;
+            while (!rollAdded)
+                yield return null;
+            rollAdded = false;
+            currentIndex++;
+            yield return Wait.Seconds(SlideTime);
+            finalPlate.MoveOut();
+            yield return Wait.Seconds(PlateLeaves);
+            Log.Error("---结束拖动---");
+        }
+        yield return Run(PourSauce());
+        Done = true;
+    }
+
+    private void OntoPlate(object? sender, EventArgs args)
+    {
+        var roll = (IngredientDragDropArea)sender!;
+        roll.OnDrop -= OntoPlate;
+        roll.Draggable = false;
+        Tweens.Stop(roll.Object);
+        roll.Object.MoveUnder(finalPlate.Object.Children[currentIndex]);
+        roll.Object.At = Vector3.Zero;
+        roll.Object.Get<ServedRoll>()?.Serve(currentIndex);
+        rollAdded = true;
+    }
+
+    private Routine PourSauce()
+    {
+        CameraUtil.MoveCameraTween(Camera, cam1, ViewTime, useEulerAngles: true);
+        product.MoveLocalTo(Vector3.Zero, ViewTime);
+        yield return Wait.Seconds(ViewTime);
+        condimentBowl.MoveIn();
+        yield return Wait.Seconds(SlideTime);
+        var bowl = condimentBowl.Object.Get<IngredientDragDropArea>()!;
+        bowl.SetDraggingPlane(dragPlane);
+        bowl.targetRegion = product.Get<Collider>();
+        bowl.Draggable = true;
+        while (bowl.Draggable)
+            yield return null;
+        yield return Wait.Seconds(SlideTime);
+
+        var look = product.Get<DoughTextureChanging>()!;
+        for (float spread = 0; spread < SauceSpreads; )
+        {
+            spread += Time.Delta;
+            look.SetValue(Math.Clamp(spread / SauceSpreads, 0, 1));
+            yield return null;
+        }
+        yield return Wait.Seconds(0.2f);
+        condimentBowl.Object.MoveTo(condimentBowl.Object.WorldAt + Vector3.UnitY, SlideTime);
+        yield return Wait.Seconds(BowlLifts);
+        Cheers.For(Object, completeFx);
+        yield return Wait.Seconds(LastLook);
+    }
+}
