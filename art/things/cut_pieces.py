@@ -96,5 +96,14 @@ FILES = {
         [1, 2, 3],
         0.6,
     ),
+    "spring_onion_slices": pieces(
+        "spring_onion",
+        "spring_onion",
+        "spring_onion_slice",
+        across(-0.1, -0.065, -0.03, 0.005, 0.04, 0.075, 0.11, 0.145),
+        0.55,
+        [1, 2, 3, 4, 5, 6, 7],
+        0.5,
+    ),
     "toast_slices": pieces("bread", "loaf", "toast_slice", across(-0.08, -0.045, -0.01), 0.7, [1, 2], 0.6),
 }

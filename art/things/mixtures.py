@@ -119,13 +119,11 @@ def grains(s):
     s.add("grains", bits, loose=True)
 
 
-def small_bits(s):
-    """Pieces for the bowl, one of each kind."""
-    s.add("spring_onion_ring", onion_ring(0.024), loose=True)
-    s.add("mango_dice", [dice(0.05, 0.011, "#FFB52E", (0, 0, -0.025), finish="gloss", top="#FFC95A")], loose=True)
+def garlic_crumb(s):
+    """One of many on a spoon."""
     garlic = pebble((0, 0, 0), (0.019, 0.014, 0.012), "#FFF6E2", 1, finish="gloss")
     garlic.points[:, 2] = np.clip(garlic.points[:, 2], -0.008, 0.008)
-    s.add("garlic_bit", [garlic], loose=True)
+    s.add("garlic_crumb", [garlic], loose=True)
 
 
 def stir_tray(s):
@@ -145,5 +143,5 @@ FILES = {
     "powder": powder,
     "grains": grains,
     "filling": filling,
-    "small_bits": small_bits,
+    "garlic_crumb": garlic_crumb,
 }

@@ -10,13 +10,14 @@ internal static class FoodPlate
     private const float Room = 0.07f; // from its middle
     private const float Layer = 0.024f;
 
-    public static SceneObject Create(string dish, int count, float size, params string[] models)
+    public static SceneObject Create(string colour, int count, float size, string pieces)
     {
         var plate = new SceneObject("plate");
         var food = plate.Add(new SceneObject("IngredientParent") { At = new(0, Ground, 0) });
-        for (int i = 0; i < count; i++)
-            Lay(food.Add(Art.Place(models[i % models.Length])), i, count, size);
-        var shell = plate.Add(Art.Place(dish));
+        for (int i = 0; i < count; )
+            foreach (var piece in Art.Place(pieces).Children.Take(count - i).ToArray())
+                Lay(food.Add(piece), i++, count, size);
+        var shell = plate.Add(Art.Place("little_bowls/little_bowl_" + colour));
         shell.Pose = Pose.None with { Scale = new(DishSize) };
         plate.Add(
             new BoxCollider
@@ -35,10 +36,14 @@ internal static class FoodPlate
         var bounds = piece.Get<Renderer>()!.Mesh.Bounds;
         piece.Pose = new(
             new(spot.X * Room, Layer * (1 + number % 2) * (1.4f - spot.Length()), spot.Y * Room),
-            World.Turn(new(spot.Y * 20, number * 70, -spot.X * 20)),
+            World.Turn(new(spot.Y * 20, number * 70, -spot.X * 20)) * Flat(bounds.Size),
             new(size)
         );
         piece.Add(new BoxCollider { Middle = bounds.Middle, Size = bounds.Size * 0.9f });
         piece.Add(new Body { IsHeld = true });
     }
+
+    /// <summary>Slices don't stand on their edge.</summary>
+    private static Quaternion Flat(Vector3 size) =>
+        size.X < Math.Min(size.Y, size.Z) ? World.Turn(new(0, 0, 90)) : Quaternion.Identity;
 }

@@ -52,7 +52,7 @@ internal static class GarlicSpoon
 
     private static SceneObject Bit(SceneObject parent, Vector3 at)
     {
-        var bit = parent.Add(Art.Place("small_bits/garlic_bit"));
+        var bit = parent.Add(Art.Place("garlic_crumb/garlic_crumb"));
         bit.Pose = Pose.None with { At = at };
         return bit;
     }

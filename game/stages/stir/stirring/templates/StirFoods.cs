@@ -36,23 +36,9 @@ internal static class StirFoods
         Add("Beef", Beef);
 
         // on plates
-        Add(
-            "CongPlate",
-            () => FoodPlate.Create("little_bowls/little_bowl_coral", 13, 0.85f, "small_bits/spring_onion_ring")
-        );
-        Add(
-            "HuLuoBoSiPlate",
-            () =>
-                FoodPlate.Create(
-                    "little_bowls/little_bowl_teal",
-                    12,
-                    1.15f,
-                    "carrot_shreds/carrot_shred_0",
-                    "carrot_shreds/carrot_shred_1",
-                    "carrot_shreds/carrot_shred_2"
-                )
-        );
-        Add("MangGuoLi", () => FoodPlate.Create("little_bowls/little_bowl_teal", 9, 1, "small_bits/mango_dice"));
+        Add("CongPlate", () => FoodPlate.Create("coral", 12, 0.95f, "spring_onion_slices"));
+        Add("HuLuoBoSiPlate", () => FoodPlate.Create("teal", 12, 1.15f, "carrot_shreds"));
+        Add("MangGuoLi", () => FoodPlate.Create("teal", 12, 1.15f, "mango_dice"));
 
         // in bottles
         Bottle("SoyBottle", Soy, () => Bottles.Carried(Bottles.Soy));
@@ -89,8 +75,8 @@ internal static class StirFoods
         Result("FillingWithCarrot", () => Heap("filling", 0xFFFFFF, "filling_green", "filling_orange"));
         Result("CocoaBatter", () => Swirl.Create(0xFFE9B8, 0x5A2A12));
         Result("Batter", () => Swirl.Create(0xFFF6E4, 0xFFC24A));
-        Result("Mousse", () => Swirl.Create(0xFFFBF0, 0xFFA21E, "small_bits/mango_dice", 9, 0.8f));
-        Result("GarlicSauce", () => Swirl.Create(0xE8412B, 0x8A3A20, "small_bits/garlic_bit", 16, 0.9f));
+        Result("Mousse", () => Swirl.Create(0xFFFBF0, 0xFFA21E, "mango_dice/mango_die_4", 9, 1));
+        Result("GarlicSauce", () => Swirl.Create(0xE8412B, 0x8A3A20, "garlic_crumb/garlic_crumb", 16, 0.9f));
     }
 
     private static void Add(string name, Func<SceneObject> make) =>
