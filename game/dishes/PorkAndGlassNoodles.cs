@@ -27,7 +27,7 @@ internal static class PorkAndGlassNoodles
                 [
                     (0, PanSteps.Rests),
                     (1, OilStep.Create),
-                    (2, () => DishSteps.Pieces("plate_sky", PutInTheMeat, PanFoods.Pork)),
+                    (2, () => DishSteps.Pieces("plate_sky", PutInTheMeat, PanFoods.PorkToFry)),
                     (2, () => DishSteps.Pieces("plate_coral", PutInTheCabbage, PanFoods.Cabbage)),
                     (2, () => CondimentSteps.Bottle(Bottles.Soy, CondimentSteps.ALittleSoySauce, BrownsTheOil())),
                     (2, NoodleSteps.WideNoodles),
