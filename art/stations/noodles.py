@@ -17,7 +17,7 @@ def station(s):
         plain=True,
     )
     s.mark("noodles_pile", (-0.02, -0.4, 0.036), under=here)
-    s.mark("noodles_plate", (0.53, -0.42, 0), under=here)
+    s.mark("noodles_plate", (0.51, -0.42, 0), under=here)
     s.mark("origin_noodles", (-1.18 / KITCHEN, 2.4 / KITCHEN, -0.45 / KITCHEN), under=here)
     s.add("flour_decor", flour_bag(), (-0.74, 0.2, 0), size=0.82, under=here)
     s.mark("for_noodles", under=here)
@@ -35,7 +35,7 @@ def station(s):
     s.add("jar_decor", jar("#F5E3C4", CORAL), (-0.74, -0.38, 0), size=1.2, under="for_press")
     s.add("cloth_decor", cloth(CORAL, 0.3, 0.24), (0.66, -0.42, 0), (0, 0, -14), under="for_press")
     look_down(s, "camera_noodles", (0, 0.02, 0.16), 1.4, 50, poses=["制面机0"])
-    look_down(s, "camera_noodles_plate", (0.25, -0.4, 0.04), 0.84, 55, poses=["制面机1"])
+    look_down(s, "camera_noodles_plate", (0.25, -0.4, 0.04), 0.92, 55, poses=["制面机1"])
 
 
 def press(s, here):

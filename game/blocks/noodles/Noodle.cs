@@ -35,20 +35,24 @@ internal sealed class Noodle
     public SceneObject Thing { get; }
     public Renderer Look { get; }
 
-    /// <summary>`curl`: 0 is how noodles fall, 1 are rounds. `swollen`: its rounds get wider. `soft`: it waves. `sag`: its ends hang so much lower.</summary>
-    public void Bend(NoodleAnimationCurve fallen, float curl, float swollen, float soft, float sag, float time)
+    /// <summary>How it lies now: `Curl` 0 is as noodles fall, 1 in rounds. `Sag`: its ends hang so much lower.</summary>
+    public readonly record struct Shape(float Curl, float Swollen, float Soft, float Sag);
+
+    /// <summary>`ground`: how high it lies at this distance from the middle.</summary>
+    public void Bend(NoodleAnimationCurve fallen, in Shape shape, Func<float, float>? ground, float time)
     {
-        curl *= 1 - Loose;
+        float curl = shape.Curl * (1 - Loose);
         float half = bender.originalXLength / 2;
         for (int i = 0; i < Keys; i++)
         {
             float at = x[i].Time,
                 angle = at * half / radius,
-                wave = Strength * soft * MathF.Sin(number * 1.9f - time * Speed + 2.6f * at),
-                wide = radius * (1 + Wider * swollen + Uneven * MathF.Sin(number * 2.3f + 4 * at)) + wave;
+                wave = Strength * shape.Soft * MathF.Sin(number * 1.9f - time * Speed + 2.6f * at),
+                wide = radius * (1 + Wider * shape.Swollen + Uneven * MathF.Sin(number * 2.3f + 4 * at)) + wave;
             var (sin, cos) = MathF.SinCos(angle);
             Set(x, i, float.Lerp(fallen.xAxis.At(at), wide * sin / half, curl));
-            Set(y, i, fallen.yAxis.At(at) * (1 - 0.75f * curl) + curl * rise * angle / MathF.Tau - sag * at * at);
+            float high = fallen.yAxis.At(at) * (1 - 0.75f * curl) + curl * rise * angle / MathF.Tau;
+            Set(y, i, high - shape.Sag * at * at + (ground?.Invoke(wide) ?? 0));
             Set(z, i, float.Lerp(fallen.zAxis.At(at), wide * cos, curl));
         }
         Smooth(x);

@@ -13,7 +13,6 @@ public sealed record NoodleKind(string Model, string Strand, int Nest, float Thi
     {
         var noodle = Art.Place($"{Model}/{Strand}_{number % Tones}");
         noodle.Pose = Pose.None;
-        noodle.Get<Renderer>()!.SetLook(Material.Food);
         return noodle;
     }
 }

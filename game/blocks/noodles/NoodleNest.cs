@@ -31,6 +31,10 @@ public sealed class NoodleNest : Component
 
     private const float Sag = 0.03f; // in a net
 
+    // tossed
+    private const float Leap = 0.2f;
+    private const float Late = 0.35f; // of the flight: the last one takes off
+
     public required NoodleKind Kind { get; init; }
 
     /// <summary>So many of them are there, as a share. The others are still to come from `From`.</summary>
@@ -45,36 +49,40 @@ public sealed class NoodleNest : Component
     public float Turned { get; set; } // degrees; the inner ones turn further
     public float Hanging { get; set; } // 0: they lie or swim, 1: they hang in a net
 
+    public float Swollen { get; set; } // 1: its rounds are as wide as they get
+
+    // in a pan
+    public Func<float, float>? Ground { get; init; } // its height at a distance from the middle
+    public Vector3 Pulled { get; set; } // the upper ones follow further
+    public float Tossed { get; set; } // from 0, when they take off, to 1, when the last one has landed
+
     private Noodle[] noodles = [];
     private NoodleAnimationCurve fallen = null!;
     private float time,
         degree;
-    private (float, float, float, float, float) shown;
+    private Colour tint = Colour.White;
+    private (Noodle.Shape Shape, Vector4 Place, Vector4 Flight) shown;
 
     /// <summary>Curled up. `done`: the colour that they get when they are cooked.</summary>
     public static SceneObject Create(NoodleKind kind, Colour done)
     {
-        var nest = Create(kind);
-        nest.Get<NoodleNest>()!.Curl = 1;
+        var nest = Create(new() { Kind = kind, Curl = 1 });
         foreach (var noodle in nest.Children)
-            noodle.Get<Renderer>()!.Material.Set("_Coat1", done);
+        {
+            var look = noodle.Get<Renderer>()!;
+            look.SetLook(Material.Food);
+            look.Material.Set("_Coat1", done);
+        }
         return nest;
     }
 
-    public static SceneObject Create(NoodleKind kind, Vector3 from = default, float piled = 1)
+    public static SceneObject Create(NoodleNest nest)
     {
-        var nest = new SceneObject("noodles");
-        for (int i = 0; i < kind.Nest; i++)
-            nest.Add(kind.Create(i)).Add(new RoundBend());
-        nest.Add(
-            new NoodleNest
-            {
-                Kind = kind,
-                From = from,
-                Piled = piled,
-            }
-        );
-        return nest;
+        var thing = new SceneObject("noodles");
+        for (int i = 0; i < nest.Kind.Nest; i++)
+            thing.Add(nest.Kind.Create(i)).Add(new RoundBend());
+        thing.Add(nest);
+        return thing;
     }
 
     protected override void Created()
@@ -93,19 +101,20 @@ public sealed class NoodleNest : Component
     protected override void AfterUpdate()
     {
         CookAlike();
-        float swollen = Wet * float.Lerp(SoftAtOnce, 1, Math.Min(degree, 1)),
-            soft = swollen * (1 - Math.Min(Hanging, 1));
-        var wanted = (Piled, Wide, Curl, Turned, soft + 2 * Hanging);
+        float wet = Wet * float.Lerp(SoftAtOnce, 1, Math.Min(degree, 1)),
+            soft = wet * (1 - Math.Min(Hanging, 1));
+        var shape = new Noodle.Shape(Curl, Math.Max(wet, Swollen), soft, Hanging * Sag);
+        var wanted = (shape, new Vector4(Piled, Wide, Turned, Hanging), new Vector4(Pulled, Tossed));
         if (shown == wanted && soft == 0)
             return;
-        bool isBent = soft > 0 || time == 0 || shown.Item3 != Curl || shown.Item5 != wanted.Item5;
+        bool isBent = soft > 0 || time == 0 || shown.Shape != shape;
         shown = wanted;
         time += Time.Delta;
         for (int i = 0; i < noodles.Length; i++)
         {
             Lay(i, soft);
             if (isBent)
-                noodles[i].Bend(fallen, Curl, swollen, soft, Hanging * Sag, time);
+                noodles[i].Bend(fallen, shape, Ground, time);
         }
     }
 
@@ -113,11 +122,14 @@ public sealed class NoodleNest : Component
     private void CookAlike()
     {
         var first = noodles[0].Look.Material;
-        if (first.GetNumber("_Degree") == degree)
+        if (first.GetNumber("_Degree") == degree && first.Colour == tint)
             return;
-        degree = first.GetNumber("_Degree");
-        foreach (var noodle in noodles)
-            noodle.Look.Material.Set("_Degree", degree);
+        (degree, tint) = (first.GetNumber("_Degree"), first.Colour);
+        for (int i = 1; i < noodles.Length; i++)
+        {
+            noodles[i].Look.Material.Set("_Degree", degree);
+            noodles[i].Look.Material.Colour = tint;
+        }
     }
 
     private float Up(int i) => (float)i / Kind.Nest;
@@ -134,12 +146,16 @@ public sealed class NoodleNest : Component
             Kind.Thick + High * up * (1 - 0.5f * soft) + Bob * soft * MathF.Sin(time * 1.7f + i),
             cos * far
         );
+        float flight = Math.Clamp(Tossed * (1 + Late) - Late * (i * 0.618f % 1), 0, 1);
+        at += Pulled * (0.4f + 0.6f * up) + new Vector3(0, Leap * 4 * flight * (1 - flight), 0);
         var noodle = noodles[i].Thing;
         noodle.IsOn = there > 0;
         at = Vector3.Lerp(From, at, there) + new Vector3(0, Hop * 4 * there * (1 - there), 0);
         noodle.Pose = new(
             at,
-            World.Turn(new(Lean * MathF.Sin(i * 1.3f), yaw, Lean * MathF.Cos(i * 2.1f))),
+            World.Turn(
+                new(Lean * MathF.Sin(i * 1.3f) - 360 * Ease.InOutSine.At(flight), yaw, Lean * MathF.Cos(i * 2.1f))
+            ),
             new(there, Math.Min(1, 3 * there), there)
         );
     }

@@ -33,7 +33,13 @@ internal sealed class PressActs
         rollers = [machine["noodles_roller_0"], machine["noodles_roller_1"]];
         rest = [.. rollers.Select(roller => roller.Turn)];
         Strands = Curtain.Create(machine["noodles_out"], kind, strands, Across, Way, Narrower);
-        Nest = pile.Add(NoodleNest.Create(kind, slideEnd, piled: 0)).Get<NoodleNest>()!;
+        Nest = new()
+        {
+            Kind = kind,
+            From = slideEnd,
+            Piled = 0,
+        };
+        pile.Add(NoodleNest.Create(Nest));
         Press(0);
     }
 

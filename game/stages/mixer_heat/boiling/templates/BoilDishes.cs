@@ -26,7 +26,7 @@ internal static class BoilDishes
 
     private const float OpeningRadius = 0.19f;
     private static readonly Colour boiled = Colour.Hex(0xFFE9A6, 0.45f),
-        fried = Colour.Hex(0xE2A876),
+        fried = Colour.Hex(0xF0C6A4),
         friedNoodles = Colour.Hex(0xFFDDA0),
         stewed = Colour.Hex(0xA85A2A, 0.5f),
         soy = Colour.Hex(0x9A5128, 0.75f);
@@ -116,9 +116,8 @@ internal static class BoilDishes
         food.Add(new Heap { Food = [PanFoods.Pork, PanFoods.Cabbage] });
         food.Add(new WasFried { Tint = fried, Stewed = stewed });
         var noodles = food.Add(new SceneObject("wide noodles") { At = new(0, 0.03f, 0) });
-        var nest = noodles.Add(NoodleNest.Create(NoodleKind.Wide, stewed));
-        foreach (var noodle in nest.Children)
-            noodle.Get<Renderer>()!.Material.Colour = friedNoodles;
+        noodles.Add(NoodleNest.Create(NoodleKind.Wide, stewed)).Children[0].Get<Renderer>()!.Material.Colour =
+            friedNoodles; // the others follow
         noodles.Add(new StewedNoodles());
         return dish;
     }

@@ -1,20 +1,22 @@
+using Kitchen.Blocks.Noodles;
+
 namespace Kitchen.Stages.Wok;
 
-/// <summary>How a nest of noodles moves: it leans to where a finger pulls it and springs back, twirls, and leaps in a tossed pan.</summary>
-internal sealed class NoodleActs(SceneObject nest)
+/// <summary>How noodles move in the pan: they follow a finger that pulls at them and slide back, go round, and leap when the pan is tossed.</summary>
+internal sealed class NoodleActs(NoodleNest nest)
 {
     // seconds
-    private const float LeanTime = 0.9f;
+    private const float PullTime = 0.9f;
     private const float StirTime = 0.7f;
-    private const float RollTime = 0.85f;
+    private const float RollTime = 0.95f;
 
-    // how far it is pulled; degrees
-    private const float Aside = 0.045f;
-    private const float Lean = 16;
-    private const float Twirl = 140;
-    private const float LeapHeight = 0.26f;
+    // how far
+    private const float Aside = 0.055f;
+    private const float Up = 0.03f; // the pan's wall rises
+    private const float Twirl = 140; // degrees
 
     private Animator? leads;
+    private float from; // degrees
 
     /// <summary>Adds the animator to the thing that answers the child.</summary>
     public void LeadBy(SceneObject noodles) =>
@@ -23,39 +25,37 @@ internal sealed class NoodleActs(SceneObject nest)
             {
                 States = new AnimatorStates()
                     .Add(
-                        new("normal", new("normal", LeanTime, (_, time) => Pull(time / LeanTime))) { SpeedFrom = "spd" }
+                        new("normal", new("normal", PullTime, (_, time) => Pull(time / PullTime))) { SpeedFrom = "spd" }
                     )
-                    .Add(new("stir", new("stir", StirTime, (_, time) => Stir(time / StirTime))))
-                    .Add(new("roll", new("roll", RollTime, (_, time) => Leap(time / RollTime))))
+                    .Add(
+                        new(
+                            "stir",
+                            new(
+                                "stir",
+                                StirTime,
+                                (_, time) => nest.Turned = from + Twirl * Ease.InOutSine.At(time / StirTime)
+                            )
+                        )
+                        {
+                            Entered = () => from = nest.Turned,
+                        }
+                    )
+                    .Add(
+                        new("roll", new("roll", RollTime, (_, time) => nest.Tossed = time / RollTime))
+                        {
+                            Left = () => nest.Tossed = 0,
+                        }
+                    )
                     .Go(new("stir", "normal") { Fade = 0 })
                     .Go(new("roll", "normal") { Fade = 0 }),
             }
         );
 
-    /// <summary>Half over it leans furthest: there a finger holds it.</summary>
+    /// <summary>Half over they are pulled furthest: there a finger holds them.</summary>
     private void Pull(float part)
     {
-        float strength = MathF.Sin(Math.Clamp(part, 0, 1) * MathF.PI),
-            right = Math.Clamp(leads!.Real("dirX"), -1, 1) * strength,
-            up = Math.Clamp(leads.Real("dirY"), -1, 1) * strength;
-        Pose(new(-Aside * right, 0, -Aside * up), new(-Lean * up, 30 * right, Lean * right), 0.06f * strength);
+        float strength = MathF.Sin(Math.Clamp(part, 0, 1) * MathF.PI);
+        var way = new Vector2(Math.Clamp(leads!.Real("dirX"), -1, 1), Math.Clamp(leads.Real("dirY"), -1, 1)) * strength;
+        nest.Pulled = new(-Aside * way.X, Up * way.Length(), -Aside * way.Y);
     }
-
-    private void Stir(float part) =>
-        Pose(Vector3.Zero, new(0, Twirl * Ease.InOutSine.At(part), 0), 0.1f * MathF.Sin(part * MathF.Tau) * (1 - part));
-
-    private void Leap(float part)
-    {
-        float air = Math.Clamp((part - 0.08f) / 0.72f, 0, 1),
-            landed = Math.Clamp((part - 0.8f) / 0.2f, 0, 1);
-        Pose(
-            new(0, LeapHeight * 4 * air * (1 - air), 0),
-            new(-360 * Ease.InOutSine.At(air), 0, 0),
-            0.16f * MathF.Sin(landed * MathF.PI)
-        );
-    }
-
-    /// <summary>`flat`: so much wider than high.</summary>
-    private void Pose(Vector3 at, Vector3 angles, float flat) =>
-        nest.Pose = new(at, World.Turn(angles), new(1 + flat / 2, 1 - flat, 1 + flat / 2));
 }

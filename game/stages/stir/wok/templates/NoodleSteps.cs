@@ -1,5 +1,6 @@
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
+using Kitchen.Blocks.Noodles;
 
 namespace Kitchen.Stages.Wok;
 
@@ -12,7 +13,9 @@ internal static class NoodleSteps
     // of a nest
     private const float High = 0.09f;
     private const float Wide = 0.24f;
-    private const float Size = 1.3f; // of the models
+    private const float Size = 1.2f; // of the models
+    private const float Boiled = 0.75f; // so wide spaghetti comes from the pot
+    private const float Dry = 0.3f; // and wide noodles, which haven't been there yet
     private const float Reach = 0.2f; // of a finger: anywhere in the pan will do
     private const float PanBottom = 0.012f;
     private static readonly Colour fried = Colour.Hex(0xFFDDA0),
@@ -20,7 +23,7 @@ internal static class NoodleSteps
 
     public static SceneObject Spaghetti() =>
         Nest(
-            "spaghetti_nest",
+            NoodleKind.Spaghetti,
             "plate_teal",
             (touch, seen) =>
                 new SpaghettiRollAndStir
@@ -34,7 +37,7 @@ internal static class NoodleSteps
 
     public static SceneObject WideNoodles() =>
         Nest(
-            "wide_noodles_nest",
+            NoodleKind.Wide,
             "plate_coral",
             (touch, seen) =>
                 new YiMianStretch
@@ -47,15 +50,20 @@ internal static class NoodleSteps
                 }
         );
 
-    private static SceneObject Nest(string model, string plate, Func<Collider, Renderer, Component> answers)
+    private static SceneObject Nest(NoodleKind kind, string plate, Func<Collider, Renderer, Component> answers)
     {
         var dish = Art.Place("plates/" + plate);
         dish.Pose = Pose.None;
         var food = dish.Add(new SceneObject("food") { At = new(0, 0.02f, 0) });
         var noodles = food.Add(new SceneObject("noodles"));
-        var acts = noodles.Add(new SceneObject("acts"));
-        var nest = acts.Add(Art.Place($"{model}/{model}"));
-        nest.Pose = Pose.None with { Scale = new(Size) };
+        var nest = new NoodleNest
+        {
+            Kind = kind,
+            Curl = 1,
+            Swollen = kind == NoodleKind.Wide ? Dry : Boiled,
+            Ground = far => PanShape.Height(far * Size) / Size,
+        };
+        noodles.Add(NoodleNest.Create(nest)).Scale = new(Size);
         noodles.Add(new BoxCollider { Size = new(Wide, High, Wide), Middle = new(0, High / 2, 0) });
         var touch = noodles.Add(
             new BallCollider
@@ -65,8 +73,9 @@ internal static class NoodleSteps
                 IsZone = true,
             }
         );
-        new NoodleActs(acts).LeadBy(noodles);
-        noodles.Add(answers(touch, nest.Get<Renderer>()!));
+        new NoodleActs(nest).LeadBy(noodles);
+        noodles.Add(answers(touch, nest.Object.Children[0].Get<Renderer>()!)); // the others follow
+        noodles.Add(new Stretches { Nest = nest });
         var carried = food.Add(new StirFryDragFoodKuanfen { targetLocalPos = new(0, PanBottom, 0) });
         noodles.Add(new LandsBelow { Carried = carried, Height = High });
         return DishSteps.Serve(dish, food, PutInTheNoodles);
@@ -83,5 +92,21 @@ internal static class NoodleSteps
         step.Add(new SpinManager());
         step.Add(Prompt.Create(Glove.Circle(step, radius: 120), TurnThem));
         return step;
+    }
+
+    /// <summary>Noodles that get longer fill more of the pan.</summary>
+    private sealed class Stretches : Component
+    {
+        public required NoodleNest Nest { get; init; }
+
+        private YiMianStretch? noodles;
+
+        protected override void Created() => noodles = Object.Get<YiMianStretch>();
+
+        protected override void Update()
+        {
+            if (noodles != null)
+                Nest.Swollen = float.Lerp(Dry, 1, noodles.currentStretchVal / 100);
+        }
     }
 }

@@ -25,6 +25,17 @@ internal static class PanShape
     /// <summary>Flat, with the radius 1.</summary>
     public static readonly Mesh Disc = Lathe([Vector2.Zero, new(1, 0)], around: 40);
 
+    /// <summary>Of the ground at this distance from the middle, above the deepest place.</summary>
+    public static float Height(float far)
+    {
+        for (int i = 1; i < profile.Length; i++)
+            if (far <= profile[i].X || i == profile.Length - 1)
+                return Vector2
+                        .Lerp(profile[i - 1], profile[i], (far - profile[i - 1].X) / (profile[i].X - profile[i - 1].X))
+                        .Y - profile[0].Y;
+        return 0;
+    }
+
     public static SceneObject Walls()
     {
         var walls = new SceneObject("walls") { Layer = Layers.Number("Ignore Raycast") };
