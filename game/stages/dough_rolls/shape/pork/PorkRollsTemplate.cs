@@ -313,7 +313,7 @@ internal static class PorkRollsTemplate
         model.Pose = Pose.None with { Scale = new(Size) };
         model["saucepan_liquid"].Get<Renderer>()!.Material.Colour = garlicSauce;
         for (int i = 0; i < 7; i++)
-            model["saucepan_liquid"].Add(Art.Place("small_bits/garlic_bit")).At = new(
+            model["saucepan_liquid"].Add(Art.Place("garlic_crumb/garlic_crumb")).At = new(
                 0.07f * MathF.Cos(i * 2.4f),
                 0.004f,
                 0.07f * MathF.Sin(i * 2.4f)
