@@ -17,7 +17,16 @@ public class MixerTests
     {
         int stage = Array.IndexOf(DishTrial.StagesOf(dish), "mixer");
         using var play = new Playthrough(DishTrial.Options(stage));
-        var trial = SceneObject.Create("trial").Add(new DishTrial { Dish = dish, Stage = stage });
+        var trial = SceneObject
+            .Create("trial")
+            .Add(
+                new DishTrial
+                {
+                    Dish = dish,
+                    Stage = stage,
+                    IsQuick = false,
+                }
+            );
         play.Until(() => Scenes.Active.First<MixerSubControllerV2>() != null, atMost: 20);
         var mixer = play.Find<MixerSubControllerV2>();
         play.Until(() => trial.Current > stage || trial.IsOver, atMost: 120);

@@ -13,7 +13,7 @@ public static class EggToCrack
     public static SceneObject OverJar()
     {
         var thing = new SceneObject("egg over jar");
-        var joint = thing.Add(new SceneObject("shell"));
+        var joint = thing.Add(new SceneObject("shell") { Turn = World.Turn(new(0, 180, 0)) }); // its cracks face the child
         joint.Add(Art.Place("egg_rest/egg_rest"));
         var place = joint.Add(new SceneObject("place"));
         var egg = joint.Add(Art.Place("egg"));

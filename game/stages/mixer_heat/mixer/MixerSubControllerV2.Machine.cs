@@ -97,7 +97,7 @@ public sealed partial class MixerSubControllerV2
         hand.Destroy();
         if (mixerModelController.isMixing)
             Sounds.Say(LetGo);
-        for (; mixerModelController.isMixing; )
+        while (mixerModelController.isMixing)
         {
             if (turning?.GetCurrentPercentage() < 1)
                 turning.playingFramesNumber = 1;
