@@ -45,14 +45,14 @@ def pork_sheet(s):
 
 def toasted(light, spots, seed=0.0):
     def colours(p):
-        spot_ = np.sin(p[:, 0] * 71 + seed) * np.sin(p[:, 1] * 63 + 1) + 0.4 * np.sin(p[:, 0] * 130 + p[:, 1] * 111)
-        return mix(light, spots, smooth_step((spot_ - 0.5) * 1.8))
+        spot_ = np.sin(p[:, 0] * 58 + seed) * np.sin(p[:, 1] * 52 + 1) + 0.3 * np.sin(p[:, 0] * 33 + p[:, 1] * 41)
+        return mix(light, spots, smooth_step((spot_ - 0.15) * 0.9))
 
     return colours
 
 
 def pancake(s):
-    s.add("pancake", [sheet(0.25, 0.25, 0.007, 25, 19, toasted("#FFEBC0", "#E3AC66"), 1.0)], loose=True)
+    s.add("pancake", [sheet(0.25, 0.25, 0.007, 27, 21, toasted("#FBDDA2", "#D99548"), 1.0)], loose=True)
 
 
 def wrapper(s):

@@ -10,6 +10,7 @@ public class ShapeTests
     [Theory]
     [InlineData("yerongqiu", 2)]
     [InlineData("SuanNiBaiRou", 5)]
+    [InlineData("BeiJingKaoYa", 5)]
     [InlineData("TianTianQuan", 5)]
     public void WhoFollowsTheHandFinishesEachCourse(string dish, int stage)
     {

@@ -10,6 +10,7 @@ public sealed class DoughStageMainControllerV2 : Component, CookingStageInterfac
     [
         (DishesType.yerongqiu, CoconutBallsTemplate.Create),
         (DishesType.SuanNiBaiRou, PorkRollsTemplate.Create),
+        (DishesType.BeiJingKaoYa, DuckTemplate.Create),
         (DishesType.TianTianQuan, DoughnutTemplate.Create),
     ];
 

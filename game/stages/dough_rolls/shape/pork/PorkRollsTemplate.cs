@@ -63,8 +63,15 @@ internal static class PorkRollsTemplate
             }
         );
         ring.Add(FlatPicture.Create("icons/fx/ring")).HasShadow = false;
-        var arrow = course.Add(new SceneObject("to the left") { At = new(0.06f, 0.03f, 0.13f), Scale = new(0.08f) });
-        arrow.Add(FlatPicture.Create("icons/ui/arrow_left")).HasShadow = false;
+        var arrow = course.Add(
+            new SceneObject("to the left")
+            {
+                At = new(0.06f, 0.03f, 0.13f),
+                Turn = World.Turn(new(0, -90, 0)),
+                Scale = new(0.08f),
+            }
+        );
+        arrow.Add(FlatPicture.Create("icons/ui/arrow_down")).HasShadow = false;
 
         var meat = Plate(course, "roupian", fromLeft, new(0.28f, 0.05f, 0.16f), SliceToTake);
         var cucumber = Plate(
@@ -313,10 +320,10 @@ internal static class PorkRollsTemplate
         model.Pose = Pose.None with { Scale = new(Size) };
         model["saucepan_liquid"].Get<Renderer>()!.Material.Colour = garlicSauce;
         for (int i = 0; i < 7; i++)
-            model["saucepan_liquid"].Add(Art.Place("garlic_crumb/garlic_crumb")).At = new(
-                0.07f * MathF.Cos(i * 2.4f),
-                0.004f,
-                0.07f * MathF.Sin(i * 2.4f)
+            model["saucepan_liquid"].Add(Art.Place("garlic_bits/garlic_bit_1")).Pose = new(
+                new(0.07f * MathF.Cos(i * 2.4f), 0.004f, 0.07f * MathF.Sin(i * 2.4f)),
+                World.Turn(new(0, i * 50, 90)),
+                new(0.5f)
             );
         var lip = model["saucepan_lip"].At * Size;
         var stream = pan.Add(Art.Place("saucepan/saucepan_stream"));

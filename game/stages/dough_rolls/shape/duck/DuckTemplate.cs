@@ -1,0 +1,260 @@
+using Kitchen.Blocks.Bending;
+using Kitchen.Blocks.Dragging;
+using Kitchen.Blocks.Fx;
+using Kitchen.Blocks.Hints;
+
+namespace Kitchen.Stages.Shape;
+
+/// <summary>Three pancakes, a plate of vegetables, a plate of sauce and duck, one to serve on. Places count from the mat.</summary>
+internal static class DuckTemplate
+{
+    private const string Vegetables = "31550";
+    private const string SauceAndDuck = "31551";
+    private const string FoldIt = "30551";
+    private const string OnThePlate = "31944";
+
+    private const int Pancakes = 3;
+    private const float CarriedOver = 0.07f; // the mat
+    private const float DropTime = 0.3f; // seconds
+    private const float FoldTime = 0.65f;
+
+    // of a pancake, from its middle
+    private const float Crease = 0.058f;
+    private const float Bend = 0.017f;
+    private const float Over = 3.05f; // radians
+    private const float Size = 1.32f;
+
+    private const float FloorOfPlate = 0.013f;
+    private static readonly Vector3 pancakeLies = new(0.01f, 0.001f, 0.02f),
+        plateStands = new(-0.31f, 0, 0.01f);
+    private static readonly Vector3 fromLeft = new(0.8f, 0, 0),
+        fromRight = -fromLeft,
+        fromBelow = new(0, 0, 0.9f);
+
+    public static SceneObject Create()
+    {
+        var course = new SceneObject("BeiJingKaoYa");
+        course.Add(new SceneObject("in the end") { At = new(0, 0, 0.01f) });
+        var vegetables = Group(course, "vegetables", ("cucumber", Cucumber, -0.09f), ("spring onion", Onion, 0.09f));
+        var duck = Group(course, "duck", ("sauce", Sauce, 0.115f), ("duck", Duck, -0.055f));
+        var plate = Served(course);
+        var flow = course.Add(
+            new DoughBeiJingKaoYa
+            {
+                dragPlane = course.Add(new SceneObject("drag plane") { At = new(0, CarriedOver, 0) }),
+                mianpis = [.. Enumerable.Range(0, Pancakes).Select(_ => Pancake(course))],
+                group0 = vegetables,
+                group1 = duck,
+                plate = plate,
+                completeFx = Cheers.Sparkles(course),
+                tourObjs = [Arrow(course, 90, 0.21f), Arrow(course, -90, -0.21f)],
+            }
+        );
+        course.Add(
+            new Guide
+            {
+                Ways =
+                [
+                    new(() => flow.NextPiece(vegetables), ToPancake, Vegetables),
+                    new(() => flow.NextPiece(duck), ToPancake, SauceAndDuck),
+                    new(() => Folded(0), pancake => Glove.Swipe(pancake, new(330, 0)), FoldIt),
+                    new(() => Folded(1), pancake => Glove.Swipe(pancake, new(-330, 0)), FoldIt) { Speaks = false },
+                    new(
+                        () => flow.Folder is { FoldComplete: true } done ? Guide.Carried(done.Object) : null,
+                        pancake => Glove.Carry(pancake, course.ToWorld(plateStands)),
+                        OnThePlate
+                    ),
+                ],
+            }
+        );
+        return course;
+
+        SceneObject ToPancake(SceneObject piece) => Glove.Carry(piece, course.ToWorld(pancakeLies));
+        SceneObject? Folded(int step) => flow.Folder is { } folder && folder.Asked == step ? folder.Object : null;
+    }
+
+    private static TourObj Arrow(SceneObject course, float degrees, float x)
+    {
+        var arrow = course.Add(
+            new SceneObject("this way")
+            {
+                At = new(x, 0.03f, 0.02f),
+                Turn = World.Turn(new(0, degrees, 0)),
+                Scale = new(0.08f),
+            }
+        );
+        arrow.Add(FlatPicture.Create("icons/ui/arrow_down")).HasShadow = false;
+        return course.Add(new TourObj { targetObj = arrow });
+    }
+
+    // ---- pancakes
+
+    private static SceneObject Pancake(SceneObject course)
+    {
+        var pancake = course.Add(new SceneObject("mianpi") { At = pancakeLies });
+        var model = pancake.Add(Art.Place("pancake"));
+        model.Pose = Pose.None with { Scale = new(Size, 1, Size) };
+        var sheet = model.Add(new SoftSheet { Bend = FoldRims });
+        pancake.Add(
+            new BoxCollider
+            {
+                Middle = new(0, 0.02f, 0),
+                Size = new(0.34f, 0.05f, 0.34f),
+                IsZone = true,
+            }
+        );
+        pancake.Add(
+            new Animator
+            {
+                States = new AnimatorStates()
+                    .Add(new("flat", null))
+                    .Add(new("fold_right", Folds("fold_right", 0)))
+                    .Add(new("fold_left", Folds("fold_left", 1))),
+            }
+        );
+        pancake.Add(new DoughIngredientContainer { startOffset = fromBelow });
+        pancake.Add(new DoughKaoYaFolding { tourDelay = 0.5f });
+        return pancake;
+
+        Clip Folds(string name, int before) =>
+            new(name, FoldTime, (_, time) => sheet.Progress = before + Ease.InOutSine.At(time / FoldTime));
+    }
+
+    /// <summary>It lies with its own right to the child's right. First the left rim is turned over, then the other.</summary>
+    private static Vector3 FoldRims(Vector3 point, float folds)
+    {
+        bool isLeft = point.X < 0;
+        float angle = Over * Math.Clamp(isLeft ? folds : folds - 1, 0, 1);
+        var (along, high) = Fold.Over(Math.Abs(point.X) - Crease, point.Y, angle, Bend);
+        return new((isLeft ? -1 : 1) * (along + Crease), high, point.Z);
+    }
+
+    // ---- what comes on them
+
+    private static DoughIngredientGroup Group(
+        SceneObject course,
+        string name,
+        params (string Name, Func<SceneObject> Create, float At)[] kinds
+    )
+    {
+        const float Apart = 0.056f;
+        var group = course.Add(new SceneObject(name) { At = new(0.375f, 0, 0.02f) });
+        group.Add(Art.Place("long_plate")).Pose = Pose.None;
+        var slots = new List<DoughIngredientGroupItem>();
+        foreach (var kind in kinds)
+        {
+            var slot = group.Add(new SceneObject(kind.Name) { At = new(0, FloorOfPlate, kind.At) });
+            for (int i = 0; i < Pancakes; i++)
+                slot.Add(kind.Create()).At = new((1 - i) * Apart, 0, 0);
+            slots.Add(slot.Add<DoughIngredientGroupItem>());
+        }
+        return group.Add(new DoughIngredientGroup { startOffset = fromLeft, containers = [.. slots] });
+    }
+
+    /// <summary>`lies`: on the pancake, to which it falls from the hand.</summary>
+    private static SceneObject Piece(Vector3 size, Pose lies, params SceneObject[] models)
+    {
+        var piece = new SceneObject("piece");
+        var food = piece.Add(new SceneObject("food"));
+        foreach (var model in models)
+            food.Add(model);
+        piece.Add(
+            new BoxCollider
+            {
+                Middle = new(0, 0.015f, 0),
+                Size = size,
+                IsZone = true,
+            }
+        );
+        piece.Add(
+            new Animator
+            {
+                States = new AnimatorStates().Add(new("waits", null)).Add(new("drop", new("drop", DropTime, Drop))),
+            }
+        );
+        piece.Add<IngredientDragDropArea>();
+        return piece;
+
+        void Drop(SceneObject thing, float time)
+        {
+            const float High = 0.06f;
+            float part = time / DropTime;
+            food.Pose = Pose.Blend(Pose.None, lies, Ease.OutQuad.At(part));
+            food.At += new Vector3(0, High * (1 - Ease.InQuad.At(part)), 0);
+        }
+    }
+
+    private static SceneObject Cucumber()
+    {
+        var stick = Art.Place("cucumber_sticks/cucumber_stick_1");
+        stick.Pose = new(new(0, 0.01f, 0), World.Turn(new(0, 90, 0)), new(1.6f, 0.45f, 1.1f));
+        return Piece(new(0.07f, 0.05f, 0.18f), Lies(new(-0.042f, 0.007f, 0), 3), stick);
+    }
+
+    private static SceneObject Onion()
+    {
+        var stick = Art.Place("scallion_stick");
+        stick.Pose = new(new(0, 0.009f, 0), World.Turn(new(0, 90, 0)), Vector3.One);
+        return Piece(new(0.07f, 0.05f, 0.18f), Lies(new(-0.021f, 0.007f, 0), -3), stick);
+    }
+
+    private static SceneObject Sauce()
+    {
+        var drop = Art.Place("pool/pool");
+        drop.Pose = Pose.None with { Scale = new(0.24f, 1.8f, 0.34f) };
+        drop.Get<Renderer>()!.Material.Colour = Colour.Hex(0x6A2E18);
+        return Piece(
+            new(0.07f, 0.05f, 0.1f),
+            new(new(0.016f, 0.007f, 0), Quaternion.Identity, new(1.1f, 1, 2.2f)),
+            drop
+        );
+    }
+
+    private static SceneObject Duck()
+    {
+        const int Slices = 4;
+        var slices = new SceneObject[Slices];
+        for (int i = 0; i < Slices; i++)
+        {
+            slices[i] = Art.Place($"duck/duck_slice_{i % 2}");
+            slices[i].Pose = new(
+                new(0.002f * (i % 2), 0.013f + 0.002f * i, (i - 1.5f) * 0.036f),
+                World.Turn(new(90 + 14, 0, 0)) * World.Turn(new(0, 0, 8 * (i % 2) - 4)),
+                new(0.72f, 0.95f, 0.9f)
+            );
+        }
+        return Piece(new(0.07f, 0.05f, 0.19f), Lies(new(0.017f, 0.012f, 0), 2), slices);
+    }
+
+    private static Pose Lies(Vector3 at, float turned) => new(at, World.Turn(new(0, turned, 0)), Vector3.One);
+
+    // ---- the plate
+
+    private static DoughIngredientContainer Served(SceneObject course)
+    {
+        const float FromMiddle = 0.113f;
+        var plate = course.Add(new SceneObject("plate") { At = plateStands });
+        for (int i = 0; i < Pancakes; i++)
+        {
+            float degrees = 120 * i;
+            var turn = World.Turn(new(0, degrees, 0));
+            plate.Add(
+                new SceneObject("place")
+                {
+                    At = Vector3.Transform(new(0, FloorOfPlate + 0.004f, -FromMiddle), turn),
+                    Turn = turn * World.Turn(new(0, 90, 0)),
+                }
+            );
+        }
+        plate.Add(Art.Place("dishes/BeiJingKaoYa/plate")).Pose = Pose.None;
+        plate.Add(
+            new BoxCollider
+            {
+                Middle = new(0, 0.04f, 0),
+                Size = new(0.42f, 0.08f, 0.42f),
+                IsZone = true,
+            }
+        );
+        return plate.Add(new DoughIngredientContainer { startOffset = fromRight });
+    }
+}
