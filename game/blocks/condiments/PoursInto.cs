@@ -8,7 +8,7 @@ public sealed class PoursInto : Component
 {
     private const float Quickness = 10; // the larger, the sooner it is there
     private const float Within = 0.6f; // share of the opening
-    private const float Above = 0.045f; // the rim
+    private const float Above = 0.065f; // the rim
 
     public required Vector3 Middle { get; init; } // of the opening, in the world
     public required float Radius { get; init; }

@@ -57,7 +57,7 @@ internal static class StirFoods
         Add("SuanNai", () => Bags.Yoghurt(Yoghurt));
 
         // what one sees of them
-        Result("Soy", () => Part("pool", 0x7A3E22));
+        Result("Soy", () => Part("pool", 0x5E2C1A));
         Result("SoyTint", SoyTint);
         Result("Chili", () => Part("pool", 0xE8412B));
         Result("Oil", () => Part("pool", 0xFFCB45));
