@@ -1,5 +1,6 @@
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
+using Kitchen.Blocks.Pouring;
 
 namespace Kitchen.Stages.Skewers;
 
@@ -125,6 +126,7 @@ internal static class SkewersTemplate
         var piece = new SceneObject(food.Name) { Scale = new(OnTheTray) };
         var model = piece.Add(food.Model);
         model.Pose = Pose.None with { Scale = new(1 / OnTheStick) };
+        model.Add<GlidesAfter>(); // back to the tray, and to the stick's tip
         piece.At = new(0, -model.Get<Renderer>()!.Mesh.Bounds.Low.Y * OnTheTray / OnTheStick, 0);
 
         var grilled = piece.Add(food.Model);

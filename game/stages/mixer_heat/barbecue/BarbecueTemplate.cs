@@ -1,6 +1,7 @@
 using Kitchen.Blocks.Condiments;
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
+using Kitchen.Blocks.Pouring;
 using Kitchen.Blocks.Progress;
 
 namespace Kitchen.Stages.Barbecue;
@@ -129,7 +130,9 @@ internal static class BarbecueTemplate
     private static SceneObject Brush()
     {
         var brush = new SceneObject("brush");
-        brush.Add(Art.Place("grill_tools/sauce_brush")).At = bristles;
+        var seen = brush.Add(new SceneObject("seen"));
+        seen.Add(new GlidesAfter()); // back into the sauce
+        seen.Add(Art.Place("grill_tools/sauce_brush")).At = bristles;
         brush.Add(new Animator { States = new() });
         return brush;
     }
