@@ -48,6 +48,7 @@ public sealed class BoilingStageController : Component, CookingStageInterface
 
     private BoilProcedureData? currentDish;
     private Action? onComplete;
+    private SceneObject party = null!; // stands ready: it takes long to make
 
     public void StartStage(DishesType type, int stepIndex, Action OnCompleteCallBack)
     {
@@ -61,6 +62,8 @@ public sealed class BoilingStageController : Component, CookingStageInterface
             return;
         }
         BoilDishes.Prepare(currentDish);
+        party = Object.Add(new SceneObject("party") { IsOn = false });
+        Templates.Create(CookingStageBaseController.EndEffect, party);
         bool isScooped = currentDish.mode == BoilMode.Scoop;
         DropCollider = isScooped ? net.dropCollider : pot.dropCollider;
         pot.water.Fill(isScooped ? FullPot : LittleWater);
@@ -175,7 +178,7 @@ public sealed class BoilingStageController : Component, CookingStageInterface
     {
         completeFx.Play();
         AudioManager.Play(CookingStageBaseController.Fanfare, AudioPlayMode.Multiple);
-        Templates.Create(CookingStageBaseController.EndEffect, Object);
+        party.IsOn = true;
         yield return Wait.Seconds(Cheer);
         Util.StageComplete(onComplete, isFinalStage);
     }

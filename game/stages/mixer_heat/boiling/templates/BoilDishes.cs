@@ -29,7 +29,7 @@ internal static class BoilDishes
         fried = Colour.Hex(0xF0C6A4),
         friedNoodles = Colour.Hex(0xFFDDA0),
         stewed = Colour.Hex(0xA85A2A, 0.5f),
-        soy = Colour.Hex(0x9A5128, 0.75f);
+        soy = Colour.Hex(0xB5692F, 0.92f);
 
     public static readonly BoilProcedureConfig Config = new()
     {
