@@ -54,15 +54,24 @@ public partial class LayerTests
     {
         var retired = sources
             .Where(file => file.Path.Contains("/old/"))
-            .SelectMany(file => Declared().Matches(file.Text).Select(one => one.Groups[1].Value))
-            .ToHashSet();
+            .SelectMany(file =>
+                Declared()
+                    .Matches(file.Text)
+                    .Select(one => (Name: one.Groups[1].Value, Place: Place().Match(file.Text).Value))
+            )
+            .ToLookup(one => one.Name, one => one.Place);
         var named =
             from file in sources
             where !file.Path.Contains("/old/")
             from word in Word().Matches(Comment().Replace(file.Text, "")).Select(one => one.Value).Distinct()
-            where retired.Contains(word)
+            where retired[word].Any(place => Sees(file.Text, place))
             select $"{file.Path}: {word}";
-        Assert.Empty(named);
+        Assert.True(!named.Any(), string.Join("\n", named));
+
+        static bool Sees(string text, string place) =>
+            $"{Place().Match(text).Value}.".StartsWith($"{place}.")
+            || text.Contains($"using {place};")
+            || !place.StartsWith("Kitchen."); // the framework's are known everywhere
     }
 
     private static string Root()
@@ -76,6 +85,9 @@ public partial class LayerTests
     [GeneratedRegex(@"^namespace Kitchen\.(\w+)", RegexOptions.Multiline)]
     private static partial Regex Home();
 
+    [GeneratedRegex(@"(?<=^namespace )[\w.]+", RegexOptions.Multiline)]
+    private static partial Regex Place();
+
     [GeneratedRegex(@"^using (?:static |\w+ = )?Kitchen\.(\w+)", RegexOptions.Multiline)]
     private static partial Regex Used();
 
@@ -88,7 +100,7 @@ public partial class LayerTests
     [GeneratedRegex(@"//.*|""(?:[^""\\\n]|\\.)*""")]
     private static partial Regex Comment();
 
-    /// <summary>Operations may have the same names as old classes.</summary>
-    [GeneratedRegex(@"(?<=\bnew )[A-Za-z_]\w*|\b[A-Za-z_]\w*\b(?!\()")]
+    /// <summary>Members may have the same names as old classes.</summary>
+    [GeneratedRegex(@"(?<=\bnew )[A-Za-z_]\w*|(?<!\.)\b[A-Za-z_]\w*\b(?!\()")]
     private static partial Regex Word();
 }

@@ -39,6 +39,13 @@ public static class KitchenScene
 
     public static void Build(Scene scene)
     {
+        Furnish(scene);
+        scene.Add(new SceneObject("dish")).Add<GProgressManager>();
+    }
+
+    /// <summary>All but the dish that is cooked there.</summary>
+    public static void Furnish(Scene scene)
+    {
         var set = new SceneObject("stations");
         var hall = Station(set, "hall"); // seen until the first stage begins
         hall.IsOn = true;
@@ -61,7 +68,6 @@ public static class KitchenScene
         scene.Add(WayHome(whole));
         scene.Add(CookingBar.Create());
         scene.Add(Iris.Create());
-        scene.Add(new SceneObject("dish")).Add<GProgressManager>();
     }
 
     private static KitchenStepInfo Step(SceneObject set, KitchenStage stage) =>

@@ -73,14 +73,6 @@ public class FlowTests
         Assert.True(flows.Done);
     }
 
-    /// <summary>Done after a while.</summary>
-    private sealed class TimeoutFlow : MonoFlow
-    {
-        public required float time { get; init; }
-
-        public override void Execute() => After(time, () => Done = true);
-    }
-
     [Fact]
     public void AnEmptyContainerIsDoneAtOnceAndAnyCanStartAgain()
     {

@@ -22,6 +22,12 @@ public sealed class ControlUV : Component
     /// <summary>The hole's share of the picture.</summary>
     public required float HoleSize { get; init; }
 
+    /// <summary>How often the picture fits into the view while that is open: at 1 the hole reaches the corners of whatever window this is.</summary>
+    public Vector2 outTargetVector2 { get; init; } = new(0.1f);
+
+    /// <summary>The same while the view is closed.</summary>
+    public Vector2 inTargetVector2 { get; init; } = new(100);
+
     /// <summary>The newest one. A scene without it changes at once.</summary>
     public static ControlUV? Ins => ins.Value.Alive();
 
@@ -41,7 +47,7 @@ public sealed class ControlUV : Component
     {
         plane.Object.IsOn = true;
         if (type == UVAnimaType.In)
-            DOAnimation(1, 0)
+            DOAnimation(outTargetVector2, inTargetVector2)
                 .With(ended: () =>
                 {
                     blackPanel.IsOn = true;
@@ -51,7 +57,7 @@ public sealed class ControlUV : Component
         {
             blackPanel.IsOn = Afterglow.IsOn = true;
             TimeInTheDark = Darkness + MoveTime / 2;
-            DOAnimation(0, 1)
+            DOAnimation(inTargetVector2, outTargetVector2)
                 .With(
                     delay: Darkness,
                     started: () => blackPanel.IsOn = false,
@@ -64,8 +70,20 @@ public sealed class ControlUV : Component
         }
     }
 
-    private Tween DOAnimation(float from, float to) => Tweens.Value(from, to, MoveTime, Open, Ease.Linear, owner: this);
+    public bool IsRenderExit() => plane != null;
 
-    /// <summary>At 1 the hole reaches the corners of whatever window this is.</summary>
-    private void Open(float part) => plane.Size = new(part * plane.Canvas!.Size.Length() / HoleSize);
+    public bool IsBlackPlaneExit() => blackPanel != null;
+
+    /// <summary>The hole's size changes evenly: a scale that did so would shut it within a frame.</summary>
+    private Tween DOAnimation(Vector2 from, Vector2 to) =>
+        Tweens.Value(
+            0,
+            1,
+            MoveTime,
+            part => Open(Vector2.Lerp(Vector2.One / from, Vector2.One / to, part)),
+            Ease.Linear,
+            owner: this
+        );
+
+    private void Open(Vector2 part) => plane.Size = part * plane.Canvas!.Size.Length() / HoleSize;
 }

@@ -40,6 +40,7 @@ public static class Iris
                 blackPanel = panel,
                 Afterglow = glow,
                 HoleSize = HoleSize,
+                outTargetVector2 = Vector2.One,
             }
         );
         return iris;

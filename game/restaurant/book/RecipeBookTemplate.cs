@@ -36,14 +36,7 @@ public static class RecipeBookTemplate
             }
         );
 
-        book.Add(
-            new Animator
-            {
-                States = new AnimatorStates()
-                    .Add(new("open", new("open", OpenTime, Unfold(book))) { SpeedFrom = "open_flag" })
-                    .Add(new("turn", new("turn", TurnTime, Leaf(book))) { SpeedFrom = "turn_flag" }),
-            }
-        );
+        book.Add(new Animator { States = States(book) });
         book.Add(
             new RecipeBook
             {
@@ -71,6 +64,12 @@ public static class RecipeBookTemplate
         );
         return hall;
     }
+
+    /// <summary>It opens, and a leaf turns, forwards or backwards.</summary>
+    internal static AnimatorStates States(SceneObject book) =>
+        new AnimatorStates()
+            .Add(new("open", new("open", OpenTime, Unfold(book))) { SpeedFrom = "open_flag" })
+            .Add(new("turn", new("turn", TurnTime, Leaf(book))) { SpeedFrom = "turn_flag" });
 
     private static Action<SceneObject, float> Unfold(SceneObject book)
     {

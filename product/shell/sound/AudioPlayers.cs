@@ -46,18 +46,3 @@ public sealed class BGMusicControl : Component
 
     public void OnNativePause(bool pause) => _bgAudio.IsMuted = pause;
 }
-
-/// <summary>For whoever tries the loudspeakers: each tap says hello and splashes.</summary>
-public sealed class AudioManagerTest : Component
-{
-    protected override void Update()
-    {
-        if (!Pointer.WentDown)
-            return;
-        AudioManager.Play(AUDIO.VL._00001);
-        AudioManager.Play(AUDIO.SFX._CJ00_00);
-    }
-}
-
-/// <summary>Marks an object that has a sound of its own.</summary>
-public sealed class PlaySound : Component;
