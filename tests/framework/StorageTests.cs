@@ -22,6 +22,12 @@ public sealed class StorageTests : IDisposable
         {
             AppSettings.Current.SetValue("a", 3);
             AppSettings.Current.SetValue("b", "5");
+            AppSettings.Current.SetValue("c", new Recipe { Steps = [1, 2] });
+            Assert.Equal([1, 2], AppSettings.Current.GetObject<Recipe>("c")!.Steps);
+            AppSettings.Current.DeleteKey("c");
+            var endless = new List<object>();
+            endless.Add(endless);
+            Assert.Throws<InvalidOperationException>(() => AppSettings.Current.SetValue("d", endless));
         }
         Assert.Equal("""{"a":3,"b":"5"}""", File.ReadAllText($"{root}/.appsettings"));
         using (Start(typeof(JsonDataStorage)))

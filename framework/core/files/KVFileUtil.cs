@@ -283,6 +283,7 @@ public static class KVFileUtil
         {
             write(draft);
             File.Move(draft, path, overwrite: true);
+            SetNoBackupFlag(path);
         }
         catch
         {

@@ -9,7 +9,9 @@ public sealed class JsonDataStorage : DictionaryBasedDataStorageProvider
     public override T? GetObject<T>(string key, T? defaultValue = default)
         where T : default => base.GetObject<KVJsonObject>(key) is { } value ? value.To<T>() : defaultValue;
 
-    public override void SetValue<T>(string key, T value) => base.SetValue(key, new KVJsonObject(value));
+    /// <summary>It is kept as it will come out of the file. An error for what can't be written: it would keep all others from being saved.</summary>
+    public override void SetValue<T>(string key, T value) =>
+        base.SetValue(key, KVJson.Deserialize(KVJson.Serialize(value)));
 
     protected override bool Deserialize(byte[] bytes) =>
         Safely.Do(() =>

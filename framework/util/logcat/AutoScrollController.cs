@@ -30,10 +30,13 @@ public sealed class AutoScrollController : Component
         rectTransform = this.GetRectTransform()!;
         foreach (var row in Object.Children)
             item.Add(row.Get<Element>()!);
-        ReSetRectTransformSize(rectTransform.Area.Size.X, Height);
     }
 
-    protected override void SwitchedOn() => RecoveryAutoScroll();
+    protected override void SwitchedOn()
+    {
+        var view = Object.Parent!.Get<Element>()!.Area.Size;
+        ReSetRectTransformSize(view.X, view.Y);
+    }
 
     public void AddLog(AutoLog log)
     {

@@ -80,9 +80,8 @@ public sealed class MethodEntryAttribute(string description, params object?[] ar
             from method in type.GetMethods(
                 BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly
             )
-            let entry = method.GetCustomAttribute<MethodEntryAttribute>()
-            where entry != null
-            select (entry, method),
+            where method.IsDefined(typeof(MethodEntryAttribute), inherit: false)
+            select (method.GetCustomAttribute<MethodEntryAttribute>()!, method),
         ];
 }
 

@@ -29,14 +29,14 @@ public sealed class GameObjectLookAt : Component
 
     protected override void Created()
     {
-        mouseCamera ??= Camera;
-        ULog.Info(mouseCamera.Object.Name);
         _originRotation = pivot.WorldTurn;
         if (useCustomOriginRotation)
             SetOriginRotationLocal(customOriginRotation);
         (_forwardVector, _upVector, _rightVector) = referenceTransform is { } reference
             ? (reference.Forward, reference.Up, reference.Right)
             : (Vector3.UnitZ, Vector3.UnitY, Vector3.UnitX);
+        mouseCamera ??= Camera;
+        ULog.Info(mouseCamera.Object.Name);
     }
 
     protected override void AfterUpdate()
