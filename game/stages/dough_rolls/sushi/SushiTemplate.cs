@@ -35,6 +35,7 @@ internal static class SushiTemplate
 
     private static SceneObject Create()
     {
+        Art.Prepare("cucumber_sticks", "carrot_sticks", "omelette", "dressing"); // they come later
         var station = Art.Place("stations/sushi");
         var origin = station["origin_sushi"].At;
         Vector3 mat = station["sushi_mat"].At - origin,
