@@ -59,4 +59,12 @@ def saucepan(s):
     s.add("saucepan_stream", [stream(["#FFFFFF", "#FFFFFF"], 0.3, 0.018)], (-0.3, 0, 0.3), loose=True)
 
 
-FILES = {"long_plate": long_plate, "saucepan": saucepan}
+def roll_tray(s):
+    """Takes five spring rolls, three side by side; they lie along x, 0.01 above its pivot."""
+    board = cookie(round_rect(0.17, 0.235, 0.03, 5), 0.012, 0.004, SKY, "gloss", 2)
+    edge = np.array(round_rect(0.17, 0.235, 0.035, 6))
+    rim = sweep([(x, y, 0.014) for x, y in [*edge, edge[0]]], 0.008, "#FFFDF6", 8, finish="gloss")
+    s.add("roll_tray", [board, rim], loose=True)
+
+
+FILES = {"long_plate": long_plate, "saucepan": saucepan, "roll_tray": roll_tray}

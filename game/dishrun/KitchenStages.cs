@@ -20,6 +20,7 @@ using Kitchen.Stages.Skewers;
 using Kitchen.Stages.Stirring;
 using Kitchen.Stages.Sushi;
 using Kitchen.Stages.Wok;
+using Kitchen.Stages.Wrap;
 
 namespace Kitchen.DishRun;
 
@@ -34,6 +35,7 @@ public static class KitchenStages
         StirStageMainController.Stage,
         BeatBeefMainController.Stage,
         DoughStageMainControllerV2.Stage,
+        DoughStageMainController.Stage,
         BowlFillingTemplate.Stage,
         FryerStageMainController.Stage,
         ToothpickControl.Stage,

@@ -93,7 +93,6 @@ public class DishRunTests
     [Theory]
     [InlineData("soup")]
     [InlineData("none")]
-    [InlineData("chunjuan")] // some of its stages are still missing
     [InlineData("7")]
     [InlineData("../chaodan")]
     public void WhatNobodyCooksLeadsBackToTheRestaurant(string dish)

@@ -299,7 +299,7 @@ public sealed class OverThing : Component
     public required SceneObject Arm { get; init; } // leans to the side where there is room
     public Vector3 Offset { get; init; }
     public Camera? View { get; set; }
-    public Vector3? To { get; init; }
+    public Vector3? To { get; set; }
     public float Share { get; set; } // of that way
 
     private bool IsOnScreen => Thing.GetAbove<Canvas>() is { Kind: CanvasKind.Screen };

@@ -1,0 +1,293 @@
+using Kitchen.Blocks.Bending;
+using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Input;
+using Kitchen.Foundation.Movement;
+
+namespace Kitchen.Stages.Wrap;
+
+/// <summary>A wrapper, a bowl of filling, a tray. All places count from the middle of the mat.</summary>
+internal static class SpringRollTemplate
+{
+    private const string Path = "Kitchen/DoughStage/SpringRoll/SubController";
+
+    private const int BelowButtons = -10;
+    private const float TraySize = 1.3f;
+    private const float InTheHand = 0.12f; // so much nearer to the camera than the bowl
+    private static readonly Vector3 towardsCamera = new(0, 0.81f, 0.59f);
+    private static readonly Vector3 middle = new(0.137f, 0.029f, 0.07f);
+    private static readonly Vector3 bowlStands = new(0.37f, 0, 0.01f),
+        trayStands = new(-0.36f, 0, 0.02f);
+
+    // the wrapper, from the place of its filling
+    private const float Half = 0.135f; // of its width
+    private const float Back = -0.035f; // its middle
+    private const float Crease = 0.078f; // from its middle to each side
+    private const float Bend = 0.0145f;
+    private const float Over = 3.05f; // radians
+    private const float Inner = 0.024f; // of the roll
+    private const float Thick = 0.006f;
+
+    // seconds
+    private const float GrabTime = 0.15f;
+    private const float DropTime = 0.3f;
+    private const float FoldTime = 0.6f;
+    private const float RollTime = 0.9f;
+
+    private static readonly Vector3 portionSize = new(0.46f, 0.62f, 0.34f);
+    private static readonly Vector3 rollSize = new(0.6f, 0.45f, 0.45f); // on the mat
+    private static readonly Vector3 rollModel = new(1.47f, 2.2f, 2.2f);
+
+    public static void Register() => Templates.Add(Path, Create);
+
+    private static SceneObject Create()
+    {
+        var stage = new SceneObject("SubController");
+        var things = stage.Add(new SceneObject("GeneralParent"));
+        var board = things.Add(new SceneObject("wrapping") { At = middle });
+        var joint = board.Add(new SceneObject("mianTuan") { At = new(0, 0.001f, 0.03f) });
+        joint.Add(
+            new BoxCollider
+            {
+                Middle = new(0, 0.02f, -0.03f),
+                Size = new(0.32f, 0.05f, 0.32f),
+                IsZone = true,
+            }
+        );
+        var wrapper = joint.Add(Art.Place("wrapper"));
+        wrapper.Pose = Pose.None with { At = new(0, 0, Back) };
+        var sheet = wrapper.Add(new SoftSheet { Bend = Wrap });
+
+        var bowl = Bowl(board);
+        var portion = things.Add(new SceneObject("portion"));
+        var filling = portion.Add(Filling());
+        filling.Scale = default;
+        var tray = Tray(things);
+
+        var slides = Slides(board, out var receiver);
+        var model = board.Add(new WrapSpringRollModelController { mianTuanSlideInputDetector = slides });
+        receiver.onPointerUpInputReceivedCallBack = () => model.OnWrapAnimationCallback(receiver);
+        var acts = board.Add(new Animator { States = Acts(wrapper, sheet, filling) });
+
+        var taken = bowl.Add(
+            new WrapSpringRollRouJiangController { forbiddenRegionColliders = [tray.Get<Collider>()!] }
+        );
+        stage.Add(
+            new WrapSpringRollSubController
+            {
+                springRollAnimator = acts,
+                mianTuanJoint = joint,
+                mainRouJiangJoint = bowl,
+                partRouJiang2Joint = portion,
+                mianTuanMeshRenderer = wrapper.Get<Renderer>()!,
+                indicationUISetController = Hints(things, joint, bowl, tray),
+                rouJiangController = taken,
+                resultContainer = tray,
+                resultSpringRollPrefab = Roll,
+                Reminder = things.Add(new SpokenReminder { Voice = "" }),
+            }
+        );
+        return stage;
+    }
+
+    // ---- how it is wrapped
+
+    /// <summary>First its left side is turned over, then its right one; then it is rolled up from the child on.</summary>
+    private static Vector3 Wrap(Vector3 point, float done)
+    {
+        const float Flattened = 0.75f; // what is folded, as soon as it is rolled
+        bool isLeft = point.X > 0;
+        float angle = Over * Math.Clamp(isLeft ? done : done - 1, 0, 1),
+            rolled = Math.Max(done - 2, 0);
+        var (along, high) = Fold.Over(Math.Abs(point.X) - Crease, point.Y, angle, Bend);
+        high *= 1 - Flattened * Math.Min(rolled * 5, 1);
+        var (deep, up) = Fold.Roll(Half - point.Z, high, rolled * 2 * Half, Inner, Thick);
+        return new((isLeft ? 1 : -1) * (along + Crease), up, Half - deep);
+    }
+
+    private static AnimatorStates Acts(SceneObject wrapper, SoftSheet sheet, SceneObject filling)
+    {
+        var inTheHand = towardsCamera * InTheHand;
+        return new AnimatorStates()
+            .Add(new("waits", null) { Entered = Reset })
+            .Add(new("grab", Clip("grab", GrabTime, part => Hold(Ease.OutBack.At(part)))))
+            .Add(new("cancel", Clip("cancel", GrabTime, part => Hold(1 - part))))
+            .Add(new("drop", Clip("drop", DropTime, Drop)))
+            .Add(new("wrap 1", Clip("wrap 1", FoldTime, part => sheet.Progress = Ease.InOutSine.At(part))))
+            .Add(new("wrap 2", Clip("wrap 2", FoldTime, part => sheet.Progress = 1 + Ease.InOutSine.At(part))))
+            .Add(
+                new(
+                    "final",
+                    Clip("final", RollTime, RollUp)
+                        .At(RollTime, nameof(WrapSpringRollModelController.OnWrapFinishedAnimationCallback))
+                )
+            )
+            .Go(new(null, "waits") { Trigger = "Reset", Fade = 0 })
+            .Go(new(null, "grab") { Trigger = "GrabIngredient", Fade = 0 })
+            .Go(new("grab", "cancel") { When = acts => acts.IsSet("CancelGrab"), Fade = 0 })
+            .Go(new(null, "drop") { Trigger = "DropIngredient", Fade = 0 })
+            .Go(new(null, "wrap 1") { Trigger = "Wrap1", Fade = 0 })
+            .Go(new(null, "wrap 2") { Trigger = "Wrap2", Fade = 0 })
+            .Go(new(null, "final") { Trigger = "FinalWrap", Fade = 0 });
+
+        static Clip Clip(string name, float seconds, Action<float> show) =>
+            new(name, seconds, (_, time) => show(Math.Clamp(time / seconds, 0, 1)));
+
+        void Reset()
+        {
+            sheet.Progress = 0;
+            wrapper.At = new(0, 0, Back);
+            filling.Scale = default;
+        }
+
+        void Hold(float part) => (filling.At, filling.Scale) = (inTheHand, portionSize * part);
+
+        void Drop(float part)
+        {
+            float squash = 0.25f * MathF.Sin(part * 2 * MathF.PI) * (1 - part);
+            filling.At = inTheHand * (1 - Ease.InQuad.At(part * 2)) + new Vector3(0, Thick, 0);
+            filling.Scale = portionSize * new Vector3(1 + squash, 1 - squash, 1 + squash);
+        }
+
+        // the rolled part stays with the child, and the flat one comes to it
+        void RollUp(float part)
+        {
+            const float Reached = 0.16f; // by the roll
+            const float Swallowed = 0.42f;
+            part = Ease.InOutSine.At(part);
+            sheet.Progress = 2 + part;
+            float front = Half - part * 2 * Half;
+            wrapper.At = new(0, 0, float.Lerp(Back, -front, part));
+            float left = Math.Clamp((Swallowed - part) / (Swallowed - Reached), 0, 1);
+            filling.Scale = portionSize * new Vector3(left > 0 ? 1 : 0, left, left);
+            filling.At = new(0, Thick, 0.03f * (left - 1));
+        }
+    }
+
+    // ---- things
+
+    private static SceneObject Filling()
+    {
+        var heap = Art.Place("filling/filling");
+        heap.Pose = Pose.None;
+        heap.Add(Art.Place("filling/filling_green")).Pose = Pose.None;
+        heap.Add(Art.Place("filling/filling_orange")).Pose = Pose.None;
+        return heap;
+    }
+
+    private static SceneObject Bowl(SceneObject board)
+    {
+        var bowl = board.Add(new SceneObject("rouJiang") { At = bowlStands });
+        bowl.Add(Art.Place("cut_bowl")).Pose = Pose.None;
+        bowl.Add(Filling()).Pose = Pose.None with { At = new(0, 0.062f, 0), Scale = new(0.74f, 1, 0.74f) };
+        bowl.Add(
+            new BoxCollider
+            {
+                Middle = new(0, 0.06f, 0),
+                Size = new(0.27f, 0.12f, 0.27f),
+                IsZone = true,
+            }
+        );
+        return bowl;
+    }
+
+    /// <summary>Its children are the rolls, and nothing else.</summary>
+    private static SceneObject Tray(SceneObject things)
+    {
+        var tray = Art.Place("roll_tray");
+        (tray.Name, tray.Pose) = ("result", Pose.None with { At = middle + trayStands, Scale = new(TraySize) });
+        tray.Add(
+            new BoxCollider
+            {
+                Middle = new(0, 0.03f, 0),
+                Size = new(0.2f, 0.07f, 0.27f),
+                IsZone = true,
+            }
+        );
+        Wall(new(0, 0, 0), new(0.4f, 0.024f, 0.4f));
+        Wall(new(0, 0.1f, 0.117f), new(0.3f, 0.2f, 0.02f));
+        Wall(new(0, 0.1f, -0.117f), new(0.3f, 0.2f, 0.02f));
+        var again = Curve.Through((0, 0), (0.3f, 1), (0.6f, -0.4f), (1, 0));
+        tray.Add(Wiggles(new QPVMTweenPosition(), tray.At, tray.At + new Vector3(0, 0.012f, 0), again));
+        tray.Add(Wiggles(new QPVMTweenRotation(), default, new(0, 5, 0), again));
+        tray.Add(Wiggles(new QPVMTweenScale(), tray.Scale, tray.Scale * 1.08f, Curve.Linear()));
+        return things.Add(tray);
+
+        void Wall(Vector3 at, Vector3 size) => tray.Add(new BoxCollider { Middle = at, Size = size });
+    }
+
+    private static T Wiggles<T>(T tween, Vector3 from, Vector3 to, Curve way)
+        where T : QPVMTweenBase
+    {
+        (tween.fromValue, tween.toValue, tween.duration) = (from, to, 0.4f);
+        tween.animationXCurve = tween.animationYCurve = tween.animationZCurve = way;
+        return tween;
+    }
+
+    private static SceneObject Roll()
+    {
+        var roll = new SceneObject("spring roll") { Scale = rollSize };
+        roll.Add(Art.Place("spring_roll")).Pose = Pose.None with { Scale = rollModel };
+        roll.Add(new BoxCollider { Middle = new(0, 0.07f, 0), Size = new(0.25f, 0.14f, 0.14f) });
+        roll.Add(new Body { IsHeld = true });
+        roll.Add<WrapSpringRollResultController>();
+        return roll;
+    }
+
+    // ---- the finger
+
+    /// <summary>It is felt anywhere: small hands needn't aim.</summary>
+    private static SceneObject Slides(SceneObject board, out SlideInputReceiver receiver)
+    {
+        var area = board.Add(new SceneObject("slides") { IsOn = false });
+        area.Add(new Canvas { Order = BelowButtons });
+        var finger = area.Add(new SceneObject("receiver"));
+        finger.Add(new Element()).Cover();
+        receiver = finger.Add(new SlideInputReceiver());
+        var detector = finger.Add(new SceneObject("detector"));
+        detector.Add(new Element()).Cover();
+        detector.Add(new SlideInputDetector());
+        return area;
+    }
+
+    private static IndicationUISetController Hints(
+        SceneObject things,
+        SceneObject joint,
+        SceneObject bowl,
+        SceneObject tray
+    )
+    {
+        var hints = things.Add(new SceneObject("hints"));
+        hints.Add(new Canvas { Order = 10 });
+        SceneObject[] all =
+        [
+            Glove.Swipe(joint, new(280, 0)),
+            Glove.Swipe(joint, new(-280, 0)),
+            Glove.Swipe(joint, new(0, 230)),
+            CarryTo(bowl, new(0, 0.07f, 0), joint),
+            CarryTo(joint, new(0, 0.03f, 0), tray),
+        ];
+        foreach (var hint in all)
+            hints.Add(hint);
+        return hints.Add(
+            new IndicationUISetController
+            {
+                indicationSet = [.. all.Select(hint => hint.Get<IndicationUIController>()!)],
+            }
+        );
+    }
+
+    private static SceneObject CarryTo(SceneObject thing, Vector3 offset, SceneObject target)
+    {
+        var hand = Glove.Carry(thing, default, offset);
+        hand.Add(new PointsAt { Target = target });
+        return hand;
+    }
+
+    /// <summary>Only in the kitchen the hand knows where a thing is.</summary>
+    private sealed class PointsAt : Component
+    {
+        public required SceneObject Target { get; init; }
+
+        protected override void Created() => Object.Get<OverThing>()!.To = Target.WorldAt;
+    }
+}

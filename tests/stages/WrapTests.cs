@@ -1,0 +1,54 @@
+using Kitchen.Stages.Wrap;
+using Tests.Cooking;
+
+namespace Tests.Stages;
+
+public class WrapTests
+{
+    /// <summary>Right, left, up: a swipe that isn't asked for changes nothing, and the next right one counts.</summary>
+    [Fact]
+    public void AWrapperIsFoldedInItsOrder()
+    {
+        using var play = Cook.Enter("chunjuan", stage: 4);
+        play.Wait(2);
+        var wrap = WrapSpringRollSubController.instance!;
+        play.CookUntil(() => wrap.Reminder.Voice == "30551");
+        var middle = new Vector2(640, 360);
+        foreach (
+            var (way, folds) in new[]
+            {
+                (new Vector2(-200, 0), 0),
+                (new Vector2(200, 0), 1),
+                (new Vector2(200, 0), 1),
+                (new Vector2(-200, 0), 2),
+                (new Vector2(0, -200), 2),
+                (new Vector2(0, 200), 3),
+            }
+        )
+        {
+            play.Swipe(middle - way / 2, middle + way / 2, 0.3f);
+            Assert.Equal(folds, wrap.wrapIndex);
+            play.Wait(0.7f);
+        }
+        play.Wait(1);
+        Assert.NotNull(wrap.currentResult);
+    }
+
+    /// <summary>Filling that is let go beside the wrapper is soon back in its bowl, and can be taken again.</summary>
+    [Fact]
+    public void FillingBesideTheWrapperGoesBack()
+    {
+        using var play = Cook.Enter("chunjuan", stage: 4);
+        play.Wait(2);
+        var wrap = WrapSpringRollSubController.instance!;
+        var bowl = play.Find<Camera>().ToScreen(wrap.mainRouJiangJoint.WorldAt) is var at
+            ? new Vector2(at.X, at.Y)
+            : default;
+
+        play.Swipe(bowl, bowl + new Vector2(0, -150), 0.4f);
+        play.Wait(0.5f);
+
+        Assert.Equal(0, Vector3.Distance(wrap.mainRouJiangJoint.WorldAt, wrap.partRouJiang2Joint.WorldAt), 0.001f);
+        play.CookUntil(() => wrap.wrapIndex == 1);
+    }
+}
