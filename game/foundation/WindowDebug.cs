@@ -34,33 +34,3 @@ public sealed class WindowDebug : KSingleton<WindowDebug>
             Game.DebugLine(line);
     }
 }
-
-/// <summary>A log for developers' builds only.</summary>
-public static class DebugBuild
-{
-    public static bool isDebugBuild => Game.IsForDevelopers;
-
-    public static void Log(string message)
-    {
-        if (isDebugBuild)
-            Engine.Log.Info(message);
-    }
-
-    public static void LogWarning(string message)
-    {
-        if (isDebugBuild)
-            Engine.Log.Warning(message);
-    }
-
-    public static void LogError(string message)
-    {
-        if (isDebugBuild)
-            Engine.Log.Error(message);
-    }
-
-    public static void LogException(Exception error)
-    {
-        if (isDebugBuild)
-            Engine.Log.Exception(error);
-    }
-}

@@ -1,5 +1,4 @@
 using Kitchen.Foundation.Helpers;
-using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Blocks.Dragging;
 
@@ -30,12 +29,4 @@ public class IngredientDragDropArea : PlaneDragging
         canDragInternally = true;
         AudioManager.Play(Landed, AudioPlayMode.Multiple);
     }
-}
-
-/// <summary>Says a line whenever its thing is taken.</summary>
-public sealed class IngredientDragVoiceReminder : Component
-{
-    public required string voiceKey { get; init; }
-
-    protected override void FirstFrame() => Object.Get<PlaneDragging>()?.OnDragStart += (_, _) => Sounds.Say(voiceKey);
 }

@@ -59,9 +59,3 @@ public class IndicationUIController : Component
 
     private void FindTweens() => tweenList = [.. Object.Components.OfType<QPVMTweenBase>()];
 }
-
-/// <summary>A hint that only moves.</summary>
-public sealed class IndecateUIController : Component
-{
-    public void Play() => Object.Get<QPVMTweenBase>()!.Play();
-}

@@ -36,13 +36,3 @@ public sealed class ButtonAudioPlayer : AudioPlayerSimple
             Sounds.PlayAcrossScenes(AUDIO.SFX.BASE + sfxKey);
     }
 }
-
-/// <summary>Quiet for the music on its object.</summary>
-public sealed class BGMusicControl : Component
-{
-    private SoundSource _bgAudio = null!;
-
-    protected override void Created() => _bgAudio = Object.Get<SoundSource>()!;
-
-    public void OnNativePause(bool pause) => _bgAudio.IsMuted = pause;
-}

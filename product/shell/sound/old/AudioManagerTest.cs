@@ -1,5 +1,3 @@
-using Kitchen.Foundation.Sound;
-
 namespace Kelvo.Product;
 
 /// <summary>For whoever tries the loudspeakers: each tap says hello and splashes. In the game a tap on the mascot answers.</summary>

@@ -13,15 +13,3 @@ public sealed class CondimentV2VoiceReminder : Component
             Object.Get<CondimentV2Base>()?.OnDragStart += (_, _) => Sounds.Say(voiceKey);
     }
 }
-
-/// <summary>The same for what is carried to the wok.</summary>
-public sealed class DragCondimentVoiceReminder : Component
-{
-    public string voiceKey { get; init; } = "";
-
-    protected override void FirstFrame()
-    {
-        if (voiceKey != "")
-            Object.Get<DragCondimentBase>()?.OnDragStart += (_, _) => Sounds.Say(voiceKey);
-    }
-}

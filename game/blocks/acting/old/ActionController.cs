@@ -1,28 +1,8 @@
 namespace Kitchen.Blocks.Acting;
 
 /// <summary>
-/// Calls operations of its object when a state of the animator begins and ends:
-/// `new("pour", clip) { Entered = calls.OnStateEnter, Left = calls.OnStateExit }`.
+/// Lets the whole game know that a movement has begun, and that it is half over. The game's stages wait for the movement.
 /// </summary>
-public sealed class AnimationStateTrigger : Component
-{
-    public string enterTriggerName { get; init; } = "";
-    public string enterTriggerArgs { get; init; } = "";
-    public string exitTriggerName { get; init; } = "";
-    public string exitTriggerArgs { get; init; } = "";
-
-    public void OnStateEnter() => Call(enterTriggerName, enterTriggerArgs);
-
-    public void OnStateExit() => Call(exitTriggerName, exitTriggerArgs);
-
-    private void Call(string operation, string argument)
-    {
-        if (operation != "")
-            Object.Tell(operation, argument);
-    }
-}
-
-/// <summary>Lets the whole game know that a movement has begun, and that it is half over. Bound in the same way.</summary>
 public sealed class ActionController : Component
 {
     private const float Half = 0.5f;

@@ -1,6 +1,8 @@
 namespace Kelvo.Athlo;
 
-/// <summary>Particles that begin a little later and go away by themselves.</summary>
+/// <summary>
+/// Particles that begin a little later and go away by themselves. The game plays `Effects` when it needs them.
+/// </summary>
 public sealed class AutoDisableEffect : Component
 {
     // seconds

@@ -2,7 +2,10 @@ using Kitchen.Foundation.Native;
 
 namespace Kitchen.Foundation.Stage;
 
-/// <summary>Stands for a stage that is made anew, as a whole, for each run.</summary>
+/// <summary>
+/// Stands for a stage that is made anew, as a whole, for each run. The game's main controllers stay and make a
+/// sub-controller.
+/// </summary>
 public sealed class StageControllerLoader : Component, CookingStageInterface
 {
     public required Func<SceneObject> controllerTemplate { get; init; }

@@ -1,6 +1,6 @@
 namespace Kelvo.Product;
 
-/// <summary>Texts of one language by key: a table for `Assets.Add`.</summary>
+/// <summary>Texts of one language by key: a table for `Assets.Add`. In the game nobody has to read.</summary>
 public sealed class LocalizedTextData(params (string key, string val)[] contents)
 {
     public string this[string key] => RawText(key);
