@@ -467,8 +467,32 @@ def SuanNiBaiRou():
         pebble((0.021 * math.cos(2.4 * k), 0.021 * math.sin(2.4 * k), 0.043), 0.0075, ("#FFFBEC", "#8CCB4A")[k % 2], 0)
         for k in range(5)
     ]
+
+    def poured(drips):
+        red = "#D8371E"
+        cap = lathe(
+            [(0.0425, 0.046), (0.046, 0.053), (0.043, 0.064), (0.03, 0.072), (0, 0.072)], [red] * 5, 14, "gloss"
+        )
+        return [cap] + [
+            sweep(
+                [(r * math.cos(a), r * math.sin(a), z) for r, z in ((0.04, 0.058), (0.0425, 0.046), (0.0425, end))],
+                0.0085,
+                red,
+                4 + 2 * DETAIL,
+                finish="gloss",
+            )
+            for a, end in drips
+        ]
+
+    def topping(i):
+        return moved(poured(((0.3, 0.03), (2.2, 0.036), (4.2, 0.026))), (0, -0.044, 0)) + moved(
+            poured(((1.0, 0.036), (2.8, 0.028), (5.1, 0.033))), (0, 0.044, 0)
+        )
+
+    turns = (90, 210, 330)
     return dish(0.19, "#8FD8F2") + sauce, [
-        (moved(portion(i), turn=(0, 0, (90, 210, 330)[i])), p) for i, (_, p) in enumerate(three(portion, 0.108))
+        (moved(portion(i), turn=(0, 0, turns[i])), p, moved(topping(i), turn=(0, 0, turns[i])))
+        for i, (_, p) in enumerate(three(portion, 0.108))
     ]
 
 
@@ -1065,8 +1089,10 @@ if __name__ == "__main__":
             plate_, portions = make()
             s = Stage(1.0)
             s.add("plate", plate_, loose=True)
-            for i, (pieces, at) in enumerate(portions):
+            for i, (pieces, at, *poured) in enumerate(portions):
                 s.add(f"portion_{i}", pieces, at, loose=True)
+                if poured:
+                    s.add(f"poured_{i}", poured[0], under=f"portion_{i}", loose=True)
             if task == "model":
                 s.export(os.path.join(MODELS, "dishes", make.__name__ + ".glb"), 0.1)
             else:

@@ -282,8 +282,11 @@ internal static class PorkRollsTemplate
         (dish.Name, dish.Pose) = ("product", Pose.None with { At = fromRight * 1.2f });
         var sauce = new List<Renderer>();
         for (int i = 0; i < Rolls; i++)
-        for (int side = -1; side <= 1; side += 2)
-            sauce.Add(Sauce(dish[$"portion_{i}"], halves[i] * side));
+        {
+            dish[$"portion_{i}/poured_{i}"].DestroyNow(); // the child pours it
+            for (int side = -1; side <= 1; side += 2)
+                sauce.Add(Sauce(dish[$"portion_{i}"], halves[i] * side));
+        }
         dish.Add(
             new BoxCollider
             {
