@@ -76,4 +76,4 @@ def station(s):
     s.mark("cookies_bottle", (0.82, 0.2, 0), under=here)
     s.add("jar_decor", jar("#6B3A22", SUN), (0.76, 0.44, 0), size=1.0, under=here)
     s.add("cloth_decor", cloth(CORAL, 0.3, 0.24), (0.45, 0.47, 0), (0, 0, -6), under=here)
-    look_down(s, "camera_cookies", (0, -0.06, 0.08), 1.22, 54, poses=["曲奇摄像机"])
+    look_down(s, "camera_cookies", (0, 0.03, 0.08), 1.14, 64, poses=["曲奇摄像机"])

@@ -19,6 +19,12 @@ internal static class CookiesTemplate
     private const float TipHeight = 0.075f;
     private const float Leans = 4;
 
+    // the dough in it: its height, and its size in the tied and in the open mouth
+    private const string Dough = "dough";
+    private const float DoughHeight = 0.312f;
+    private const float Mouth = 0.2f;
+    private const float WideMouth = 0.47f;
+
     // seconds
     private const float TieTime = 0.5f;
     private const float SqueezeTime = 1;
@@ -27,7 +33,7 @@ internal static class CookiesTemplate
     private static readonly Pose filling = new(new(-0.22f, 0.045f, 0.16f), World.Turn(new(6, 0, 0)), new(FillingSize));
     private static readonly Vector3 bowlStands = new(0.17f, 0.036f, 0.06f);
     private static readonly Vector3 bowlPours = new(-0.105f, 0.38f, 0.13f);
-    private static readonly Curve grows = Curve.Through((0, 0.03f), (0.12f, 0.45f), (0.6f, 0.95f), (1, 1));
+    private static readonly Curve grows = Curve.Through((0, 0.001f), (0.12f, 0.45f), (0.6f, 0.95f), (1, 1));
 
     public static SceneObject Create()
     {
@@ -83,6 +89,8 @@ internal static class CookiesTemplate
         var skin = model.Get<Renderer>()!;
         skin.SetShape("open", 100);
         bag.Add(new BoxCollider { Size = new(0.2f, 0.36f, 0.2f), Middle = new(0, 0.17f, 0) });
+        var dough = bag.Add(Art.Place("cocoa_bowl/cocoa_bowl_dough"));
+        (dough.Name, dough.At, dough.Scale) = (Dough, new(0, DoughHeight, 0), default);
         bag.Add(
             new Animator
             {
@@ -107,6 +115,7 @@ internal static class CookiesTemplate
                 {
                     var (open, squeezed) = at(Math.Clamp(time / seconds, 0, 1));
                     skin.SetShape("open", open);
+                    dough.Scale = new(Mouth + (WideMouth - Mouth) * open / 100);
                     skin.SetShape("squeeze", squeezed);
                 }
             );
@@ -123,8 +132,7 @@ internal static class CookiesTemplate
         model.Pose = Pose.None;
         model.Add(new BoxCollider { IsZone = true });
         var dough = model["cocoa_bowl_dough"];
-        var inside = bag.Add(Art.Place("cocoa_bowl/cocoa_bowl_dough")); // rises in the bag until that is tied
-        inside.Scale = default;
+        var inside = bag[Dough]; // rises in the bag until that is tied
         var (full, lip) = (dough.At, model["cocoa_bowl_lip"].At);
 
         var drops = Drops.Of(Colour.Hex(0x9A6240));
@@ -170,9 +178,10 @@ internal static class CookiesTemplate
             float left = 1 - Math.Clamp((part - 0.15f) / 0.7f, 0, 1);
             dough.At = full * new Vector3(1, 0.25f + 0.75f * left, 1);
             dough.Scale = new(0.45f + 0.55f * left);
-            inside.At = new(0, 0.312f - 0.026f * left, 0);
-            inside.Scale = new(0.47f - 0.15f * left);
-            inside.IsOn = left < 1 && !tied.IsOn;
+            if (tied.IsOn)
+                return;
+            inside.At = new(0, DoughHeight - 0.026f * left, 0);
+            inside.Scale = left < 1 ? new(WideMouth - 0.15f * left) : default;
         }
     }
 
