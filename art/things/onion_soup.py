@@ -47,10 +47,10 @@ def onion_soup(s):
     for i, (at, turn) in enumerate((((0.062, 0.028, 0.099), (9, 11, 38)), ((-0.06, 0.0, 0.1), (-4, -12, -38)))):
         slice_ = cookie(oval, 0.03, 0.009, "#D98A3E", "soft", 2, top="#FFEBC2")  # of the baguette
         s.add(f"soup_bread_{i}", [slice_], at, turn, under="soup_crock", loose=True)
-    melted(s, "soup_melted", 0.151, (0, 0, 0.1), "soup_crock", drips=(250, 285, 205))
+    melted(s, "soup_melted", 0.151, (0, 0, 0.1), "soup_crock", drips=(250, 285, 205), high=0.052)
     for i, at in enumerate(((0.045, 0.02, 0.13), (-0.05, -0.004, 0.13))):
         s.add(f"soup_cheese_{i}", heap_of_cheese(i, 0.058), at, under="soup_crock", loose=True)
-    s.add("soup_leaf", leaves(), (0.0, -0.03, 0.15), under="soup_crock", loose=True)
+    s.add("soup_leaf", leaves(), (0.0, -0.03, 0.158), under="soup_crock", loose=True)
 
 
 FILES = {"onion_soup": onion_soup}

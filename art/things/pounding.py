@@ -1,5 +1,6 @@
 """A steak before it is pounded, and the hammer."""
 from food import *
+from things.steak import with_fat
 
 
 def thick_steak(s):
@@ -12,7 +13,7 @@ def thick_steak(s):
     piece.colours = mix(
         "#C84A38", "#F08A72", smooth_step(0.45 + 0.5 * np.sin(x * 70 + 2 * np.sin(y * 45)) * np.sin(y * 80))
     )
-    piece.colours[(np.abs(z) < 0.008) & (x < -0.06)] = rgb("#FFE6D2")
+    piece.colours = with_fat(piece.colours, x, z)
     flat = piece.points + (0, 0, 0.026)
     thick = np.column_stack([x * 0.78, y * 0.8, (z + 0.026) * 1.65])
     left, right = 1 - smooth_step((x + 0.07) / 0.06), smooth_step((x - 0.02) / 0.06)

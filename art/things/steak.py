@@ -2,6 +2,12 @@
 from food import *
 
 
+def with_fat(colours, x, z):
+    """A pale rim at the steak's broad end, that runs softly into the meat."""
+    fat = smooth_step((-0.03 - x) / 0.07) * smooth_step((0.024 - np.abs(z)) / 0.018)
+    return colours + (np.array(rgb("#FFDCC4")) - colours) * 0.85 * fat[:, None]
+
+
 def steak(s):
     """Raw on its outside; `_Degree` makes it brown."""
     meat = ball((-0.02, 0, 0), (0.115, 0.08, 0.026), "#D8604A").join(
@@ -12,8 +18,7 @@ def steak(s):
     piece.colours = mix(
         "#C84A38", "#F08A72", smooth_step(0.45 + 0.5 * np.sin(x * 70 + 2 * np.sin(y * 45)) * np.sin(y * 80))
     )
-    rim = np.abs(z) < 0.008
-    piece.colours[rim & (x < -0.06)] = rgb("#FFE6D2")
+    piece.colours = with_fat(piece.colours, x, z)
     s.add("steak", [piece], loose=True)
 
 

@@ -45,7 +45,7 @@ def broccoli():
 
 
 def steak_plate(s):
-    s.add("steak_plate", dish(0.22, "#46536B", around=48), loose=True)
+    s.add("steak_plate", dish(0.22, "#46536B", "#78BEDC", around=48), loose=True)
     s.add("fried_steak", fried_steak(), STEAK, under="steak_plate", loose=True)
     s.add("steak_sauce", moved(sauce(), size=1.18), np.add(STEAK, (-0.005, 0, 0.0)), under="steak_plate", loose=True)
     for i, (x, y, turn) in enumerate(((-0.105, -0.085, 30), (-0.055, -0.115, 75))):

@@ -43,9 +43,9 @@ public static class PanFoods
     );
     public static readonly PanFood Mince = new("mince", 14, [.. Enumerable.Range(0, 6).Select(i => $"mince/mince_{i}")])
     {
-        Size = 1.5f,
+        Size = 1.3f,
     };
-    public static readonly PanFood Tofu = new("tofu", 12, "tofu_cube") { Browns = false };
+    public static readonly PanFood Tofu = new("tofu", 12, "tofu_cube") { Size = 1.35f, Browns = false };
     public static readonly PanFood Cabbage = new("cabbage", 12)
     {
         Cut = new("cabbage_leaf", Vector3.UnitX, 0),

@@ -13,8 +13,8 @@ internal static class SteakSteps
     private const float Steak = 0.045f;
     private const float EggHeight = 0.26f;
     private static readonly Vector3 eggPlace = new(-0.085f, 0.085f, 0.065f); // beside the steak
-    private static readonly Colour brown = Colour.Hex(0x8A4A2A, 0.8f),
-        seasoned = Colour.Hex(0xE0B09A);
+    private static readonly Colour seasoned = Colour.Hex(0xE0B09A),
+        brown = Colour.Hex(0xC4D8B0); // takes the red out of the meat
 
     public static SceneObject PutIn()
     {
@@ -24,7 +24,8 @@ internal static class SteakSteps
         var steak = food.Add(new SceneObject("steak"));
         var seen = Flat(steak, "steak/steak", out var touch);
         seen.Material.Colour = seasoned;
-        seen.Material.Set("_Coat1", brown);
+        seen.Material.Set("_Stripes", 1); // as it is served
+        seen.Object.Add(new Blush { Raw = seasoned, Done = brown });
         steak.Add(
             new NiuPaiRollAndStir
             {
