@@ -187,6 +187,7 @@ internal static class PorkRollsTemplate
     private static SceneObject Halves(int number)
     {
         var halves = Art.Place($"dishes/SuanNiBaiRou/portion_{number}");
+        halves[$"poured_{number}"].DestroyNow(); // the child pours it later
         halves.Pose = Pose.None;
         return halves;
     }
