@@ -6,8 +6,9 @@ namespace Tests.Stages;
 
 public class ShapeTests
 {
-    /// <summary>Also of dishes that aren't in the book yet.</summary>
+    /// <summary>A child that waits until a hand is seen, and does nothing else.</summary>
     [Theory]
+    [InlineData("chunjuan", 4)]
     [InlineData("yerongqiu", 2)]
     [InlineData("SuanNiBaiRou", 5)]
     [InlineData("BeiJingKaoYa", 5)]
@@ -15,7 +16,8 @@ public class ShapeTests
     public void WhoFollowsTheHandFinishesEachCourse(string dish, int stage)
     {
         using var play = Cook.Enter(dish, stage);
-        play.CookUntil(() => Scenes.Active.Name == "餐厅");
+        SceneObject.Create("child").Add(new Copycat());
+        play.Until(() => Scenes.Active.Name == "餐厅", atMost: 240);
     }
 
     /// <summary>Every piece gives way where it lies, not only one in the middle; the finger's way counts, however fast the pictures come.</summary>

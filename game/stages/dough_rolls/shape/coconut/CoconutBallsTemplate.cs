@@ -242,7 +242,7 @@ internal static class CoconutBallsTemplate
                 completePositions = places,
                 rollRange = new(0.008f, 0, 0.045f),
                 rotateRange = new(0, 900, 0),
-                maxRollDistance = 8,
+                maxRollDistance = 2.4f, // one go of a calm hand
                 rollIntensity = 1,
                 guideLine = glow,
             }
