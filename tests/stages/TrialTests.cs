@@ -1,5 +1,6 @@
 using Kitchen.Blocks.Ropes;
 using Kitchen.Blocks.Scatter;
+using Kitchen.Stages.Stirring;
 using Tests.Cooking;
 using Tests.Drawing;
 
@@ -107,5 +108,71 @@ public class TrialTests
         play.Press(Key.Right);
         play.Wait(0.3f);
         Assert.InRange(book.Object["leaf"].Angles.Z, 181, 359);
+    }
+
+    [Fact]
+    public void AFingerStirsOnlyWhereTheContainerIs()
+    {
+        var stage = new SceneObject("stage");
+        stage.Add(new SceneObject("Container")).Add(new SceneObject("MainContainer")).Add(new BallCollider());
+        foreach (string name in (string[])["StirToolParent", "StirTargetParent", "StirResultParent"])
+            stage.Add(new SceneObject(name));
+        stage.Add(new SceneObject("MovingSphere") { IsOn = false });
+        stage.Add(new SceneObject("camera_stage") { At = new(0, 0, -3) }).Add(new Camera { IsMain = true });
+        var stirring = stage.Add(new IngredientStirController { stirDistanceMultiplier = new(2, 3) });
+        using var play = new Playthrough(stage);
+
+        var finger = play.Press(Window.Size * 0.02f);
+        stirring.RestartStir(default);
+        stirring.OnStir(1, 1);
+        Assert.Equal((false, Vector3.Zero), (stirring.isCurrentlyStiring, stirring.movingSpherePosition));
+        finger.Release();
+
+        finger = play.Press(Window.Size / 2);
+        stirring.RestartStir(default);
+        stirring.OnStir(verticalDistance: 1, horizontalDistance: 10);
+        Assert.True(stirring.movingSpherePosition.IsNear(new(20, 0, 2.5f)), $"{stirring.movingSpherePosition}");
+        Assert.True(stirring.movingSphere.IsOn);
+        finger.Release();
+        stirring.EndStir(default);
+        Assert.False(stirring.movingSphere.IsOn);
+    }
+
+    /// <summary>Each time anew.</summary>
+    [Fact]
+    public void ParticlesComeLateAndGoByThemselves()
+    {
+        using var play = new Playthrough(new SceneObject("stage"));
+        var smoke = SceneObject.Create("smoke");
+        var seen = smoke.Add(new Particles { StartsAlone = false });
+        smoke.Add(new DelayPlay { delayTime = 1, duringTime = 3 });
+        for (int i = 0; i < 2; i++)
+        {
+            smoke.IsOn = true;
+            play.Wait(0.9f);
+            Assert.False(seen.IsPlaying);
+            play.Wait(0.2f);
+            Assert.True(seen.IsPlaying);
+            play.Wait(1.7f);
+            Assert.True(smoke.IsOn);
+            play.Wait(0.3f);
+            Assert.False(smoke.IsOn);
+        }
+    }
+
+    [Theory]
+    [InlineData(0.6f, 90, 0.2f, true)] // 1.2 pictures on, and half round
+    [InlineData(0, 90, 0, false)] // it turns only while it glides
+    public void APictureGlidesRoundItsThing(float speed, float turn, float offset, bool isTurned)
+    {
+        var room = Trials.Sprinkled();
+        var seen = room["tomato"].Get<Renderer>()!;
+        room["tomato"].Add(new UV_Animation_N { USpeed = speed, WSpeed = turn });
+        var first = seen.Mesh.Vertices[0].Uv;
+        using var play = new Playthrough(room);
+        play.Wait(2);
+        Assert.Equal(offset, seen.Material.ImageOffset.X, 0.02f);
+        var expected = isTurned ? Vector2.One - first : first;
+        Assert.InRange(Vector2.Distance(expected, seen.Mesh.Vertices[0].Uv), 0, 0.05f);
     }
 }
