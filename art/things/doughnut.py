@@ -21,8 +21,8 @@ def ring_of_dough(s):
         for i in range(28)
         for j in range(12)
     ]
-    piece = Piece(points, faces, "#FFE9BE", "soft")
-    piece.colours = mix("#F6D79C", "#FFF0CF", smooth_step(points[:, 2] / (1.6 * THICK)))
+    piece = Piece(points, faces, "#F6D88E", "soft")
+    piece.colours = mix("#E3B65E", "#F6D88E", smooth_step(points[:, 2] / (1.6 * THICK)))
     s.add("doughnut", [piece], loose=True)
 
 

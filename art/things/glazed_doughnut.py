@@ -69,12 +69,16 @@ def glaze_bowl(s):
         "gloss",
     )
     s.add("glaze_bowl", [shell], loose=True)
-    n, rows = 54, 18
+    n, rows, twist = 72, 14, 3.5  # its rows follow the ribbons
     points, faces = [(0, 0, 0.0015)], [[0, 1 + i, 1 + (i + 1) % n] for i in range(n)]
     for k in range(rows):
         f = (k + 1) / rows
         points += [
-            (0.137 * f * math.cos(a), 0.137 * f * math.sin(a), 0.0015 * math.cos(f * 9) - 0.001 * f)
+            (
+                0.137 * f * math.cos(a - twist * f),
+                0.137 * f * math.sin(a - twist * f),
+                0.0015 * math.cos(f * 9) - 0.001 * f,
+            )
             for a in np.linspace(0, 2 * math.pi, n, endpoint=False)
         ]
         if k:
@@ -83,9 +87,9 @@ def glaze_bowl(s):
     liquid = Piece(np.array(points), faces, "#7A3F22", "gloss")
     x, y, _ = liquid.points.T
     r, a = np.hypot(x, y) / 0.137, np.arctan2(y, x)
-    swirl = np.sin(2 * a + 7 * r)
+    swirl = np.sin(2 * (a + twist * r))
     liquid.colours = mix("#7A3F22", "#FF8FB0", smooth_step((swirl - 0.2) * 1.7 + 0.2))
-    white = smooth_step((np.sin(2 * a + 7 * r + 2.4) - 0.55) * 2.4)
+    white = smooth_step((np.sin(2 * (a + twist * r) + 2.4) - 0.55) * 2.4)
     liquid.colours = liquid.colours + (rgb("#FFF1DA") - liquid.colours) * white[:, None]
     s.add("glaze_bowl_liquid", [liquid], (0, 0, 0.056), under="glaze_bowl", loose=True)
 

@@ -14,6 +14,16 @@ public static class CameraUtil
             cam.ViewAngle = target.ViewAngle;
     }
 
+    /// <summary>
+    /// A pose like this one, below `owner`, that shows things so many times as large. `aside`: by what the picture's middle moves.
+    /// </summary>
+    public static Camera Nearer(Camera view, SceneObject owner, float times, Vector3 aside = default)
+    {
+        var eye = owner.Add(new SceneObject("nearer"));
+        (eye.WorldAt, eye.WorldTurn) = (view.Object.WorldAt + aside, view.Object.WorldTurn);
+        return eye.Add(new Camera { ViewAngle = view.ViewAngle / times, IsOn = false });
+    }
+
     /// <summary>Answers the last part of the way, to wait for. `useEulerAngles`: each angle by itself.</summary>
     public static Tween MoveCameraTween(Camera cam, Camera target, float duration, bool useEulerAngles = false)
     {

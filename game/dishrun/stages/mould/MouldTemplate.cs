@@ -23,7 +23,7 @@ internal static class MouldTemplate
     private const float Facing = -68; // the lip looks to the child's left and to the child
     private static readonly Vector3 fromTheHollow = new(-0.07f, 0.14f, -0.18f),
         poured = new(0.96f, 0.45f, 0.96f); // of a ring: the oven lets it rise
-    private static readonly Colour batter = Colour.Hex(0xFFE9BE);
+    private static readonly Colour batter = Colour.Hex(0xF6D88E);
 
     public static SceneObject Place(SceneObject station)
     {

@@ -1,4 +1,5 @@
 using System.Xml.Linq;
+using Kitchen.Foundation.Screen;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.Wrap;
@@ -14,6 +15,7 @@ public sealed class DoughStageMainController : StageMainController<DoughStageMai
 
     private const string Folder = "Kitchen/DoughStage";
     private const string Setting = Folder + "/DoughStageSetting";
+    private const float Near = 1.15f; // bowl and tray just stay in a narrow window
 
     /// <summary>The fixed numbers below mean a mat whose middle is here.</summary>
     private static readonly Vector3 middle = new(0.137f, 0.029f, 0.07f);
@@ -34,8 +36,9 @@ public sealed class DoughStageMainController : StageMainController<DoughStageMai
     private static SceneObject PutInto(SceneObject station)
     {
         var stage = station.Add(new SceneObject("DoughStageV1"));
+        var view = station["camera_dough"].Get<Camera>()!;
         var controller = stage.Add(
-            new DoughStageMainController { zoomOutCamera = station["camera_dough"].Get<Camera>() }
+            new DoughStageMainController { zoomOutCamera = CameraUtil.Nearer(view, station, Near) }
         );
         stage.At = mat - middle - controller.Place;
         return stage;

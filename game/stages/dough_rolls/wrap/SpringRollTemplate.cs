@@ -15,8 +15,8 @@ internal static class SpringRollTemplate
     private const float InTheHand = 0.12f; // so much nearer to the camera than the bowl
     private static readonly Vector3 towardsCamera = new(0, 0.81f, 0.59f);
     private static readonly Vector3 middle = new(0.137f, 0.029f, 0.07f);
-    private static readonly Vector3 bowlStands = new(0.37f, 0, 0.01f),
-        trayStands = new(-0.36f, 0, 0.02f);
+    private static readonly Vector3 bowlStands = new(0.285f, 0, 0.02f),
+        trayStands = new(-0.29f, 0, 0.02f);
 
     // the wrapper, from the place of its filling
     private const float Half = 0.135f; // of its width

@@ -36,7 +36,7 @@ internal static class FryerTemplate
         new(
             "ChunJuan",
             [.. Enumerable.Repeat("spring_roll", 5)],
-            Size: 1.25f,
+            Size: 1.2f, // all five lie side by side
             Colour.Hex(0xDE8B2C, 0.7f),
             Columns: 2,
             Turn: 90

@@ -20,7 +20,7 @@ internal static class CoconutBallsTemplate
     private const int Coconut = 3; // and one for the dish
 
     private static readonly Vector3 middle = new(0, 0, 0.03f);
-    private static readonly Vector3 dishStands = new(0, 0, 0.085f);
+    private static readonly Vector3 dishStands = new(0.18f, 0, 0.085f);
     private static readonly Vector3 outside = new(0, 0, 0.9f);
     private static readonly Vector3 plateWaits = new(-0.95f, 0, 0);
     private static readonly Colour[] cups =
@@ -346,7 +346,7 @@ internal static class CoconutBallsTemplate
         return plate.Add(
             new YeRongCompletePlate
             {
-                targetTransform = course.Add(new SceneObject("plate in") { At = new(-0.32f, 0, 0.03f) }),
+                targetTransform = course.Add(new SceneObject("plate in") { At = new(-0.2f, 0, 0.085f) }),
                 shakeVector = new(0, 0.02f, 0),
                 shakeRotationVector = new(0, 0, 5),
                 shakeCurve = Curve.Through((0, 0), (0.15f, 1), (0.4f, -0.8f), (0.65f, 0.5f), (0.85f, -0.2f), (1, 0)),

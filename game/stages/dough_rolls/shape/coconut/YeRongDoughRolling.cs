@@ -14,6 +14,8 @@ public sealed class YeRongDoughRolling : FlowContainer
     private const float WayDelay = 0.5f;
     private const float Look = 1;
 
+    private const float Near = 1.22f; // dish and plate just stay in a narrow window
+
     public required Collider boardCollider { get; init; }
     public required SceneObject centerTrans { get; init; }
     public required Func<SceneObject> rawDoughPf { get; init; }
@@ -29,7 +31,8 @@ public sealed class YeRongDoughRolling : FlowContainer
 
     public override void Execute()
     {
-        (cam0, cam1) = (GKitchen.Instance.GetCamera("面团0")!, GKitchen.Instance.GetCamera("面团1")!);
+        cam0 = CameraUtil.Nearer(GKitchen.Instance.GetCamera("面团0")!, Object, Near);
+        cam1 = GKitchen.Instance.GetCamera("面团1")!;
         CameraUtil.SetCamera(Camera, cam0);
         AddFlow(new SimpleFunctionFlow(RollOut));
         AddFlow(new SimpleFunctionFlow(Cut));

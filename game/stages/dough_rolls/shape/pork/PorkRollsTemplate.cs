@@ -33,7 +33,7 @@ internal static class PorkRollsTemplate
     private static readonly Vector2[] halves = [new(0.044f, 0), new(0.022f, -0.038f), new(0.022f, 0.038f)];
     private static readonly Vector3 fromLeft = new(0.8f, 0, 0),
         fromRight = -fromLeft,
-        plateStands = new(-0.3f, 0, 0.01f);
+        plateStands = new(-0.205f, 0, 0.01f);
 
     public static void Register()
     {
@@ -49,8 +49,8 @@ internal static class PorkRollsTemplate
         spot.Add(
             new BoxCollider
             {
-                Middle = new(0, 0.06f, 0),
-                Size = new(0.5f, 0.12f, 0.36f),
+                Middle = new(0, 0.01f, 0), // lower than what lies on the plates beside it
+                Size = new(0.5f, 0.02f, 0.36f),
                 IsZone = true,
             }
         );
@@ -135,7 +135,7 @@ internal static class PorkRollsTemplate
     )
     {
         var plate = Art.Place("long_plate");
-        (plate.Name, plate.Pose) = (name, Pose.None with { At = new(0.375f * MathF.Sign(outside.X), 0, 0.02f) });
+        (plate.Name, plate.Pose) = (name, Pose.None with { At = new(0.268f * MathF.Sign(outside.X), 0, 0.01f) });
         for (int i = 0; i < Rolls; i++)
         {
             var one = plate.Add(piece(i));
@@ -319,7 +319,7 @@ internal static class PorkRollsTemplate
         const float Tilt = -52; // degrees
         const float Flows = 0.33f; // of the stream's length
         const float Seconds = 1.9f;
-        var pan = course.Add(new SceneObject("garlic sauce") { At = new(-0.33f, 0, 0.05f) });
+        var pan = course.Add(new SceneObject("garlic sauce") { At = new(-0.31f, 0, 0.05f) });
         var model = pan.Add(Art.Place("saucepan/saucepan"));
         model.Pose = Pose.None with { Scale = new(Size) };
         model["saucepan_liquid"].Get<Renderer>()!.Material.Colour = garlicSauce;
