@@ -14,6 +14,7 @@ public sealed class Carrying : Craft
     // sizes: of the food on the finger, of the bowl unless food comes
     private const float Gathered = 0.5f;
     internal const float Waiting = 0.8f;
+    private const float Longest = 0.17f; // piece that fits into the bowl; what is longer shrinks on its way
     private const float ResultSize = 0.7f;
     private const float ResultHeight = 0.5f;
     private const float TossHeight = 0.17f;
@@ -119,6 +120,7 @@ public sealed class Carrying : Craft
         var pieces = Pieces.Children;
         var middles = new Vector3[pieces.Count];
         var places = new Pose[pieces.Count];
+        float[] fits = new float[pieces.Count];
         lying.Clear();
         for (int i = 0; i < pieces.Count; i++)
         {
@@ -128,6 +130,8 @@ public sealed class Carrying : Craft
             pieces[i].Hold();
             lying.Add(pieces[i].Pose);
             middles[i] = Pieces.ToLocal(pieces[i].Middle);
+            var size = pieces[i].Around?.Size ?? Vector3.Zero;
+            fits[i] = Math.Min(1, Longest / (Gathered * Math.Max(size.X, size.Z)));
         }
         lift();
         float layer = Math.Clamp(Highest / Math.Max(pieces.Count, 1), Thinnest, Layer);
@@ -135,7 +139,12 @@ public sealed class Carrying : Craft
         {
             var seed = Heap * Sunflower.Seed(i, pieces.Count);
             var spot = new Vector3(seed.X, layer * i, seed.Y) / Gathered;
-            Fly(pieces[i], places[i], lying[i] with { At = lying[i].At + spot - middles[i] }, GatherTime);
+            var there = lying[i] with
+            {
+                At = spot - (middles[i] - lying[i].At) * fits[i],
+                Scale = lying[i].Scale * fits[i],
+            };
+            Fly(pieces[i], places[i], there, GatherTime);
         }
     }
 

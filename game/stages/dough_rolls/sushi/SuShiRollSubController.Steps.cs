@@ -32,6 +32,11 @@ public sealed partial class SuShiRollSubController
     private const float HideTime = 0.1f; // between two dishes
     private const float ServeTime = 0.6f;
     private const float AdmireTime = 1.5f;
+    private const float ToppleTime = 0.35f;
+    private const float SliceAfter = 0.1f;
+
+    private const float SlicesApart = 0.112f;
+    private const float SliceSinks = -0.012f; // a slice is wider than high
 
     private static readonly Vector3 seaweedOnTheMat = new(1.25f, 1, 1), // its dish is narrower
         servingPlate = new(0, 0, -0.114f),
@@ -210,6 +215,22 @@ public sealed partial class SuShiRollSubController
         CutController.cutFinished = false;
     }
 
+    /// <summary>The cut slices topple over one after the other: each shows its spiral.</summary>
+    private void ShowSlices()
+    {
+        var slices = zhuqian["Point001/help_DJ_shousi_00/DJ_shousi_00"].Children;
+        for (int i = 0; i < slices.Count; i++)
+        {
+            var slice = slices[i];
+            var lying = slice.Pose with
+            {
+                At = new(((slices.Count - 1) / 2f - i) * SlicesApart, SliceSinks, 0),
+                Turn = World.Turn(new(0, 0, 90)),
+            };
+            Tweens.Call(i * SliceAfter, () => slice.MoveTo(lying, ToppleTime, Ease.OutBack), slice);
+        }
+    }
+
     private Routine DragStep()
     {
         var (input, sushi) = (generalParent!["DragUI"], generalParent["shousi"]);
@@ -221,6 +242,7 @@ public sealed partial class SuShiRollSubController
         Log.Error(plate.Name);
         plate.At = servingPlate;
         Slide.Play();
+        ShowSlices();
         var wiggle = plate.Get<QPVMTweenRotation>()!;
         wiggle.Play();
         AudioManager.Play(Rattles, AudioPlayMode.Multiple, loop: true);

@@ -20,8 +20,8 @@ public static class PanFoods
     public static readonly PanFood Shrimps = new("shrimp", 5, "whole_shrimp/shrimp_meat")
     {
         Size = 0.78f,
-        Raw = Colour.Hex(0xD6E2E8),
-        Done = Colour.Hex(0xFFB49C),
+        Raw = Colour.White,
+        Done = Colour.Hex(0xFFA88C),
     };
     public static readonly PanFood Cashews = new("cashew", 9, "cashew");
     public static readonly PanFood Ribs = new("rib", 6, [.. Enumerable.Range(0, 6).Select(i => $"ribs/rib_{i}")])
@@ -32,8 +32,8 @@ public static class PanFoods
     public static readonly PanFood Meatballs = new("meatball", 3, "meatball") { Size = 1.25f };
     public static readonly PanFood Pork = new("pork", 6) { Size = 0.85f, Cut = new("pork", Vector3.UnitX, 0, Rows: 2) };
     public static readonly PanFood PorkToFry = Pork with { Raw = Colour.White, Done = Colour.Hex(0xF0C6A4) };
-    public static readonly PanFood CarrotDice = new("vegetable", 8, "diced/carrot_dice");
-    public static readonly PanFood CucumberDice = new("vegetable", 8, "diced/cucumber_dice");
+    public static readonly PanFood CarrotDice = new("vegetable", 8, "diced/carrot_dice") { Size = 1.3f };
+    public static readonly PanFood CucumberDice = new("vegetable", 8, "diced/cucumber_dice") { Size = 1.3f };
     public static readonly PanFood RockSugar = new(
         "sugar",
         6,
