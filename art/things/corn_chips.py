@@ -36,7 +36,7 @@ def chips_bowl(s):
     bits = ((0.002, -0.06, 0.118), (0.082, -0.02, 0.112), (-0.05, 0.062, 0.114))
     s.add(
         "chips_pepper",
-        [dice((0.03, 0.024, 0.012), 0.004, "#F5412F", p, (8, -6, 40 * k), "gloss") for k, p in enumerate(bits)],
+        [dice((0.058, 0.028, 0.014), 0.006, "#F5412F", p, (8, -6, 40 * k), "gloss") for k, p in enumerate(bits)],
         under="chips_bowl",
         loose=True,
     )

@@ -9,6 +9,7 @@ namespace Kitchen.Blocks.Dragging;
 public class SingleFoodDragging : PlaneDragging, IBowlFiller, ICondiment
 {
     protected const string Dropped = "audio/sfx/CJ04_04_01";
+    private const float Hop = 0.07f; // over the bowl's rim
     private const string Toast = "tusipian"; // so large that no banner has room beside it
 
     public int fillPositionIndex { get; set; }
@@ -79,11 +80,22 @@ public class SingleFoodDragging : PlaneDragging, IBowlFiller, ICondiment
             Settle();
             return;
         }
-        Object.MoveTo(place.WorldAt, tweenDuration).With(ended: Settle);
+        var from = Object.WorldAt;
+        Tweens
+            .Value(0, 1, tweenDuration, part => Object.WorldAt = Fall(from, place.WorldAt, part), Ease.Linear, Object)
+            .With(ended: Settle);
         if (!keepExact)
             return;
         Object.TurnWorldTo(place.WorldTurn, tweenDuration);
         Object.ScaleTo(place.Scale, tweenDuration);
+    }
+
+    /// <summary>First over the place, then down onto it.</summary>
+    private static Vector3 Fall(Vector3 from, Vector3 to, float part)
+    {
+        var at = Vector3.Lerp(from, to, Ease.OutQuad.At(part));
+        at.Y = float.Lerp(from.Y, to.Y, part * part) + Hop * 4 * part * (1 - part);
+        return at;
     }
 
     private void Settle()

@@ -8,7 +8,7 @@ internal sealed class Noodle
     private const int Keys = 11; // of each curve
     private const float Rise = 0.6f; // of its thickness, from one round to the next
 
-    private const float Loose = 0.25f; // so much of how it has fallen is still seen in its rounds
+    private const float Loose = 0.25f; // so much of how it has fallen is still seen in its rounds, less in small ones
     private const float Uneven = 0.1f; // of their radius
 
     // waves that run along it in water
@@ -35,24 +35,29 @@ internal sealed class Noodle
     public SceneObject Thing { get; }
     public Renderer Look { get; }
 
-    /// <summary>How it lies now: `Curl` 0 is as noodles fall, 1 in rounds. `Sag`: its ends hang so much lower.</summary>
-    public readonly record struct Shape(float Curl, float Swollen, float Soft, float Sag);
+    /// <summary>How it lies now: `Curl` 0 is as noodles fall, 1 in rounds of its size times `Size`. `Sag`: its ends hang so much lower.</summary>
+    public readonly record struct Shape(float Curl, float Swollen, float Soft, float Sag, float Size);
 
-    /// <summary>`ground`: how high it lies at this distance from the middle.</summary>
-    public void Bend(NoodleAnimationCurve fallen, in Shape shape, Func<float, float>? ground, float time)
+    /// <summary>`ground`: how high it lies at this distance from the middle, from which its own rounds are `aside`.</summary>
+    public void Bend(NoodleAnimationCurve fallen, in Shape shape, Func<float, float>? ground, Vector2 aside, float time)
     {
-        float curl = shape.Curl * (1 - Loose);
-        float half = bender.originalXLength / 2;
+        float curl = shape.Curl * (1 - Loose * MathF.Pow(shape.Size, 3));
+        float half = bender.originalXLength / 2,
+            rounds = radius * shape.Size;
         for (int i = 0; i < Keys; i++)
         {
             float at = x[i].Time,
-                angle = at * half / radius,
+                angle = at * half / rounds,
                 wave = Strength * shape.Soft * MathF.Sin(number * 1.9f - time * Speed + 2.6f * at),
-                wide = radius * (1 + Wider * shape.Swollen + Uneven * MathF.Sin(number * 2.3f + 4 * at)) + wave;
+                wide = rounds * (1 + Wider * shape.Swollen + Uneven * MathF.Sin(number * 2.3f + 4 * at)) + wave;
             var (sin, cos) = MathF.SinCos(angle);
             Set(x, i, float.Lerp(fallen.xAxis.At(at), wide * sin / half, curl));
             float high = fallen.yAxis.At(at) * (1 - 0.75f * curl) + curl * rise * angle / MathF.Tau;
-            Set(y, i, high - shape.Sag * at * at + (ground?.Invoke(wide) ?? 0));
+            Set(
+                y,
+                i,
+                high - shape.Sag * at * at + (ground?.Invoke((aside + wide * new Vector2(sin, cos)).Length()) ?? 0)
+            );
             Set(z, i, float.Lerp(fallen.zAxis.At(at), wide * cos, curl));
         }
         Smooth(x);

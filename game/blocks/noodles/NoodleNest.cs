@@ -19,6 +19,11 @@ public sealed class NoodleNest : Component
     private const float Outer = 0.112f;
     private const float Inner = 0.062f;
 
+    // when they have parted
+    private const int Parts = 3;
+    private const float PartSize = 0.56f; // of one great nest
+    private const float PartAside = 0.098f; // its middle
+
     // just fallen they lie beside the middle: the lowest, and the uppermost
     private const float Lowest = 0.052f;
     private const float Uppermost = -0.03f;
@@ -50,6 +55,8 @@ public sealed class NoodleNest : Component
     public float Hanging { get; set; } // 0: they lie or swim, 1: they hang in a net
 
     public float Swollen { get; set; } // 1: its rounds are as wide as they get
+
+    public float Parted { get; set; } // 0: one great nest, 1: three small ones
 
     // in a pan
     public Func<float, float>? Ground { get; init; } // its height at a distance from the middle
@@ -103,18 +110,24 @@ public sealed class NoodleNest : Component
         CookAlike();
         float wet = Wet * float.Lerp(SoftAtOnce, 1, Math.Min(degree, 1)),
             soft = wet * (1 - Math.Min(Hanging, 1));
-        var shape = new Noodle.Shape(Curl, Math.Max(wet, Swollen), soft, Hanging * Sag);
+        var shape = new Noodle.Shape(
+            Curl,
+            Math.Max(wet, Swollen),
+            soft,
+            Hanging * Sag,
+            float.Lerp(1, PartSize, Parted)
+        );
         var wanted = (shape, new Vector4(Piled, Wide, Turned, Hanging), new Vector4(Pulled, Tossed));
         if (shown == wanted && soft == 0)
             return;
-        bool isBent = soft > 0 || time == 0 || shown.Shape != shape;
+        bool isBent = soft > 0 || time == 0 || shown.Shape != shape || (Parted > 0 && shown.Place != wanted.Item2);
         shown = wanted;
         time += Time.Delta;
         for (int i = 0; i < noodles.Length; i++)
         {
-            Lay(i, soft);
+            var aside = Lay(i, soft);
             if (isBent)
-                noodles[i].Bend(fallen, shape, Ground, time);
+                noodles[i].Bend(fallen, shape, Ground, aside, time);
         }
     }
 
@@ -134,18 +147,22 @@ public sealed class NoodleNest : Component
 
     private float Up(int i) => (float)i / Kind.Nest;
 
-    private void Lay(int i, float soft)
+    /// <summary>Where the middle of its nest lies, as the noodle sees it.</summary>
+    private Vector2 Lay(int i, float soft)
     {
         float up = Up(i),
             there = Ease.InOutSine.At(Math.Clamp((Piled * (noodles.Length + Overlap) - i) / Overlap, 0, 1)),
             yaw = i * NextYaw + Turned * (0.7f + 0.6f * up) + Drift * soft * MathF.Sin(time * DriftSpeed + i * 2.4f),
-            far = float.Lerp(float.Lerp(Lowest, Uppermost, up), Untidy, Curl);
+            far = float.Lerp(float.Lerp(Lowest, Uppermost, up), Untidy, Curl) * float.Lerp(1, PartSize, Parted);
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(yaw));
         var at = new Vector3(
             sin * far + (Wide - 1) * 0.1f * MathF.Sin(i * 2.9f),
             Kind.Thick + High * up * (1 - 0.5f * soft) + Bob * soft * MathF.Sin(time * 1.7f + i),
             cos * far
         );
+        var (partX, partZ) = MathF.SinCos(float.DegreesToRadians(Turned + 360f / Parts * (i % Parts)));
+        var part = PartAside * Parted * new Vector2(partX, partZ);
+        at += new Vector3(part.X, 0, part.Y);
         float flight = Math.Clamp(Tossed * (1 + Late) - Late * (i * 0.618f % 1), 0, 1);
         at += Pulled * (0.4f + 0.6f * up) + new Vector3(0, Leap * 4 * flight * (1 - flight), 0);
         var noodle = noodles[i].Thing;
@@ -158,5 +175,6 @@ public sealed class NoodleNest : Component
             ),
             new(there, Math.Min(1, 3 * there), there)
         );
+        return new(part.X * cos - part.Y * sin, part.X * sin + part.Y * cos);
     }
 }

@@ -6,7 +6,7 @@ public sealed class BarSpot : Component
     // units of the interface; the first two from the upper edge
     private const float Beside = 62;
     private const float Below = 133;
-    private const float Length = 460;
+    private const float Length = 460 * CookingBar.Size;
 
     private Canvas screen = null!;
     private Element? strip;

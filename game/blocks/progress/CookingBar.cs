@@ -5,6 +5,8 @@ namespace Kitchen.Blocks.Progress;
 /// <summary>The kitchen's <see cref="ProgressBar"/>: a little flame runs along it towards the finished dish.</summary>
 public sealed class CookingBar : Component
 {
+    public const float Size = 0.85f; // so it has room beside the strip of six stages
+
     private const float Width = 400;
     private const float Height = 62;
     private const float Edge = 40;
@@ -23,7 +25,7 @@ public sealed class CookingBar : Component
         var place = canvas.Add(new SceneObject("place"));
         place.Add(new Element { Size = Vector2.Zero });
         var whole = place.Add(new SceneObject("whole"));
-        var room = whole.Add(new SceneObject("room"));
+        var room = whole.Add(new SceneObject("room") { Scale = new(Size) });
         room.Add(new Element { Size = new(Width + DishSize, Height) });
         Piece("bar", "ui/bar", new(Width, Height), 0);
         var fill = Piece("fill", "ui/bar_fill", new(Width, Height), 0);

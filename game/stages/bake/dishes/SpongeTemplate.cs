@@ -15,7 +15,7 @@ internal static class SpongeTemplate
     private const float TipTime = 0.3f;
     private const float Tilt = 82;
     private static readonly Colour batter = Colour.Hex(0xFFE28E),
-        sponge = Colour.Hex(0xF0BF7C);
+        sponge = Colour.Hex(0xF8DCB0);
 
     public static SceneObject Create()
     {

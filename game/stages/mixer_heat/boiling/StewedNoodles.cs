@@ -12,7 +12,11 @@ public sealed class StewedNoodles : Component, IBoilingDetailedIngredient
     private BoilingStageController? stage;
     private NoodleNest nest = null!;
 
-    protected override void Created() => nest = Object.GetBelow<NoodleNest>(withInactive: true)!;
+    protected override void Created()
+    {
+        nest = Object.GetBelow<NoodleNest>(withInactive: true)!;
+        nest.Parted = 1; // in the wok
+    }
 
     public void OnPlace(BoilingStageController controller)
     {

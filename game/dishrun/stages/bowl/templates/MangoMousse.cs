@@ -13,13 +13,14 @@ internal static class MangoMousse
     private const float White = 0.6f;
 
     private static readonly Colour yoghurt = Colour.Hex(0xFFFDF6),
-        mango = Colour.Hex(0xFFC23A);
+        mango = Colour.Hex(0xFFC23A),
+        baked = Colour.Hex(0xF8DCB0);
 
     public static BowlDish Dish =>
         new(
             DishesType.MangGuoMuSi,
             ("mosiquan", Ring),
-            ("dangao", () => Serving.Plate("31740", Size, Food("sponge", 1, 0.13f))),
+            ("dangao", () => Serving.Plate("31740", Size, Sponge())),
             ("suannai", () => Pour("31741", yoghurt, surface: 0, from: 0, to: White)),
             ("mangguo_suannai", () => Pour("31742", mango, surface: 1, from: White, to: 1)),
             (
@@ -39,6 +40,13 @@ internal static class MangoMousse
 
     private static SceneObject Food(string node, int place, float touch) =>
         Serving.Piece("mousse_layers/mousse_" + node, place, touch);
+
+    private static SceneObject Sponge()
+    {
+        var sponge = Food("sponge", 1, 0.13f);
+        sponge.Get<Renderer>()!.Material.Colour = baked;
+        return sponge;
+    }
 
     /// <summary>All of it at once; on its plate it takes less room.</summary>
     private static SceneObject Cream()

@@ -19,7 +19,7 @@ internal static class NoodleSteps
     private const float Reach = 0.2f; // of a finger: anywhere in the pan will do
     private const float PanBottom = 0.012f;
     private static readonly Colour fried = Colour.Hex(0xFFDDA0),
-        withSauce = Colour.Hex(0xFFD9B8);
+        withSauce = Colour.Hex(0xFFB48C);
 
     public static SceneObject Spaghetti() =>
         Nest(
@@ -94,7 +94,7 @@ internal static class NoodleSteps
         return step;
     }
 
-    /// <summary>Noodles that get longer fill more of the pan.</summary>
+    /// <summary>Noodles that get longer fill more of the pan, and part into three nests.</summary>
     private sealed class Stretches : Component
     {
         public required NoodleNest Nest { get; init; }
@@ -105,8 +105,10 @@ internal static class NoodleSteps
 
         protected override void Update()
         {
-            if (noodles != null)
-                Nest.Swollen = float.Lerp(Dry, 1, noodles.currentStretchVal / 100);
+            if (noodles == null)
+                return;
+            float @long = noodles.currentStretchVal / 100;
+            (Nest.Swollen, Nest.Parted) = (float.Lerp(Dry, 1, @long), Ease.InOutSine.At(@long));
         }
     }
 }
