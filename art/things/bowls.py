@@ -48,7 +48,8 @@ def container(s):
 
 
 def cut_bowl(s):
-    """The round bowl beside the cutting board. Its wall is closed and thick, so that food stays in it."""
+    """The round bowl beside the cutting board. Its wall is closed and thick, so that food stays in it,
+    and blue inside: tofu and garlic are white."""
     profile = [
         (0, 0),
         (0.058, 0),
@@ -65,7 +66,7 @@ def cut_bowl(s):
     ]
     s.add(
         "cut_bowl",
-        [lathe(profile, [TEAL] * 4 + ["#5CCFC4"] + ["#FFFDF6"] * 3 + ["#FFF6E6"] * 4, 32, "gloss")],
+        [lathe(profile, [TEAL] * 4 + ["#5CCFC4"] + ["#FFFDF6"] * 2 + ["#8FD3EC"] + ["#7CC6E4"] * 4, 32, "gloss")],
         loose=True,
     )
 

@@ -31,10 +31,12 @@ def onion_soup(s):
     ]
     s.add("soup_crock", shell, loose=True)
     rings = [
-        torus(0.02 + 0.004 * k, 0.005, ("#FFE3C0", "#F3C79A")[k % 2]).moved(
-            (0.105 * math.cos(a), 0.105 * math.sin(a), 0.004), (6, -8 + 5 * k, 0)
+        torus(0.019 + 0.003 * (k % 4), 0.005, ("#FFE9D2", "#E9B4BC")[k % 2]).moved(
+            (far * math.cos(a), far * math.sin(a), 0.004), (6, -8 + 4 * (k % 5), 0)
         )
-        for k, a in enumerate((0.5, 1.9, 3.3, 4.5, 5.5))
+        for k, (far, a) in enumerate(
+            [(0.108, 0.3 + k * 0.785) for k in range(8)] + [(0.05, 0.9 + k * 2.1) for k in range(3)]
+        )
     ]
     s.add(
         "soup_crock_soup",

@@ -9,6 +9,7 @@ public sealed class Celebration : Component
     private const float Distance = 0.3f; // from the camera, nearer than all that is cooked
     private const float PobbiSize = 0.66f;
     private const float RiseTime = 0.35f;
+    private const float DuckTime = 0.18f; // the card grows fast
 
     // shares of the picture's height: how far he stands from its right edge and its lower one
     private const float Beside = 0.33f;
@@ -83,7 +84,7 @@ public sealed class Celebration : Component
     /// <summary>He ducks before the dish's card would lie over his face.</summary>
     public void MakeRoom() =>
         Pobbi
-            .MoveLocalTo(Pobbi.At - new Vector3(0, Pobbi.Scale.Y, 0), RiseTime, Ease.InBack)
+            .MoveLocalTo(Pobbi.At - new Vector3(0, Pobbi.Scale.Y, 0), DuckTime, Ease.InQuad)
             .With(ended: () => Pobbi.IsOn = false); // with his shadow
 
     /// <summary>He is happy about the child and about what it has made, as long as one looks at him.</summary>

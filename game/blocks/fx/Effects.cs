@@ -217,7 +217,7 @@ public static class Effects
                 Pictures = Named("star"),
                 Life = (0.7f, 1.2f),
                 Speed = (0.6f, 1.1f),
-                Size = (0.05f, 0.1f),
+                Size = (0.035f, 0.07f),
                 Spread = 70,
                 Angle = (-40, 40),
                 Spin = (-200, 200),

@@ -20,6 +20,7 @@ public sealed partial class FryerStageSubController
     private const float Admire = 1;
     private const float LeaveTime = 0.5f;
     private const float CloserTime = 0.5f;
+    private const float WayHome = 0.25f;
 
     private Vector3[] ingredientPartLocalPosition = [];
     private SceneObject? currentIngredientPlate,
@@ -27,6 +28,7 @@ public sealed partial class FryerStageSubController
     private Vector3 ingredientOriginalPosition;
     private float ingredientToCameraDistance;
     private bool isDraggingIngredient;
+    private Tween? wayHome;
 
     /// <summary>The pieces that still lie on the plate.</summary>
     public SceneObject? currentIngredientPlateParent { get; private set; }
@@ -72,6 +74,7 @@ public sealed partial class FryerStageSubController
             return;
         if (hit.Object.Name != currentIngredientComponenName)
             return;
+        wayHome?.Stop(complete: true); // it may be caught on its way back
         isDraggingIngredient = true;
         ingredientToCameraDistance = Nearer * Vector3.Distance(currentIngredientPlate!.WorldAt, Camera.Object.WorldAt);
         ingredientOriginalPosition = hit.Object.WorldAt;
@@ -94,7 +97,7 @@ public sealed partial class FryerStageSubController
         if (fryerBasketCollider.Hit(Camera.Ray(new(x, y)), Camera.Far, out _))
             DropIntoBasket(currentIngredient!);
         else
-            currentIngredient!.WorldAt = ingredientOriginalPosition;
+            wayHome = currentIngredient!.MoveTo(ingredientOriginalPosition, WayHome);
     }
 
     private void DropIntoBasket(SceneObject piece)

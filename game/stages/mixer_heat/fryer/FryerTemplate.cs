@@ -28,7 +28,7 @@ internal static class FryerTemplate
         new(
             "PaiGu",
             [.. Enumerable.Range(0, 6).Select(i => $"ribs/rib_{i}")],
-            Size: 0.86f,
+            Size: 1.05f,
             Colour.Hex(0xB85A28, 0.8f),
             Columns: 3,
             Held: 0.33f

@@ -16,6 +16,7 @@ internal static class Shelf
     ];
 
     private const float TwinkleSize = 0.8f;
+    private static readonly Vector3 belowBar = new(0, 0, 0.04f); // the cooking bar would hide their caps
 
     public static void Fill(SceneObject station)
     {
@@ -24,6 +25,7 @@ internal static class Shelf
             var bottle = station[mark].Add(Art.Place($"{name}/{name}"));
             bottle.Name = mark; // not to be mixed up with one that a step brings
             bottle.Scale = new(Bottles.Oil.Size);
+            bottle.At += belowBar;
             bottle.Add(new BoxCollider { IsZone = true });
             bottle.Add<Wobble>();
             bottle.Add(new OnShelf { Bottle = name });
