@@ -8,7 +8,7 @@ def chip(rng, at, turn):
         for a in np.radians([90, 210, 330])
         for b in (a - 0.8, a + 0.8)
     ]
-    return cookie(corner, 0.012, 0.004, "#E8912A", "soft", 1, top=("#FFD25A", "#FFC23A")[rng.integers(2)]).moved(
+    return cookie(corner, 0.012, 0.004, "#E8912A", "soft", 1, top=("#FFC04A", "#FAAE38")[rng.integers(2)]).moved(
         at, turn
     )
 

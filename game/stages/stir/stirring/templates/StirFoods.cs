@@ -75,7 +75,7 @@ internal static class StirFoods
         Result("FillingWithCarrot", () => Heap("filling", 0xFFFFFF, "filling_green", "filling_orange"));
         Result("CocoaBatter", () => Swirl.Create(0xFFE9B8, 0x5A2A12));
         Result("Batter", () => Swirl.Create(0xFFF6E4, 0xFFC24A));
-        Result("Mousse", () => Swirl.Create(0xFFFBF0, 0xFFA21E, "mango_dice/mango_die_4", 9, 1));
+        Result("Mousse", () => Swirl.Create(0xFFFBF0, 0xFFA21E, "mango_dice/mango_die_4", 12, 0.85f));
         Result("GarlicSauce", () => Swirl.Create(0xE8412B, 0x8A3A20, "garlic_crumb/garlic_crumb", 16, 0.9f));
     }
 

@@ -12,7 +12,9 @@ internal sealed class Swirl : Component
     private const float Surface = 0.012f;
     private const float Room = 0.13f; // for bits, from the middle
 
-    /// <summary>`bits` swim in it.</summary>
+    private static readonly Quaternion lying = World.Turn(new(90, 0, 0));
+
+    /// <summary>`bits` swim in it, flat.</summary>
     public static SceneObject Create(int colour, int stirredIn, string bits = "", int count = 0, float size = 1)
     {
         var batter = Art.Place("batter/batter");
@@ -25,9 +27,12 @@ internal sealed class Swirl : Component
         for (int i = 0; i < count; i++)
         {
             var spot = Sunflower.Seed(i, count) * Room;
-            batter.Add(Art.Place(bits)).Pose = new(
+            var bit = batter.Add(Art.Place(bits));
+            var wide = bit.Get<Renderer>()!.Mesh.Bounds.Size;
+            bit.Pose = new(
                 new(spot.X, Surface, spot.Y),
-                World.Turn(new(12 * (i % 3 - 1), i * 70, 12 * (i % 2))),
+                World.Turn(new(12 * (i % 3 - 1), i * 70, 12 * (i % 2)))
+                    * (wide.Y > wide.X ? lying : Quaternion.Identity),
                 new(size)
             );
         }
