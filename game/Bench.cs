@@ -12,27 +12,43 @@ public sealed class Bench(TextWriter table)
     private const int Starts = 5;
     private const int Frames = 240;
     private const int Cuts = 60;
+    private const float Hitch = 3; // so many full pictures long, a frame is felt
+    private const double Jerk = 20; // ms of the game's own computing that are worth a look
     private const string FullHouse = "guests"; // the fullest picture of the game: four guests, five dishes
 
     public static int Run(string[] scenes)
     {
         var table = Console.Out;
         var bench = new Bench(table);
-        var dishes = scenes is ["dishes", .. var names] ? Dishes(names) : null;
+        bool areHitches = scenes is ["hitches", ..];
+        DishesType[]? dishes;
+        try
+        {
+            dishes = scenes is ["dishes" or "hitches", .. var names] ? Dishes(names) : null;
+        }
+        catch (ScriptException problem)
+        {
+            Console.Error.WriteLine(problem.Message);
+            return 1;
+        }
         if (scenes.Length == 0)
             scenes = [FullHouse, .. Scenes.Names.Where(name => name != "").Order()];
         Console.SetOut(TextWriter.Null); // the games say much
         Console.SetError(TextWriter.Null);
         if (dishes == null)
             bench.MeasureStarts();
+        WarmUp.Begin(); // as the game does
         using (var desktop = new Desktop("bench", new(1280, 720), isHidden: true))
         {
-            desktop.Painter.Show(new(1280, 720));
+            desktop.Painter.Show(areHitches ? new(320, 180) : new(1280, 720));
             using var view = new View(desktop.Painter);
+            double usual = 0; // ms for a full picture
             foreach (string scene in dishes == null ? scenes : [FullHouse])
-                bench.Measure(scene, desktop.Painter, view);
+                usual = bench.Measure(scene, desktop.Painter, view);
             foreach (var dish in dishes ?? [])
-                new DishBench(table, desktop.Painter, view).Measure(dish);
+                new DishBench(table, desktop.Painter, view, areHitches ? Jerk : Hitch * usual, areHitches).Measure(
+                    dish
+                );
         }
         if (dishes != null)
             return 0;
@@ -95,7 +111,8 @@ public sealed class Bench(TextWriter table)
 
     // ---- frames
 
-    private void Measure(string scene, Painter painter, View view)
+    /// <summary>Answers the ms of a picture.</summary>
+    private double Measure(string scene, Painter painter, View view)
     {
         using var game = new Game(new() { IsVirtual = true, Seed = 1 });
         if (scene == FullHouse)
@@ -128,6 +145,7 @@ public sealed class Bench(TextWriter table)
         Row($"update {scene}", updates);
         Row($"draw {scene}", draws);
         Row($"bytes {scene}", bytes, "");
+        return draws[draws.Count / 2];
     }
 
     private static void Fill(Scene scene)

@@ -11,6 +11,7 @@ if (args is ["bench", .. var scenes])
 if (args is ["shot", .. var picture] && new Launch(picture) is { } shot && shot["cook"] != null)
     return CookShot.Run(shot);
 Art.Prepare("harbour", "pobbi"); // while the window opens
+WarmUp.Begin();
 return Launch.Run(
     "Pobbi's Kitchen",
     args,

@@ -46,11 +46,20 @@ public static class Art
             Task.Run(() => File(model));
     }
 
+    /// <summary>All models, one after the other. For a thread that has time.</summary>
+    public static void ReadAll()
+    {
+        foreach (string path in Assets.NamesBelow(Files.Resources.PathOf("art")))
+            if (path.EndsWith(".glb"))
+                File(path[..^4]);
+    }
+
     /// <summary>Read once for all games of the process, from any thread.</summary>
     internal static Glb File(string name) => files.GetOrAdd(name, static name => new(() => Read(name))).Value;
 
     private static Glb Read(string name)
     {
+        using var _ = Effort.Of("model", name);
         string path = Files.Resources.PathOf($"art/{name}.glb");
         if (!System.IO.File.Exists(path))
             throw new FileNotFoundException($"There is no model \"{name}\" in resources/art.");

@@ -30,6 +30,7 @@ public static class Templates
     {
         if (!known.TryGetValue(path, out var make))
             return null;
+        using var _ = Effort.Of("template", path);
         var thing = make();
         thing.Name = path[(path.LastIndexOf('/') + 1)..] + "(Clone)";
         return thing;

@@ -83,15 +83,18 @@ public sealed partial class Game : IDisposable
         {
             Time.Due -= GameTime.FixedStep;
             fixedSteps.Run(static one => one.RunFixedStep());
-            Try(static game => game.StepBodies());
+            using (Effort.Of("bodies", ""))
+                Try(static game => game.StepBodies());
             StepRoutines(Wait.FixedStep);
         }
-        Try(static game => game.ReadInput());
+        using (Effort.Of("touch", ""))
+            Try(static game => game.ReadInput());
 
         BeginWithNewcomers();
         updates.Run(static one => one.RunUpdate());
         StepRoutines(null);
-        Tweens.Step(Time);
+        using (Effort.Of("tweens", ""))
+            Tweens.Step(Time);
         acts.Run(static one => one.RunAct());
         TellMoments();
         FlyOn();
@@ -103,7 +106,8 @@ public sealed partial class Game : IDisposable
         BeginWithNewcomers();
         Try(static game => game.Sight.Look());
         if (draw != null)
-            Show(draw);
+            using (Effort.Of("drawing", ""))
+                Show(draw);
         Scenes.Step();
     }
 
@@ -213,7 +217,8 @@ public sealed partial class Game : IDisposable
             var one = newcomers[i];
             if (one.HasStarted || !one.IsActive)
                 continue;
-            one.Start();
+            using (Effort.Of("first frame", one))
+                one.Start();
             if (one.IsDestroyed)
                 continue;
             if (one.Traits.Update)
@@ -292,6 +297,7 @@ public sealed partial class Game : IDisposable
                     continue;
                 try
                 {
+                    using var _ = Effort.Of("hook", one);
                     hook(one);
                 }
                 catch (Exception error)

@@ -65,6 +65,7 @@ public sealed class Running : Wait
 
     internal void Move(Game game)
     {
+        using var _ = Effort.Of("routine", steps);
         isMoving = true;
         double before = game.Time.Since;
         game.Time.Since = Math.Max(awaited?.End ?? before, before - 2 * game.Time.Delta);

@@ -15,6 +15,7 @@ public static class Cutting
     /// </summary>
     public static (SceneObject Front, SceneObject Back)? Cut(SceneObject thing, Plane plane, Area? part = null)
     {
+        using var _ = Effort.Of("cut", thing.Name);
         if (Halves(thing, plane, part) is not var (front, back))
             return null;
         Fit(front);

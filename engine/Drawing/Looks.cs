@@ -132,6 +132,7 @@ internal sealed class Looks(Painter painter, Pictures pictures)
     {
         if (shaders.TryGetValue((text, kind, hasPicture), out var shader))
             return shader;
+        using var _ = Effort.Of("shader", $"{text} {kind}");
         bool isPrepared = kind is "FOOD" or "RICE" or "LIQUID";
         List<string> options = [];
         if (kind != null)

@@ -18,6 +18,7 @@ public sealed class View : IDisposable
     private readonly Light light;
     private readonly FlatBatch flat;
     private readonly InterfacePainter interfaces;
+    private readonly Rehearsal rehearsal;
     private readonly ConditionalWeakTable<Mesh, Sent> meshes = [];
     private readonly ConditionalWeakTable<Renderer, Sent> movers = []; // bent each in its own way
     private readonly ConditionalWeakTable<PictureTarget, Surface> targets = [];
@@ -38,6 +39,7 @@ public sealed class View : IDisposable
         light = new(painter, looks.Shader("shadow"));
         flat = new(painter, looks.Shader("flat"));
         interfaces = new(painter, pictures, flat);
+        rehearsal = new(painter, flat, pictures);
     }
 
     /// <summary>A camera has drawn something.</summary>
@@ -52,6 +54,7 @@ public sealed class View : IDisposable
             DrawWorld(sight);
         ShowWorld();
         interfaces.DrawScreen();
+        rehearsal.DrawFlat();
     }
 
     public void Dispose()
@@ -82,6 +85,8 @@ public sealed class View : IDisposable
                 renderer.Report(error);
             } // the others are seen all the same
         DrawShadows(sight);
+        if (frame > 1) // nobody waits longer for the first picture
+            rehearsal.AddTo(list);
 
         painter.Enter(world.Drawn);
         painter.Clear(backdrop);
@@ -123,6 +128,7 @@ public sealed class View : IDisposable
         )
             return;
         (shaded, shadedIn, shadedAt) = (standing, frame, Time.Real);
+        using var _ = Effort.Of("shadows", "");
         light.DrawShadows(list, middle, day.ShadowWidth, layers);
     }
 
@@ -219,6 +225,7 @@ public sealed class View : IDisposable
     {
         if (meshes.TryGetValue(mesh, out var sent) && sent.Version == mesh.Version)
             return sent;
+        using var _ = Effort.Of("mesh", mesh);
         sent?.Buffer.Dispose();
         meshes.AddOrUpdate(mesh, sent = new(mesh, new(painter, mesh.Vertices, Together(mesh)), mesh.Version));
         return sent;
@@ -226,6 +233,7 @@ public sealed class View : IDisposable
 
     private Sent Send(Renderer renderer)
     {
+        using var _ = Effort.Of("mesh", renderer.Object.Name);
         var seen = renderer.Seen;
         if (!movers.TryGetValue(renderer, out var sent) || sent.Mesh != renderer.Mesh)
         {

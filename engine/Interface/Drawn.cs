@@ -51,6 +51,7 @@ internal sealed class Drawn(Painter painter)
     /// <summary>`size` in units; they are those of `paint`, too, y down.</summary>
     public void Paint(Vector2 size, bool isFar, Action<SKCanvas> paint)
     {
+        using var _ = Effort.Of("text or panel", "");
         Scale = Math.Min(Scale, Most / Math.Max(size.X, size.Y));
         int width = Math.Max((int)MathF.Ceiling(size.X * Scale - 0.01f), 1),
             height = Math.Max((int)MathF.Ceiling(size.Y * Scale - 0.01f), 1);

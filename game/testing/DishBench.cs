@@ -4,45 +4,75 @@ using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Testing;
 
-/// <summary>How long a frame takes in each stage of a dish, while a quick child cooks it, and what it allocates while nobody does anything.</summary>
-public sealed class DishBench(TextWriter table, Painter painter, View view)
+/// <summary>
+/// How long a frame takes in each stage of a dish, while a quick child cooks it, and what it allocates while nobody does
+/// anything. The worst frame is the one in which the game itself computed longest, with a usual wait for the picture: how
+/// busy the machine is at that moment doesn't count. Frames above the limit (ms) stand below, with what took long in them.
+/// </summary>
+public sealed class DishBench(TextWriter table, Painter painter, View view, double limit, bool isQuick)
 {
+    private const int Told = 5; // frames of a stage
+    private const double Noticed = 15; // ms
     private const float Frame = 1 / 60f;
     private const float Settled = 5; // seconds after which a stage rests
     private const int Quiet = 60; // frames
 
+    /// <summary>What a stage has taken so far.</summary>
+    private sealed class Times
+    {
+        public readonly List<double> Drawn = [],
+            Waits = [];
+        public readonly List<(double Own, string Why)> Hitches = [];
+        public double Worst; // of the game's own
+    }
+
     public void Measure(DishesType dish)
     {
         string[] stages = DishTrial.StagesOf(dish);
-        var frames = stages.Select(_ => new List<double>()).ToArray();
-        double[] worst = new double[stages.Length];
+        var times = stages.Select(_ => new Times()).ToArray();
         foreach (int? visit in DishTrial.Plan(dish).Visits)
-            Cook(dish, visit, frames, worst);
+            Cook(dish, visit, times);
         for (int i = 0; i < stages.Length; i++)
         {
-            if (frames[i].Count == 0)
+            var stage = times[i];
+            if (stage.Drawn.Count == 0)
                 continue; // there is no such stage yet
-            frames[i].Sort();
-            table.WriteLine(
-                $"stage {dish} {stages[i]} {frames[i][frames[i].Count / 2]:0.##} {worst[i]:0.##} {BytesAtRest(dish, i)}"
-            );
+            double wait = Middle(stage.Waits);
+            string bytes = isQuick ? "" : $" {BytesAtRest(dish, i)}";
+            table.WriteLine($"stage {dish} {stages[i]} {Middle(stage.Drawn):0.##} {stage.Worst + wait:0.##}{bytes}");
+            foreach (var (own, why) in stage.Hitches.OrderByDescending(one => one.Own).Take(Told))
+                if (own + wait > limit)
+                    table.WriteLine($"    {why}");
         }
     }
 
+    private static double Middle(List<double> values)
+    {
+        values.Sort();
+        return values[values.Count / 2];
+    }
+
     /// <summary>Only every second frame is drawn: it saves half of the time, and what is new has to be sent all the same.</summary>
-    private void Cook(DishesType dish, int? visit, List<double>[] frames, double[] worst)
+    private void Cook(DishesType dish, int? visit, Times[] stages)
     {
         using var game = new Game(DishTrial.Options(visit));
         var trial = SceneObject.Create("trial").Add(new DishTrial { Dish = dish, Stage = visit });
+        var watch = new FrameWatch(game);
         for (int i = 0; !trial.IsOver; i++)
         {
-            double time = Time(game, isDrawn: i % 2 == 0);
-            int stage = trial.Current;
-            if (stage >= frames.Length || !IsInOpenView)
+            watch.Begin();
+            double time = Time(game, isDrawn: i % 2 == 0),
+                own = watch.Own;
+            if (trial.Current >= stages.Length || !IsInOpenView)
                 continue;
-            worst[stage] = Math.Max(worst[stage], time);
-            if (i % 2 == 0)
-                frames[stage].Add(time);
+            var stage = stages[trial.Current];
+            stage.Worst = Math.Max(stage.Worst, own);
+            if (own > Noticed)
+                stage.Hitches.Add((own, watch.Tell(time)));
+            if (i % 2 != 0)
+                continue;
+            stage.Drawn.Add(time);
+            stage.Waits.Add(time - own);
         }
         if (trial.Trouble is { } trouble)
             table.WriteLine(trouble);

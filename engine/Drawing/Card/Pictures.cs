@@ -13,6 +13,7 @@ public sealed class Pictures(Painter painter, Func<PictureTarget, Texture>? ofCa
             return texture;
         if (image.Target != null)
             return ofCamera?.Invoke(image.Target) ?? painter.White;
+        using var _ = Effort.Of("picture", image.Name);
         if (image.File != null)
         {
             texture = Texture.Read(painter, image.File);
