@@ -6,9 +6,23 @@ namespace Tests.Restaurant;
 /// <summary>A visit to the restaurant by a child that knows its way, with these dishes on the counter.</summary>
 internal sealed class Dinner : IDisposable
 {
-    public Dinner(int seed = 1, bool isFirst = false, Menu? menu = null, string folder = "", params string[] dishes)
+    public Dinner(
+        int seed = 1,
+        bool isFirst = false,
+        Menu? menu = null,
+        string folder = "",
+        bool isForDevelopers = false,
+        params string[] dishes
+    )
     {
-        Play = new(new GameOptions { Seed = seed, Folder = folder });
+        Play = new(
+            new GameOptions
+            {
+                Seed = seed,
+                Folder = folder,
+                IsForDevelopers = isForDevelopers,
+            }
+        );
         if (menu != null)
             Menu.Today = menu;
         if (!isFirst)

@@ -8,7 +8,7 @@ public enum BTN
     close,
 }
 
-public sealed class BookManage : Component
+public sealed partial class BookManage : Component
 {
     public required Picture _leftButton { get; init; }
     public required Picture _rightButton { get; init; }

@@ -79,6 +79,8 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
 
     public void Init()
     {
+        if (pages.Count > 0)
+            return;
         foreach (var content in Config.Offered())
         {
             var page = Templates.Create(pageTemplate, pageContainer);

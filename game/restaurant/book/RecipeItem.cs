@@ -1,6 +1,7 @@
 using Kitchen.Foundation;
 using Kitchen.Foundation.Shared;
 using Kitchen.Foundation.Sound;
+using Kitchen.Foundation.Stage;
 using Kitchen.Restaurant.Hud;
 using Kitchen.Restaurant.Money;
 using Kitchen.Restaurant.Recipes;
@@ -13,6 +14,7 @@ public sealed class RecipeItem : Component
     private const float HintDelay = 1.8f;
     private const float Beat = 0.25f;
     private const string Grey = "lockMat";
+    private const int Wealthy = 15; // coins: with fewer, a tap says little about the child's taste
 
     public required Label label { get; init; }
     public required SceneObject lockItem { get; init; }
@@ -72,6 +74,8 @@ public sealed class RecipeItem : Component
         {
             Tweens.Sequence().Then(image.Object.ScaleTo(1.2f, Beat)).Then(image.Object.ScaleTo(1, Beat));
             ULog.Debug(StaticManager.flyId, DishName);
+            if (GlobalIns.store.Money >= Wealthy)
+                TotalRecord.RecordStatics(Enum.Parse<DishesType>(DishName));
             GNotify.GAME.Send(GNotify.GameInfo.Gam_Click_Item, this);
         }
         else if (islockClick)

@@ -26,6 +26,9 @@ public sealed class DropFAareaManage : KSingleton<DropFAareaManage>
     public required List<AreaFood> foodArea { get; init; }
     public required List<AbstractBase> _script { get; init; }
 
+    /// <summary>For developers: only the Chinese places count, and everybody orders a single dish.</summary>
+    public bool isTest1 { get; set; }
+
     /// <summary>The free place that the last order was made for, -1 if there was none.</summary>
     public static int emptyId
     {
@@ -111,15 +114,37 @@ public sealed class DropFAareaManage : KSingleton<DropFAareaManage>
     /// <summary>Tells the next order how many dishes it may have, and for which free place.</summary>
     public void SearchEmptyArea()
     {
+        if (isTest1)
+            SearchEmptyArea2();
+        else
+            SearchEmptyArea1();
+    }
+
+    private void SearchEmptyArea1()
+    {
         int free = CountFree();
-        emptyId = free == 0 ? -1 : FreeArea(Chance.Whole(free)).id;
         var kind = free switch
         {
             0 => ChooseType.MentionDoubleExit,
             1 or 2 => ChooseType.MentionDouble,
             _ => ChooseType.MentionOne,
         };
-        GNotify.GAME.Send(GNotify.GameInfo.Gam_Empty_Plate, new[] { $"{(int)kind}", $"{emptyId}" });
+        Tell(kind, free == 0 ? -1 : FreeArea(Chance.Whole(free)).id);
+    }
+
+    private void SearchEmptyArea2()
+    {
+        var free = foodArea.GetRange(FirstChinese, LastChinese).FindAll(place => place.area.Children.Count == 0);
+        if (free.Count == 0)
+            Tell(ChooseType.MentionDoubleExit, -1);
+        else
+            Tell(ChooseType.MentionOne, Chance.Of(free).id);
+    }
+
+    private static void Tell(ChooseType kind, int place)
+    {
+        emptyId = place;
+        GNotify.GAME.Send(GNotify.GameInfo.Gam_Empty_Plate, new[] { $"{(int)kind}", $"{place}" });
     }
 
     private bool IsFree(int area) => foodArea[area].area.Children.Count == 0;

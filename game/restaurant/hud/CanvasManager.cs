@@ -7,7 +7,7 @@ using Kitchen.Restaurant.Money;
 namespace Kitchen.Restaurant.Hud;
 
 /// <summary>The buttons and the coin counter over the restaurant.</summary>
-public sealed class CanvasManager : KSingleton<CanvasManager>
+public sealed partial class CanvasManager : KSingleton<CanvasManager>
 {
     private const float FadeTime = 0.3f;
 

@@ -1,4 +1,5 @@
 using Kitchen.Foundation;
+using Kitchen.Foundation.Native;
 using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 using Kitchen.Restaurant.Book;
@@ -17,6 +18,8 @@ public enum ClickType
 /// <summary>The button that opens the recipe book.</summary>
 public sealed class CookBookBtn : Component
 {
+    private const int OpeningEvent = 13;
+
     public required Animator Animator { get; init; } // states "init" and "Pressed"
 
     public ClickType click { get; set; }
@@ -45,6 +48,7 @@ public sealed class CookBookBtn : Component
         RecipeManager.Instance.LoadNewVegData(keyType);
         RecipeManager.Instance.LoadBookData(keyType.ToString(), click);
         GNotify.GAME.Send(GNotify.GameInfo.Gam_Menu_Block, "1");
+        KAnalysis.CollectByAge(click == ClickType.notDirect ? "浮现框" : "左下角的菜单", OpeningEvent);
         click = ClickType.direct;
     }
 

@@ -24,7 +24,7 @@ public sealed class HelpingHand : Component
         go = new(0, 0, 0.18f),
         price = new(0, 0, 0.12f); // of a guest; of a recipe
 
-    public required SceneObject BookButton { get; init; }
+    public required SceneObject RecipeButton { get; init; }
     public required Camera BookView { get; init; }
 
     /// <summary>Without a guest: the dish is to be chosen in the book, on this page or another. Else it stands on the counter, or must be cooked.</summary>
@@ -97,6 +97,6 @@ public sealed class HelpingHand : Component
                 )
                 : null;
         CanvasManager.Instance.btn_CookBook.ShakeCookBook();
-        return Prompt.Create(Glove.Tap(BookButton), "00004", speaks: false);
+        return Prompt.Create(Glove.Tap(RecipeButton), "00004", speaks: false);
     }
 }

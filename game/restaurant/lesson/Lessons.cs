@@ -57,7 +57,7 @@ public static class Lessons
 
         scene
             .Add(new SceneObject("helping hand"))
-            .Add(new HelpingHand { BookButton = bookButton.Object, BookView = bookView });
+            .Add(new HelpingHand { RecipeButton = bookButton.Object, BookView = bookView });
 
         SceneObject Light(string name, float size)
         {

@@ -37,7 +37,7 @@ public sealed class Coins : IAPeriod
 
     public override void Begin(string[] amount)
     {
-        Price = int.Parse(amount[0], CultureInfo.InvariantCulture);
+        Price = amount is [var price, ..] ? int.Parse(price, CultureInfo.InvariantCulture) : 0;
         LifeTime = delayTime;
         this.InvokeWaitForSeconds(() => delayClick = true, Untouchable);
         Attraction.Now = Object;

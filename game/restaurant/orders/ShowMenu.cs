@@ -9,7 +9,7 @@ public interface INotifys
 }
 
 /// <summary>A guest's bubbles, one for each seat it may sit on. Only one of them is ever seen.</summary>
-public sealed class ShowMenu : Component, INotifys
+public sealed partial class ShowMenu : BaseListener, INotifys
 {
     /// <summary>Where the set stands in the room.</summary>
     public static readonly Vector3 Stand = new(0.15f, 0, 0);
