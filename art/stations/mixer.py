@@ -108,14 +108,14 @@ def station(s):
             sweep([(0.29 * math.cos(a), 0.29 * math.sin(a), 0.02) for a in around], 0.026, TEAL, 7),
             *[
                 sweep([(-0.28 * math.cos(a), -0.28 * math.sin(a), 0.025), (0, 0, 0.07)], 0.018, TEAL, 6)
-                for a in np.radians((90, 210, 330))
+                for a in np.radians((30, 150, 270))
             ],
             lathe([(0, 0.05), (0.07, 0.05), (0.075, 0.07), (0.05, 0.11), (0, 0.115)], SUN, 18, "gloss"),
         ],
         (0, 0, top),
         under="mixer",
         loose=True,
-    )  # only spokes: whoever holds the button sees what happens below
+    )  # only spokes, and none in front: whoever holds the button sees what happens below
     s.mark("mixer_lid_up", (0, 0, 1.5), under="mixer")
     s.mark("mixer_food", (0, 0, FOOT + 0.01), under="mixer")
     s.mark("mixer_drop", (0, 0, top + 0.3), under="mixer")
