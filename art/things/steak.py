@@ -8,6 +8,23 @@ def with_fat(colours, x, z):
     return colours + (np.array(rgb("#FFDCC4")) - colours) * 0.85 * fat[:, None]
 
 
+def grains(piece, size=0.0042):
+    """Pepper and salt that stick to both sides of a steak."""
+    out = []
+    for side in (1, -1):
+        flat = piece.points[(side * piece.points[:, 2] > 0.012)]
+        for k, spot in enumerate(SPOTS):
+            at = flat[np.argmin(np.hypot(*(flat[:, :2] - spot).T))]
+            out.append(pebble(at, size, ("#33221E", "#33221E", "#FFF6E8")[k % 3], 0, finish="soft"))
+    return out
+
+
+SPOTS = [
+    (0.07 * math.sqrt((k + 0.5) / 15) * math.cos(k * 2.4) * 1.3, 0.065 * math.sqrt((k + 0.5) / 15) * math.sin(k * 2.4))
+    for k in range(15)
+]
+
+
 def steak(s):
     """Raw on its outside; `_Degree` makes it brown."""
     meat = ball((-0.02, 0, 0), (0.115, 0.08, 0.026), "#D8604A").join(
@@ -20,6 +37,7 @@ def steak(s):
     )
     piece.colours = with_fat(piece.colours, x, z)
     s.add("steak", [piece], loose=True)
+    s.add("steak_grains", grains(piece), under="steak", loose=True)
 
 
 def fried_egg(s):

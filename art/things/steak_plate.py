@@ -1,6 +1,7 @@
 """The steak's plate and what lies on it, each thing in its place."""
 from food import *
 from things.bottles import pouring
+from things.steak import grains
 
 STEAK = (-0.03, 0.045, 0.038)
 
@@ -13,7 +14,7 @@ def fried_steak():
     piece = mould(meat, 0.0105, "gloss", budget=1200)
     x, y, z = piece.points.T
     piece.colours = mix("#B8623A", "#5E2914", smooth_step((np.sin((x + y) * 92) - 0.3) * 3) * (z > 0.006))
-    return moved([piece], size=1.18)
+    return moved([piece, *grains(piece)], size=1.18)
 
 
 def sauce():

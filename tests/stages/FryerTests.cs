@@ -18,6 +18,7 @@ public class FryerTests
             beside = Window.Size * new Vector2(0.08f, 0.2f);
 
         play.Swipe(taken, beside, 0.4f);
+        play.Wait(0.4f); // it glides
         Assert.True(piece.WorldAt.IsNear(place));
         play.Swipe(beside, Window.Size / 2, 0.4f);
         Assert.True(piece.WorldAt.IsNear(place));

@@ -136,7 +136,16 @@ internal static class StirFoods
         var meat = beef.Add(Art.Place("steak/steak"));
         (meat.Name, meat.Pose) = ("niurou001", BeefActs.Rest);
         beef.Add(new Animator { States = BeefActs.States() });
-        beef.Add(new Seasoning { Meat = meat.Get<Renderer>()!, Seasoned = seasoned });
+        var grains = meat["steak_grains"];
+        grains.Scale = Vector3.Zero;
+        beef.Add(
+            new Seasoning
+            {
+                Meat = meat.Get<Renderer>()!,
+                Seasoned = seasoned,
+                Grains = grains,
+            }
+        );
         return beef;
     }
 }
