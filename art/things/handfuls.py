@@ -1,5 +1,6 @@
 """Small things that are added to a pan by the handful, and mince."""
 from food import *
+from things.mixtures import strand
 
 
 def cashew(s):
@@ -38,9 +39,10 @@ def mince(s):
         s.add(f"mince_{i}", [bit], (0.06 * i, 0, 0), loose=True)
     s.add("mince_5", onion_ring(0.014), (0.3, 0, 0), loose=True)
     heap_ = []
-    for i, (p, _, _) in enumerate(scatter(34, 0.1, 0.06, 6)):
-        size, turn = np.array((0.03, 0.025, 0.021)) * rng.uniform(0.85, 1.15), tuple(rng.uniform(0, 180, 3))
-        heap_.append(pebble(p + [0, 0, 0.004], size, ("#C96F52", "#D58A6A", "#BC5F46", "#DDA380")[i % 4], 1, turn))
+    for i, (p, _, _) in enumerate(scatter(46, 0.1, 0.06, 6)):
+        turn = (*rng.uniform(-25, 25, 2), rng.uniform(0, 360))
+        tone = ("#C96F52", "#D58A6A", "#BC5F46", "#DDA380")[i % 4]
+        heap_.append(strand(tone, rng.uniform(0.05, 0.07), 0.0135, rng.uniform(-1, 1)).moved(p + [0, 0, 0.004], turn))
         if i % 5 == 2:
             heap_ += moved(onion_ring(0.017), p + [0.012, 0.006, 0.022], (turn[0] / 4 - 20, turn[1] / 4 - 20, 0))
     s.add("mince_heap", heap_, (0, 0.2, 0), loose=True)
