@@ -13,7 +13,8 @@ namespace Kitchen.Testing;
 /// </summary>
 public sealed partial class DishTrial : Component
 {
-    private const float Patience = 100; // seconds for a stage
+    private const float Brisk = 100, // seconds for a stage
+        Calm = 400; // for a child that watches each hand first
     private const int InVain = 15; // times the same at the same place: some steps go on by themselves when nobody understands them
     private const float WayToTheCounter = 15;
     private const float LastLook = 4; // at the dish that flies to the counter
@@ -21,6 +22,8 @@ public sealed partial class DishTrial : Component
     public required DishesType Dish { get; init; }
     public int? Stage { get; init; } // from 0: only this one. The game needs its Options
     public bool IsQuick { get; init; } = true;
+
+    private float Patience => IsQuick ? Brisk : Calm;
 
     public bool IsOver => way.HasEnded;
     public string? Trouble { get; private set; } // where the child got stuck

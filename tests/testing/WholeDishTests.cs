@@ -10,9 +10,12 @@ public class WholeDishTests
     private sealed record Visit(string? Trouble, List<string> Errors, float Seconds, int Gestures);
 
     // all are cooked side by side
-    private static readonly Dictionary<(DishesType Dish, int Pictures), Lazy<Task<Visit>>> visits = Book()
-        .SelectMany(dish => new[] { (dish, 20), (dish, 60) })
-        .ToDictionary(one => one, one => new Lazy<Task<Visit>>(() => Task.Run(() => Cook(one.dish, one.Item2))));
+    private static readonly Dictionary<(DishesType Dish, int Pictures, bool IsQuick), Lazy<Task<Visit>>> visits = Book()
+        .SelectMany(dish => new[] { (dish, 20, true), (dish, 60, true), (dish, 20, false) })
+        .ToDictionary(
+            one => one,
+            one => new Lazy<Task<Visit>>(() => Task.Run(() => Cook(one.dish, one.Item2, one.Item3)))
+        );
 
     public static TheoryData<DishesType> InTheBook => new(Book());
 
@@ -34,8 +37,9 @@ public class WholeDishTests
     {
         foreach (var visit in visits.Values)
             _ = visit.Value;
-        var (slow, fast) = (await visits[(dish, 20)].Value, await visits[(dish, 60)].Value);
-        foreach (var visit in new[] { slow, fast })
+        var (slow, fast) = (await visits[(dish, 20, true)].Value, await visits[(dish, 60, true)].Value);
+        var patient = await visits[(dish, 20, false)].Value; // it needs to be shown everything
+        foreach (var visit in new[] { slow, fast, patient })
         {
             Assert.Null(visit.Trouble);
             Assert.Empty(visit.Errors);
@@ -43,10 +47,10 @@ public class WholeDishTests
         Assert.Equal(fast.Seconds, slow.Seconds, fast.Seconds * Tolerance + fast.Gestures * Late);
     }
 
-    private static Visit Cook(DishesType dish, int pictures)
+    private static Visit Cook(DishesType dish, int pictures, bool isQuick)
     {
         using var play = new Playthrough(DishTrial.Options(null)) { FrameTime = 1f / pictures };
-        var trial = SceneObject.Create("trial").Add(new DishTrial { Dish = dish });
+        var trial = SceneObject.Create("trial").Add(new DishTrial { Dish = dish, IsQuick = isQuick });
         for (int opened = 0; !trial.IsOver; play.Step())
         {
             if (
