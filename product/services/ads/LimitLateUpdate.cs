@@ -33,26 +33,6 @@ public sealed class LimitLateUpdate : Component
     }
 }
 
-/// <summary>The same for a piece of the interface while a finger drags it. Something else moves it.</summary>
-public sealed class LimitDrag2D : Component, IDragBegun, IDragged, IDragEnded
-{
-    private bool isDrag;
-
-    void IDragBegun.DragBegun(Touch touch) => isDrag = true;
-
-    void IDragged.Dragged(Touch touch)
-    {
-        if (isDrag && LimitAD.Ins is { IsLimiting: true } banner && Object.Get<Element>() is { } element)
-            Object.WorldAt = banner.Calculat2DPos(
-                Object.WorldAt,
-                element,
-                element.Canvas is { Kind: not CanvasKind.Screen } canvas ? canvas.View ?? Camera : null
-            );
-    }
-
-    void IDragEnded.DragEnded(Touch touch) => isDrag = false;
-}
-
 /// <summary>Stays in all scenes, once, and makes room when the system runs short of memory.</summary>
 public sealed class DontDestroyTool : Component
 {

@@ -1,5 +1,3 @@
-using Kelvo.Product;
-
 namespace Kelvo.Product
 {
     /// <summary>A full page at the way into a new scene, but not at the first one after the harbour.</summary>
@@ -58,53 +56,6 @@ namespace Kelvo.Product
             thing.KeepAcrossScenes();
             return thing.Add<ShowInsertAD>();
         }
-    }
-
-    /// <summary>Asks for such a page once, some time after its object was first seen.</summary>
-    public sealed class ShowInsertADEntry : Component
-    {
-        public float time { get; set; } = 0.15f; // seconds between two looks
-        public float delayTime { get; set; }
-
-        private bool canBeSeen;
-
-        public void SetDelayTime(float delayTime) => this.delayTime = delayTime;
-
-        protected override void FirstFrame()
-        {
-            foreach (var renderer in Object.AllBelow<Renderer>())
-                renderer.Appeared += See;
-            Run(Ask());
-        }
-
-        private void See()
-        {
-            if (canBeSeen)
-                return;
-            Log.Info("------GameScene Can Be Seen---------");
-            canBeSeen = true;
-        }
-
-        private Routine Ask()
-        {
-            while (!canBeSeen)
-                yield return Wait.Seconds(time);
-            yield return Wait.Seconds(delayTime);
-            Log.Error("-NativeAd--GameScene Be Seen");
-            ShowInsertAD.Instance.BeginShowInsertAD();
-            Object.Destroy();
-        }
-    }
-}
-
-namespace Kelvo.Vigilo
-{
-    /// <summary>Lets its object ask for a page.</summary>
-    public sealed class GameManagerEntery : Component
-    {
-        public float delayTime { get; set; }
-
-        protected override void Created() => Object.Add(new ShowInsertADEntry { delayTime = delayTime });
     }
 }
 

@@ -31,9 +31,3 @@ public sealed class GoogleChannelBack : TikoEscapeInternationalModuleBase
             Scenes.Load(sceneName);
     }
 }
-
-/// <summary>Where another game on this shell begins. Only a class called GoogleChannelBack is ever used.</summary>
-public sealed class GoogleChannelBackExample : TikoEscapeInternationalModuleBase
-{
-    protected override void OnEscape(string sceneName) { }
-}

@@ -1,8 +1,6 @@
-using Kitchen.Foundation.Sound;
-
 namespace Kelvo.Product;
 
-/// <summary>Plays what a scene's bindings name: a line, or an effect.</summary>
+/// <summary>Plays what a scene's bindings name: a line, or an effect. The game calls `Sounds` and `AudioManager`.</summary>
 public class AudioPlayerSimple : Component
 {
     public enum AudioType
@@ -21,18 +19,4 @@ public class AudioPlayerSimple : Component
 
     public virtual void PlayRaw(string rawKey, AudioPlayMode mode, bool loop, float delay) =>
         AudioManager.Play(rawKey, mode, loop, delay);
-}
-
-/// <summary>A button's click, heard to its end although the button may change the scene.</summary>
-public sealed class ButtonAudioPlayer : AudioPlayerSimple
-{
-    public string sfxKey { get; init; } = "";
-
-    protected override void FirstFrame() => Object.Get<Button>()?.Clicked += Play;
-
-    public void Play()
-    {
-        if (sfxKey != "")
-            Sounds.PlayAcrossScenes(AUDIO.SFX.BASE + sfxKey);
-    }
 }

@@ -1,0 +1,21 @@
+namespace Kelvo.GoogleBannerLimit;
+
+/// <summary>Keeps a piece of the interface below the banner while a finger drags it. What is dragged in the game lies in the world and has a <see cref="LimitLateUpdate"/>.</summary>
+public sealed class LimitDrag2D : Component, IDragBegun, IDragged, IDragEnded
+{
+    private bool isDrag;
+
+    void IDragBegun.DragBegun(Touch touch) => isDrag = true;
+
+    void IDragged.Dragged(Touch touch)
+    {
+        if (isDrag && LimitAD.Ins is { IsLimiting: true } banner && Object.Get<Element>() is { } element)
+            Object.WorldAt = banner.Calculat2DPos(
+                Object.WorldAt,
+                element,
+                element.Canvas is { Kind: not CanvasKind.Screen } canvas ? canvas.View ?? Camera : null
+            );
+    }
+
+    void IDragEnded.DragEnded(Touch touch) => isDrag = false;
+}
