@@ -8,7 +8,10 @@ public sealed partial class PotStageSubController
     private const float Reach = 100;
     private const int TurningFrames = 10; // of the food, after each step of the spoon
 
+    private const float WayHome = 0.25f; // seconds
+
     private float accumulatedStirRotation;
+    private Tween? wayHome;
 
     /// <summary>The pieces that are offered now.</summary>
     public SceneObject? currentIngredientParent { get; private set; }
@@ -17,6 +20,7 @@ public sealed partial class PotStageSubController
     public void GrabIngredient(float x, float y)
     {
         Log.Info("GrabIngredient");
+        wayHome?.Stop(); // it may be caught on its way back
         dropIngredientRaycastTarget.IsOn = true;
         foreach (var piece in currentIngredientParent!.Children)
             piece.Get<Body>()?.IsHeld = true;
@@ -40,7 +44,8 @@ public sealed partial class PotStageSubController
         )
         {
             Log.Info("Set current ingredient parent position = zero");
-            food.At = default;
+            wayHome?.Stop();
+            wayHome = food.MoveLocalTo(default, WayHome);
             return;
         }
         dropIngredientRaycastTarget.IsOn = false;
