@@ -41,7 +41,7 @@ internal static class FryerTemplate
             Columns: 2,
             Turn: 90
         ),
-        new("YuMiPian", [.. Enumerable.Repeat("corn_chip", 6)], Size: 1.1f, Colour.Hex(0xE89A2E, 0.7f), Columns: 1),
+        new("YuMiPian", [.. Enumerable.Repeat("corn_chip", 6)], Size: 1.5f, Colour.Hex(0xE89A2E, 0.7f), Columns: 1),
     ];
 
     public static void Register()
