@@ -48,6 +48,32 @@ public class ShapeTests
         Assert.NotNull(roller.completeDoughs![^1]);
     }
 
+    /// <summary>At either end of the slice, and beside it.</summary>
+    [Theory]
+    [InlineData(0.13f)]
+    [InlineData(-0.2f)]
+    public void ASwipeThatBeginsAnywhereOnTheMatRollsThePork(float x)
+    {
+        using var play = Cook.Enter("SuanNiBaiRou", stage: 5);
+        var roller = play.Find<DoughMeatRoller>();
+        play.CookUntil(() => roller.IsWaiting);
+        play.Wait(1);
+        var spot = play.Find<DoughSuanNiBaiRou>().dropArea.Object;
+        var from = play.Find<Camera>().ToScreen(spot.ToWorld(new(x, 0, 0))) is var at
+            ? new Vector2(at.X, at.Y)
+            : default;
+        var hand = play.Game.Hand;
+
+        hand.Press(0, from);
+        play.Step();
+        hand.Move(0, from - new Vector2(300, 0));
+        play.Step();
+        hand.Release(0, from - new Vector2(300, 0));
+        play.Step();
+
+        Assert.True(roller.RollComplete);
+    }
+
     /// <summary>A hand that holds the shaker still lets nothing fall; one that lets go beside the bowl tries again.</summary>
     [Fact]
     public void SprinklesFallOnlyFromAMovingHand()

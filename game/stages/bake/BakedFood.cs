@@ -7,12 +7,13 @@ namespace Kitchen.Stages.Bake;
 /// <summary>What each dish puts into the oven, as the stage before has left it.</summary>
 internal static class BakedFood
 {
-    private const float DuckSize = 1.05f;
+    private const float MouldSize = 1.25f;
     private const float BowlSize = 1.1f;
 
     private static readonly Colour golden = Colour.Hex(0xDF9B4C),
-        glaze = Colour.Hex(0xE8AE7A), // honey, and soy over it
+        glaze = Colour.Hex(0xE2963E), // honey, and soy over it
         roasted = Colour.Hex(0xC26A34);
+    private static readonly Vector3 duckSize = new(1.35f, 1.04f, 1.35f); // flat enough for the glowing air above it
     private static readonly Vector3 poured = new(0.96f, 0.45f, 0.96f); // batter in its mould
 
     public static void Register()
@@ -80,7 +81,7 @@ internal static class BakedFood
     private static SceneObject Duck()
     {
         var food = Art.Place("roasting_rack");
-        food.Scale = new(DuckSize);
+        food.Scale = duckSize;
         var duck = food["roasting_rack_food"].Add(Art.Place("raw_duck"));
         duck.Get<Renderer>()!.Material.Colour = glaze;
         food.Add(
@@ -98,6 +99,7 @@ internal static class BakedFood
     private static SceneObject Doughnuts()
     {
         var food = Art.Place("ring_mould");
+        food.Scale = new(MouldSize);
         var rings = new SceneObject[3];
         for (int i = 0; i < rings.Length; i++)
         {

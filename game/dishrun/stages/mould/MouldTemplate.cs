@@ -11,7 +11,7 @@ internal static class MouldTemplate
     private const float Size = 1.35f; // of the tin
     private const float BowlSize = 1.2f;
     private const float MatHeight = -0.022f; // below the boards that others put there
-    private const float Patience = 1.6f; // seconds until the hand comes back: then the bowl has arrived
+    private const float Patience = 3.2f; // seconds until the hand comes back: it never shows while batter flows
 
     // seconds; batter flows in between
     private const float Seconds = 2.4f;
@@ -20,6 +20,7 @@ internal static class MouldTemplate
     private const float Ends = 1.9f;
 
     private const float Tilt = -72; // degrees
+    private const float Lifts = 0.07f; // or the bowl would hide what flows
     private const float Facing = -68; // the lip looks to the child's left and to the child
     private static readonly Vector3 fromTheHollow = new(-0.07f, 0.14f, -0.18f),
         poured = new(0.96f, 0.45f, 0.96f); // of a ring: the oven lets it rise
@@ -88,13 +89,13 @@ internal static class MouldTemplate
         {
             float back = Ease.InOutSine.At((time - Ends) / (Seconds - Ends)),
                 tipped = Ease.InOutSine.At(time / Tipped) - back;
-            vessel.Turn = World.Turn(new(0, 0, Tilt * tipped));
+            (vessel.At, vessel.Turn) = (new(0, Lifts * tipped, 0), World.Turn(new(0, 0, Tilt * tipped)));
             float gone = (done + Math.Clamp((time - Flows) / (Ends - Flows), 0, 1)) / times;
             inside.Scale = new(Math.Max(1 - 0.4f * gone, 0.01f));
             inside.At = new(0, 0.062f - 0.045f * gone, 0);
             stream.WorldAt = lip.WorldAt;
             float thick = Math.Clamp(Math.Min((time - Flows) / 0.15f, (Ends - time) / 0.2f), 0, 1);
-            stream.Scale = new(thick, 0.36f * Math.Clamp((time - Flows) / 0.2f, 0, 1), thick);
+            stream.Scale = new(1.4f * thick, 0.6f * Math.Clamp((time - Flows) / 0.2f, 0, 1), 1.4f * thick);
         }
     }
 }

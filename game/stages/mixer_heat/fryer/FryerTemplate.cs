@@ -37,7 +37,7 @@ internal static class FryerTemplate
             "ChunJuan",
             [.. Enumerable.Repeat("spring_roll", 5)],
             Size: 1.2f, // all five lie side by side
-            Colour.Hex(0xDE8B2C, 0.7f),
+            Colour.Hex(0xE0922A, 0.85f),
             Columns: 2,
             Turn: 90
         ),

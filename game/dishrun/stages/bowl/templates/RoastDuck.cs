@@ -33,7 +33,7 @@ internal static class RoastDuck
         var skin = duck.Get<Renderer>()!;
         skin.SetLook("glazed");
         skin.Material.Set("_Coat1", Colour.Hex(0xFFB84A, 0.75f));
-        skin.Material.Set("_Coat2", Colour.Hex(0xDE8A48, 0.85f));
+        skin.Material.Set("_Coat2", Colour.Hex(0xDE8A3A, 0.95f));
         duck.Add(new KaoYaFakeBowl { completeFx = Serving.Sparkle(duck) });
         return duck;
     }

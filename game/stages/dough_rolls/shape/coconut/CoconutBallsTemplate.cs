@@ -348,8 +348,8 @@ internal static class CoconutBallsTemplate
             new YeRongCompletePlate
             {
                 targetTransform = course.Add(new SceneObject("plate in") { At = new(-0.2f, 0, 0.085f) }),
-                shakeVector = new(0, 0.02f, 0),
-                shakeRotationVector = new(0, 0, 5),
+                shakeVector = new(0.012f, 0, 0), // flat on the mat
+                shakeRotationVector = new(0, 8, 0),
                 shakeCurve = Curve.Through((0, 0), (0.15f, 1), (0.4f, -0.8f), (0.65f, 0.5f), (0.85f, -0.2f), (1, 0)),
                 completePositions = places,
             }

@@ -21,6 +21,8 @@ public sealed class DoughBeiJingKaoYa : Component, IFlow
     private static readonly Vector3 pancakeRoom = new(70, 95, 0),
         pieceRoom = new(55, 40, 0); // half of it on the screen
 
+    private const float Near = 1.1f; // the plates just stay in a narrow window
+
     public required SceneObject dragPlane { get; init; }
     public required List<SceneObject> mianpis { get; init; } // the first one is being filled
     public required DoughIngredientGroup group0 { get; init; }
@@ -53,7 +55,7 @@ public sealed class DoughBeiJingKaoYa : Component, IFlow
             piece.OnMouseUp += Release;
             piece.BeforeDrag += BeforeDrag;
         }
-        CameraUtil.SetCamera(Camera, GKitchen.Instance.GetCamera("面团0")!);
+        CameraUtil.SetCamera(Camera, CameraUtil.Nearer(GKitchen.Instance.GetCamera("面团0")!, Object, Near));
         Run(Main());
     }
 

@@ -26,7 +26,7 @@ internal static class DuckTemplate
 
     private const float FloorOfPlate = 0.013f;
     private static readonly Vector3 pancakeLies = new(0.01f, 0.001f, 0.02f),
-        plateStands = new(-0.31f, 0, 0.01f);
+        plateStands = new(-0.235f, 0, 0.01f);
     private static readonly Vector3 fromLeft = new(0.8f, 0, 0),
         fromRight = -fromLeft,
         fromBelow = new(0, 0, 0.9f);
@@ -138,7 +138,7 @@ internal static class DuckTemplate
     )
     {
         const float Apart = 0.056f;
-        var group = course.Add(new SceneObject(name) { At = new(0.375f, 0, 0.02f) });
+        var group = course.Add(new SceneObject(name) { At = new(0.3f, 0, 0.02f) });
         group.Add(Art.Place("long_plate")).Pose = Pose.None;
         var slots = new List<DoughIngredientGroupItem>();
         foreach (var kind in kinds)

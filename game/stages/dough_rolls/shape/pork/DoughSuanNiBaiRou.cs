@@ -82,6 +82,7 @@ public sealed class DoughSuanNiBaiRou : Component, IFlow
             roll.SetDraggingPlane(dragPlane);
             roll.targetRegion = finalPlate.Object.Get<Collider>();
             roll.OnDrop += OntoPlate;
+            roll.Object.Get<Collider>()!.IsOn = true;
             roll.Draggable = true;
             rollAdded = false;
             while (!rollAdded)

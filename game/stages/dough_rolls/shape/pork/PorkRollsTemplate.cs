@@ -173,6 +173,7 @@ internal static class PorkRollsTemplate
                 Middle = new(0, 0.035f, 0),
                 Size = new(0.16f, 0.07f, 0.19f),
                 IsZone = true,
+                IsOn = false, // until it is rolled up, or no swipe could begin here
             }
         );
         slice.Add(Acts((_, part) => sheet.Progress = part));
