@@ -5,6 +5,7 @@ namespace Engine;
 /// <summary>A material as the graphics card gets it. It changes with the material, so food that browns costs no memory.</summary>
 internal sealed class Look
 {
+    public string Name = "";
     public int Version = -1;
     public Shader Shader = null!;
     public Texture? Picture;
@@ -43,7 +44,7 @@ internal sealed class Looks(Painter painter, Pictures pictures)
             known.Add(material, look = new());
         if (look.Version == material.Version)
             return look;
-        look.Version = material.Version;
+        (look.Name, look.Version) = (material.Name, material.Version);
         look.Picture = material.Image == null ? null : pictures.Find(material.Image);
         look.Frame = new(
             material.ImageScale,

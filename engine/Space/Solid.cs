@@ -22,6 +22,7 @@ internal sealed class Solid
     private readonly List<RigidBodyShape> shapes = [];
     private bool isStale = true,
         isHollow,
+        hasFallen, // then it is food, never a bowl: a curled leaf in the hand needs no triangles
         isPushed;
     private Vector3 middle; // the centre of mass within the object, in units of the world
     private Matrix4x4 known; // where the object was after the last step
@@ -121,6 +122,7 @@ internal sealed class Solid
     private void Build()
     {
         isStale = isHollow = false;
+        hasFallen |= Falls;
         middle = Body == null ? Vector3.Zero : CentreOfMass();
         shapes.Clear();
         for (int i = 0; i < parts.Count; i++)
@@ -130,10 +132,11 @@ internal sealed class Solid
             int first = shapes.Count;
             var hull = Forms.Convex(collider, matrix);
             bool hides =
-                collider is MeshCollider { Form.Vertices.Length: > 0 }
+                !hasFallen
+                && collider is MeshCollider { Form.Vertices.Length: > 0 }
                 && Forms.IsHollow(Forms.Measure(collider, matrix).Volume, hull);
             isHollow |= hides;
-            if (hides && !Falls)
+            if (hides)
                 Forms.AddTriangles(collider.Form!, matrix, shapes);
             if (shapes.Count == first) // also for a shred too thin for triangles
                 shapes.Add(hull);
