@@ -21,8 +21,7 @@ public sealed class NoodleNest : Component
 
     // when they have parted
     private const int Parts = 3;
-    private const float PartSize = 0.56f; // of one great nest
-    private const float PartAside = 0.098f; // its middle
+    private const float PartSize = 0.52f; // of one great nest
 
     // just fallen they lie beside the middle: the lowest, and the uppermost
     private const float Lowest = 0.052f;
@@ -57,6 +56,7 @@ public sealed class NoodleNest : Component
     public float Swollen { get; set; } // 1: its rounds are as wide as they get
 
     public float Parted { get; set; } // 0: one great nest, 1: three small ones
+    public float Apart { get; set; } = 0.09f; // so far their middles then lie from its own
 
     // in a pan
     public Func<float, float>? Ground { get; init; } // its height at a distance from the middle
@@ -161,7 +161,7 @@ public sealed class NoodleNest : Component
             cos * far
         );
         var (partX, partZ) = MathF.SinCos(float.DegreesToRadians(Turned + 360f / Parts * (i % Parts)));
-        var part = PartAside * Parted * new Vector2(partX, partZ);
+        var part = Apart * Parted * new Vector2(partX, partZ);
         at += new Vector3(part.X, 0, part.Y);
         float flight = Math.Clamp(Tossed * (1 + Late) - Late * (i * 0.618f % 1), 0, 1);
         at += Pulled * (0.4f + 0.6f * up) + new Vector3(0, Leap * 4 * flight * (1 - flight), 0);
@@ -175,6 +175,6 @@ public sealed class NoodleNest : Component
             ),
             new(there, Math.Min(1, 3 * there), there)
         );
-        return new(part.X * cos - part.Y * sin, part.X * sin + part.Y * cos);
+        return new(part.X * cos - part.Y * sin, part.X * sin + part.Y * cos + far);
     }
 }

@@ -13,7 +13,7 @@ public static class BoardFood
         ("HuangGua", "cucumber", Colour.Hex(0xCDEE9A)),
         ("XiangChang", "sausage", Colour.Hex(0xF58E7C)),
         ("XiaoCong", "spring_onion", Colour.Hex(0xB5DF74)),
-        ("WuHuaRou", "pork", Colour.Hex(0xF58E96)),
+        ("WuHuaRou", "pork", Colour.Hex(0xFFDCC8)),
         ("DouFu", "tofu", Colour.Hex(0xFFF8E8)),
         ("NaiLao", "cheese", Colour.Hex(0xFFD75E)),
         ("YangCong", "onion", Colour.Hex(0xFBF3DC)),

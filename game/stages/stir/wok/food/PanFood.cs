@@ -10,6 +10,7 @@ public sealed record PanFood(string Kind, int Count, params string[] Models)
     public Colour Done { get; init; } = Colour.White;
 
     public bool Browns { get; init; } = true; // what swims in a sauce doesn't
+    public bool CooksThrough { get; init; } // cut faces change, too
     public Colour? Fried { get; init; } // it comes in this colour from the stage before
 
     /// <summary>Its pieces are cut from the whole vegetable, as on the board.</summary>
@@ -43,6 +44,8 @@ public sealed record PanFood(string Kind, int Count, params string[] Models)
                 look.Set("_Degree", 1f);
                 piece.Add(new StirFryFoodColorChange { IsOn = false }); // nor does it start anew
             }
+            if (CooksThrough)
+                piece.Add<CooksThrough>();
             if (Raw is { } raw)
                 piece.Add(new Blush { Raw = raw, Done = Done });
         }

@@ -30,7 +30,12 @@ public static class PanFoods
         Fried = Colour.Hex(0xB85A28, 0.8f),
     };
     public static readonly PanFood Meatballs = new("meatball", 3, "meatball") { Size = 1.25f };
-    public static readonly PanFood Pork = new("pork", 6) { Size = 0.85f, Cut = new("pork", Vector3.UnitX, 0, Rows: 2) };
+    public static readonly PanFood Pork = new("pork", 6)
+    {
+        Size = 0.85f,
+        Cut = new("pork", Vector3.UnitX, 0, Rows: 2),
+        CooksThrough = true,
+    };
     public static readonly PanFood PorkToFry = Pork with { Raw = Colour.White, Done = Colour.Hex(0xF0C6A4) };
     public static readonly PanFood CarrotDice = new("vegetable", 8, "diced/carrot_dice") { Size = 1.3f };
     public static readonly PanFood CucumberDice = new("vegetable", 8, "diced/cucumber_dice") { Size = 1.3f };

@@ -16,6 +16,8 @@ internal static class NoodleSteps
     private const float Size = 1.2f; // of the models
     private const float Boiled = 0.75f; // so wide spaghetti comes from the pot
     private const float Dry = 0.3f; // and wide noodles, which haven't been there yet
+    private const float Long = 0.5f; // those that have parted into nests
+    private const float Apart = 0.078f; // the nests, or they would stick out of the pan
     private const float Reach = 0.2f; // of a finger: anywhere in the pan will do
     private const float PanBottom = 0.012f;
     private static readonly Colour fried = Colour.Hex(0xFFDDA0),
@@ -61,6 +63,7 @@ internal static class NoodleSteps
             Kind = kind,
             Curl = 1,
             Swollen = kind == NoodleKind.Wide ? Dry : Boiled,
+            Apart = Apart,
             Ground = far => PanShape.Height(far * Size) / Size,
         };
         noodles.Add(NoodleNest.Create(nest)).Scale = new(Size);
@@ -108,7 +111,7 @@ internal static class NoodleSteps
             if (noodles == null)
                 return;
             float @long = noodles.currentStretchVal / 100;
-            (Nest.Swollen, Nest.Parted) = (float.Lerp(Dry, 1, @long), Ease.InOutSine.At(@long));
+            (Nest.Swollen, Nest.Parted) = (float.Lerp(Dry, Long, @long), Ease.InOutSine.At(@long));
         }
     }
 }
