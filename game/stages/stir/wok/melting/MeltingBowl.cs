@@ -126,10 +126,16 @@ public sealed class MeltingBowl : Component, IStirfryUnmovableIngredient
 /// <summary>The look of what is in the bowl.</summary>
 public sealed class MeltingBowlLiquidModifier : Component
 {
+    private static readonly Colour milkChocolate = Colour.Hex(0xDB9055); // white alone would make it grey
+
     public required Renderer liquidRenderer { get; init; }
 
     /// <summary>How far the milk has been drawn in: 0 to 1.</summary>
-    public void Stir(float percentage) => liquidRenderer.Material.Set("_RotVal", percentage);
+    public void Stir(float percentage)
+    {
+        liquidRenderer.Material.Set("_RotVal", percentage);
+        liquidRenderer.Material.Set("_Color1", Colour.Blend(Colour.White, milkChocolate, percentage));
+    }
 
     public void PutMilk(float levelChange, float time, float delay) => Run(Whiten(levelChange, time, delay));
 
