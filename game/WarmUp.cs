@@ -7,6 +7,7 @@ namespace Kitchen;
 public static class WarmUp
 {
     private const int Frames = 60;
+    private static readonly TimeSpan Pause = TimeSpan.FromSeconds(2); // the window and its first scene come first
 
     public static void Begin() =>
         new Thread(Run)
@@ -18,15 +19,16 @@ public static class WarmUp
 
     private static void Run()
     {
+        Thread.Sleep(Pause);
         try
         {
             using (var game = new Game(new() { IsVirtual = true }))
                 CutAndDrop(game);
             Art.ReadAll();
         }
-        catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
+        catch (Exception error)
         {
-            Log.Warning(error.Message); // whoever needs the model says more
+            Log.Warning($"The warm-up broke off: {error.Message}"); // the kitchen works all the same
         }
     }
 
