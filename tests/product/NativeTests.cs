@@ -66,6 +66,7 @@ public class NativeTests
     [Theory]
     [InlineData("29.12 GB", 29818)]
     [InlineData("1.5 TB", 1536000)]
+    [InlineData("GB", -1)]
     [InlineData("512 MB", -1)] // nor does anybody know the free space
     public void TheSizeOfTheStorageIsReadFromItsText(string text, int megabytes)
     {

@@ -3,6 +3,7 @@ using Kitchen.Foundation.Native;
 using Kitchen.Foundation.Shared;
 using Kitchen.Foundation.Stage;
 using Kitchen.Restaurant.Counter;
+using Kitchen.Restaurant.Lesson;
 
 namespace Kitchen.Restaurant.Guests;
 
@@ -72,7 +73,7 @@ public sealed class NpcRule : Component
             return;
         }
         instance.Value = this;
-        random = Saved.Has("Finsh") ? Chance.Whole(charList.Length) : Hippo - 1; // who teaches is the hippo
+        random = Saved.Has(nameof(Guild.Finsh)) ? Chance.Whole(charList.Length) : Hippo - 1; // who teaches is the hippo
         this.Hear(GNotify.GameInfo.Gam_Pause, PauseTime);
         this.Hear(GNotify.GameInfo.Gam_Scene_Replace, ReplaceScene);
         Object.KeepAcrossScenes();

@@ -4,7 +4,7 @@ using Kitchen.Foundation.Singletons;
 namespace Kitchen.Restaurant.Lesson;
 
 /// <summary>The hand that shows where to tap, and the light around it.</summary>
-public sealed class Tips : KSingleton<Tips>
+public sealed partial class Tips : KSingleton<Tips>
 {
     public required Picture UhandGuild { get; init; }
 

@@ -7,13 +7,13 @@ namespace Kitchen.Restaurant.Lesson;
 /// Knows how far the child has come in its first lesson: order, book, dish. Saved numbers tell; if one of them is missing
 /// the lesson begins anew.
 /// </summary>
-public sealed class TipsControl : KSingleton<TipsControl>
+public sealed partial class TipsControl : KSingleton<TipsControl>
 {
-    private const string BookOpened = "FirstVeg";
-    private const string DishShown = "Recipe";
-    private const string DishChosen = "Finsh";
-    private const string Over = "Over";
-    private const string Arrow = "Arrow";
+    private const string BookOpened = nameof(Guild.FirstVeg);
+    private const string DishShown = nameof(Guild.Recipe);
+    private const string DishChosen = nameof(Guild.Finsh);
+    private const string Over = nameof(Guild.Over);
+    private const string Arrow = nameof(KitchGuild.Arrow);
     private const float GlideTime = 1.2f;
     private const float HandDelay = 0.4f;
 

@@ -85,7 +85,6 @@ public sealed partial class PotStageSubController : StageSubController<PotStageS
         foreach (
             var thing in (SceneObject[])
                 [
-                    addWaterEffect,
                     fireEffect,
                     smallBoilEffect,
                     bigBoilEffect,
@@ -137,6 +136,7 @@ public sealed partial class PotStageSubController : StageSubController<PotStageS
 
     public void AddWaterReset()
     {
+        addWaterEffect.IsOn = false;
         var water = potParent["Water"];
         (water.At, water.Scale) = (new(0, 0.01f, 0), default);
     }
