@@ -67,13 +67,20 @@ public sealed class QPVMTweenMaterialColorAlpha : QPVMTweenBase
     public float alphaFromValue { get; set; }
     public float alphaToValue { get; set; }
 
+    /// <summary>Set here; the tween then changes only its alpha.</summary>
+    public Colour materialColor
+    {
+        get => material.Colour;
+        set => material.Colour = value;
+    }
+
     private Material material = null!;
 
     protected override bool CanBurst => false;
     protected override Vector3 Value
     {
-        get => new(material.Colour.A, 0, 0);
-        set => material.Colour = material.Colour.WithAlpha(value.X);
+        get => new(materialColor.A, 0, 0);
+        set => materialColor = materialColor.WithAlpha(value.X);
     }
 
     protected override void Created()

@@ -183,7 +183,8 @@ public sealed class LineCutting : Craft
         stain.WorldAt = (Tip.WorldAt + End.WorldAt) / 2;
         stain.At = stain.At with { Y = StainHeight };
         stain.Scale = effect.Vector("localScale");
-        stain.Get<Renderer>()!.Material.Colour = CommonFunctions.ParseToVector4(effect.Text("color")) / 255;
-        stain.Get<QPVMTweenMaterialColorAlpha>()!.Play();
+        var drying = stain.Get<QPVMTweenMaterialColorAlpha>()!;
+        drying.materialColor = CommonFunctions.ParseToVector4(effect.Text("color")) / 255;
+        drying.Play();
     }
 }

@@ -57,11 +57,16 @@ public abstract class FoodFromDish : DragCondimentBase, IStirFryDragFood, IstirF
     public void Over()
     {
         isCanDrag = false; // the dish is empty: a second touch finds nothing
+        Empty();
+        OperationComplete();
+    }
+
+    protected void Empty()
+    {
         Pour();
         SetDragObjLayer(Standing);
         FallInto(foodIndex!.foodParent);
         AudioManager.Play(Sizzles, AudioPlayMode.Multiple);
-        OperationComplete();
     }
 
     protected abstract void FallInto(SceneObject pan);

@@ -5,6 +5,9 @@ public sealed class DragNiuRou : FoodFromDish
 {
     protected override bool KeepsBodies => true;
 
+    /// <summary>The pieces fall in. The step itself goes on.</summary>
+    public void Acti() => Empty();
+
     protected override void FallInto(SceneObject pan)
     {
         var food = Object.GetAbove<StirFryDragFoodControl>()!.Object["food"];
