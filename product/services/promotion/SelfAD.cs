@@ -203,18 +203,23 @@ public sealed partial class SelfAD
     private void Judge(SelfADType kind)
     {
         ULog.Info("SelfAD接受返回判断开始");
+        bool isEnough = false;
         if (kind == SelfADType.Install && !TargetAppInstalled)
         {
             ULog.Info("SelfAD安装失败");
-            if (Count(ref _data.installFailTimes) >= MAX_FAIL_TIMES)
+            isEnough = Count(ref _data.installFailTimes) >= MAX_FAIL_TIMES;
+            if (isEnough)
                 (_data.installChannelDisabled, _data.installChannelDisableTimes) = (true, StartsWithout);
         }
         else if (kind == SelfADType.Update && !TargetAppUpdateToDate)
         {
             ULog.Info("SelfAD更新失败");
-            if (Count(ref _data.updateFailTimes) >= MAX_FAIL_TIMES)
+            isEnough = Count(ref _data.updateFailTimes) >= MAX_FAIL_TIMES;
+            if (isEnough)
                 (_data.updateChannelDisabled, _data.updateChannelDisableTimes) = (true, StartsWithout);
         }
+        if (isEnough)
+            ULog.Info("SelfAD停止推送2轮");
         EndAD(accept: true);
     }
 
