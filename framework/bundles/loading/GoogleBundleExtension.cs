@@ -1,3 +1,5 @@
+using Kelvo.Zanbo.Linqo;
+
 namespace Kelvo.Zanbo.AssetBundleManager;
 
 /// <summary>Knows which languages a phone's store has delivered.</summary>
@@ -32,6 +34,7 @@ public static class GoogleBundleExtension
 
     public static bool GBundleEnabled(this ZanboCfg.ConfClass appClass) => appClass.GetBool("am_google_bundle_enabled");
 
+    [Linqo(typeof(ZanboCfgAppModuleClass), LinqoPlatform.All, "音频包是否按语言拆分")]
     public static bool GoogleBundleEnabled() => ZanboCfg.App.GBundleEnabled();
 
     // ---- names

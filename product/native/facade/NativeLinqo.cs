@@ -3,7 +3,7 @@ using Kelvo.Zanbo.Linqo;
 namespace Kelvo.Product;
 
 /// <summary>The native program for the call facade.</summary>
-[LinqoModule("Native", "应用层接口")]
+[LinqoModule("Native", "应用层端接口")]
 public static class NativeLinqo
 {
     private const int MarketOrNote = 5; // the shop's page, else a note that there is none

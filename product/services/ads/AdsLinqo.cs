@@ -13,7 +13,7 @@ public static class AdKind
 }
 
 /// <summary>Advertisements for the call facade.</summary>
-[LinqoModule("Ads", "广告接口")]
+[LinqoModule("Ads", "广告相关的Api都在这里")]
 public static class AdsLinqo
 {
     [Linqo(typeof(AdsLinqo), LinqoPlatform.All, "显示横幅广告")]

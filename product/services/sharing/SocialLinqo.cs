@@ -4,7 +4,7 @@ using Kelvo.Zanbo.Linqo.DataConvert;
 namespace Kelvo.Product;
 
 /// <summary>Sharing for the call facade, the title before the words.</summary>
-[LinqoModule("Social", "分享接口")]
+[LinqoModule("Social", "社交平台（分享）接口")]
 public static class SocialLinqo
 {
     [Linqo(typeof(SocialLinqo), LinqoPlatform.Android, "直接分享")]

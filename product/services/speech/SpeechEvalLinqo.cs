@@ -3,7 +3,7 @@ using Kelvo.Zanbo.Linqo;
 namespace Kelvo.Product.SpeechEvaluation;
 
 /// <summary>Speech evaluation for the call facade.</summary>
-[LinqoModule("SpeechEval", "语音评测接口")]
+[LinqoModule("SpeechEval", "语音识别评测系统")]
 public static class SpeechEvalLinqo
 {
     private const int FullMarks = 100;

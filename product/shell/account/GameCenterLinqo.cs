@@ -4,7 +4,7 @@ using Kelvo.Zanbo.Linqo.DataConvert;
 namespace Kelvo.Product;
 
 /// <summary>Grown-ups' questions, accounts and saved games for the call facade.</summary>
-[LinqoModule("GameCenter", "家长验证与账号中心接口")]
+[LinqoModule("GameCenter", "游戏中心（家长中心的拓展）")]
 public static class GameCenterLinqo
 {
     [Linqo(typeof(GameCenterLinqo), LinqoPlatform.All, "显示家长验证")]
