@@ -3,30 +3,37 @@ using Kitchen.Foundation.Stage;
 namespace Kitchen.Blocks.Fx;
 
 /// <summary>How the stages end that have no procedure file: the child looks at its work, then Pobbi cheers.</summary>
-public sealed class Finale(SceneObject stage)
+public sealed class Finale
 {
     // seconds
     private const float Admire = 0.8f;
-    private const float Cheer = 2;
+    private const float Cheers = 2;
 
-    private SceneObject? celebration;
+    private readonly SceneObject? pobbi;
 
     /// <summary>While the view is still closed: he is too large to be fetched in the middle of a picture.</summary>
-    public void Prepare()
+    public Finale(SceneObject stage)
     {
-        celebration = Templates.Create(CookingStageBaseController.EndEffect, stage);
-        celebration?.IsOn = false;
+        pobbi = Templates.Create(CookingStageBaseController.EndEffect, stage);
+        pobbi?.IsOn = false;
     }
 
     /// <summary>`effect`: over the food.</summary>
     public Routine Play(Particles effect)
     {
         yield return Wait.Seconds(Admire);
-        AudioManager.Play(CookingStageBaseController.Fanfare, AudioPlayMode.Multiple);
-        effect.Play();
-        celebration.Alive()?.IsOn = true;
-        yield return Wait.Seconds(Cheer);
+        Cheer(effect);
+        yield return Wait.Seconds(Cheers);
     }
 
-    public void CleanUp() => celebration.Alive()?.Destroy();
+    public void Cheer(Particles effect)
+    {
+        effect.Play();
+        AudioManager.Play(CookingStageBaseController.Fanfare, AudioPlayMode.Multiple);
+        ShowPobbi();
+    }
+
+    public void ShowPobbi() => pobbi.Alive()?.IsOn = true;
+
+    public void CleanUp() => pobbi.Alive()?.Destroy();
 }

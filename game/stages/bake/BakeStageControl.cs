@@ -43,7 +43,6 @@ public sealed class BakeStageControl : Component, CookingStageInterface
             Log.Error($"\"{Ingredients}{dish}\" is missing: the oven stays empty.");
         ingredient?.At = Vector3.Zero;
         finale = new(Object);
-        finale.Prepare();
         Run(Operate());
         started = true;
     }

@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Fx;
 using Kitchen.Foundation;
 using Kitchen.Foundation.Native;
 using Kitchen.Foundation.Screen;
@@ -48,7 +49,7 @@ public sealed class BoilingStageController : Component, CookingStageInterface
 
     private BoilProcedureData? currentDish;
     private Action? onComplete;
-    private SceneObject party = null!; // stands ready: it takes long to make
+    private Finale finale = null!;
 
     public void StartStage(DishesType type, int stepIndex, Action OnCompleteCallBack)
     {
@@ -62,8 +63,7 @@ public sealed class BoilingStageController : Component, CookingStageInterface
             return;
         }
         BoilDishes.Prepare(currentDish);
-        party = Object.Add(new SceneObject("party") { IsOn = false });
-        Templates.Create(CookingStageBaseController.EndEffect, party);
+        finale = new(Object);
         bool isScooped = currentDish.mode == BoilMode.Scoop;
         DropCollider = isScooped ? net.dropCollider : pot.dropCollider;
         pot.water.Fill(isScooped ? FullPot : LittleWater);
@@ -176,9 +176,7 @@ public sealed class BoilingStageController : Component, CookingStageInterface
 
     private Routine FinishCoroutine()
     {
-        completeFx.Play();
-        AudioManager.Play(CookingStageBaseController.Fanfare, AudioPlayMode.Multiple);
-        party.IsOn = true;
+        finale.Cheer(completeFx);
         yield return Wait.Seconds(Cheer);
         Util.StageComplete(onComplete, isFinalStage);
     }

@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Dragging;
+using Kitchen.Blocks.Fx;
 using Kitchen.Foundation.Flows;
 using Kitchen.Foundation.Native;
 using Kitchen.Foundation.Screen;
@@ -32,7 +33,7 @@ public sealed class BowlFillingStageController : Component, CookingStageInterfac
     private Action? OnComplete;
     private DishesType type;
     private Dictionary<string, Vector3> tempDic = [];
-    private SceneObject? celebration;
+    private Finale finale = null!;
 
     public void StartStage(DishesType dish, int stepIndex, Action onComplete)
     {
@@ -44,6 +45,7 @@ public sealed class BowlFillingStageController : Component, CookingStageInterfac
         Look();
         currentDish = Array.Find(dataModel.dishes, one => one.dishName == dish);
         bowl = currentDish == null ? null : Templates.Create(currentDish.bowlTemplate, centerTransform)?.Get<IBowl>();
+        finale = new(Object.Parent!); // here the cut sandwich finds its place by counting
         if (bowl != null)
         {
             Tweens.Call(BeginsAfter, NextStep, Object);
@@ -108,7 +110,7 @@ public sealed class BowlFillingStageController : Component, CookingStageInterfac
     {
         stepObj.Alive()?.Destroy();
         bowl!.CompletePresentation();
-        celebration = Templates.Create(CookingStageBaseController.EndEffect, Object);
+        finale.ShowPobbi();
         yield return Wait.Seconds(CelebrationTime);
         Util.StageComplete(OnComplete, isFinalStage);
     }
@@ -118,7 +120,7 @@ public sealed class BowlFillingStageController : Component, CookingStageInterfac
     {
         StopRoutines();
         currentStepOperation = null;
-        celebration.Alive()?.Destroy();
+        finale.CleanUp();
         foreach (var thing in centerTransform.Children)
             thing.Destroy();
     }

@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Cranks;
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Input;
@@ -7,8 +8,6 @@ namespace Kitchen.Stages.Freeze;
 /// <summary>Brings the station's freezer to life.</summary>
 internal static class FreezerTemplate
 {
-    public const string TurnTheCrank = "31751";
-
     private const string PushItIn = "31750";
     private const float SwipeLength = 260; // units of the screen
 
@@ -16,13 +15,6 @@ internal static class FreezerTemplate
     private const float FreezeTime = 4.5f;
     private const float DoorTime = 1.5f;
     private const float Shiver = 0.12f;
-    private const float Patience = 3; // before the hand shows the crank again
-
-    // the crank: its arm in the game's units, and on the screen
-    private const float Arm = 0.08f;
-    private const float HandRadius = 88;
-    private const float HandHeight = 0.85f;
-    private const float Grip = 0.135f;
 
     private const float Dial = 120; // degrees to either side
     private static readonly Vector3 cavity = new(0.24f, 0.01f, 0.18f); // half of it
@@ -43,6 +35,13 @@ internal static class FreezerTemplate
         foreach (string part in moving)
             stage.Add(station[part]); // they leave with the stage
         var tray = stage["freezer_tray"];
+        var crank = new HandCrank(stage["freezer_crank"])
+        {
+            Arm = 0.08f,
+            Grip = 0.135f,
+            HandRadius = 88,
+            HandHeight = 0.85f,
+        };
         stage.Add(new Animator { States = Acts(stage, station["freezer_door_open"].Pose) });
         var freezer = stage.Add(
             new Freezer
@@ -57,8 +56,8 @@ internal static class FreezerTemplate
                             maxRot = Dial,
                         }
                     ),
-                spinDetector = Crank(stage["freezer_crank"]),
-                spinTour = CrankHint(stage),
+                spinDetector = crank.Detect(),
+                spinTour = crank.Hint(stage),
                 runningFx = Over(stage, stage["freezer_motor"].At, Snow()),
                 plate = Tray(stage, tray, station["freezer_tray_out"].At),
                 openFx = Over(stage, tray.At, ColdAir()),
@@ -98,31 +97,6 @@ internal static class FreezerTemplate
             float shake = 0.015f * MathF.Sin(time / Shiver * MathF.Tau);
             motor.Scale = new(1 + shake, 1 - shake, 1 + shake);
         }
-    }
-
-    private static SpinGestureDetection Crank(SceneObject crank)
-    {
-        crank.Add(new BallCollider { Radius = Grip });
-        return crank.Add(
-            new SpinGestureDetection
-            {
-                rotationAxis = Axis.Y,
-                radius = Arm,
-                rotationMultiplier = -1, // it is seen from above
-            }
-        );
-    }
-
-    private static TourObj CrankHint(SceneObject stage)
-    {
-        var hand = stage.Add(
-            Prompt.Create(
-                Glove.Circle(stage["freezer_crank"], HandRadius, height: HandHeight),
-                TurnTheCrank,
-                speaks: false
-            )
-        );
-        return stage.Add(new SceneObject("tour")).Add(new TourObj { targetObj = hand, activateDelay = Patience });
     }
 
     private static FreezerPlate Tray(SceneObject stage, SceneObject tray, Vector3 outside)

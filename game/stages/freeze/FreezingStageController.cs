@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Cranks;
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Progress;
 using Kitchen.Foundation.Helpers;
@@ -62,7 +63,6 @@ public sealed class FreezingStageController : Component, CookingStageInterface
         if (currentDish != null)
         {
             finale = new(Object);
-            finale.Prepare();
             Run(Freeze());
             return;
         }
@@ -100,7 +100,7 @@ public sealed class FreezingStageController : Component, CookingStageInterface
         yield return Run(Look(Crank));
 
         freezer.SetRunning(true);
-        Sounds.Say(FreezerTemplate.TurnTheCrank);
+        Sounds.Say(HandCrank.TurnIt);
         var shown = currentDish!.Get<IBakeProgress>();
         while (freezer.Progress < 1)
         {

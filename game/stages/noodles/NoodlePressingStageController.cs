@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Cranks;
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Native;
@@ -82,7 +83,7 @@ public sealed class NoodlePressingStageController : Component, CookingStageInter
 
         spiner.IsOn = true;
         tour.StartTour();
-        Sounds.Say(NoodlesTemplate.TurnTheCrank);
+        Sounds.Say(HandCrank.TurnIt);
         lastRotation = spiner.Rotation;
         while (curSpinTime < spinTime)
         {

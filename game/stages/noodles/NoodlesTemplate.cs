@@ -1,25 +1,16 @@
 using Kitchen.Blocks.Alive;
+using Kitchen.Blocks.Cranks;
 using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Noodles;
-using Kitchen.Foundation.Input;
 
 namespace Kitchen.Stages.Noodles;
 
 /// <summary>Brings the station's press to life, for a child that turns the crank itself.</summary>
 internal static class NoodlesTemplate
 {
-    public const string TurnTheCrank = "31751";
-
     private const string OnThePlate = "30861";
     private const float PressTime = 5; // seconds of turning
-    private const float Patience = 3; // until the hand shows the crank again
     private const int Strands = 11;
-
-    // the crank: its arm in the game's units, and on the screen
-    private const float Arm = 0.096f;
-    private const float Grip = 0.15f;
-    private const float HandRadius = 78;
-    private const float HandHeight = 0.78f;
 
     private const float Nest = 0.16f; // for a finger
     private const float Lift = 0.03f; // they are carried so high above the worktop
@@ -40,6 +31,13 @@ internal static class NoodlesTemplate
             stage.Add(station[part]); // they leave with the stage
         var noodles = stage.Add(new SceneObject("noodles_pile_touch") { At = station["noodles_pile"].At });
         var press = new PressActs(stage, noodles, NoodleKind.Spaghetti, Strands);
+        var crank = new HandCrank(stage["noodles_handle"])
+        {
+            Arm = 0.096f,
+            Grip = 0.15f,
+            HandRadius = 78,
+            HandHeight = 0.78f,
+        };
         stage.Add(new Animator { States = Acts(press) });
 
         var plate = stage.Add(new SceneObject("plate") { At = station["noodles_plate"].At });
@@ -65,12 +63,12 @@ internal static class NoodlesTemplate
             {
                 anim = stage.Get<Animator>()!,
                 dragPlane = stage.Add(new SceneObject("plane") { At = noodles.At + new Vector3(0, Lift, 0) }),
-                spiner = Crank(stage["noodles_handle"]),
+                spiner = crank.Detect(),
                 completeDish = floor.Parent!,
                 noodlePieces = press.Strands,
                 spinTime = PressTime,
                 completeNoodles = drag,
-                tour = CrankHint(stage),
+                tour = crank.Hint(stage),
                 sfx = stage.Add(new SoundSource { Clip = Assets.Clip("sound/sfx/CJ15_01") }),
                 CarryHint = carry,
             }
@@ -93,29 +91,4 @@ internal static class NoodlesTemplate
                     new("finish", PressActs.FinishTime, (_, time) => press.Finish(time / PressActs.FinishTime))
                 )
             );
-
-    private static SpinGestureDetection Crank(SceneObject crank)
-    {
-        crank.Add(new BallCollider { Radius = Grip });
-        return crank.Add(
-            new SpinGestureDetection
-            {
-                rotationAxis = Axis.Y,
-                radius = Arm,
-                rotationMultiplier = -1, // it is seen from above
-            }
-        );
-    }
-
-    private static TourObj CrankHint(SceneObject stage)
-    {
-        var hand = stage.Add(
-            Prompt.Create(
-                Glove.Circle(stage["noodles_handle"], HandRadius, height: HandHeight),
-                TurnTheCrank,
-                speaks: false
-            )
-        );
-        return stage.Add(new SceneObject("tour")).Add(new TourObj { targetObj = hand, activateDelay = Patience });
-    }
 }

@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Cranks;
 using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
@@ -63,7 +64,7 @@ public sealed class NoodlePressSubController : CookingStageBaseController
         yield return null;
         SwitchInputDetectorImage(true);
         SwitchInputDetector(true);
-        Sounds.Say(NoodlesTemplate.TurnTheCrank);
+        Sounds.Say(HandCrank.TurnIt);
         while (!hasAnimationStarted)
             yield return null;
         while (!isAnimationFinished)

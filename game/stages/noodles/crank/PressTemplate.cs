@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Cranks;
 using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Noodles;
 using Kitchen.Foundation.Input;
@@ -45,13 +46,7 @@ internal static class PressTemplate
 
         var crank = machine["noodles_handle"];
         var input = things.Add(new SceneObject("InputCanvas") { At = crank.At - origin });
-        input.Add(
-            Prompt.Create(
-                Glove.Circle(crank, HandRadius, height: HandHeight),
-                NoodlesTemplate.TurnTheCrank,
-                speaks: false
-            )
-        );
+        input.Add(Prompt.Create(Glove.Circle(crank, HandRadius, height: HandHeight), HandCrank.TurnIt, speaks: false));
         var detector = input.Add(new SceneObject("detector"));
         detector.Add(new BoxCollider { Size = reach, IsZone = true });
         detector.Add(

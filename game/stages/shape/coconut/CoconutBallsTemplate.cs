@@ -317,7 +317,8 @@ internal static class CoconutBallsTemplate
                     }
                 ),
                 spinningTour = course.Add(new YeRongDipCreamingTour { spiningTour = spinning }),
-                completeFx = Cheers.Sparkles(course),
+                completeFx = Sparkles.Over(course),
+                finale = new(course),
                 creamAud = dish.Add(new SoundSource { Clip = Assets.Clip("sound/sfx/CJ09_03") }),
             }
         );

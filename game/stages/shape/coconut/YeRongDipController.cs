@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Fx;
 using Kitchen.Foundation.Flows;
 using Kitchen.Foundation.Helpers;
 using Kitchen.Foundation.Native;
@@ -31,6 +32,7 @@ public sealed class YeRongDipController : Component, IGeneralOperation
     public required YeRongDipScalingTour scalingTour { get; init; }
     public required YeRongDipCreamingTour spinningTour { get; init; }
     public required Particles completeFx { get; init; }
+    public required Finale finale { get; init; }
     public SoundSource? creamAud { get; init; }
     public SceneObject[] balls { get; set; } = [];
 
@@ -192,7 +194,7 @@ public sealed class YeRongDipController : Component, IGeneralOperation
         dish.MoveTo(dishOut.WorldAt, DishOut);
         yield return Wait.Seconds(Pause);
         yield return plate.Object.MoveLocalTo(plate.Object.At * Vector3.UnitY, PlateTime);
-        Cheers.For(Object, completeFx);
+        finale.Cheer(completeFx);
         yield return Wait.Seconds(LastLook);
         OperationCompleted = true;
     }

@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Dragging;
+using Kitchen.Blocks.Fx;
 using Kitchen.Foundation.Flows;
 using Kitchen.Foundation.Helpers;
 using Kitchen.Foundation.Native;
@@ -24,6 +25,7 @@ public sealed class DoughTianTianQuan : Component, IFlow
     public required SceneObject productDecoPosition { get; init; }
     public required DounutSugarBottle sugarBottle { get; init; }
     public required Particles completeFx { get; init; }
+    public required Finale finale { get; init; }
 
     public string? Name => nameof(DoughTianTianQuan);
     public bool Done { get; private set; }
@@ -144,6 +146,6 @@ public sealed class DoughTianTianQuan : Component, IFlow
         Log.Error("面团0");
         CameraUtil.MoveCameraTween(Camera, GKitchen.Instance.GetCamera("面团0")!, ViewTime, useEulerAngles: true);
         yield return productPlate.Object.MoveTo(anchor.WorldAt, SlideTime);
-        Cheers.For(Object, completeFx);
+        finale.Cheer(completeFx);
     }
 }

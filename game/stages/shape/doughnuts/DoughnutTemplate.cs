@@ -67,7 +67,8 @@ internal static class DoughnutTemplate
                     new SceneObject("sprinkled here") { At = new(0.04f, 0, 0), Scale = new(1.2f) }
                 ),
                 sugarBottle = bottle,
-                completeFx = Cheers.Sparkles(course),
+                completeFx = Sparkles.Over(course),
+                finale = new(course),
             }
         );
         course.Add(

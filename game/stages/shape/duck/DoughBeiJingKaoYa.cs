@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Dragging;
+using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Flows;
 using Kitchen.Foundation.Native;
@@ -29,6 +30,7 @@ public sealed class DoughBeiJingKaoYa : Component, IFlow
     public required DoughIngredientGroup group1 { get; init; }
     public required DoughIngredientContainer plate { get; init; } // its first children are the places on it
     public required Particles completeFx { get; init; }
+    public required Finale finale { get; init; }
     public required TourObj[] tourObjs { get; init; } // one for each fold
 
     public string? Name => nameof(DoughBeiJingKaoYa);
@@ -102,7 +104,7 @@ public sealed class DoughBeiJingKaoYa : Component, IFlow
         plate.Object.MoveTo(Object.Children[0].WorldAt, SlideTime);
         yield return null;
         yield return Wait.Seconds(PlateStands);
-        Cheers.For(Object, completeFx);
+        finale.Cheer(completeFx);
         yield return Wait.Seconds(LastLook);
         Done = true;
     }

@@ -46,7 +46,8 @@ internal static class DuckTemplate
                 group0 = vegetables,
                 group1 = duck,
                 plate = plate,
-                completeFx = Cheers.Sparkles(course),
+                completeFx = Sparkles.Over(course),
+                finale = new(course),
                 tourObjs = [Arrow(course, 90, 0.21f), Arrow(course, -90, -0.21f)],
             }
         );

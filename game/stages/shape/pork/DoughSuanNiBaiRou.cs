@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Dragging;
+using Kitchen.Blocks.Fx;
 using Kitchen.Foundation.Flows;
 using Kitchen.Foundation.Screen;
 using Kitchen.Foundation.Stage;
@@ -27,6 +28,7 @@ public sealed class DoughSuanNiBaiRou : Component, IFlow
     public required DoughIngredientContainer finalPlate { get; init; } // its first children are the places on it
     public required SceneObject product { get; init; }
     public required Particles completeFx { get; init; }
+    public required Finale finale { get; init; }
     public required DoughIngredientContainer condimentBowl { get; init; }
 
     public string? Name => nameof(DoughSuanNiBaiRou);
@@ -135,7 +137,7 @@ public sealed class DoughSuanNiBaiRou : Component, IFlow
         yield return Wait.Seconds(0.2f);
         condimentBowl.Object.MoveTo(condimentBowl.Object.WorldAt + Vector3.UnitY, SlideTime);
         yield return Wait.Seconds(BowlLifts);
-        Cheers.For(Object, completeFx);
+        finale.Cheer(completeFx);
         yield return Wait.Seconds(LastLook);
     }
 }

@@ -99,7 +99,8 @@ internal static class PorkRollsTemplate
                 dropArea = spot.Get<Collider>()!,
                 finalPlate = plate,
                 product = product,
-                completeFx = Cheers.Sparkles(course),
+                completeFx = Sparkles.Over(course),
+                finale = new(course),
                 condimentBowl = pan,
             }
         );

@@ -1,0 +1,39 @@
+using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Input;
+
+namespace Kitchen.Blocks.Cranks;
+
+/// <summary>A crank that is seen from above. A finger turns it, and a hand shows the way round when none does.</summary>
+public sealed class HandCrank(SceneObject crank)
+{
+    public const string TurnIt = "31751";
+
+    private const float Patience = 3; // seconds until the hand shows it again
+
+    // in the game's units
+    public required float Arm { get; init; }
+    public required float Grip { get; init; } // for a finger, around the handle
+
+    // of the hand's way, in units of the screen
+    public required float HandRadius { get; init; }
+    public required float HandHeight { get; init; }
+
+    public SpinGestureDetection Detect()
+    {
+        crank.Add(new BallCollider { Radius = Grip });
+        return crank.Add(
+            new SpinGestureDetection
+            {
+                rotationAxis = Axis.Y,
+                radius = Arm,
+                rotationMultiplier = -1, // it is seen from above
+            }
+        );
+    }
+
+    public TourObj Hint(SceneObject stage)
+    {
+        var hand = stage.Add(Prompt.Create(Glove.Circle(crank, HandRadius, height: HandHeight), TurnIt, speaks: false));
+        return stage.Add(new SceneObject("tour")).Add(new TourObj { targetObj = hand, activateDelay = Patience });
+    }
+}

@@ -1,0 +1,14 @@
+using Kitchen.Blocks.Fx;
+
+namespace Kitchen.Stages.Shape;
+
+/// <summary>Each course ends with them.</summary>
+internal static class Sparkles
+{
+    public static Particles Over(SceneObject course)
+    {
+        var stars = course.Add(new SceneObject("complete") { At = new(0, 0.1f, 0) });
+        stars.Add(new SceneObject("stars") { Scale = new(0.5f) }).Add(Effects.Stars());
+        return stars.Add(Effects.Sparkles());
+    }
+}
