@@ -2,10 +2,11 @@ from kitchen import *
 
 
 def station(s):
-    here = counter_part(s, "cut", 2)
-    s.add("cutting_board", board(1.3, 0.72), (0, -0.16, 0.012), under=here)
+    here = counter_part(s, "cut", 2, top=checked("#A9E0D8", "#7CCBC3"))
+    dark_wood = "#7A4527", "#A8683B", "#925731"  # pale food and red food stand out on it
+    s.add("cutting_board", board(1.3, 0.72, *dark_wood), (0, -0.16, 0.012), under=here)
     s.add("knife", knife(), (0.63, -0.43, 0.1), (12, 6, -52), 1.4, under=here, loose=True)
-    s.add("salt_decor", shaker(), (-0.42, 0.43, 0), size=1.05, under=here)
+    s.add("salt_decor", shaker(), (-0.49, 0.34, 0), size=1.05, under=here)
     s.add(
         "peas_decor",
         bowl(TEAL)
@@ -14,8 +15,8 @@ def station(s):
             for a in (0, 1.25, 2.5, 3.8, 5)
         ]
         + [pebble((0, 0, 0.15), 0.045, "#7ACB48", 1, finish="gloss")],
-        (0.98, 0.3, 0),
-        size=1.3,
+        (0.72, 0.42, 0),
+        size=1.1,
         under=here,
     )
     s.mark("cut_food", (0, -0.14, 0.058), under=here)

@@ -1,6 +1,7 @@
 from kitchen import *
 
 PAN = (-0.12, 0.06, 0.19)  # the pan's bottom, on its low stove
+FRONT = -0.52  # the knob, as seen from there
 
 
 def ring_of_flames(count, radius, size):
@@ -17,14 +18,14 @@ def ring_of_flames(count, radius, size):
 
 
 def station(s):
-    here = counter_part(s, "wok", 3, wall=1.0, columns=14)
+    here = counter_part(s, "wok", 3, top=checked("#FFE3A0", "#FFC85A"), wall=1.0, columns=14)
     x, y, z = PAN
     s.add(
         "stove",
         [
-            block((1.3, 1.04, 0.1), 0.045, "#3FC0B6", (0, 0.02, 0), steps=2),
+            block((1.08, 0.98, 0.1), 0.045, "#3FC0B6", (0, 0.03, 0), steps=2),
             cookie(disc(0.47, 40), 0.02, 0.008, "#566785", steps=1).moved((0, 0, 0.092)),
-            block((1.16, 0.31, 0.06), 0.024, "#FFF1DA", (0, -0.575, 0.01), (34, 0, 0), steps=2),
+            block((0.98, 0.29, 0.06), 0.024, "#FFF1DA", (0, FRONT + 0.01, 0.01), (34, 0, 0), steps=2),
         ],
         (x, y, 0),
         under=here,
@@ -32,12 +33,12 @@ def station(s):
     s.add("flames", ring_of_flames(14, 0.4, 0.95), (x, y, 0.1), under=here, loose=True)
     s.add("wok", wok(), PAN, (0, 0, 152), PROP, under=here, loose=True)
     s.mark("wok_food", (0, 0, 0), under="wok")
-    s.add("knob", knob(), (x, y - 0.585, 0.088), (34, 0, 0), 0.96, under=here, loose=True)
-    s.mark("knob_on", (x, y - 0.585, 0.088), (15.91, 30.45, -60.64), under=here)  # 65 degrees about its own axis
+    s.add("knob", knob(), (x, y + FRONT, 0.088), (34, 0, 0), 0.96, under=here, loose=True)
+    s.mark("knob_on", (x, y + FRONT, 0.088), (15.91, 30.45, -60.64), under=here)  # 65 degrees about its own axis
     s.add(
         "knob_signs",
         moved(small_flame((-0.34, 0, 0), 0.5) + small_flame((0.34, 0, -0.03), 0.85), turn=(-50, 0, 0)),
-        (x, y - 0.63, 0.088),
+        (x, y + FRONT - 0.045, 0.088),
         under=here,
     )
     spatula = [
@@ -47,11 +48,19 @@ def station(s):
         ),
     ]
     s.add("spatula", spatula, (x + 0.12, y + 0.06, 0.46), (0, 0, 58), 1.25, under=here, loose=True)
-    s.mark("wok_dish", (x + 0.93, y - 0.2, 0), under=here)
-    s.mark("wok_bottle", (x + 0.9, y - 0.2, 0.213), under=here)
-    for name, at in (("oil", (0.8, 0.4)), ("soy", (1.0, 0.46)), ("chili", (1.2, 0.4)), ("salt", (1.36, 0.2))):
+    rings = ((0.33, "#B9713E"), (0.305, "#E2A566"), (0.2, "#C98247"), (0.175, "#E2A566"))
+    s.add(
+        "dish_mat",  # whatever is to go into the pan waits on it
+        [cookie(disc(r, 36), 0.004 + 0.002 * k, 0.002, c, "matte", 1) for k, (r, c) in enumerate(rings)],
+        (x + 0.86, y - 0.2, 0),
+        under=here,
+        plain=True,
+    )
+    s.mark("wok_dish", (x + 0.86, y - 0.18, 0), under=here)
+    s.mark("wok_bottle", (x + 0.83, y - 0.18, 0.213), under=here)
+    for name, at in (("oil", (0.66, 0.4)), ("soy", (0.84, 0.46)), ("chili", (1.0, 0.38)), ("salt", (1.12, 0.22))):
         s.mark("wok_" + name, (x + at[0], y + at[1], 0), under=here)
-    s.add("wok_eggs", bowl(CORAL), (x - 0.9, y + 0.02, 0), size=1.2, under=here)
+    s.add("wok_eggs", bowl(CORAL), (x - 0.75, y - 0.1, 0), size=1.2, under=here)
     for i, (ex, ey) in enumerate(((-0.05, 0.02), (0.05, 0.03), (0, -0.055))):
         s.add(
             f"wok_egg_{i}",
@@ -61,4 +70,4 @@ def station(s):
             under="wok_eggs",
             loose=True,
         )
-    s.view("camera_wok", (x + 0.2, y - 1.93, 0.45 + 2.24), (x + 0.2, y - 0.14, 0.36), 28.2, under=here, poses=["炒锅"])
+    look_down(s, "camera_wok", (x + 0.12, y - 0.1, 0.36), 1.3, 53, 28.2, poses=["炒锅"])

@@ -9,7 +9,7 @@ namespace Kitchen.Stages.Wok;
 [Order(-1)] // before anything is laid over the picture
 public sealed class StoveView : Component
 {
-    private const float Room = 1.333f; // width of the picture for each height, at least
+    private const float Room = 1.62f; // width of the picture for each height, at least
 
     protected override void AfterUpdate()
     {
