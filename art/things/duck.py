@@ -1,54 +1,143 @@
 from food import *
 
-ROAST, DARK, LIGHT, MEAT = "#B4501F", "#8E3615", "#E08A3C", "#F3D3AC"
-SLICES = 10
-PLACES = [
-    (-12, 1),
-    (-12, -1),
-    (38, 1),
-    (38, -1),
-    (69, 1),
-    (69, -1),
-    (83, 0.2),
-    (83, -1),
-    (122, 1),
-    (122, -1),
-]  # how far below its front, and on which side
+DARK = "#84300F"  # wing tips and ends
+ROWS, COLUMNS = (40, 62, 84, 106, 128), (0.064, 0.004)  # its slices: how high round the breast, and where along it
+SLICE = (0.042, 0.026)  # half as long, half as wide
 
 
-def skin(p, c):
-    shade = smooth_step(0.5 + 0.35 * np.sin(p[:, 0] * 40 + 2) * np.sin(p[:, 1] * 36) + (p[:, 2] - 0.0) * 3)
-    return mix(ROAST, LIGHT, shade * 0.8)
+def breast():
+    return (
+        ball((-0.004, 0, -0.002), (0.106, 0.08, 0.062), ROAST)
+        .join(ball((0.034, 0, 0.014), (0.08, 0.081, 0.076), ROAST), 0.03)
+        .join(stick((0.1, 0, 0.002), (0.132, 0, 0.01), 0.027, 0.02, ROAST), 0.025)
+        .join(stick((-0.1, 0, 0.0), (-0.128, 0, 0.024), 0.024, 0.011, ROAST), 0.02)
+    )
 
 
-def whole_duck(skin):
-    """It lies along x, its middle in the pivot."""
-    body = ball((0, 0, 0), (0.125, 0.083, 0.08), ROAST).join(ball((-0.06, 0, 0.012), (0.07, 0.07, 0.068), ROAST), 0.03)
-    body = body.join(stick((0.1, 0, 0.01), (0.152, 0, 0.035), 0.026, 0.02, ROAST), 0.03)
+def limbs(skin):
+    """Drumsticks that point up, and folded wings: pieces of their own, so that a crease shows where they lie."""
+    out = []
     for y in (1, -1):
-        body = body.join(stick((-0.085, 0.052 * y, -0.01), (-0.145, 0.042 * y, 0.004), 0.028, 0.015, ROAST), 0.018)
-    return [mould(body.tint(skin), 0.0125, "gloss", budget=1500)]
+        leg = sweep(
+            [
+                (-0.03, 0.058 * y, -0.012),
+                (-0.062, 0.064 * y, 0.0),
+                (-0.1, 0.06 * y, 0.018),
+                (-0.13, 0.05 * y, 0.036),
+                (-0.15, 0.044 * y, 0.05),
+            ],
+            [0.026, 0.034, 0.027, 0.015, 0.0115],
+            ROAST,
+            9,
+            smooth=9,
+            finish="gloss",
+        )
+        wing = sweep(
+            [
+                (0.082, 0.062 * y, 0.012),
+                (0.05, 0.082 * y, -0.008),
+                (0.018, 0.086 * y, -0.026),
+                (0.04, 0.087 * y, -0.038),
+                (0.078, 0.078 * y, -0.036),
+            ],
+            [0.016, 0.0185, 0.016, 0.015, 0.009],
+            ROAST,
+            7,
+            smooth=10,
+            finish="gloss",
+        )
+        out += [leg, wing]
+    for limb in out:
+        limb.colours = skin(limb.points, limb.colours)
+    return out
+
+
+def roasted(p, c):
+    """Amber where it bulges, dark at its tips and below."""
+    glow = smooth_step(0.42 + p[:, 2] * 5 + 0.16 * np.sin(p[:, 0] * 52 + 1) * np.sin(p[:, 1] * 47))
+    tips = smooth_step((np.abs(p[:, 0] + 0.005) - 0.1) / 0.05)
+    return mix(mix(ROAST, LIGHT, 0.75 * glow), DARK, 0.6 * tips)
+
+
+def pale(p, c):
+    """Raw; light enough to take any colour."""
+    blush = smooth_step(0.5 + 0.4 * np.sin(p[:, 0] * 46 + 2) * np.sin(p[:, 1] * 40 + 1) - p[:, 2] * 6)
+    return mix("#FFE0C2", "#F5B592", blush)
 
 
 def bones():
-    return [pebble((-0.158, y * 0.042, 0.006), 0.0135, "#FFF6E2", 1, finish="gloss") for y in (1, -1)]
+    return [
+        pebble((-0.16 + 0.004 * k, y * (0.04 + 0.0085 * k), 0.0575 - 0.005 * k), 0.0115, "#FFF6E2", 0, finish="gloss")
+        for y in (1, -1)
+        for k in (0, 1)
+    ]
+
+
+def on_breast(along, high, clay, lift=0.0):
+    """Points on its skin: so far along, so many degrees above the child's side."""
+    a = np.radians(high)
+    points = np.column_stack([along, -0.08 * np.cos(a), 0.08 * np.sin(a)])
+    points = settle(points, clay, 6)
+    return points + lift * slope_of(points, clay)
+
+
+def slice_of_duck(along, high, clay):
+    """Skin above, meat below, as it grew; answers it lying flat, and where it belongs."""
+    rings = [(0, 0.003), (0.6, 0.0028), (0.94, 0.0012), (1, -0.0035), (0.88, -0.0085)]
+    points, faces, around = [], [], 14
+    for r, lift in rings:
+        a = np.linspace(0, 2 * np.pi, around, endpoint=False)
+        x = along + SLICE[0] * r * np.cos(a)
+        y = high + math.degrees(SLICE[1] / 0.076) * r * np.sin(a)
+        points.append(on_breast(x, y, clay, lift)[: None if r else 1])
+    starts = np.cumsum([0] + [len(p) for p in points])
+    for i in range(around):
+        j = (i + 1) % around
+        faces.append([0, 1 + i, 1 + j])
+        for r in range(1, len(rings) - 1):
+            a, b = starts[r], starts[r + 1]
+            faces.append([a + i, b + i, b + j, a + j])
+    faces.append([int(starts[-2]) + i for i in range(around)][::-1])
+    colours = np.vstack([np.tile(rgb(c), (len(p), 1)) for c, p in zip((ROAST, ROAST, ROAST, "#F0C08A", MEAT), points)])
+    points = np.vstack(points)
+    skin = starts[2]
+    colours[:skin] = roasted(points[:skin], None)
+    middle = on_breast(np.array([along]), np.array([high]), clay)
+    up = slope_of(middle, clay)[0]
+    ahead = np.array((1.0, 0, 0)) - up * up[0]
+    ahead /= np.linalg.norm(ahead)
+    axes = np.column_stack([ahead, np.cross(up, ahead), up])
+    from mathutils import Matrix
+
+    turn = [math.degrees(a) for a in Matrix(axes.tolist()).to_euler()]
+    return Piece((points - middle) @ axes, faces, colours, "gloss"), middle[0], turn
 
 
 def duck(s):
-    """Roasted. `duck_slice_0` to `_9` sit on its skin in the order of the carving."""
-    s.add("duck", whole_duck(skin) + bones(), loose=True)
-    for i, (below, side) in enumerate(PLACES):
-        flat = pebble((0, 0, 0), (0.042, 0.029, 0.0095), ROAST, 1, finish="gloss")
-        flat.colours = mix(MEAT, "#A9461A", smooth_step(flat.points[:, 2] / 0.006 + 0.5))
-        a = math.radians(below)
-        out = np.array((0, math.cos(a), -math.sin(a)))  # the child sees its back in Blender
-        s.add(f"duck_slice_{i}", [flat.moved(turn=(-90 - below, 0, 0))], out * 0.081 + [-0.04 * side, 0, 0], loose=True)
+    """Roasted, to be carved. `duck_slice_0` to `_9` are hidden in its skin, which sinks by the shapes `carved_0` to `_9`;
+    then the meat below is seen."""
+    clay = breast()
+    skin = mould(clay.tint(roasted), 0.0135, "gloss")
+    normals = slope_of(skin.points, clay)
+    high = np.degrees(np.arctan2(skin.points[:, 2], -skin.points[:, 1]))
+    spots = [(x, a) for a in ROWS for x in COLUMNS]
+    for i, (x, a) in enumerate(spots):
+        far = np.hypot((skin.points[:, 0] - x) / SLICE[0], np.radians(high - a) * 0.076 / SLICE[1])
+        sunk = 0.011 * smooth_step((1.16 - far) / 0.5)
+        skin.keys[f"carved_{i}"] = skin.points - normals * sunk[:, None]
+    s.add("duck", [skin, *limbs(roasted), *bones()], loose=True)
+    grain = lambda p, c: mix(
+        MEAT, "#E9B98A", smooth_step(0.5 + 0.6 * np.sin(p[:, 1] * 160 + p[:, 0] * 30) - p[:, 2] * 4)
+    )
+    s.add("duck_meat", [mould(clay.swell(-0.0045).tint(grain), 0.0135, "gloss", budget=500)], under="duck", loose=True)
+    for i, (x, a) in enumerate(spots):
+        piece, at, turn = slice_of_duck(x, a, clay)
+        s.add(f"duck_slice_{i}", [piece], at, turn, loose=True)
 
 
 def raw_duck(s):
-    """Before it is brushed and roasted: pale, so that it takes any colour."""
-    pale = lambda p, c: mix("#F3C9A6", "#FFE9D2", smooth_step(0.5 + p[:, 2] * 8))
-    s.add("raw_duck", whole_duck(pale), loose=True)
+    """Before it is brushed and roasted."""
+    s.add("raw_duck", [mould(breast().tint(pale), 0.0135, "gloss", budget=1100), *limbs(pale)], loose=True)
     s.add("raw_duck_bones", bones(), under="raw_duck", loose=True)
 
 
@@ -87,10 +176,33 @@ def duck_plate(s):
 
 
 def duck_stand(s):
-    """A plate on a foot: the top is 0.155 high."""
+    """A plate on a foot: the top is 0.155 high. Leaves and tomatoes lie behind, where a duck leaves room."""
     foot = [(0, 0), (0.1, 0), (0.105, 0.01), (0.05, 0.03), (0.034, 0.07), (0.04, 0.12), (0.09, 0.138), (0.2, 0.148)]
     top = [(0.232, 0.158), (0.236, 0.164), (0.228, 0.167), (0.19, 0.157), (0, 0.155)]
-    s.add("duck_stand", [lathe(foot + top, [TEAL] * 10 + ["#FFFDF6"] * 3, 40, "gloss")], loose=True)
+    plate = lathe(foot + top, [TEAL] * 10 + ["#FFFDF6"] * 3, 40, "gloss")
+    s.add("duck_stand", [plate, *garnish()], loose=True)
+
+
+def garnish():
+    """Curly leaves to both sides, little tomatoes on them."""
+    out = []
+    for k, (x, y, turn) in enumerate(
+        ((0.135, 0.0, -20), (0.15, 0.07, 25), (0.1, 0.115, 60), (-0.15, 0.075, 155), (-0.1, 0.12, 120), (0.0, 0.14, 90))
+    ):
+        curl = [
+            (0.052 * r * math.cos(a), 0.036 * r * math.sin(a), 0.004 + 0.016 * r * r + 0.006 * r * math.sin(5 * a + k))
+            for r in (0.5, 1)
+            for a in np.linspace(0, 2 * np.pi, 15, endpoint=False)
+        ]
+        faces = [[i, (i + 1) % 15, 15 + (i + 1) % 15, 15 + i][::-1] for i in range(15)] + [list(range(15))]
+        leaf = Piece(np.array(curl), faces, GREEN, "soft")
+        leaf.colours = mix(
+            "#BFE27A", ("#5DB23C", "#78C64A")[k % 2], smooth_step(np.hypot(*leaf.points[:, :2].T) / 0.04)
+        )
+        out.append(leaf.moved((x, y, 0.156), (0, 0, turn)))
+    for x, y in ((0.165, 0.045), (0.135, 0.085), (-0.135, 0.1)):
+        out.append(pebble((x, y, 0.182), 0.0175, RED, 1, finish="gloss"))
+    return out
 
 
 FILES = {

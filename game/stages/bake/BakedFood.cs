@@ -83,6 +83,7 @@ internal static class BakedFood
         var food = Art.Place("roasting_rack");
         food.Scale = duckSize;
         var duck = food["roasting_rack_food"].Add(Art.Place("raw_duck"));
+        duck.Scale = new(1.2f, 1.06f, 1.2f);
         duck.Get<Renderer>()!.Material.Colour = glaze;
         food.Add(
             new ChildrenTextureProgress

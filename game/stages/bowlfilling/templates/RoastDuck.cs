@@ -7,7 +7,8 @@ namespace Kitchen.Stages.BowlFilling;
 /// <summary>A raw duck that is brushed with honey, then with soy sauce.</summary>
 internal static class RoastDuck
 {
-    private const float Size = 1.2f;
+    private const float Size = 1.4f;
+    private const float RackSize = 0.88f; // beside it
     private const float BrushTime = 3; // seconds for each sauce
     private const float Sway = 22; // degrees
     private static readonly Vector2 handWay = new(190, 0); // units of the screen
@@ -29,7 +30,7 @@ internal static class RoastDuck
         var duck = Serving.Prepare(Art.Place("raw_duck"), Size, new(0.34f, 0.2f, 0.24f));
         float height = rack["roasting_rack_food"].At.Y;
         duck.At = new(0, height * Size, 0.03f);
-        duck.Add(rack).At = new(0, -height, 0);
+        duck.Add(rack).Pose = new(new(0, -height, 0), Quaternion.Identity, new(RackSize, 1, RackSize));
         var skin = duck.Get<Renderer>()!;
         skin.SetLook("glazed");
         skin.Material.Set("_Coat1", Colour.Hex(0xFFB84A, 0.75f));

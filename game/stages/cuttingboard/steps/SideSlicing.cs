@@ -31,52 +31,7 @@ public sealed class SideSlicing : Craft
     private static readonly Vector3 throughPork = new(0.268f, -0.052f, -0.15f);
     private static readonly Vector3 fanfareOverDuck = new(-0.002f, 0.11f, -0.327f);
 
-    /// <summary>Where the knife ends, for each slice of the duck.</summary>
-    private static readonly Vector3[] throughDuck =
-    [
-        new(-0.0321f, 0.1673f, -0.2797f),
-        new(-0.0246f, 0.1675f, -0.2771f),
-        new(-0.0343f, 0.1581f, -0.2795f),
-        new(-0.0379f, 0.1578f, -0.2787f),
-        new(-0.0802f, 0.1433f, -0.2492f),
-        new(-0.077f, 0.1645f, -0.2386f),
-        new(-0.0725f, 0.1955f, -0.2494f),
-        new(-0.0555f, 0.1735f, -0.2645f),
-        new(-0.0183f, 0.1541f, -0.3051f),
-        new(-0.0344f, 0.1424f, -0.3003f),
-    ];
-
-    /// <summary>How knife and duck stand for the next slice. Where the duck turns, both wait until the last slice lies.</summary>
-    private static readonly (Vector3 Knife, Vector3? KnifeAngles, Vector3? DuckAngles, Vector3? Duck)[] next =
-    [
-        default, // as the procedure says
-        (new(0.0495f, 0.1712f, -0.2798f), null, null, null),
-        (new(0.0275f, 0.1468f, -0.2654f), new(-23.246f, -196.968f, 190.711f), new(50.233f, 0, 0), null),
-        (new(0.0179f, 0.1479f, -0.2661f), null, null, null),
-        (
-            new(-0.0193f, 0.1532f, -0.2755f),
-            new(-16.07f, -153.955f, 171.506f),
-            new(80.673f, 0, 0),
-            new(-0.018f, 0.174912f, -0.222f)
-        ),
-        (new(-0.008f, 0.1756f, -0.269f), null, null, null),
-        (
-            new(0.0042f, 0.187f, -0.282f),
-            new(-63.558f, -168.997f, 192.815f),
-            new(95.26099f, -1.525879f, -1.525879f),
-            null
-        ),
-        (new(0.0263f, 0.1697f, -0.2664f), new(-36.58f, -180.662f, 183.237f), null, null),
-        (
-            new(0.0398f, 0.1821f, -0.286f),
-            new(-24.074f, -186.2f, 152.994f),
-            new(133.278f, -0.1459961f, -0.1919861f),
-            null
-        ),
-        (new(0.0515f, 0.1838f, -0.2721f), null, null, null),
-    ];
-    private static readonly Vector3 done = new(0.0635f, 0.4489f, -0.2702f);
-    private static readonly Vector3 seventhSlice = new(-0.05f, 0.1146152f, -0.04302446f); // it would hang in the duck
+    private static readonly Vector3 awayFromDuck = new(0, 0.25f, 0);
 
     private SceneObject cutsideTool = null!;
     private Vector3 toolPos; // before the stroke
@@ -90,6 +45,8 @@ public sealed class SideSlicing : Craft
         var step = Step;
         targetCutCount = step.Whole("targetChopCount");
         cutsideTool = Board.BringTool(step.Element("Tool")!)!;
+        if (IsDuck)
+            cutsideTool.Pose = Duck.Knife(cutsideTool.Scale, isThrough: false);
         Screen.SwitchUICollection("CutSideStep");
         After(HintAfter, ShowHow);
         if (IsDuck)
@@ -154,53 +111,49 @@ public sealed class SideSlicing : Craft
 
     private Routine CarveDuck()
     {
+        var (duck, number) = (Duck, num);
+        var slice = duck.Next;
+        var grown = slice.Pose;
+        Tweens.Value(0, 1, StrokeTime, part => duck.Cut(number, slice, grown, part), Ease.InOutSine, slice);
         yield return cutsideTool.MoveLocalTo(NextMovePos(toolPos), StrokeTime);
         GenerateKaoYaoPian();
         yield return Run(StartPos());
     }
 
-    public Vector3 NextMovePos(Vector3 otherwise) => num < throughDuck.Length ? throughDuck[num] : otherwise;
+    private CarvedDuck Duck => Board.currentIngredient!.Get<CarvedDuck>()!;
+
+    public Vector3 NextMovePos(Vector3 otherwise) =>
+        num < CarvedDuck.Slices ? Duck.Knife(cutsideTool.Scale, isThrough: true).At : otherwise;
 
     /// <summary>Falls onto the plate and stays there.</summary>
     public void GenerateKaoYaoPian()
     {
-        var slice = Board.currentIngredient!.Children[0].Children[1];
-        if (num == 6)
-            slice.At = seventhSlice;
+        var (duck, plate) = (Duck, Board.kaoYaPlate!);
+        var slice = duck.Next;
+        slice.MoveUnder(plate);
+        var (from, to) = (slice.Pose, duck.Lies(num, slice.Scale));
         num++;
-        var body = slice.GetBelow<Body>();
-        slice.MoveUnder(Object);
-        body?.IsHeld = false;
-        After(
-            FallTime,
-            () =>
-            {
-                slice.MoveUnder(Board.kaoYaPlate);
-                Board.PlaySound(SliceLands);
-                body?.IsHeld = true;
-            }
-        );
+        Tweens.Value(0, 1, FallTime, part => slice.Pose = CarvedDuck.Fall(from, to, part), Ease.Linear, slice);
+        After(FallTime, () => Board.PlaySound(SliceLands));
     }
 
+    /// <summary>Knife and duck for the next slice. Where the duck turns, both wait until the last slice lies.</summary>
     public Routine StartPos()
     {
-        if (num >= next.Length)
+        if (num >= CarvedDuck.Slices)
         {
-            yield return cutsideTool.MoveLocalTo(done, FallTime);
+            yield return cutsideTool.MoveLocalTo(cutsideTool.At + awayFromDuck, FallTime);
             cutsideTool.IsOn = false;
             yield break;
         }
-        var (place, angles, duckAngles, duckPlace) = next[num];
-        if (duckAngles != null)
-            yield return Wait.Seconds(FallTime);
-        cutsideTool.At = place;
-        cutsideTool.Angles = angles ?? cutsideTool.Angles;
-        if (duckAngles is { } turn)
+        if (num % 2 == 0)
         {
-            var duck = Board.currentIngredient!;
-            duck.At = duckPlace ?? duck.At;
-            yield return duck.TurnTo(Engine.World.Turn(turn), TurnTime);
+            yield return Wait.Seconds(FallTime);
+            var turned = Duck.Turned(num);
+            Tweens.Value(Duck.Object.At, turned.At, TurnTime, at => Duck.Object.At = at, owner: Duck.Object);
+            yield return Duck.Object.TurnTo(turned.Turn, TurnTime);
         }
+        cutsideTool.Pose = Duck.Knife(cutsideTool.Scale, isThrough: false);
         LetCutAgain();
     }
 }

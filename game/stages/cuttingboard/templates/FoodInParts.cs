@@ -11,7 +11,7 @@ internal static class FoodInParts
     private const string PeelTheLeaves = "30590";
     private const float HandWay = 230; // units of the screen
 
-    private const float DuckSize = 0.8f;
+    private const float DuckSize = 0.95f;
 
     private static readonly Colour meat = Colour.Hex(0xF58E96),
         green = Colour.Hex(0xCBE88E),
@@ -182,17 +182,27 @@ internal static class FoodInParts
     /// <summary>On its plate, with ten slices that wait for the knife.</summary>
     private static SceneObject Duck()
     {
+        const float PlateTop = 0.155f;
+        const float Back = 0.05f; // behind the plate's middle: the slices lie before it
+        var facing = Engine.World.Turn(new(0, 180, 0)); // the child
         var (model, dish) = (Art.Place("duck"), new SceneObject("KaoYa"));
         var plate = dish.Add(Art.Place("duck_stand"));
         (plate.Name, plate.At) = ("panzi01", new(-0.018f, BoardTemplate.Surface, -0.222f));
-        plate.Add(new BoxCollider { Size = new(0.4f, 0.15f, 0.4f), Middle = new(0, 0.08f, 0) });
-        var duck = dish.Add(new SceneObject("kaoya") { At = new(-0.018f, 0.175f, -0.222f) });
-        var meatOfIt = duck.Add(new SceneObject("body") { Scale = new(DuckSize) });
+        plate.Turn = facing;
+        var duck = dish.Add(
+            new SceneObject("kaoya") { At = plate.At + new Vector3(0, PlateTop + 0.054f * DuckSize, Back) }
+        );
+        var body = duck.Add(new SceneObject("body") { Scale = new(DuckSize), Turn = facing });
         var skin = model["duck"];
         skin.MoveUnder(null, keepPlace: false);
-        meatOfIt.Add(skin);
-        for (int i = 0; i < 10; i++)
-            meatOfIt.Add(Piece(model, $"duck_slice_{i}", Colour.Hex(0xE8A050)));
+        body.Add(skin);
+        for (int i = 0; i < CarvedDuck.Slices; i++)
+        {
+            var slice = model[$"duck_slice_{i}"];
+            slice.MoveUnder(body, keepPlace: false);
+            slice.IsOn = false;
+        }
+        duck.Add(new CarvedDuck { Skin = skin.Get<Renderer>()!, PlateTop = PlateTop });
         return dish;
     }
 }

@@ -220,8 +220,8 @@ internal static class DuckTemplate
             slices[i] = Art.Place($"duck/duck_slice_{i % 2}");
             slices[i].Pose = new(
                 new(0.002f * (i % 2), 0.013f + 0.002f * i, (i - 1.5f) * 0.036f),
-                World.Turn(new(90 + 14, 0, 0)) * World.Turn(new(0, 0, 8 * (i % 2) - 4)),
-                new(0.72f, 0.95f, 0.9f)
+                World.Turn(new(14, 8 * (i % 2) - 4, 0)),
+                new(0.72f, 1, 0.95f)
             );
         }
         return Piece(new(0.07f, 0.05f, 0.19f), Lies(new(0.017f, 0.012f, 0), 2), slices);
