@@ -54,7 +54,7 @@ public sealed class AudioMonitor : Component
         else
             _aud.Play(delay);
         isPaused = false;
-        FadeIn();
+        InitFadeIn();
         return this;
     }
 
@@ -70,7 +70,7 @@ public sealed class AudioMonitor : Component
         if (immediate)
             Rest();
         else
-            FadeOut(Rest);
+            InitFadeOut(Rest);
         return this;
 
         void Rest()
@@ -84,7 +84,7 @@ public sealed class AudioMonitor : Component
     {
         isPaused = false;
         _aud.Resume();
-        FadeIn();
+        InitFadeIn();
         return this;
     }
 
@@ -94,7 +94,7 @@ public sealed class AudioMonitor : Component
         if (force)
             End();
         else
-            FadeOut(End);
+            InitFadeOut(End);
         return this;
 
         void End()
@@ -135,7 +135,7 @@ public sealed class AudioMonitor : Component
             && _fadeData is not { currentMode: FadeMode.FadeOut }
             && fade.FadeOutTime >= Left
         )
-            FadeOut(null);
+            InitFadeOut(null);
         StepFade();
         if (_aud.IsPlaying && _aud.Position > 0)
             _lastTime = _aud.Position;
@@ -183,7 +183,7 @@ public sealed class AudioMonitor : Component
         }
     }
 
-    private void FadeIn()
+    private void InitFadeIn()
     {
         _fadeData?.currentMode = FadeMode.None; // who is called back while dying away doesn't fall silent after all
         if (FadeOptions == null)
@@ -194,7 +194,7 @@ public sealed class AudioMonitor : Component
             _aud.Volume = FadeOptions.FadeInVolume;
     }
 
-    private void FadeOut(Action? then)
+    private void InitFadeOut(Action? then)
     {
         if (FadeOptions is { FadeOutTime: > 0 })
             Begin(FadeMode.FadeOut, FadeOptions.FadeOutTime, FadeOptions.FadeOutOption, Volume, then);

@@ -32,8 +32,7 @@ public sealed class Notifier
 
     public void Send(string key, object? sender, object? data = null)
     {
-        Check(key);
-        if (!itemsDict.TryGetValue(key, out var items))
+        if (GetListByKey(key, create: false) is not { } items)
             return;
         var args = new Args(key, sender, data);
         int last = count; // who joins from now on has to wait for the next time
@@ -60,10 +59,8 @@ public sealed class Notifier
 
     private void InternalWatch(string key, Delegate handler, bool autoRemove)
     {
-        Check(key);
+        var items = GetListByKey(key)!;
         ArgumentNullException.ThrowIfNull(handler);
-        if (!itemsDict.TryGetValue(key, out var items))
-            itemsDict[key] = items = [];
         var item = items.Find(one => ReferenceEquals(one.handler, handler));
         if (item == null)
             items.Add(item = new(handler, count++));
@@ -72,15 +69,17 @@ public sealed class Notifier
 
     private void InternalUnwatch(string key, Delegate handler)
     {
-        Check(key);
+        var items = GetListByKey(key, create: false);
         ArgumentNullException.ThrowIfNull(handler);
-        if (itemsDict.TryGetValue(key, out var items))
-            items.RemoveAll(one => one.handler.Equals(handler));
+        items?.RemoveAll(one => one.handler.Equals(handler));
     }
 
-    private static void Check(string key)
+    private List<Item>? GetListByKey(string key, bool create = true)
     {
         if (string.IsNullOrEmpty(key))
             throw new ArgumentNullException(nameof(key));
+        if (!itemsDict.TryGetValue(key, out var items) && create)
+            itemsDict[key] = items = [];
+        return items;
     }
 }

@@ -6,6 +6,7 @@ namespace Kitchen.Foundation;
 public sealed class WindowDebug : KSingleton<WindowDebug>
 {
     private const int Lines = 7;
+    private static readonly DebugStyle gs = DebugStyle.Usual with { Size = 30 };
 
     private readonly Queue<string> m_debugList = [];
 
@@ -31,6 +32,6 @@ public sealed class WindowDebug : KSingleton<WindowDebug>
     protected override void Update()
     {
         foreach (string line in m_debugList)
-            Game.DebugLine(line);
+            Game.DebugLine(line, gs);
     }
 }

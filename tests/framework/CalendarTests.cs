@@ -50,6 +50,7 @@ public class CalendarTests
         Assert.Equal("甲子日", new ChineseLunisolarCalendar(new(1899, 12, 22)).GanZhiDayString);
         Assert.Equal(2111, new ChineseLunisolarCalendar(new(2111, 12, 31)).Year);
         Assert.Throws<ArgumentOutOfRangeException>(() => new ChineseLunisolarCalendar(new(1888, 2, 11)));
+        Assert.Throws<ArgumentOutOfRangeException>(() => new ChineseLunisolarCalendar(new(1800, 1, 1)));
         Assert.Throws<ArgumentOutOfRangeException>(() => new ChineseLunisolarCalendar(new(2112, 1, 1)));
     }
 

@@ -23,6 +23,7 @@ public class JsonTests
     [InlineData("\"abc", "\"abc\"")]
     [InlineData("[1,2", "error")]
     [InlineData("[1,2 ", "null")]
+    [InlineData("{true", "error")]
     [InlineData("\"\\u12", "error")]
     [InlineData("\"\\u12xy\"", "error")]
     public void TheReaderForgivesMuch(string text, string expected)

@@ -34,6 +34,15 @@ public class PathTests
     }
 
     [Fact]
+    public void TwoNodesMayLieAtOnePlace()
+    {
+        var curve = new SceneObject("path").Add(
+            new BezierCurve { nodes = [new(), new(), new() { origin = new(1, 0, 0) }] }
+        );
+        Assert.Equal(Vector3.Zero, curve.GetVector(0));
+    }
+
+    [Fact]
     public void HandlesBendThePathAndTheObjectTurnsIt()
     {
         var thing = new SceneObject("path") { Scale = new(2), Angles = new(0, 90, 0) };

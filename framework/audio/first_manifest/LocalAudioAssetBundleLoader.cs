@@ -3,7 +3,9 @@ namespace Kelvo.Zanbo
     /// <summary>Clips out of the bundles that the old list names. A bundle stays open until it is unloaded.</summary>
     public sealed class LocalAudioAssetBundleLoader(string? codeName = null) : SyncAudioLoader, IAudioUnload
     {
-        private readonly List<(AudioABConfigSubData SubData, Bundle Bundle)> _cachedAssetBundles = [];
+        private readonly List<CachedAudioAssetBundle> _cachedAssetBundles = [];
+
+        private sealed record CachedAudioAssetBundle(AudioABConfigSubData subData, Bundle assetBundle);
 
         public override SoundClip? Load(string key, string? lang) =>
             IsValid(key) ? GetAudioClipByAmProtocol(key, lang) : null;
@@ -25,19 +27,19 @@ namespace Kelvo.Zanbo
             _cachedAssetBundles.RemoveAll(cached =>
             {
                 if (
-                    AudioMaster.ManifestManager?.GetConfigDataBySubData(cached.SubData)?.name is not { } group
+                    AudioMaster.ManifestManager?.GetConfigDataBySubData(cached.subData)?.name is not { } group
                     || !names.Contains(group, StringComparer.OrdinalIgnoreCase)
                 )
                     return false;
-                cached.Bundle.Close(withTaken: force);
+                cached.assetBundle.Close(withTaken: force);
                 Log.Info($"已卸载AssetBundle:{group}");
                 return true;
             });
 
         public void UnloadAllAssetBundles()
         {
-            foreach (var (_, bundle) in _cachedAssetBundles)
-                bundle.Close(withTaken: false);
+            foreach (var cached in _cachedAssetBundles)
+                cached.assetBundle.Close(withTaken: false);
             _cachedAssetBundles.Clear();
         }
 
@@ -93,16 +95,17 @@ namespace Kelvo.Zanbo
             return subData;
         }
 
-        private Bundle? GetAssetBundleBySubData(string baseUrl, AudioABConfigSubData subData)
+        private Bundle? GetAssetBundleBySubData(string baseUrl, AudioABConfigSubData subData) =>
+            _cachedAssetBundles.Find(cached => cached.subData.assetBundleUrl == subData.assetBundleUrl)?.assetBundle
+            ?? LoadAndCacheAssetBundle(baseUrl, subData);
+
+        private Bundle? LoadAndCacheAssetBundle(string baseUrl, AudioABConfigSubData subData)
         {
-            var cached = _cachedAssetBundles.Find(one => one.SubData.assetBundleUrl == subData.assetBundleUrl).Bundle;
-            if (cached != null)
-                return cached;
             var bundle = LoadAssetBundle(baseUrl, subData.assetBundleUrl);
             if (bundle == null)
                 Log.Error($"没有对应的AssetBundle被找到: {subData.assetBundleUrl}");
             else
-                _cachedAssetBundles.Add((subData, bundle));
+                _cachedAssetBundles.Add(new(subData, bundle));
             return bundle;
         }
 

@@ -10,7 +10,7 @@ public sealed class BGMPlayer : LazyMonoSingleton<BGMPlayer>
 {
     private const float ALMOST_ZERO = 1e-4f; // seconds of a fade, and a volume that nobody hears
 
-    private static readonly PerGame<bool> hasPlayed = new();
+    private static readonly PerGame<bool> firstTimePlayBGM = new(() => true);
 
     private readonly AudioData?[] bgms = new AudioData?[2]; // the current piece, the one before
     private AudioChannel? ch;
@@ -36,9 +36,9 @@ public sealed class BGMPlayer : LazyMonoSingleton<BGMPlayer>
 
     public void Play(string key, float fadeInTime = 1)
     {
-        if (!hasPlayed.Value && fadeInTime == 1)
+        if (firstTimePlayBGM.Value && fadeInTime == 1)
             fadeInTime = 0; // the first music is there at once
-        hasPlayed.Value = true;
+        firstTimePlayBGM.Value = false;
         ch ??= AudioMaster.Create("general.bgmplayer", AudioLoader, AudioPlayMode.Multiple);
         DropWhatIsGone();
         if (CurrentBGMKey == key)

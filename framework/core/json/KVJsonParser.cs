@@ -111,6 +111,8 @@ public sealed class KVJsonParser
     private string ReadString()
     {
         var text = new StringBuilder();
+        if (at == json.Length)
+            throw new FormatException("The JSON text ends before a name.");
         at++; // the quote
         while (at < json.Length)
         {

@@ -76,10 +76,7 @@ public sealed class DefaultLocalization : ILocalization
 
     private string[]? supportedLanguages;
 
-    public string GetLanguageString() =>
-        Game.Language == "zh" && Game.Region is "TW" or "HK" or "MO"
-            ? "zht"
-            : codes.GetValueOrDefault(Game.Language, "un");
+    public string GetLanguageString() => GetLanguageDescribe(Game.Language, Game.Region);
 
     public bool IsLanguageSupported(string language)
     {
@@ -89,4 +86,7 @@ public sealed class DefaultLocalization : ILocalization
         );
         return supportedLanguages.Contains(language);
     }
+
+    private static string GetLanguageDescribe(string language, string region) =>
+        language == "zh" && region is "TW" or "HK" or "MO" ? "zht" : codes.GetValueOrDefault(language, "un");
 }

@@ -58,32 +58,32 @@ public static class AppInitializer
             Finish();
     }
 
-    private static Routine StartAsyncInitializing(List<IAppAsyncInitializer> running)
+    private static Routine StartAsyncInitializing(List<IAppAsyncInitializer> runningAsyncInitializers)
     {
         long start = Stopwatch.GetTimestamp();
-        float begin = Time.Real,
-            warning = FirstWarning;
-        running.RemoveAll(step => !Safely.Do(step.Initialize));
+        float startTime = Time.Real,
+            warningTime = FirstWarning;
+        runningAsyncInitializers.RemoveAll(step => !Safely.Do(step.Initialize));
         do
         {
-            bool isLate = Time.Real - begin > warning;
-            for (int i = running.Count - 1; i >= 0; i--)
+            bool isLate = Time.Real - startTime > warningTime;
+            for (int i = runningAsyncInitializers.Count - 1; i >= 0; i--)
             {
-                var step = running[i];
+                var step = runningAsyncInitializers[i];
                 bool done = true;
                 if (Safely.Do(() => done = step.Done) && !done)
                 {
                     if (isLate)
-                        WarnAyncTime(step.GetType().FullName!, (int)Math.Min(warning, LastWarning));
+                        WarnAyncTime(step.GetType().FullName!, (int)Math.Min(warningTime, LastWarning));
                     continue;
                 }
-                running.RemoveAt(i);
+                runningAsyncInitializers.RemoveAt(i);
                 ULog.Info("项目初始化AysncInit：", step.GetType().Name, "花费：", Since(start));
             }
             if (isLate)
-                warning += warning < LastWarning ? 5 : 1;
+                warningTime += warningTime < LastWarning ? 5 : 1;
             yield return null;
-        } while (running.Count > 0);
+        } while (runningAsyncInitializers.Count > 0);
         ULog.Info("项目初始化Async Initialzing总花费：", Since(start));
         Finish();
     }

@@ -45,7 +45,7 @@ public sealed partial class ChineseLunisolarCalendar
     {
         OriginDateTime = dt;
         int i = dt.Year - YearBefore;
-        if (i < _solar_1_1.Length && _solar_1_1[i] > Pack(dt))
+        if (i > 0 && i < _solar_1_1.Length && _solar_1_1[i] > Pack(dt))
             i--; // the new year is still to come
         if (i < 1 || i >= _solar_1_1.Length)
             throw new ArgumentOutOfRangeException(

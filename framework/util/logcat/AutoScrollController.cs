@@ -21,8 +21,8 @@ public sealed class AutoScrollController : Component
 
     internal IReadOnlyList<Element> Rows => item;
     internal bool HasFreeRow => CurrentShowCount < item.Count;
-    internal bool IsAtTop => CurrentShowCount == 0 || Top(item[0]) <= Slack;
-    internal bool IsAtBottom => CurrentShowCount == 0 || Bottom(item[CurrentShowCount - 1]) >= -Height - Slack;
+    internal bool CanToTop => CurrentShowCount == 0 || Top(item[0]) <= Slack;
+    internal bool CantoBottom => CurrentShowCount == 0 || Bottom(item[CurrentShowCount - 1]) >= -Height - Slack;
     private float Height => rectTransform.Area.Size.Y;
 
     protected override void Created()
@@ -49,7 +49,7 @@ public sealed class AutoScrollController : Component
             CurrentIndex++;
             MoveToBottom(autoMove: true);
         }
-        if (!IsAtBottom)
+        if (!CantoBottom)
             MoveAllChild(-Height - Bottom(item[CurrentShowCount - 1]));
     }
 
@@ -140,7 +140,7 @@ public sealed class AutoScrollController : Component
     }
 
     private bool IsCanToMoveBottom() =>
-        !HasFreeRow && IsAtBottom && CurrentIndex < AutoAddLogMessage.GetAllLogs.Count - 1;
+        !HasFreeRow && CantoBottom && CurrentIndex < AutoAddLogMessage.GetAllLogs.Count - 1;
 
     private void ScrollReSetText(int index, Element row)
     {

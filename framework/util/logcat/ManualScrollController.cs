@@ -33,7 +33,7 @@ public sealed class ManualScrollController : Component
 
     private void MoveWhole(float distance, ItemState state)
     {
-        if (state == ItemState.MoveUp ? !AutoScrollController.IsAtBottom : !AutoScrollController.IsAtTop)
+        if (state == ItemState.MoveUp ? !AutoScrollController.CantoBottom : !AutoScrollController.CanToTop)
             AutoScrollController.MoveAllChild(distance);
     }
 
@@ -42,7 +42,7 @@ public sealed class ManualScrollController : Component
     {
         if (state == ItemState.MoveUp)
             AutoScrollController.CheckItemPosition(autoMove: false);
-        else if (AutoScrollController.IsAtTop && AutoScrollController.CurrentIndex >= AutoScrollController.Rows.Count)
+        else if (AutoScrollController.CanToTop && AutoScrollController.CurrentIndex >= AutoScrollController.Rows.Count)
             MoveToTop();
     }
 }

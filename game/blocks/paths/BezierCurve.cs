@@ -37,8 +37,11 @@ public sealed class BezierCurve : Component
 
     private readonly Vector3[] cacheVectors = new Vector3[4];
     private float[]? cachedLengths; // of each stretch, then of all
-    private (float Time, float MappedTime)?[]? linearMappedPoints;
+    private LinearModeData?[]? linearMappedPoints;
     private bool dirty;
+
+    /// <summary>At this share of the length the curve has got so far.</summary>
+    private readonly record struct LinearModeData(float time, float mappedTime);
 
     public List<BezierCurveNode> nodes { get; init; } = [];
 
@@ -126,7 +129,8 @@ public sealed class BezierCurve : Component
             if (way <= walked + length + Hair)
             {
                 int count = GetVectorsBetweenNodes(cacheVectors, nodes[i], nodes[(i + 1) % nodes.Count]);
-                return ActualPositionByNodeOrigin(GetCurvedVector(cacheVectors, count, (way - walked) / length));
+                float part = length > 0 ? (way - walked) / length : 0; // two nodes may lie at one place
+                return ActualPositionByNodeOrigin(GetCurvedVector(cacheVectors, count, part));
             }
             walked += length;
         }
@@ -162,13 +166,13 @@ public sealed class BezierCurve : Component
 
     private float Mapped(float t)
     {
-        (float Time, float MappedTime)? last = null;
+        LinearModeData? last = null;
         foreach (var point in linearMappedPoints!)
         {
             if (point == null)
                 continue;
-            if (last is { } before && before.Time <= t && point.Value.Time > t)
-                return before.MappedTime;
+            if (last is { } before && before.time <= t && point.Value.time > t)
+                return before.mappedTime;
             last = point;
         }
         return t;
@@ -209,7 +213,7 @@ public sealed class BezierCurve : Component
     {
         float total = CurveLength;
         int cells = CustomLinearModeRes > 0 ? CustomLinearModeRes : (int)(total * (int)ResolutionFactor);
-        linearMappedPoints = new (float, float)?[cells];
+        linearMappedPoints = new LinearModeData?[cells];
         int samples = 4 * cells;
         float step = total / cells,
             walked = 0;
@@ -222,7 +226,7 @@ public sealed class BezierCurve : Component
             last = point;
             int cell = (int)(walked / step);
             if (cell < cells)
-                linearMappedPoints[cell] ??= (walked / total, t);
+                linearMappedPoints[cell] ??= new(walked / total, t);
         }
     }
 

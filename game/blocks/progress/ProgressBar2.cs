@@ -59,6 +59,7 @@ public sealed class ProgressBar2 : Component
         instance?.Object.Destroy();
         ins.Value = this;
         var baseBar = Object.Get<Picture>()!;
+        var bottomBar = Object["BottomBar"].Get<Picture>()!;
         topBar = Object["TopBar"].Get<Picture>()!;
         baseBar.PutAt(Align.Top, spot);
         room = baseBar.Size - new Vector2(topBarLeftSpace + topBarRightSpace, topBarTopSpace + topBarBottomSpace);
@@ -69,7 +70,7 @@ public sealed class ProgressBar2 : Component
             0
         );
         Reset();
-        Fit(Object["BottomBar"].Get<Picture>()!, 1);
+        Fit(bottomBar, 1);
     }
 
     public void Reset()

@@ -99,7 +99,7 @@ public class SlideInputReceiver : BaseUIController
     public bool isPointerDown { get; private set; }
 
     public virtual void OnSlideInputReceived(
-        Touch touch,
+        Touch eventData,
         float verticalDistance,
         float horizontalDistance,
         SceneObject sender,
@@ -108,17 +108,17 @@ public class SlideInputReceiver : BaseUIController
     {
         lastDragDistance = new(horizontalDistance, verticalDistance);
         accumulatedDistance += lastDragDistance;
-        currentPointerPosition = touch.At;
+        currentPointerPosition = eventData.At;
         onSlideInputReceivedCallBack?.Invoke();
     }
 
-    public virtual void OnTouchInputReceived(bool isDown, Touch touch, SceneObject sender, int inputID)
+    public virtual void OnTouchInputReceived(bool isDown, Touch eventData, SceneObject sender, int inputID)
     {
         isPointerDown = isDown;
         if (isDown)
-            pointerDownPosition = touch.At;
+            pointerDownPosition = eventData.At;
         else
-            pointerUpPosition = touch.At;
+            pointerUpPosition = eventData.At;
         (isDown ? onPointerDownInputRecievedCallBack : onPointerUpInputReceivedCallBack)?.Invoke();
     }
 

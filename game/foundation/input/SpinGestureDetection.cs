@@ -50,7 +50,7 @@ public sealed class SpinGestureDetection : Component
     private Vector2 centerPosition;
     private float radiusInScreenSpace,
         angle, // of the finger, and of the thing, where the present turn began
-        initAngle,
+        initZ,
         lastAngle;
     private Vector3 originScale;
     private Tween? scaleTween;
@@ -132,14 +132,14 @@ public sealed class SpinGestureDetection : Component
             OwnAngle = maxRotation;
             return;
         }
-        OwnAngle = initAngle + (now - angle) * rotationMultiplier;
+        OwnAngle = initZ + (now - angle) * rotationMultiplier;
         Rotates?.Invoke(this, new(raw));
     }
 
     private bool IsAtItsEnd => maxRotation != 0 && Rotation == maxRotation;
 
     /// <summary>From here on the thing follows the finger.</summary>
-    private void Rebase(float finger) => (angle, initAngle) = (finger, OwnAngle);
+    private void Rebase(float finger) => (angle, initZ) = (finger, OwnAngle);
 
     private float OwnAngle
     {

@@ -3,13 +3,15 @@ namespace Kitchen.Foundation.Interface;
 /// <summary>Tells one listener for each kind of touch which object was meant.</summary>
 public sealed class EventTriggerListener : Component, IClicked, IPressed, IReleased, IEntered, ILeft, ISelected
 {
-    public Action<SceneObject>? onClick { get; set; }
-    public Action<SceneObject>? onDown { get; set; }
-    public Action<SceneObject>? onUp { get; set; }
-    public Action<SceneObject>? onEnter { get; set; }
-    public Action<SceneObject>? onExit { get; set; }
-    public Action<SceneObject>? onSelect { get; set; }
-    public Action<SceneObject>? onUpdateSelect { get; set; } // each frame, until something else is chosen
+    public delegate void VoidDelegate(SceneObject thing);
+
+    public VoidDelegate? onClick { get; set; }
+    public VoidDelegate? onDown { get; set; }
+    public VoidDelegate? onUp { get; set; }
+    public VoidDelegate? onEnter { get; set; }
+    public VoidDelegate? onExit { get; set; }
+    public VoidDelegate? onSelect { get; set; }
+    public VoidDelegate? onUpdateSelect { get; set; } // each frame, until something else is chosen
 
     /// <summary>The object's own; it gets one if it has none.</summary>
     public static EventTriggerListener Get(SceneObject thing) =>

@@ -70,11 +70,11 @@ public sealed class QPVMTweenMaterialColorAlpha : QPVMTweenBase
     /// <summary>Set here; the tween then changes only its alpha.</summary>
     public Colour materialColor
     {
-        get => material.Colour;
-        set => material.Colour = value;
+        get => meshRenderer.Material.Colour;
+        set => meshRenderer.Material.Colour = value;
     }
 
-    private Material material = null!;
+    private Renderer meshRenderer = null!;
 
     protected override bool CanBurst => false;
     protected override Vector3 Value
@@ -86,7 +86,7 @@ public sealed class QPVMTweenMaterialColorAlpha : QPVMTweenBase
     protected override void Created()
     {
         base.Created();
-        material = Object.Get<Renderer>()!.Material;
+        meshRenderer = Object.Get<Renderer>()!;
     }
 
     protected override void PreStart() =>
@@ -123,19 +123,19 @@ public sealed class QPVMTweenUV : QPVMTweenBase
 /// <summary>Where a piece of the interface stands, from its anchors.</summary>
 public sealed class QPVMTweenUIAnchoredPosition : QPVMTweenBase
 {
-    private Element element = null!;
+    private Element uiTargetTransform = null!;
 
     protected override bool CanBurst => false;
     protected override Vector3 Value
     {
-        get => new(element.Place, 0);
-        set => element.Place = new(value.X, value.Y);
+        get => new(uiTargetTransform.Place, 0);
+        set => uiTargetTransform.Place = new(value.X, value.Y);
     }
 
     protected override void Created()
     {
         base.Created();
-        element = Target.Get<Element>()!;
+        uiTargetTransform = Target.Get<Element>()!;
     }
 }
 

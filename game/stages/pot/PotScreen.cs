@@ -14,9 +14,9 @@ public sealed class PotDragUIController : SlideInputReceiver
 
     private static PotStageSubController? Pot => PotStageSubController.instance;
 
-    public override void OnTouchInputReceived(bool isDown, Touch touch, SceneObject sender, int inputID)
+    public override void OnTouchInputReceived(bool isDown, Touch eventData, SceneObject sender, int inputID)
     {
-        base.OnTouchInputReceived(isDown, touch, sender, inputID);
+        base.OnTouchInputReceived(isDown, eventData, sender, inputID);
         if (Pot is not { currentIngredientParent: { } food } pot)
             return;
         if (!isDown)
@@ -26,25 +26,25 @@ public sealed class PotDragUIController : SlideInputReceiver
         }
         else if (
             food.Parent!.Get<Collider>()!
-                .Hit(Camera.Ray(touch.At), 2 * pot.currentIngredientParentDistanceToCamera, out _)
+                .Hit(Camera.Ray(eventData.At), 2 * pot.currentIngredientParentDistanceToCamera, out _)
         )
         {
             isGrabbing = true;
-            pot.GrabIngredient(touch.At.X, touch.At.Y);
+            pot.GrabIngredient(eventData.At.X, eventData.At.Y);
         }
     }
 
     public override void OnSlideInputReceived(
-        Touch touch,
+        Touch eventData,
         float verticalDistance,
         float horizontalDistance,
         SceneObject sender,
         int inputID
     )
     {
-        base.OnSlideInputReceived(touch, verticalDistance, horizontalDistance, sender, inputID);
+        base.OnSlideInputReceived(eventData, verticalDistance, horizontalDistance, sender, inputID);
         if (isGrabbing)
-            Pot?.UpdateCurrentIngredientPosition(touch.At.X, touch.At.Y);
+            Pot?.UpdateCurrentIngredientPosition(eventData.At.X, eventData.At.Y);
     }
 }
 

@@ -24,8 +24,8 @@ public class ProgressBarBaseController : BaseUIController
 
     private void Fill(float share)
     {
-        var whole = mRectTransform!.Area.Size;
-        movingBar.Place = new((share - 1) * whole.X / 2, 0);
-        movingBar.Size = whole with { X = whole.X * share };
+        var backgroundSize = mRectTransform!.Area.Size;
+        movingBar.Place = new((share - 1) * backgroundSize.X / 2, 0);
+        movingBar.Size = backgroundSize with { X = backgroundSize.X * share };
     }
 }

@@ -18,16 +18,16 @@ public class ProgressBarBaseController2 : BaseUIController
 
     public virtual void SetProgressPercentage(float percentage)
     {
-        var (whole, at, edge) = (mRectTransform!.Area.Size, foregroundIndicator.Place, backgroundEdge);
+        var (backgroundSize, at, edge) = (mRectTransform!.Area.Size, foregroundIndicator.Place, backgroundEdge);
         foregroundIndicator.Place =
             direction == ProgressDirection.horizontal
                 ? at with
                 {
-                    X = Along(whole.X, edge.X, edge.Z),
+                    X = Along(backgroundSize.X, edge.X, edge.Z),
                 }
                 : at with
                 {
-                    Y = Along(whole.Y, edge.Y, edge.W),
+                    Y = Along(backgroundSize.Y, edge.Y, edge.W),
                 };
 
         float Along(float length, float before, float after) =>

@@ -16,8 +16,8 @@ public sealed class ChildSizeFitter : Component
         if (child.Area == lastSize)
             return;
         lastSize = child.Area;
-        var frame = Object.Get<Element>()!;
+        var rect = Object.Get<Element>()!;
         var size = Vector2.Max(child.Size + offset, minSize);
-        frame.Size = new(fitX ? size.X : frame.Size.X, fitY ? size.Y : frame.Size.Y);
+        rect.Size = new(fitX ? size.X : rect.Size.X, fitY ? size.Y : rect.Size.Y);
     }
 }

@@ -1,3 +1,4 @@
+using Kitchen.Foundation.Helpers;
 using Kitchen.Foundation.Movement;
 
 namespace Kitchen.Stages.CuttingBoard;
@@ -43,7 +44,7 @@ public sealed class DragSanMingZhi : Component
         Resize(sandwich, new(Grabbed));
         ingredientGrabDistance = Camera.ToScreen(sandwich.WorldAt).Z - Lifted;
         Log.Info(Camera.Object.Name);
-        Log.Info($"{sandwich.Name},{sandwich.WorldAt}");
+        Log.Info($"{sandwich.Name},{FFU.ToPreciseString(sandwich.WorldAt)}");
         Wiggle?.Play();
         AudioManager.Play(Rattles, AudioPlayMode.Multiple, loop: true);
         DragIngredient();

@@ -36,9 +36,9 @@ public sealed class CutlineController : Component
     /// <summary>The bright part, from the line's end on, with the arrow before it.</summary>
     public void Show(float fill)
     {
-        float height = image.Area.Size.Y;
+        float imgHeight = image.Area.Size.Y;
         image.Filled = fill;
-        arrow.Place = new(arrow.Place.X, -0.5f * height + fill * height);
+        arrow.Place = new(arrow.Place.X, -0.5f * imgHeight + fill * imgHeight);
         Hand?.Place = new(0, arrow.Place.Y);
     }
 

@@ -10,13 +10,13 @@ public sealed partial class CuttingBoardStageUIMainController
     private SceneObject? prompt;
     private bool isSlide; // a slice is coming off
 
-    private static CuttingBoardSubController? Board => CuttingBoardSubController.instance;
+    private static CuttingBoardSubController? cuttingBoardController => CuttingBoardSubController.instance;
 
     /// <summary>`hand`: one of <see cref="Glove"/>. Until something else is asked for, or the step ends.</summary>
     public void Ask(SceneObject hand, string voice = "")
     {
         StopAsking();
-        prompt = Board!.Things.Add(Prompt.Create(hand, voice, speaks: voice != "" && said.Add(voice)));
+        prompt = cuttingBoardController!.Things.Add(Prompt.Create(hand, voice, speaks: voice != "" && said.Add(voice)));
     }
 
     public void StopAsking()
@@ -28,13 +28,13 @@ public sealed partial class CuttingBoardStageUIMainController
     // ---- carrying food to the bowl
 
     public void OnDragPointerDownInputReceived(SlideInputReceiver finger) =>
-        Board?.GrabIngredient(finger.pointerDownPosition.X, finger.pointerDownPosition.Y);
+        cuttingBoardController?.GrabIngredient(finger.pointerDownPosition.X, finger.pointerDownPosition.Y);
 
     public void OnDragSlideInputReceived(SlideInputReceiver finger) =>
-        Board?.DragIngredient(finger.currentPointerPosition.X, finger.currentPointerPosition.Y);
+        cuttingBoardController?.DragIngredient(finger.currentPointerPosition.X, finger.currentPointerPosition.Y);
 
     public void OnDragPointerUpInputReceived(SlideInputReceiver finger) =>
-        Board?.DropIngredient(finger.pointerUpPosition.X, finger.pointerUpPosition.Y);
+        cuttingBoardController?.DropIngredient(finger.pointerUpPosition.X, finger.pointerUpPosition.Y);
 
     // ---- rubbing it over the grater
 
@@ -44,22 +44,23 @@ public sealed partial class CuttingBoardStageUIMainController
 
     public void OnBrushPointUpInputReceived(SlideInputReceiver finger) => Rubbing?.Release();
 
-    private static Grating? Rubbing => Board?.Object.Get<Grating>();
+    private static Grating? Rubbing => cuttingBoardController?.Object.Get<Grating>();
 
     // ---- shrimps, and slices from the side
 
-    public void OnHandleSlideInputReceived(SlideInputReceiver finger) => Board?.Handle(finger);
+    public void OnHandleSlideInputReceived(SlideInputReceiver finger) => cuttingBoardController?.Handle(finger);
 
     /// <summary>The duck's knife is drawn to the left, any other to the right.</summary>
     public void OnCutSideSlideInputReceived(SlideInputReceiver finger)
     {
         Log.Info("向右滑动");
         float way = finger.lastDragDistance.X;
-        bool isRight = Board?.currentDishName == CuttingBoardSubController.RoastDuck ? way < 0 : way > 0;
+        bool isRight =
+            cuttingBoardController?.currentDishName == CuttingBoardSubController.RoastDuck ? way < 0 : way > 0;
         if (!isRight || isSlide)
             return;
         isSlide = true;
-        Board?.CutMeat(finger);
+        cuttingBoardController?.CutMeat(finger);
     }
 
     public void AllowSideSlice() => isSlide = false;

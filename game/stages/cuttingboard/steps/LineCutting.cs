@@ -53,13 +53,13 @@ public sealed class LineCutting : Craft
         (Tip.At, End.At) = (from, to);
         var look = step.Vector("cutImageScale", Vector3.One);
         Screen.RestartCutlineAnimation();
-        var (start, stop) = Marks();
+        var (tipScreenPosition, endScreenPosition) = Marks();
         return The<Swiping>()
             .Along(
                 Screen.cutUIInputReceiver,
                 Marks,
                 (tip, end) => Screen.UpdateCutline(tip, end, look),
-                StraightDown(start, stop, Tip.WorldAt)
+                StraightDown(tipScreenPosition, endScreenPosition, Tip.WorldAt)
             );
     }
 

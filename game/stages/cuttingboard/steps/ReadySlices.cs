@@ -19,10 +19,18 @@ public sealed class ReadySlices : Craft
         {
             yield return The<LineCutting>().SwipeFrom(step, line.Vector("tipPosition"), line.Vector("endPosition"));
             Board.PlayCutSound(1);
-            var part = Pieces[$"Part{cuts}"];
+            var currentPart = Pieces[$"Part{cuts}"];
             var way = Slicing.cuttedIngredientMovingVector * (1 - (float)cuts / totalParts);
-            part.Add(new QPVMTweenPosition { animationXCurve = Slicing.Slides })
-                .InitWithEndEvent(part.At, part.At + way, Slicing.SlideTime, 0, part.Free, autoPlay: true);
+            currentPart
+                .Add(new QPVMTweenPosition { animationXCurve = Slicing.Slides })
+                .InitWithEndEvent(
+                    currentPart.At,
+                    currentPart.At + way,
+                    Slicing.SlideTime,
+                    0,
+                    currentPart.Free,
+                    autoPlay: true
+                );
         }
         foreach (var part in Pieces.Children)
             part.Free();

@@ -29,6 +29,8 @@ public sealed class Slicing : Craft
     internal static readonly Vector3 cuttedIngredientMovingVector = new(-0.1f, 0, 0); // the first slice; later ones go less far
     internal static readonly Curve Slides = new(new(0, 0, 0, 3), new(1, 1)); // off at once, then gently to rest
 
+    private ObjectSeperator objectSeperatorController => field ??= Object.Get<ObjectSeperator>()!;
+
     private int targetCutCount = 10;
     private bool chopOffTip,
         chopOffEnd;
@@ -116,16 +118,14 @@ public sealed class Slicing : Craft
             : chopOffEnd ? (Kept.FirstPartAsCurrent, Dropped.Destroylast)
             : (Kept.LastPartAsCurrent, Dropped.Neither);
         The<Juiciness>().Squirt(food, point);
-        var result = Object
-            .Get<ObjectSeperator>()!
-            .ChopIngredientBasedOnCutPlane(
-                food,
-                Board.currentMeshCutter,
-                DownTheScreen(point),
-                Board.cutCount,
-                keep,
-                drop
-            );
+        var result = objectSeperatorController.ChopIngredientBasedOnCutPlane(
+            food,
+            Board.currentMeshCutter,
+            DownTheScreen(point),
+            Board.cutCount,
+            keep,
+            drop
+        );
         if (chopOffTip)
             (chopOffTip, Board.cutCount) = (false, Board.cutCount - 1);
         else if (chopOffEnd)

@@ -23,7 +23,7 @@ public sealed partial class StirFryController
 
     private float rollingContainerCooldown;
     private bool isMoving,
-        isCounted;
+        shakeAnalyticsSessionIsOver;
 
     public void ShowTour() => tour.IsOn = true;
 
@@ -68,9 +68,9 @@ public sealed partial class StirFryController
 
     private void CountToss()
     {
-        if (isCounted)
+        if (shakeAnalyticsSessionIsOver)
             return;
-        isCounted = true;
+        shakeAnalyticsSessionIsOver = true;
         string key = KAnalysis.GetFullPrefKey(TossCounter);
         if (Saved.Whole(key) < EnoughTosses)
             Saved.Set(key, Saved.Whole(key) + 1);

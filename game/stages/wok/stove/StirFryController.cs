@@ -106,6 +106,6 @@ public sealed partial class StirFryController : Component, CookingStageInterface
             },
             isFinalStage
         );
-        isCounted = false;
+        shakeAnalyticsSessionIsOver = false;
     }
 }
