@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Text.RegularExpressions;
 
 namespace Kelvo.Zanbo;
@@ -119,8 +120,14 @@ public sealed partial class AudioManifestManagerV2 : LazyEasyAccess<AudioManifes
     {
         var manifest = new AudioManifestV2();
         foreach (var (name, assets) in bundles)
-            if (!name.Contains("__exclude__"))
-                Read(name, assets, manifest);
+        {
+            if (name.Contains("__exclude__"))
+                continue;
+            if (name.Contains('$'))
+                ReadLocalizedBundle(name, assets, manifest);
+            else
+                ReadNormalBundle(name, assets, manifest);
+        }
         Mainfest = manifest;
     }
 
@@ -142,46 +149,59 @@ public sealed partial class AudioManifestManagerV2 : LazyEasyAccess<AudioManifes
         return match.Success;
     }
 
-    /// <summary>Of two that say the same the first one counts.</summary>
-    private void Read(string bn, List<string>? assets, AudioManifestV2 manifest)
+    // ---- of two bundles that say the same the first one counts
+
+    private void ReadNormalBundle(string bn, List<string>? assets, AudioManifestV2 manifest)
     {
-        string? codeName,
-            name,
-            lang = null;
-        if (
-            !(
-                bn.Contains('$')
-                    ? TryGetLocalizedAudioData(bn, out codeName, out name, out lang)
-                    : TryGetAudioData(bn, out codeName, out name)
-            )
-        )
+        if (!TryGetAudioData(bn, out string? codeName, out string? name) || !IsThere(bn, assets))
             return;
-
-        if (assets == null)
-        {
-            Log.Error($"名为：{bn}的AssetBundle信息不存在");
-            return;
-        }
-
-        var data = manifest.GetManifestByCodeName(codeName);
-        if (data == null)
-            manifest.ManifestDataList.Add(data = new(codeName));
-
-        var bundle = data.GetAssetBundleByName(name);
-        bool isNew = bundle == null;
-        if (bundle == null)
-            data.AssetBundles.Add(bundle = new(name!, isLocalized: lang != null));
-        if (lang != null && !bundle.IsLocalized)
-        {
-            Log.Error($"找到相同Assetbundle Name却不是多语言AssetBundle: {name}");
-            return;
-        }
-        if (lang == null ? !isNew : !bundle.LocalizedFiles.TryAdd(lang, []))
+        var bundles = BundlesOf(codeName, manifest);
+        if (bundles.Exists(bundle => bundle.Name == name))
         {
             Log.Error($"{bn}已经存在，放弃重复的assetbundle");
             return;
         }
-        var files = lang == null ? bundle.Files : bundle.LocalizedFiles[lang];
+        var bundle = new AudioAssetBundleData(name!, isLocalized: false);
+        bundles.Add(bundle);
+        Fill(bundle.Files, bn, assets);
+    }
+
+    private void ReadLocalizedBundle(string bn, List<string>? assets, AudioManifestV2 manifest)
+    {
+        if (
+            !TryGetLocalizedAudioData(bn, out string? codeName, out string? name, out string? lang)
+            || !IsThere(bn, assets)
+        )
+            return;
+        var bundles = BundlesOf(codeName, manifest);
+        var bundle = bundles.Find(one => one.Name == name);
+        if (bundle == null)
+            bundles.Add(bundle = new(name!, isLocalized: true));
+        if (!bundle.IsLocalized)
+            Log.Error($"找到相同Assetbundle Name却不是多语言AssetBundle: {name}");
+        else if (!bundle.LocalizedFiles.TryAdd(lang!, []))
+            Log.Error($"{bn}已经存在，放弃重复的assetbundle");
+        else
+            Fill(bundle.LocalizedFiles[lang!], bn, assets);
+    }
+
+    private static bool IsThere(string bn, [NotNullWhen(true)] List<string>? assets)
+    {
+        if (assets == null)
+            Log.Error($"名为：{bn}的AssetBundle信息不存在");
+        return assets != null;
+    }
+
+    private static List<AudioAssetBundleData> BundlesOf(string? codeName, AudioManifestV2 manifest)
+    {
+        var data = manifest.GetManifestByCodeName(codeName);
+        if (data == null)
+            manifest.ManifestDataList.Add(data = new(codeName));
+        return data.AssetBundles;
+    }
+
+    private static void Fill(Dictionary<string, string> files, string bn, List<string> assets)
+    {
         foreach (string asset in assets)
             if (!files.TryAdd(Path.GetFileNameWithoutExtension(asset), asset))
                 Log.Error($"{bn} has two sounds of the name {asset}: the first one is taken.");

@@ -15,7 +15,7 @@ public sealed class FootStepsSound : Component
     protected override void Created()
     {
         aud = Object.Add<SoundSource>();
-        this.Hear(GNotify.GameInfo.Gam_Close_Aud, SwitchSound);
+        this.Hear(GNotify.GameInfo.Gam_Close_Aud, OpenAudio);
     }
 
     /// <summary>The walk calls it for each foot.</summary>
@@ -27,7 +27,7 @@ public sealed class FootStepsSound : Component
         aud.Play();
     }
 
-    private void SwitchSound(Notifier.Args news)
+    private void OpenAudio(Notifier.Args news)
     {
         aud.IsOn = news.sender is not "0";
         if (!aud.IsOn)

@@ -32,7 +32,7 @@ public sealed class StirFryFoodShake : Component, IIngredientRollable
     protected override void Created()
     {
         rigidbody = Object.Get<Body>() ?? Object.Add<Body>();
-        this.Hear(GNotify.Messages.STF_FIRE_STATE_CHANGE, OnFireStateChanged);
+        this.Hear(GNotify.Messages.STF_FIRE_STATE_CHANGE, OnFireStateChange);
     }
 
     protected override void Update()
@@ -75,5 +75,5 @@ public sealed class StirFryFoodShake : Component, IIngredientRollable
         rigidbody.Push(force * BackForce);
     }
 
-    private void OnFireStateChanged(Notifier.Args args) => stirfryRandomForceSwitch = (bool)args.data!;
+    private void OnFireStateChange(Notifier.Args args) => stirfryRandomForceSwitch = (bool)args.data!;
 }

@@ -18,7 +18,7 @@ public sealed class DragPanEnabler : Component, IstirFryInterface
 
     public void StartSteps(Action OnComplete) => Run(Teach(OnComplete));
 
-    protected override void Destroyed() => GNotify.GAME.Unwatch(GNotify.Messages.STF_PAN_MOVE, EndTour);
+    protected override void Destroyed() => GNotify.GAME.Unwatch(GNotify.Messages.STF_PAN_MOVE, TourComplete);
 
     private Routine Teach(Action complete)
     {
@@ -28,8 +28,8 @@ public sealed class DragPanEnabler : Component, IstirFryInterface
         if (enableDrag && IsNew(STF_TOUR_0))
         {
             stove.ShowTour();
-            GNotify.GAME.Watch(GNotify.Messages.STF_PAN_MOVE, EndTour, autoRemove: true);
-            After(Patience, EndTour);
+            GNotify.GAME.Watch(GNotify.Messages.STF_PAN_MOVE, TourComplete, autoRemove: true);
+            After(Patience, TourComplete);
             while (!tourComplete)
                 yield return null;
             stove.tour.IsOn = false;
@@ -37,7 +37,7 @@ public sealed class DragPanEnabler : Component, IstirFryInterface
         else if (enableDrag && IsNew(STF_TOUR_1))
         {
             shakeTour!.Object.IsOn = true;
-            shakeTour.StartSteps(EndTour);
+            shakeTour.StartSteps(TourComplete);
             while (!tourComplete)
                 yield return null;
         }
@@ -45,7 +45,7 @@ public sealed class DragPanEnabler : Component, IstirFryInterface
         Object.Destroy();
     }
 
-    private void EndTour() => tourComplete = true;
+    private void TourComplete() => tourComplete = true;
 
     private static bool IsNew(string lesson)
     {
