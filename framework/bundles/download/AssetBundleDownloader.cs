@@ -180,13 +180,7 @@ public sealed class AssetBundleDownloader(string url, int concurrence_download_n
         }
         if (GetIdleDownload() is not { } download)
             return false;
-        download.Start(
-            Root,
-            file_name,
-            _DownloadNotify,
-            _DownloadError,
-            offset => Interlocked.Add(ref completedSize, offset)
-        );
+        download.Start(Root, file_name, _DownloadNotify, _DownloadError, _DownloadBegin);
         return true;
     }
 
@@ -201,6 +195,9 @@ public sealed class AssetBundleDownloader(string url, int concurrence_download_n
         downloads_.Add(download);
         return download;
     }
+
+    /// <summary>So many bytes are there already.</summary>
+    private void _DownloadBegin(long offset) => Interlocked.Add(ref completedSize, offset);
 
     private void _DownloadNotify(HttpAsyDownload download, long count)
     {

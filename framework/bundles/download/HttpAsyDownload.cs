@@ -92,7 +92,7 @@ public sealed class HttpAsyDownload
             var request = new CancellationTokenSource(Timeout.InfiniteTimeSpan, Clock);
             (content_, http_request_) = (content, request);
             begin?.Invoke(content.LastTimeCompletedLength);
-            Task.Run(() => Download(content, request));
+            Task.Run(() => _Download(content, request));
         }
     }
 
@@ -109,7 +109,7 @@ public sealed class HttpAsyDownload
 
     // ---- on other threads. Whoever finds that the content is no longer its own has been aborted.
 
-    private async Task Download(DownloadContent content, CancellationTokenSource request)
+    private async Task _Download(DownloadContent content, CancellationTokenSource request)
     {
         try
         {
@@ -154,14 +154,21 @@ public sealed class HttpAsyDownload
         CancellationTokenSource request
     )
     {
-        long offset = content.LastTimeCompletedLength;
         var first = await Send(request, headers => headers.IfModifiedSince = ToUniversal(content.LastModified));
         if (first.StatusCode == HttpStatusCode.OK)
             return (first, 0);
         first.Dispose();
         if (first.StatusCode != HttpStatusCode.NotModified)
             throw Refused(first);
+        return await _PartialDownload(content.LastTimeCompletedLength, request);
+    }
 
+    /// <summary>The server's file is still the same.</summary>
+    private async Task<(HttpResponseMessage Reply, long From)> _PartialDownload(
+        long offset,
+        CancellationTokenSource request
+    )
+    {
         var rest = await Send(request, headers => headers.Range = new(offset, null));
         if (rest.StatusCode == HttpStatusCode.OK)
             return (rest, 0);

@@ -15,13 +15,14 @@ public static class BookButtons
         layer.Add(new Element()).Cover();
         var left = Button("arrow_left", ArrowSize, Align.Left, new(68, 0), () => book().Turn(-1));
         var right = Button("arrow_right", ArrowSize, Align.Right, new(-68, 0), () => book().Turn(1));
-        var close = Button("close", CloseSize, Align.TopRight, new(-Edge, -Edge), () => book().Close());
+        var close = Button("close", CloseSize, Align.TopRight, new(-Edge, -Edge), () => book().Close()).Object;
+        close.Add(new Animator { States = HudCanvas.Waving });
         var buttons = layer.Add(
             new BookManage
             {
                 _leftButton = left,
                 _rightButton = right,
-                _closeBtn = close.Object.Add(new Animator { States = HudCanvas.Waving }),
+                _closeButton = close,
             }
         );
         return (buttons, layer.Add<Group>());

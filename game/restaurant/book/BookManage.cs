@@ -12,7 +12,11 @@ public sealed partial class BookManage : Component
 {
     public required Picture _leftButton { get; init; }
     public required Picture _rightButton { get; init; }
-    public required Animator _closeBtn { get; init; }
+    public required SceneObject _closeButton { get; init; }
+
+    private Animator _closeBtn = null!;
+
+    protected override void Created() => _closeBtn = _closeButton.Get<Animator>()!;
 
     /// <summary>Arrows lead only where there are pages.</summary>
     public void SetButtonVisibility(int spread, int count)

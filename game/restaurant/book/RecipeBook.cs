@@ -208,11 +208,13 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
     private void ShowPages(int back)
     {
         for (int side = 0; side < pageRenderers.Length; side++)
-        {
-            var page = GetPage((PageIndex - back) * 2 + side);
-            page?.SetIndex(side);
-            pageRenderers[side].Material.Image = page?.RealTimeTexture ?? defaultTexture;
-        }
+            SetPage(GetPage((PageIndex - back) * 2 + side), side);
+    }
+
+    private void SetPage(RecipePage? page, int side)
+    {
+        page?.SetIndex(side);
+        pageRenderers[side].Material.Image = page?.RealTimeTexture ?? defaultTexture;
     }
 
     // ---- recipes

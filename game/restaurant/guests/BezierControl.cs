@@ -17,11 +17,11 @@ public sealed class BezierControl : Component
 
     private Running? current;
 
-    public void MoveToSeat(int animal, int seat, SceneObject guest, Action complete)
+    public void MoveToSeat(int charId, int seat, SceneObject guest, Action complete)
     {
-        SoundData.PlayFootStep(animal);
+        SoundData.PlayFootStep(charId);
         Begin(
-            animal,
+            charId,
             seat,
             guest,
             (1, 0),
@@ -29,16 +29,16 @@ public sealed class BezierControl : Component
             () =>
             {
                 complete();
-                SoundData.StopFootStepSound(animal);
+                SoundData.StopFootStepSound(charId);
             }
         );
     }
 
-    public void MoveToLeave(int animal, int seat, SceneObject guest, Action complete) =>
-        Begin(animal, seat, guest, (0, 1), TimeOut, complete);
+    public void MoveToLeave(int charId, int seat, SceneObject guest, Action complete) =>
+        Begin(charId, seat, guest, (0, 1), TimeOut, complete);
 
     private void Begin(
-        int animal,
+        int charId,
         int seat,
         SceneObject guest,
         (float From, float To) part,
@@ -47,7 +47,7 @@ public sealed class BezierControl : Component
     )
     {
         current?.Stop();
-        current = Run(Follow(bezier[animal].bze[seat], guest, part, seconds, complete), pauses: true);
+        current = Run(Follow(bezier[charId].bze[seat], guest, part, seconds, complete), pauses: true);
     }
 
     private Routine Follow(

@@ -21,11 +21,12 @@ public sealed class LimitAD : MonoSingleton<LimitAD>
     /// <summary>Things keep clear of it in every edition; for developers it is drawn while the game wants a banner.</summary>
     public bool IsTest { get; init; }
 
-    private Picture? marker;
     public bool IsLimiting { get; private set; }
-    private Vector2 low; // the strip's lower left corner, in pixels
-    private float right,
-        checkTime;
+
+    private Picture? _image; // the strip
+    private Vector2 _screenLeftDown, // its lower corners, in pixels
+        _screenRightDown;
+    private float _checkTime;
 
     protected override void OnAwake()
     {
@@ -34,8 +35,8 @@ public sealed class LimitAD : MonoSingleton<LimitAD>
         if (IsShow || IsTest)
         {
             Object.Add<Canvas>();
-            marker = Object.Add(new SceneObject("strip")).Add(new Picture { Colour = Colour.White.WithAlpha(0.5f) });
-            marker.IsOn = IsShow;
+            _image = Object.Add(new SceneObject("strip")).Add(new Picture { Colour = Colour.White.WithAlpha(0.5f) });
+            _image.IsOn = IsShow;
         }
         Window.Resized += Measure;
         Measure();
@@ -45,22 +46,22 @@ public sealed class LimitAD : MonoSingleton<LimitAD>
 
     protected override void Update()
     {
-        if (!IsTest || !BasicEntry.Ins.IsDebugBuild || Time.Real - checkTime <= CheckPause)
+        if (!IsTest || !BasicEntry.Ins.IsDebugBuild || Time.Real - _checkTime <= CheckPause)
             return;
-        checkTime = Time.Real;
-        marker!.IsOn = LNQO.Ads.BannerADIsShown();
+        _checkTime = Time.Real;
+        _image!.IsOn = LNQO.Ads.BannerADIsShown();
     }
 
     private void Measure()
     {
         var screen = Window.Size;
         var size = new Vector2(LRDp, UDDp) * Window.Density;
-        low = new((screen.X - size.X) / 2, screen.Y - size.Y);
-        right = low.X + size.X;
-        if (marker is null)
+        _screenLeftDown = new((screen.X - size.X) / 2, screen.Y - size.Y);
+        _screenRightDown = _screenLeftDown + new Vector2(size.X, 0);
+        if (_image is null)
             return;
-        marker.Size = size * UnitsHigh / screen.Y;
-        marker.PutAt(Align.Top, new(0, -marker.Size.Y / 2));
+        _image.Size = size * UnitsHigh / screen.Y;
+        _image.PutAt(Align.Top, new(0, -_image.Size.Y / 2));
     }
 
     // ---- how far down
@@ -99,9 +100,12 @@ public sealed class LimitAD : MonoSingleton<LimitAD>
     /// <summary>All in pixels. A width of 0 counts everywhere.</summary>
     public float CalculatOffsetY(Vector2 pos, float screenY, float screenX)
     {
-        bool isBelow = pos.Y + screenY <= low.Y,
-            isBeside = Math.Abs(screenX) >= 0.01f && (pos.X + screenX <= low.X || pos.X - screenX >= right);
-        return !IsLimiting || isBelow || isBeside ? pos.Y : low.Y - screenY;
+        float bottom = _screenRightDown.Y;
+        bool isBelow = pos.Y + screenY <= bottom,
+            isBeside =
+                Math.Abs(screenX) >= 0.01f
+                && (pos.X + screenX <= _screenLeftDown.X || pos.X - screenX >= _screenRightDown.X);
+        return !IsLimiting || isBelow || isBeside ? pos.Y : bottom - screenY;
     }
 
     private Vector3 Lower(Vector3 worldPos, Camera camera, float screenX, float screenY)

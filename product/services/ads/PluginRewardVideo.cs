@@ -6,8 +6,8 @@ public static class PluginRewardVideo
     private const string SUCCESS = "1";
     private const string Closed = "callback";
 
-    private static readonly PerGame<Action<bool>?> onReward = new();
-    private static readonly PerGame<Action?> onClose = new();
+    private static readonly PerGame<Action<bool>?> OnRewardCallback = new();
+    private static readonly PerGame<Action?> OnCloseCallback = new();
 
     public static bool IsEnabled => Ask("business/isInspireOpen");
 
@@ -22,7 +22,7 @@ public static class PluginRewardVideo
         bool openTrafficValidation
     )
     {
-        (onReward.Value, onClose.Value) = (rewardCallback, onCloseCallback);
+        (OnRewardCallback.Value, OnCloseCallback.Value) = (rewardCallback, onCloseCallback);
         if (Device.HasHost)
             OpenProtocol.Invoke(
                 "business/showInspireVideo",
@@ -40,14 +40,14 @@ public static class PluginRewardVideo
         Log.Error($"激励视频回调：{callback}");
         if (callback == Closed)
         {
-            var close = onClose.Value;
-            onClose.Value = null; // it may ask for the next film
+            var close = OnCloseCallback.Value;
+            OnCloseCallback.Value = null; // it may ask for the next film
             close?.Invoke();
         }
         else
         {
-            var reward = onReward.Value;
-            onReward.Value = null;
+            var reward = OnRewardCallback.Value;
+            OnRewardCallback.Value = null;
             reward?.Invoke(callback == SUCCESS);
         }
     }

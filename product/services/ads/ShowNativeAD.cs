@@ -59,8 +59,12 @@ namespace Kelvo.Product
 
         protected override void Update()
         {
-            if (NoPlayingAD || noNativeAd || !isA005 || !isPlaying || Time.Now - currentTime <= AD_TIME)
-                return;
+            if (!NoPlayingAD && !noNativeAd && isA005 && isPlaying && Time.Now - currentTime > AD_TIME)
+                ShowOlderAgeNativeIsPlaying();
+        }
+
+        private void ShowOlderAgeNativeIsPlaying()
+        {
             ResetAgeAdTime();
             isAlreadyShowADinGameScene = true;
             ShowPage();

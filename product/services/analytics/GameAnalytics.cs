@@ -40,8 +40,10 @@ public sealed class GameAnalytics : KSingleton<GameAnalytics>
     private static void OnPlayTimeSection(float t)
     {
         TryRecordLaunchCount();
-        KAnalysis.CollectByAge(TimeBand(t), PlayTimeEvent);
+        RecordTimeData(t);
     }
+
+    private static void RecordTimeData(float t) => KAnalysis.CollectByAge(TimeBand(t), PlayTimeEvent);
 
     /// <summary>The counter goes on over the days; each new day is told how far it has come.</summary>
     private static void TryRecordLaunchCount()

@@ -12,13 +12,13 @@ public static class PluginGameCenterExt
 
     private sealed class State
     {
-        public readonly string GameID = ZanboCfg.App["account_center_gameid"] ?? "";
-        public string Ident = ""; // who is logged in; never logged itself
-        public readonly List<KVServerDataExchange> Requests = [];
-        public SimpleTimer? Timer;
+        public readonly string _gameID = ZanboCfg.App["account_center_gameid"] ?? "";
+        public string _ident = ""; // who is logged in; never logged itself
+        public readonly List<KVServerDataExchange> _requestList = [];
+        public SimpleTimer? _timer;
     }
 
-    public static bool IsLogedIn => state.Value.Ident != "";
+    public static bool IsLogedIn => state.Value._ident != "";
 
     private static string BaseUrl =>
         ZanboCfg.App[BasicEntry.Ins.IsDebugBuild ? "account_server_test" : "account_server"] ?? "";
@@ -28,11 +28,11 @@ public static class PluginGameCenterExt
     {
         ULog.Info("AccountCenter:正在刷新登入状态");
         var now = state.Value;
-        if (now.GameID == "")
+        if (now._gameID == "")
             return;
-        now.Ident = "";
+        now._ident = "";
         if (OpenProtocol.InvokeDirectly("account/getUserInfo") is { Raw: string } user)
-            now.Ident = OpenProtocol.Unfold(user)?.GetValueOrDefault("ident")?.AsString() ?? "";
+            now._ident = OpenProtocol.Unfold(user)?.GetValueOrDefault("ident")?.AsString() ?? "";
         ULog.Info("_ident", IsLogedIn);
     }
 
@@ -85,30 +85,30 @@ public static class PluginGameCenterExt
             return;
         }
         var now = state.Value;
-        var form = new OrderedDictionary<string, string> { ["ident"] = now.Ident };
+        var form = new OrderedDictionary<string, string> { ["ident"] = now._ident };
         if (gameData != null)
             form["game_data"] = gameData;
-        form["platform_id"] = now.GameID;
-        now.Requests.Add(new(BaseUrl, path, form, onSuccess, fail => onFailed?.Invoke(fail.info)));
-        now.Timer ??= TimerSystem.FrameLoop(HoldRequest);
+        form["platform_id"] = now._gameID;
+        now._requestList.Add(new(BaseUrl, path, form, onSuccess, fail => onFailed?.Invoke(fail.info)));
+        now._timer ??= TimerSystem.FrameLoop(HoldRequest);
     }
 
     /// <summary>Each frame, as long as a request is on its way.</summary>
     private static void HoldRequest()
     {
         var now = state.Value;
-        for (int i = now.Requests.Count - 1; i >= 0; i--)
+        for (int i = now._requestList.Count - 1; i >= 0; i--)
         {
-            var request = now.Requests[i];
+            var request = now._requestList[i];
             bool waits = true;
             if (Safely.Do(() => waits = request.keepWaiting) && waits)
                 continue;
-            now.Requests.Remove(request);
+            now._requestList.Remove(request);
         }
-        if (now.Requests.Count > 0 || now.Timer == null)
+        if (now._requestList.Count > 0 || now._timer == null)
             return;
-        TimerSystem.RemoveTimer(now.Timer);
-        now.Timer = null;
+        TimerSystem.RemoveTimer(now._timer);
+        now._timer = null;
     }
 }
 

@@ -34,7 +34,7 @@ public abstract class TikoEscapeModuleBase : Component
     protected override void FirstFrame()
     {
         Init();
-        TimerSystem.Interval(CleanUpTime, _ => extraObjs.RemoveAll(extra => extra.IsDead), this);
+        TimerSystem.Interval(CleanUpTime, _ => ClearDeadObjs(), this);
     }
 
     protected override void Update()
@@ -47,12 +47,14 @@ public abstract class TikoEscapeModuleBase : Component
 
     protected override void Destroyed() => Log.Info("Android Escape Destroying!!!");
 
+    private void ClearDeadObjs() => extraObjs.RemoveAll(extra => extra.IsDead);
+
     /// <summary>The newest handler first, then the module itself.</summary>
     private void EscapeHandler()
     {
         if (!IsActive)
             return;
-        extraObjs.RemoveAll(extra => extra.IsDead);
+        ClearDeadObjs();
         for (int i = extraObjs.Count - 1; i >= 0; i--)
         {
             if (i >= extraObjs.Count)

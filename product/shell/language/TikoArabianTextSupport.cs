@@ -6,7 +6,8 @@ namespace Kelvo.Product
     public abstract class ArabianTextSupport : Component
     {
         private Label label = null!;
-        private (string?, float, float) cached;
+        private string? cachedStr;
+        private (float, float) cachedSettings;
 
         /// <summary>The letters themselves are joined when the label is drawn.</summary>
         public bool autoTextFix { get; init; } = true;
@@ -35,17 +36,17 @@ namespace Kelvo.Product
                 var other => other,
             };
             label.Overflows = true; // its lines are broken here
-            Follow();
+            MotraPlayerUpdate();
         }
 
-        protected override void Update() => Follow();
+        protected override void Update() => MotraPlayerUpdate();
 
-        private void Follow()
+        private void MotraPlayerUpdate()
         {
-            var now = (fixedStr, label.TextSize, label.Area.Size.X);
-            if (now == cached)
+            var settings = (label.TextSize, label.Area.Size.X);
+            if (fixedStr == cachedStr && settings == cachedSettings)
                 return;
-            cached = now;
+            (cachedStr, cachedSettings) = (fixedStr, settings);
             if (!string.IsNullOrEmpty(fixedStr))
                 label.Text = Measure(fixedStr) <= label.Area.Size.X ? fixedStr : SplitStringToMultiLine(fixedStr);
         }

@@ -40,11 +40,11 @@ public sealed class ParentVerifier : Component
         subjectGen ??= new();
         questioner = questionContainer.GetBelow<IPVQuestionDisplay>()!;
         answerContainer.AllBelow(answers);
-        var digits = answerContainer.GetBelow<IPVNumberProvider>()!;
+        var numberProvider = answerContainer.GetBelow<IPVNumberProvider>()!;
         foreach (var button in answers)
         {
             button.SetEnable(false);
-            button.SetNumberProvider(digits);
+            button.SetNumberProvider(numberProvider);
             button.OnSelect += Take;
         }
         StartVerify();

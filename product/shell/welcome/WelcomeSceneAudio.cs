@@ -3,6 +3,8 @@ namespace Kelvo.Product;
 /// <summary>For a welcome scene that offers more than the computer holds.</summary>
 public static class WelcomeSceneAudio
 {
+    private const string MainlandNote = "wifi未连接，请检查网络设置";
+
     public static void PlayTapAudio() => KVAudio.Sfx.Play("Audio/tap");
 
     /// <summary>Without a network the rest stays out of reach.</summary>
@@ -17,9 +19,11 @@ public static class WelcomeSceneAudio
 
     public static void ShowToast(string language)
     {
-        if (language == "zh")
-            TikoAndroid.ShowToast("wifi未连接，请检查网络设置");
         if (language == "zht")
-            TikoAndroid.ShowToast("wifi未連接，請檢查網絡設置");
+            TikoAndroidExpand.MakeText("wifi未連接，請檢查網絡設置");
+        else if (language == "zh" && Device.IsIOS)
+            TikoIOS.ShowToast(MainlandNote);
+        else if (language == "zh")
+            TikoAndroidExpand.MakeText(MainlandNote);
     }
 }

@@ -19,7 +19,7 @@ internal sealed class OverlaySheet : Component
 
     public void Begin() => box = text = 0;
 
-    public void Fill(Area area, Colour colour)
+    public void DrawRect(Area area, Colour colour)
     {
         if (box == boxes.Count)
             boxes.Add(Put(under, new Picture { TakesFinger = false }));

@@ -100,7 +100,7 @@ public sealed class SectionedFileStreamDebugDrawer : Component, ISectionedFileSt
         var corner = _guiMovOffset + viewPortAnchor * REF_HEIGHT * _pixScale;
         float extraHeight = extraInfo == "" ? 0 : extraInfo.Split('\n').Length * RowHeight / 2 * Label.LineHeight;
         var panel = new Area(corner, new(Pix(Edge + widthSize * PanelWidth), Pix(PanelHeight) + extraHeight));
-        sheet.Fill(panel, Colour.White.WithAlpha(0.5f));
+        sheet.DrawRect(panel, Colour.White.WithAlpha(0.5f));
         var inner = new Area(corner + new Vector2(Inset), new(panel.Size.X - Pix(Edge), Pix(PanelHeight - Edge)));
 
         if (_target == null)
@@ -163,7 +163,7 @@ public sealed class SectionedFileStreamDebugDrawer : Component, ISectionedFileSt
         var section = _infoList[index];
         bool isChosen = DrawPieces(map, section, length, section.overflowed ? red : green);
         long last = Math.Max(section.startPos + section.curPos - 1, 0); // written
-        sheet.Fill(
+        sheet.DrawRect(
             new(map.Corner + GetDrawPos(last, length, map.Size.X, RowHeight), new(2, RowHeight)),
             black.WithAlpha(0.2f)
         );
@@ -199,7 +199,7 @@ public sealed class SectionedFileStreamDebugDrawer : Component, ISectionedFileSt
                 map.Corner + GetDrawPos(from, length, map.Size.X, RowHeight),
                 new((to - from) * MapRows / (float)length * map.Size.X, RowHeight)
             );
-            sheet.Fill(piece, colour);
+            sheet.DrawRect(piece, colour);
             isChosen |= piece.Contains(_mousePos);
             from = to;
         }
@@ -257,7 +257,7 @@ public sealed class SectionedFileStreamDebugDrawer : Component, ISectionedFileSt
 
         void Drag(int place, string text, GuiMode mode)
         {
-            sheet.Fill(Box(place), Colour.White);
+            sheet.DrawRect(Box(place), Colour.White);
             sheet.Write(Box(place), text, RowHeight / 2, black);
             if (Pointer.WentDown && Box(place).Contains(sheet.Finger))
                 (_guiMode, _guiMousePos, _guiLastScale, _guiLastMovOffset) = (mode, sheet.Finger, scale, _guiMovOffset);

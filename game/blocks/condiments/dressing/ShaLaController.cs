@@ -104,12 +104,12 @@ public sealed class ShaLaController : Component
     /// <summary>To the child it is the same bottle: it glides on from where the old one was.</summary>
     private SceneObject Copy(string template, SceneObject old)
     {
-        var copy = Templates.Create(template, shala.Parent)!;
-        copy.Pose = shala.Pose with { At = shala.At + (isAdd ? beside : -beside) };
-        var seen = copy[Squeezable];
+        var shala2 = Templates.Create(template, shala.Parent)!;
+        shala2.Pose = shala.Pose with { At = shala.At + (isAdd ? beside : -beside) };
+        var seen = shala2[Squeezable];
         var rest = seen.Pose;
         seen.Place = old.Place;
         seen.MoveTo(rest, MoveTime);
-        return shala = copy;
+        return shala = shala2;
     }
 }

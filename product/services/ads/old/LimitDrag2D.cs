@@ -3,13 +3,13 @@ namespace Kelvo.GoogleBannerLimit;
 /// <summary>Keeps a piece of the interface below the banner while a finger drags it. What is dragged in the game lies in the world and has a <see cref="LimitLateUpdate"/>.</summary>
 public sealed class LimitDrag2D : Component, IDragBegun, IDragged, IDragEnded
 {
-    private bool isDrag;
+    private bool _isDrag;
 
-    void IDragBegun.DragBegun(Touch touch) => isDrag = true;
+    void IDragBegun.DragBegun(Touch touch) => _isDrag = true;
 
     void IDragged.Dragged(Touch touch)
     {
-        if (isDrag && LimitAD.Ins is { IsLimiting: true } banner && Object.Get<Element>() is { } element)
+        if (_isDrag && LimitAD.Ins is { IsLimiting: true } banner && Object.Get<Element>() is { } element)
             Object.WorldAt = banner.Calculat2DPos(
                 Object.WorldAt,
                 element,
@@ -17,5 +17,5 @@ public sealed class LimitDrag2D : Component, IDragBegun, IDragged, IDragEnded
             );
     }
 
-    void IDragEnded.DragEnded(Touch touch) => isDrag = false;
+    void IDragEnded.DragEnded(Touch touch) => _isDrag = false;
 }
