@@ -13,7 +13,7 @@ public sealed class ProgressBar : Component
 {
     // of the pointer, in units
     private const float Left = -162;
-    private const float Way = 322;
+    private const float totalDis = 322;
     private const float Done = 0.5f; // from here on the food counts as cooked
     private const float Above = 75;
     private const float Fastest = 100;
@@ -82,7 +82,8 @@ public sealed class ProgressBar : Component
         SetSlider(percent);
     }
 
-    public void SetSlider(float percent) => rectTransfrom.Place = rectTransfrom.Place with { X = Left + Way * percent };
+    public void SetSlider(float percent) =>
+        rectTransfrom.Place = rectTransfrom.Place with { X = Left + totalDis * percent };
 
     /// <summary>0 lets the food wait.</summary>
     public void SetSpeed(float speed) => this.speed = Math.Clamp(speed, 0, Fastest);

@@ -5,7 +5,7 @@ namespace Kitchen.Stages.Stirring;
 /// <summary>The station where food is put into a bowl and stirred.</summary>
 public sealed class StirStageMainController : StageMainController<StirStageMainController>
 {
-    private const string SubController = StirStageSubMainController.Folder + "/SubController";
+    private const string SubController = StirStageSubMainController.resourcesDirPath + "/SubController";
 
     public static readonly KitchenStage Stage = new("stir", "egg", PutInto)
     {

@@ -10,8 +10,8 @@ namespace Kitchen.Stages.Stirring;
 /// <summary>One run: food comes from the right, goes into the bowl and is stirred.</summary>
 public sealed partial class StirStageSubMainController : StageSubController<StirStageSubMainController>
 {
-    public const string Folder = "Kitchen/StirStage";
-    public const string File = Folder + "/StirStageSetting";
+    public const string resourcesDirPath = "Kitchen/StirStage";
+    public const string File = resourcesDirPath + "/StirStageSetting";
 
     private const string SlidesIn = "audio/sfx/TY00_03";
     private const string IsEmpty = "audio/sfx/TY00_04";
@@ -104,7 +104,7 @@ public sealed partial class StirStageSubMainController : StageSubController<Stir
                 .OfType<string>()
                 ?? []
         )
-        foreach (string folder in (string[])["", $"{Folder}/", $"{Folder}/Result/", Bottles.Folder])
+        foreach (string folder in (string[])["", $"{resourcesDirPath}/", $"{resourcesDirPath}/Result/", Bottles.Folder])
             if (Templates.Exists(folder + prefab))
                 Templates.Create(folder + prefab, shelf);
         shelf.DestroyNow();

@@ -182,7 +182,7 @@ public sealed partial class StirStageSubMainController
         SceneObject? result = null;
         if (Step.Element("Result") is { } described)
         {
-            result = Load($"{Folder}/Result/{described.Text("prefab")}", containerIngredientParent);
+            result = Load($"{resourcesDirPath}/Result/{described.Text("prefab")}", containerIngredientParent);
             if (result != null)
             {
                 Put(result, described);

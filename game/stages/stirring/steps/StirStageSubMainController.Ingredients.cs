@@ -23,7 +23,7 @@ public sealed partial class StirStageSubMainController
     /// <summary>The plate is only a way to name several pieces at once.</summary>
     private Routine InitialIngredientWithPlate()
     {
-        if (Load($"{Folder}/{Step.Text("prefab")}", containerIngredientParent) is { } plate)
+        if (Load($"{resourcesDirPath}/{Step.Text("prefab")}", containerIngredientParent) is { } plate)
         {
             plate.IsOn = false;
             plate.WorldAt = outOfSight;

@@ -26,7 +26,7 @@ public sealed partial class StirStageSubMainController
     {
         AddIngredientReset();
         if (
-            Load($"{Folder}/{Step.Text("prefab")}", ingredientParent) is not { } model
+            Load($"{resourcesDirPath}/{Step.Text("prefab")}", ingredientParent) is not { } model
             || model.Get<MixerModelAnimationController>() is not { } pouring
         )
             yield break;
@@ -49,7 +49,7 @@ public sealed partial class StirStageSubMainController
 
         if (
             Step.Element("Result") is { } described
-            && Load($"{Folder}/Result/{described.Text("prefab")}", containerIngredientParent) is { } result
+            && Load($"{resourcesDirPath}/Result/{described.Text("prefab")}", containerIngredientParent) is { } result
         )
         {
             Put(result, described);

@@ -80,7 +80,7 @@ internal static class StirFoods
     }
 
     private static void Add(string name, Func<SceneObject> make) =>
-        Templates.Add($"{StirStageSubMainController.Folder}/{name}", make);
+        Templates.Add($"{StirStageSubMainController.resourcesDirPath}/{name}", make);
 
     private static void Result(string name, Func<SceneObject> make) => Add("Result/" + name, make);
 

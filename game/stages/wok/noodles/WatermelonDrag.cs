@@ -45,8 +45,8 @@ public sealed class WatermelonDrag : Component
     private void Turn()
     {
         var seen = Camera.ToScreen(obj.WorldAt);
-        var middle = new Vector2(seen.X, seen.Y);
-        var (from, to) = (prePos - middle, Pointer.At - middle);
+        var startPos = new Vector2(seen.X, seen.Y);
+        var (from, to) = (prePos - startPos, Pointer.At - startPos);
         float cross = from.X * to.Y - from.Y * to.X;
         if (cross < 0)
             angleAll += MathF.Atan2(-cross, Vector2.Dot(from, to)) * 180 / MathF.PI;
