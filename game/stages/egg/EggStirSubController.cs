@@ -8,7 +8,7 @@ using Kitchen.Foundation.Stage;
 namespace Kitchen.Stages.Egg;
 
 /// <summary>Three taps crack the egg, circles of the finger turn it golden.</summary>
-public sealed class EggStirSubController : CookingStageBaseController
+public sealed class EggStirSubController : StageRun<EggStirSubController>
 {
     public const string CrackTheEgg = "02008";
     public const string WhiskIt = "02010";
@@ -27,8 +27,6 @@ public sealed class EggStirSubController : CookingStageBaseController
     private const float Patience = 0.3f;
     private const float Admire = 0.5f; // the golden egg, before the whisk leaves
 
-    private static readonly PerGame<EggStirSubController?> registered = new();
-
     public required EggShellModelController eggShellParent { get; init; }
     public required EggMixture Mixture { get; init; }
     public required Whisk stirTool { get; init; }
@@ -38,16 +36,12 @@ public sealed class EggStirSubController : CookingStageBaseController
     public required Particles Shine { get; init; } // over the golden egg
     public required IndicationUISetController indicationUISetController { get; init; }
 
-    public static EggStirSubController? instance => registered.Value.Alive();
-
     public bool isBreakEggInputReceived { get; set; } // somebody has touched the egg
     public bool isBreakEggAnimationFinished { get; private set; }
 
     protected override void Created()
     {
         BannerComponent.ShowBanner(false);
-        instance?.Object.Destroy();
-        registered.Value = this;
         base.Created();
     }
 

@@ -5,8 +5,6 @@ namespace Kitchen.Stages.Noodles;
 /// <summary>Hears how a finger turns the crank, which follows it.</summary>
 public sealed class NoodlePressSpinInputReceiver : SpinInputReceiver
 {
-    private const float KeepsRunning = 0.2f; // seconds after each turn
-
     public required NoodlePressSubController mainController { get; set; }
     public required SceneObject Crank { get; init; }
 
@@ -14,7 +12,7 @@ public sealed class NoodlePressSpinInputReceiver : SpinInputReceiver
 
     public override void OnSpinInputReceived(float lastSpinAngle, float accumulatedSpinAngle)
     {
-        mainController.pauseAnimationCountDown = KeepsRunning;
+        mainController.OnSpinInputReceived();
         Crank.Angles -= new Vector3(0, lastSpinAngle, 0);
     }
 

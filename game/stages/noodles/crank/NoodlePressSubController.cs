@@ -5,28 +5,23 @@ using Kitchen.Foundation.Stage;
 namespace Kitchen.Stages.Noodles;
 
 /// <summary>One run at the press: its single step ends when all noodles are out.</summary>
-public sealed class NoodlePressSubController : CookingStageBaseController
+public sealed class NoodlePressSubController : StageRun<NoodlePressSubController>
 {
     private const string StartDefaultAnimation = "StartDefaultAnimation";
     private const float KeepsRunning = 0.2f; // seconds after each turn of the crank
 
-    private static readonly PerGame<NoodlePressSubController?> registered = new();
     private static readonly Pose party = new(new(-1.176f, 0.437f, 2.274f), Quaternion.Identity, new(0.5f));
-
-    public static NoodlePressSubController? instance => registered.Value.Alive();
 
     public required NoodlePressModelController modelController { get; init; }
 
     public SceneObject inputDetector { get; private set; } = null!; // the hand that shows the way is its first child
-    public float pauseAnimationCountDown { get; set; }
+    public float pauseAnimationCountDown { get; private set; }
     public bool hasAnimationStarted { get; private set; }
     public bool isAnimationFinished { get; set; }
     public bool isAnimationPlaying { get; set; }
 
     protected override void Created()
     {
-        instance?.Object.Destroy();
-        registered.Value = this;
         base.Created();
         inputDetector = generalParent!["InputCanvas"];
     }
