@@ -24,7 +24,7 @@ public sealed class Bench(TextWriter table)
         DishesType[]? dishes;
         try
         {
-            dishes = scenes is ["dishes" or "hitches", .. var names] ? Dishes(names) : null;
+            dishes = scenes is ["dishes" or "hitches" or "book", .. var names] ? Dishes(names) : null;
         }
         catch (ScriptException problem)
         {
@@ -38,6 +38,11 @@ public sealed class Bench(TextWriter table)
         if (dishes == null)
             bench.MeasureStarts();
         WarmUp.Begin(); // as the game does
+        if (scenes is ["book", ..])
+        {
+            new BookBench(table).Measure(dishes!);
+            return 0;
+        }
         using (var desktop = new Desktop("bench", new(1280, 720), isHidden: true))
         {
             desktop.Painter.Show(areHitches ? new(320, 180) : new(1280, 720));

@@ -23,26 +23,10 @@ public static class Assets
 
     /// <summary>Each time a clip of its own, over shared samples.</summary>
     public static SoundClip? Clip(string path) =>
-        shelf.Value.Get(path, Shelf.Sounds, static file => new Samples(Read(file))) is { } samples
+        shelf.Value.Get(path, Shelf.Sounds, static file => new Samples(Read(file), SoundClip.KindOf(file)))
+            is { } samples
             ? new(NameOf(path), samples, SoundClip.KindOf(path))
             : null;
-
-    /// <summary>Whatever is no speech and no music, decoded.</summary>
-    internal static Samples[] Effects()
-    {
-        Samples[] all =
-        [
-            .. shelf
-                .Value.Files.Where(file =>
-                    Shelf.IsOne(file, Shelf.Sounds) && SoundClip.KindOf(file) == SoundKind.Effect
-                )
-                .Select(file => Clip(file)?.Samples)
-                .OfType<Samples>(),
-        ];
-        foreach (var samples in all)
-            _ = samples.Data;
-        return all;
-    }
 
     /// <summary>A table written in C#: `make` runs once for each game that asks.</summary>
     public static void Add<T>(string path, Func<T> make)

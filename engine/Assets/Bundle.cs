@@ -59,7 +59,7 @@ public sealed class Bundle
     public Image? Image(string path) => Get(path, Shelf.Pictures, file => Assets.ToImage(file, Read(file)));
 
     public SoundClip? Clip(string path) =>
-        Get(path, Shelf.Sounds, file => new Samples(Read(file))) is { } samples
+        Get(path, Shelf.Sounds, file => new Samples(Read(file), SoundClip.KindOf(file))) is { } samples
             ? new(Assets.NameOf(path), samples, SoundClip.KindOf(path))
             : null;
 

@@ -33,8 +33,6 @@ internal sealed class Shelf
         }
     }
 
-    public IEnumerable<string> Files => files.Values.SelectMany(found => found).Distinct();
-
     /// <summary>The file's full name. <see cref="Others"/>: whatever has none of the known endings comes first.</summary>
     public string? Find(string path, string[] endings)
     {

@@ -3,7 +3,9 @@ namespace Engine;
 /// <summary>A routine on its way. Another routine may wait for it.</summary>
 public sealed class Running : Wait
 {
-    private readonly Routine steps;
+    private static readonly Routine none = Enumerable.Empty<Wait?>().GetEnumerator();
+
+    private Routine steps;
     private readonly Component? owner;
     private readonly bool pauses;
     private Wait? awaited;
@@ -102,5 +104,6 @@ public sealed class Running : Wait
         {
             Log.Exception(error);
         }
+        (steps, awaited) = (none, null); // whoever keeps an ended routine doesn't keep all that it knew
     }
 }

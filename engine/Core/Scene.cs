@@ -82,7 +82,11 @@ public sealed class Scene
     internal void End()
     {
         while (Things.Count > 0)
-            Things[^1].DestroyNow();
+        {
+            var thing = Things[^1];
+            thing.DestroyNow();
+            thing.Scatter();
+        }
         IsAwake = false;
     }
 }

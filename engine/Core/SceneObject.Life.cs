@@ -119,4 +119,13 @@ public sealed partial class SceneObject
         foreach (var child in children)
             child.Bury();
     }
+
+    /// <summary>After its end: whoever still holds one part of it keeps no others in memory.</summary>
+    internal void Scatter()
+    {
+        foreach (var child in children)
+            child.Scatter();
+        children.Clear();
+        components.Clear();
+    }
 }

@@ -35,7 +35,7 @@ public sealed class Mixer
 
     internal Voice Add(Voice voice)
     {
-        voice.Clip.Samples.Prepare();
+        voice.Clip.Prepare();
         voices = [.. voices, voice];
         return voice;
     }
@@ -44,7 +44,7 @@ public sealed class Mixer
     internal void Prepare()
     {
         foreach (var voice in voices)
-            voice.Clip.Samples.Prepare();
+            voice.Clip.Prepare();
     }
 
     /// <summary>At the end of a frame.</summary>

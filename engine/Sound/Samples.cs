@@ -4,8 +4,8 @@ using NVorbis;
 namespace Engine;
 
 /// <summary>
-/// A sound as numbers, shared by all clips made of one file. Its length is known at once; the rest is decoded on another
-/// thread when somebody is going to hear it, so no frame waits.
+/// A sound as numbers, shared by all clips made of one file. Its length is known at once; the rest is decoded when a clip
+/// needs it. Effects stay decoded, speech and music only as long as a clip holds them: a minute of music takes 20 MB.
 /// </summary>
 public sealed class Samples
 {
@@ -14,18 +14,19 @@ public sealed class Samples
     private const int Longest = 3600; // seconds: only a damaged file says more
 
     private readonly Lock decoding = new();
-    private byte[]? file;
+    private readonly byte[] file = [];
+    private readonly bool staysDecoded = true;
+    private readonly WeakReference<float[]> seen = new(null!);
     private volatile float[]? data;
-    private bool isOrdered;
 
     /// <summary>With two channels, left and right in turn.</summary>
     public Samples(float[] data, int channels = 2) =>
         (this.data, Channels, Count) = (data, channels, data.Length / channels);
 
     /// <summary>An Ogg Vorbis file: the first page tells what it is, the last one how long.</summary>
-    public Samples(byte[] ogg)
+    public Samples(byte[] ogg, SoundKind kind = SoundKind.Effect)
     {
-        file = ogg;
+        (file, staysDecoded) = (ogg, kind == SoundKind.Effect);
         int start = ogg.AsSpan().IndexOf("\u0001vorbis"u8),
             end = ogg.AsSpan().LastIndexOf("OggS"u8);
         if (start < 0 || end + 14 > ogg.Length)
@@ -44,38 +45,36 @@ public sealed class Samples
     public int Count { get; } // for each channel
     public float Length => Count / (float)Rate;
 
-    /// <summary>Waits for the decoding if need be.</summary>
-    public float[] Data
+    public bool IsEmpty { get; private set; } // silent from now on, whoever holds it
+
+    /// <summary>Null as long as it isn't decoded.</summary>
+    internal float[]? Ready => data ?? (seen.TryGetTarget(out var held) ? held : null);
+
+    /// <summary>Decodes if need be.</summary>
+    internal float[] Decoded
     {
         get
         {
-            if (data is { } ready)
-                return ready;
             lock (decoding)
-                return data ??= Decode();
+            {
+                if (Ready is { } ready)
+                    return ready;
+                seen.SetTarget(ready = Decode());
+                if (staysDecoded)
+                    data = ready;
+                return ready;
+            }
         }
     }
 
-    /// <summary>Null as long as it isn't decoded.</summary>
-    internal float[]? Ready => data;
-
-    /// <summary>Decodes on another thread; for nothing where nobody listens.</summary>
-    internal void Prepare()
-    {
-        if (isOrdered || data != null || !SoundDevice.IsOpen)
-            return;
-        isOrdered = true;
-        Task.Run(() => Data);
-    }
-
-    internal void Empty() => data = [];
+    internal void Empty() => (data, IsEmpty) = ([], true);
 
     private float[] Decode()
     {
         var all = new float[Count * Channels];
         try
         {
-            using var reader = new VorbisReader(new MemoryStream(file!));
+            using var reader = new VorbisReader(new MemoryStream(file));
             int at = 0; // the reader may answer a few more than there are, which would make loops hiccup
             while (at < all.Length && reader.ReadSamples(all, at, all.Length - at) is > 0 and var read)
                 at += read;
@@ -84,7 +83,6 @@ public sealed class Samples
         {
             Log.Error($"A sound is damaged: {error.Message}");
         }
-        file = null;
         return all;
     }
 }

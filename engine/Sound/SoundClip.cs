@@ -11,10 +11,14 @@ public enum SoundKind
 /// <summary>A sound to play. Each load gives a clip of its own, named as its file, over shared samples.</summary>
 public sealed class SoundClip
 {
+    private volatile float[]? data;
+    private bool isOwn,
+        isOrdered;
+
     public SoundClip(string name, Samples samples, SoundKind kind = SoundKind.Effect)
     {
         (Name, Samples, Kind) = (name, samples, kind);
-        samples.Prepare();
+        Prepare();
     }
 
     public string Name { get; set; }
@@ -28,7 +32,7 @@ public sealed class SoundClip
     /// <summary>`from` counts samples of one channel.</summary>
     public void Read(Span<float> into, int from = 0)
     {
-        var part = Samples.Data.AsSpan(Math.Min(from * Channels, Samples.Data.Length));
+        var part = Data.AsSpan(Math.Min(from * Channels, Data.Length));
         part[..Math.Min(part.Length, into.Length)].CopyTo(into);
     }
 
@@ -36,13 +40,26 @@ public sealed class SoundClip
     public void Write(ReadOnlySpan<float> content, int from = 0)
     {
         if (!isOwn)
-            Samples = new([.. Samples.Data], Channels);
+            Samples = new(data = [.. Data], Channels);
         isOwn = true;
-        var part = Samples.Data.AsSpan(Math.Min(from * Channels, Samples.Data.Length));
+        var part = Data.AsSpan(Math.Min(from * Channels, Data.Length));
         content[..Math.Min(part.Length, content.Length)].CopyTo(part);
     }
 
-    private bool isOwn;
+    /// <summary>Waits for the decoding if need be.</summary>
+    internal float[] Data => Ready ?? (data = Samples.Decoded);
+
+    /// <summary>Null as long as it isn't decoded.</summary>
+    internal float[]? Ready => Samples.IsEmpty ? [] : data ??= Samples.Ready;
+
+    /// <summary>Decodes on another thread, so no frame waits; for nothing where nobody listens.</summary>
+    internal void Prepare()
+    {
+        if (isOrdered || Ready != null || !SoundDevice.IsOpen)
+            return;
+        isOrdered = true;
+        Task.Run(() => data = Samples.Decoded);
+    }
 
     /// <summary>By its folder: "voice" or "music".</summary>
     public static SoundKind KindOf(string path) =>

@@ -11,7 +11,6 @@ public static unsafe class SoundDevice
     private static volatile Game? heard;
     private static volatile bool isOpen;
     private static readonly HashSet<SDL_AudioDeviceID> known = [];
-    private static Samples[] ahead = []; // effects stay decoded: a tap never waits for a file
 
     public static bool IsOpen => isOpen && heard != null;
 
@@ -53,7 +52,6 @@ public static unsafe class SoundDevice
             return;
         isOpen = true;
         game.Mixer.Prepare();
-        Task.Run(static () => ahead = Assets.Effects());
         SDL_ResumeAudioStreamDevice(stream);
     }
 

@@ -13,7 +13,13 @@ public sealed class SoundSource : Component
 {
     private Voice? voice;
 
-    public SoundClip? Clip { get; set; }
+    /// <summary>Instead of a clip: the game's look-up finds it once it is needed, see <see cref="Sound.Find"/>.</summary>
+    public string? Key { get; init; }
+    public SoundClip? Clip
+    {
+        get => field ??= Key == null ? null : Sound.Find?.Invoke(Key);
+        set;
+    }
     public bool Loop
     {
         get;
@@ -62,6 +68,8 @@ public sealed class SoundSource : Component
     public void Resume() => voice?.Resume();
 
     public void Stop() => voice?.Stop();
+
+    protected override void Created() => _ = Clip; // it is decoded before it plays
 
     protected override void SwitchedOn()
     {

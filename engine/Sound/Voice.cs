@@ -110,7 +110,7 @@ internal sealed class Voice(SoundClip clip, GameTime clock, SoundSource? source 
         float goal = sounds ? gain : 0;
         if (!sounds && heardGain == 0)
             return;
-        if ((waits ? clip.Samples.Data : clip.Samples.Ready) is not { } data)
+        if ((waits ? clip.Data : clip.Ready) is not { } data)
             return;
         int wanted = Interlocked.Exchange(ref seek, Stay),
             channels = clip.Channels;

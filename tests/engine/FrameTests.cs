@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine.Tests;
 
 public class FrameTests
@@ -136,6 +138,38 @@ public class FrameTests
         play.Step();
         Scenes.Active.Add(stage); // gone: nothing happens
         Assert.Equal(3, Scenes.Active.Objects.Count);
+    }
+
+    private sealed class Guest : Component;
+
+    /// <summary>Something always holds on to a thing of the last scene: a routine, a singleton. It must not keep the rest.</summary>
+    [Fact]
+    public void AnEndedSceneLeavesTheMemory()
+    {
+        Scenes.Add("tests/cellar", 902, scene => scene.Add(new SceneObject("shelf")).Add<Guest>());
+        using var play = new Playthrough("tests/cellar");
+        var (held, routine, wine) = Fill();
+        Scenes.Load("tests/cellar");
+        play.Step(2);
+        GC.Collect();
+
+        Assert.False(wine.IsAlive);
+        Assert.True(routine.HasEnded && held.IsDestroyed);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static (SceneObject, Running, WeakReference) Fill()
+        {
+            var shelf = Scenes.Active.Named("shelf")!;
+            var wine = shelf.Add(new SceneObject("bottle"));
+            var held = shelf.Add(new SceneObject("glass"));
+            return (held, shelf.Get<Guest>()!.Run(Drink(wine)), new(wine));
+        }
+
+        static Routine Drink(SceneObject wine)
+        {
+            yield return Wait.Seconds(60);
+            wine.Destroy();
+        }
     }
 
     [Fact]

@@ -115,7 +115,7 @@ public static class Bottles
         var opening = bottle.Add(new SceneObject("content") { At = mouth - middle });
         opening.Add(content);
         opening.Add<Plumb>();
-        model.Add(new SoundSource { Clip = Assets.Clip("sound/sfx/" + kind.Sound), Loop = true });
+        model.Add(new SoundSource { Key = "audio/sfx/" + kind.Sound, Loop = true });
         model.Add(new Shaking { While = content, Jumps = !kind.IsLiquid });
         if (model.Find(kind.Model + "_cap") is { } cap)
             bottle.Add(new Uncorks { Cap = cap, While = content });

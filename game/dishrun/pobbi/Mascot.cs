@@ -4,6 +4,7 @@ namespace Kitchen.DishRun.Pobbi;
 public static class Mascot
 {
     private const float Size = 0.6f;
+    private const string Step = "audio/sfx/BB00_00";
 
     public static SceneObject Create()
     {
@@ -27,10 +28,7 @@ public static class Mascot
             .At(0.3f, "PlayFootStep", 1);
 
         pobbi.Add(new PobbiKitchen { wayCurve = way, Stand = whole.Add(Art.Place("stations/hall/hall_stand")) });
-        pobbi.Add(new PobbiFootsteps { footsteps = Steps(), aud = pobbi.Add<SoundSource>() });
+        pobbi.Add(new PobbiFootsteps { footsteps = [Step, Step], aud = pobbi.Add<SoundSource>() });
         return whole;
     }
-
-    private static SoundClip[] Steps() =>
-        [.. new[] { "", "~2" }.Select(take => Assets.Clip("sound/sfx/BB00_00" + take)).OfType<SoundClip>()];
 }

@@ -64,7 +64,7 @@ public sealed class PobbiKitchen : Component
 /// <summary>His feet are heard on the wood, one step at a time.</summary>
 public sealed class PobbiFootsteps : Component
 {
-    public required SoundClip[] footsteps { get; init; }
+    public required string[] footsteps { get; init; } // keys, as of sounds
     public required SoundSource aud { get; init; }
     public bool fake { get; set; } // silent
 
@@ -73,7 +73,7 @@ public sealed class PobbiFootsteps : Component
     {
         if (fake || aud.IsPlaying || index >= footsteps.Length)
             return;
-        aud.Clip = footsteps[index];
+        aud.Clip = AudioManager.GetAudioClip(footsteps[index]);
         aud.Play();
     }
 }

@@ -80,7 +80,7 @@ internal static class FatTemplate
         fat.Add(
             new SoundSource
             {
-                Clip = Assets.Clip("sound/sfx/CJ04_07"),
+                Key = "audio/sfx/CJ04_07",
                 Loop = true,
                 StartsAlone = true,
             }

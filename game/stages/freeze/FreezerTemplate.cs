@@ -62,7 +62,7 @@ internal static class FreezerTemplate
                 plate = Tray(stage, tray, station["freezer_tray_out"].At),
                 openFx = Over(stage, tray.At, ColdAir()),
                 freezeFx = Over(stage, station["freezer_glass"].At, Flowers()),
-                runngingSfx = stage.Add(new SoundSource { Clip = Assets.Clip("sound/sfx/CJ21_06_02") }),
+                runngingSfx = stage.Add(new SoundSource { Key = "audio/sfx/CJ21_06_02" }),
             }
         );
         stage["freezer_frost"].Add(new Frost { Freezer = freezer });

@@ -69,7 +69,7 @@ internal static class NoodlesTemplate
                 spinTime = PressTime,
                 completeNoodles = drag,
                 tour = crank.Hint(stage),
-                sfx = stage.Add(new SoundSource { Clip = Assets.Clip("sound/sfx/CJ15_01") }),
+                sfx = stage.Add(new SoundSource { Key = "audio/sfx/CJ15_01" }),
                 CarryHint = carry,
             }
         );

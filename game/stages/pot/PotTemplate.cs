@@ -210,7 +210,7 @@ internal static class PotTemplate
     private static SoundSource Loop(string key) =>
         new()
         {
-            Clip = Assets.Clip("sound/sfx/" + key),
+            Key = "audio/sfx/" + key,
             Loop = true,
             StartsAlone = true,
         };

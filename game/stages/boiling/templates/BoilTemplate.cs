@@ -109,7 +109,7 @@ internal static class BoilTemplate
         var surface = pot.Add(new SceneObject("water"));
         var seen = surface.Add(new Renderer { Mesh = PanShape.Disc, HasShadow = false });
         seen.SetMaterial(new("liquid") { Colour = water });
-        surface.Add(new SoundSource { Clip = Assets.Clip("sound/sfx/CJ04_17"), Loop = true });
+        surface.Add(new SoundSource { Key = "audio/sfx/CJ04_17", Loop = true });
         var boils = surface.Add(new SceneObject("bubbles"));
         boils.Add(Bubbles());
         boils.Add(new SceneObject("steam")).Add(Steam());

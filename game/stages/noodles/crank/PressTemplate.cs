@@ -42,7 +42,7 @@ internal static class PressTemplate
         var pile = machine.Add(new SceneObject("pile") { At = station["noodles_pile"].At });
         var press = new PressActs(machine, pile, NoodleKind.Wide, Strands);
         machine.Add(new Animator { States = Acts(press) });
-        machine.Add(new SoundSource { Clip = Assets.Clip("sound/sfx/CJ15_01"), Loop = true });
+        machine.Add(new SoundSource { Key = "audio/sfx/CJ15_01", Loop = true });
 
         var crank = machine["noodles_handle"];
         var input = things.Add(new SceneObject("InputCanvas") { At = crank.At - origin });

@@ -112,7 +112,7 @@ internal static class CoconutBallsTemplate
                 finalColliderSize = new(0.46f, 0.08f, 0.36f),
             }
         );
-        lump.Add(new SoundSource { Clip = Assets.Clip("sound/sfx/CJ07_10") });
+        lump.Add(new SoundSource { Key = "audio/sfx/CJ07_10" });
         lump.Add(
             new DoughRolling
             {
@@ -209,7 +209,7 @@ internal static class CoconutBallsTemplate
                 IsOn = false,
             }
         );
-        piece.Add(new SoundSource { Clip = Assets.Clip("sound/sfx/CJ07_10") });
+        piece.Add(new SoundSource { Key = "audio/sfx/CJ07_10" });
         piece.Add(new DoughYeRong { rotatorTrans = model });
         return piece;
     }
@@ -319,7 +319,7 @@ internal static class CoconutBallsTemplate
                 spinningTour = course.Add(new YeRongDipCreamingTour { spiningTour = spinning }),
                 completeFx = Sparkles.Over(course),
                 finale = new(course),
-                creamAud = dish.Add(new SoundSource { Clip = Assets.Clip("sound/sfx/CJ09_03") }),
+                creamAud = dish.Add(new SoundSource { Key = "audio/sfx/CJ09_03" }),
             }
         );
     }

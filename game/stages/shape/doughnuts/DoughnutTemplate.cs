@@ -207,7 +207,7 @@ internal static class DoughnutTemplate
                 rotateDegrees = new(0, 0, -140),
                 rotateSpd = 3,
                 dragOffset = new(-0.04f, 0.13f, 0),
-                sfx = bottle.Add(new SoundSource { Clip = Assets.Clip("sound/sfx/CJ04_10") }),
+                sfx = bottle.Add(new SoundSource { Key = "audio/sfx/CJ04_10" }),
             }
         );
     }

@@ -336,7 +336,7 @@ internal static class PorkRollsTemplate
         stream.Pose = Pose.None with { At = Vector3.Transform(lip, World.Turn(new(0, 0, Tilt))) };
         stream.Get<Renderer>()!.Material.Colour = garlicSauce;
         stream.IsOn = false;
-        stream.Add(new SoundSource { Clip = Assets.Clip("sound/sfx/CJ04_11"), StartsAlone = true });
+        stream.Add(new SoundSource { Key = "audio/sfx/CJ04_11", StartsAlone = true });
         pan.Add(
             new BoxCollider
             {

@@ -18,7 +18,7 @@ internal static class PanWater
         var surface = place.Add(new SceneObject("surface"));
         var seen = surface.Add(new Renderer { Mesh = PanShape.Disc });
         seen.SetMaterial(new("liquid"));
-        surface.Add(new SoundSource { Clip = Assets.Clip("sound/sfx/CJ04_17"), Loop = true });
+        surface.Add(new SoundSource { Key = "audio/sfx/CJ04_17", Loop = true });
         surface.Add(
             new StirFryWater
             {

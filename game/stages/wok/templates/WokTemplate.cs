@@ -53,7 +53,7 @@ public static class WokTemplate
         lure.IsOn = false;
         lure.Add(new Beckon { Thing = knob });
         knob.Add(new BallCollider { Radius = 0.12f });
-        flames.Add(new SoundSource { Clip = Assets.Clip("sound/sfx/CJ04_03"), Loop = true });
+        flames.Add(new SoundSource { Key = "audio/sfx/CJ04_03", Loop = true });
         var embers = flames.Add(Effects.Embers());
         embers.StartsAlone = false;
         var glow = flames
