@@ -9,7 +9,7 @@ Content.Register();
 if (args is ["bench", .. var scenes])
     return Bench.Run(scenes);
 if (args is ["shot", .. var picture] && new Launch(picture) is { } shot && shot["cook"] != null)
-    return CookShot.Run(shot);
+    return shot["sound"] != null ? CookSound.Run(shot) : CookShot.Run(shot);
 Art.Prepare("harbour", "pobbi"); // while the window opens
 WarmUp.Begin();
 return Launch.Run(

@@ -20,6 +20,7 @@ public sealed class Mixer
     internal Mixer(GameTime clock) => this.clock = clock;
 
     public bool IsMuted { get; set; } // touches no sound's own volume
+    public bool IsSpeaking { get; private set; }
     public bool IsSilent
     {
         get => isSilent;
@@ -59,6 +60,7 @@ public sealed class Mixer
         }
         if (hasGone)
             voices = [.. voices.Where(voice => !voice.IsGone)];
+        IsSpeaking = speaks;
         music = speaks
             ? Math.Max(music - Down * clock.RealDelta, UnderSpeech)
             : Math.Min(music + Up * clock.RealDelta, 1);
@@ -68,7 +70,7 @@ public sealed class Mixer
                 : voice.IsMusic ? music
                 : 1
             );
-        recording?.Go(clock.RealSeconds);
+        recording?.Go(clock.RealSeconds, voices);
     }
 
     /// <summary>The next samples: left and right in turn.</summary>
@@ -92,41 +94,17 @@ public sealed class Mixer
             target[i] *= isIn ? i / (float)target.Length : 1 - i / (float)target.Length;
     }
 
-    /// <summary>What the player would hear from now on, sample by sample on the game's clock: for games without a device.</summary>
-    public Recording Record() => recording = new(this, clock.RealSeconds);
+    /// <summary>
+    /// What the player would hear from now on, on the game's clock: for games without a device. `isMixed`: sample by sample;
+    /// otherwise it only notes which sounds there were, and costs nothing.
+    /// </summary>
+    public Recording Record(bool isMixed = true) => recording = new(this, clock.RealSeconds, isMixed);
 
     internal void End(Recording ended)
     {
         if (recording == ended)
             recording = null;
     }
-}
-
-/// <summary>Grows with every frame until it is disposed of.</summary>
-public sealed class Recording : IDisposable
-{
-    private const int Block = 1024; // as the device asks for
-
-    private readonly Mixer mixer;
-    private readonly double start;
-    private readonly float[] block = new float[Block];
-    private readonly List<float> all = [];
-
-    internal Recording(Mixer mixer, double start) => (this.mixer, this.start) = (mixer, start);
-
-    /// <summary>Left and right in turn, 44,100 a second.</summary>
-    public float[] Samples => [.. all];
-
-    internal void Go(double now)
-    {
-        while (all.Count < (long)((now - start) * Engine.Samples.Rate) * 2)
-        {
-            mixer.Mix(block, waits: true);
-            all.AddRange(block);
-        }
-    }
-
-    public void Dispose() => mixer.End(this);
 }
 
 public sealed partial class Game

@@ -33,6 +33,9 @@ public static class Sound
         set => Game.Current.Mixer.IsMuted = value;
     }
 
+    /// <summary>Somebody is saying something just now.</summary>
+    public static bool IsSpeaking => Game.Current.Mixer.IsSpeaking;
+
     /// <summary>Only for what sounds already.</summary>
     public static void Hush(bool isHushed) => Game.Current.Mixer.Hush(isHushed);
 

@@ -29,11 +29,11 @@ public sealed class Copycat : Component
     public Gesture? Doing { get; private set; }
     public int Gestures { get; private set; } // so far
     public Vector2 At { get; private set; } // its finger
+    public bool IsDown { get; private set; }
 
     private readonly List<IndicationUISetController> hints = [];
     private readonly List<Gesture> gestures = [];
     private Vector2 start; // of what it did last
-    private bool isDown;
     private readonly Vector2[] way = new Vector2[Points + 1];
 
     protected override void Created()
@@ -45,7 +45,7 @@ public sealed class Copycat : Component
     /// <summary>It is called away.</summary>
     protected override void Destroyed()
     {
-        if (isDown)
+        if (IsDown)
             Game.Current.Hand.Release(0, At);
     }
 
@@ -76,7 +76,7 @@ public sealed class Copycat : Component
             way[i] = gesture.Way((float)i / Points); // as it is now: things come along with the finger
         var hand = Game.Current.Hand;
         hand.Press(0, At = way[0]);
-        isDown = true;
+        IsDown = true;
         yield return null;
 
         float seconds = gesture.Seconds * (IsQuick ? Haste : 1),
@@ -88,7 +88,7 @@ public sealed class Copycat : Component
             yield return null;
         }
         hand.Release(0, At);
-        isDown = false;
+        IsDown = false;
 
         // some hints vanish while a finger does what they ask for
         bool GoesOn(float start) =>

@@ -141,7 +141,8 @@ public sealed partial class DishTrial : Component
 
     private void Note(LogEntry entry)
     {
-        if (entry.Kind is LogKind.Error or LogKind.Exception && !Routinely.IsMatch(entry.Text))
+        bool isError = entry.Kind is LogKind.Error or LogKind.Exception && !Routinely.IsMatch(entry.Text);
+        if (isError || entry.Text.StartsWith(Tarnix.AudioManager.Missing))
             Errors.Add(entry.Text);
     }
 }

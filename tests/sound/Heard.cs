@@ -48,22 +48,6 @@ internal sealed class Heard
 
     private static double Lufs(double power) => -0.691 + 10 * Math.Log10(power + 1e-12);
 
-    public void Save(string path)
-    {
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        using var file = new BinaryWriter(File.Create(path));
-        int size = samples.Length * sizeof(short);
-        file.Write("RIFF"u8);
-        file.Write(36 + size);
-        file.Write("WAVEfmt "u8);
-        foreach (int number in (int[])[16, 2 << 16 | 1, Rate, Rate * 4, 16 << 16 | 4])
-            file.Write(number);
-        file.Write("data"u8);
-        file.Write(size);
-        foreach (float sample in samples)
-            file.Write((short)(sample * short.MaxValue));
-    }
-
     private sealed class Filter(double b0, double b1, double b2, double a0, double a1, double a2)
     {
         private double x1,

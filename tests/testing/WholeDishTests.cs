@@ -50,6 +50,7 @@ public class WholeDishTests
     private static Visit Cook(DishesType dish, int pictures, bool isQuick)
     {
         using var play = new Playthrough(DishTrial.Options(null)) { FrameTime = 1f / pictures };
+        using var heard = play.Game.Mixer.Record(isMixed: false);
         var trial = SceneObject.Create("trial").Add(new DishTrial { Dish = dish, IsQuick = isQuick });
         for (int opened = 0; !trial.IsOver; play.Step())
         {
@@ -65,6 +66,9 @@ public class WholeDishTests
             Assert.DoesNotContain(Cooking.Cook.Sounds, sound => sound.Loop);
         }
         Assert.DoesNotContain(Cooking.Cook.Sounds, sound => sound.Loop);
+        var lines = heard.Sounds.FindAll(one => one.Kind == SoundKind.Speech);
+        Assert.DoesNotContain(lines, line => line.IsCut);
+        Assert.All(lines.Zip(lines.Skip(1)), pair => Assert.True(pair.Second.Start > pair.First.End - Late));
         return new(trial.Trouble, trial.Errors, play.Game.Time.Now, trial.Gestures);
     }
 }

@@ -11,6 +11,8 @@ public sealed class Wobble : Component, IPressed
     private const float WayDown = 0.08f;
     private const float WayBack = 0.35f;
 
+    public Action Answer { get; init; } = Sounds.Wobble;
+
     private Vector3 rest;
     private Tween? spring;
 
@@ -25,7 +27,7 @@ public sealed class Wobble : Component, IPressed
 
     void IPressed.Pressed(Touch touch)
     {
-        Sounds.Wobble();
+        Answer();
         Shake();
     }
 

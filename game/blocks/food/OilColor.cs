@@ -63,13 +63,10 @@ public sealed class OilColor : Component
     public void OnFireStateChanged(Notifier.Args args)
     {
         isFireOn = (bool)args.data!;
-        if (material.Colour.A > 0)
-        {
-            if (isFireOn)
-                Begin();
-            else
-                End(withBelow: false);
-        }
+        if (!isFireOn)
+            End(withBelow: false); // also what has gone pale under soup
+        else if (material.Colour.A > 0)
+            Begin();
         shimmer.IsOn = isFireOn;
     }
 

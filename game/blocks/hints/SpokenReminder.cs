@@ -8,14 +8,17 @@ public sealed class SpokenReminder : Component
     public required string Voice { get; set; }
     public float Patience { get; set; } = 9; // seconds
 
+    private IndicationUISetController? hint; // beside it: what that no longer shows isn't said either
     private float patience,
         idle;
+
+    protected override void FirstFrame() => hint = Object.Get<IndicationUISetController>();
 
     protected override void SwitchedOn() => (patience, idle) = (Patience, 0);
 
     protected override void Update()
     {
-        idle = Pointer.IsDown ? 0 : idle + Time.Delta;
+        idle = Pointer.IsDown || hint is { isDisplayCountingDown: false } ? 0 : idle + Time.Delta;
         if (idle < patience)
             return;
         Sounds.Say(Voice);

@@ -20,6 +20,8 @@ public sealed class AudioManager : KSingleton<AudioManager>
         voice = new();
     private static readonly PerGame<Dictionary<string, int>> played = new(() => []); // how often each effect was
 
+    public const string Missing = "There is no sound for"; // in the log
+
     private SoundSource defaultAud = null!;
 
     private static AudioManager au
@@ -93,7 +95,10 @@ public sealed class AudioManager : KSingleton<AudioManager>
     private void PlayAudio(string key, AudioPlayMode mode, bool loop, float delay)
     {
         if (GetAudioClip(key) is not { } clip)
+        {
+            Log.Warning($"{Missing} {key}");
             return;
+        }
         var source = defaultAud;
         if (mode == AudioPlayMode.Multiple)
         {

@@ -3,11 +3,18 @@ namespace Kitchen.Foundation.Sound;
 /// <summary>What is heard everywhere. Sounds of one place stand there, by their keys in `sound/KEYS.md`.</summary>
 public static class Sounds
 {
+    private const float Again = 5; // seconds until the same line makes sense again
+
+    private static readonly PerGame<(string Line, float At)> last = new();
+
     /// <summary>A finger has touched something that answers.</summary>
     public static void Tap() => AudioManager.Play("audio/sfx/TY00_01", AudioPlayMode.Multiple);
 
     /// <summary>Soft as clay: nice, but nothing comes of it.</summary>
     public static void Wobble() => AudioManager.Play("audio/sfx/TY00_05", AudioPlayMode.Multiple);
+
+    /// <summary>A finger takes what belongs to its work.</summary>
+    public static void Take() => AudioManager.Play("audio/sfx/CJ04_02", AudioPlayMode.Multiple);
 
     /// <summary>Heard to its end, whatever place comes next.</summary>
     public static void PlayAcrossScenes(string key, string? name = null)
@@ -20,7 +27,16 @@ public static class Sounds
         sound.Add(new AudioControl { autoDestroy = true }).MarkAsCrossSceneAudio();
     }
 
-    /// <summary>A line in the child's language, by its number.</summary>
-    public static void Say(string line, AudioPlayMode mode = AudioPlayMode.Normal, float delay = -1) =>
+    /// <summary>
+    /// A line in the child's language, by its number. But for a `Restart` nobody talks while somebody speaks, nor says at
+    /// once again what he has just said.
+    /// </summary>
+    public static void Say(string line, AudioPlayMode mode = AudioPlayMode.Normal, float delay = -1)
+    {
+        bool isNew = last.Value.Line != line || Time.Real - last.Value.At > Again;
+        if (mode != AudioPlayMode.Restart && (Engine.Sound.IsSpeaking || !isNew))
+            return;
+        last.Value = (line, Time.Real);
         AudioManager.Play("audio/voice/$/" + line, mode, delay: delay);
+    }
 }

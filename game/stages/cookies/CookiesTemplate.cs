@@ -2,6 +2,7 @@ using Kitchen.Blocks.Alive;
 using Kitchen.Blocks.Condiments;
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Cookies;
 
@@ -104,7 +105,7 @@ internal static class CookiesTemplate
             }
         );
         bag.Add<CManager>();
-        bag.Add<Wobble>();
+        bag.Add(new Wobble { Answer = Sounds.Take });
         return bag;
 
         Clip Shape(string name, float seconds, Func<float, (float Open, float Squeezed)> at) =>
@@ -151,7 +152,7 @@ internal static class CookiesTemplate
         );
         var hand = stage.Add(Prompt.Create(Glove.Swipe(bowl, new(300, 0), new(-0.15f, 0.08f, 0)), FillTheBag));
         hand.Add(new Beckon { Thing = model });
-        bowl.Add<Wobble>();
+        bowl.Add(new Wobble { Answer = Sounds.Take });
         bowl.Add(
             new DragCondiment6
             {

@@ -2,6 +2,7 @@ using Kitchen.Blocks.Alive;
 using Kitchen.Blocks.Cranks;
 using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Noodles;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Noodles;
 
@@ -47,7 +48,7 @@ internal static class NoodlesTemplate
         var region = plate.Add(new BallCollider { Radius = Nest, IsZone = true });
 
         noodles.Add(new BallCollider { Radius = Nest, IsZone = true });
-        noodles.Add<Wobble>();
+        noodles.Add(new Wobble { Answer = Sounds.Take });
         var counter = stage.Add(new SceneObject("counter") { At = noodles.At });
         var drag = noodles.Add(
             new CompleteNoodleDrag

@@ -236,7 +236,7 @@ public sealed class ToothPickStageSubConroller : StageRun<ToothPickStageSubConro
     private Routine SayName(string key, float duration, float delay)
     {
         yield return Wait.Seconds(delay);
-        if (audioSourceDurationCountdown > 0)
+        if (audioSourceDurationCountdown > 0 || Engine.Sound.IsSpeaking)
             yield break;
         AudioManager.Play("audio/voice/$/" + key, AudioPlayMode.Multiple);
         audioSourceDurationCountdown = duration;

@@ -1,6 +1,7 @@
 using Kitchen.Blocks.Progress;
 using Kitchen.Foundation.Helpers;
 using Kitchen.Foundation.Screen;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.Bake.Dishes;
@@ -69,7 +70,7 @@ public sealed class MangGuoMuSiPreBake : BakeProcessBase, IBakeProgress
 
     private Routine Pour()
     {
-        AudioManager.Play("audio/voice/$/" + PourItIn, AudioPlayMode.Normal);
+        Sounds.Say(PourItIn);
         yield return bowl.Object.MoveTo(pourPosition.WorldAt, Lift);
         bowl.Trigger(Tip);
         pourFx.Play();

@@ -2,6 +2,7 @@ using Kitchen.Blocks.Alive;
 using Kitchen.Blocks.Condiments;
 using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Noodles;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 using Kitchen.Stages.Wok;
 
@@ -135,7 +136,7 @@ internal static class BoilDishes
         dish.Add(Art.Place("plates/" + plate)).Pose = Pose.None;
         var food = dish.Add(new SceneObject("food") { At = new(0, DishFloor, 0) });
         food.Add(new BallCollider { Radius = Touch, IsZone = true });
-        food.Add<Wobble>();
+        food.Add(new Wobble { Answer = Sounds.Take });
         var carried = food.Add(new BoilingDragPlateChildren());
         food.Add(
             new NextToCarry

@@ -1,6 +1,7 @@
 using Kitchen.Blocks.Alive;
 using Kitchen.Blocks.Condiments;
 using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Wok;
 
@@ -92,7 +93,7 @@ internal static class CondimentSteps
     {
         var tray = new SceneObject("condiments") { At = StoveSpots.Bottles };
         tray.Add(thing);
-        thing.Add<Wobble>();
+        thing.Add(new Wobble { Answer = Sounds.Take });
         tray.Add(new CondimentControl { endPoint = tray.Add(new SceneObject("pour") { At = pour - tray.At }) });
         tray.Add(Prompt.Create(Glove.Carry(thing, StoveSpots.AbovePan), voice))
             .Add(new Beckon { Thing = thing.Children[0] });

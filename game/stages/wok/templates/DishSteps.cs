@@ -1,5 +1,6 @@
 using Kitchen.Blocks.Alive;
 using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Wok;
 
@@ -35,7 +36,7 @@ internal static class DishSteps
         step.Add(Prompt.Create(Glove.Carry(dish, StoveSpots.AbovePan, new(0, 0.05f, 0)), voice))
             .Add(new Beckon { Thing = dish });
         step.Add(new StirFryDragFoodControl());
-        food.Add<Wobble>();
+        food.Add(new Wobble { Answer = Sounds.Take });
         return step;
     }
 }

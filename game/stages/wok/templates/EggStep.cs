@@ -1,6 +1,7 @@
 using Kitchen.Blocks.Alive;
 using Kitchen.Blocks.Condiments;
 using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Wok;
 
@@ -156,7 +157,7 @@ internal static class EggStep
             }
         );
         bowl.Add(new Overhead { Height = 0.1f });
-        bowl.Add<Wobble>();
+        bowl.Add(new Wobble { Answer = Sounds.Take });
         bowl.Add(new Animator { States = new BowlActs(bowl, stream).States() });
         var prompt = bowl.Add(Prompt.Create(Glove.Carry(bowl, StoveSpots.AbovePan, new(0, 0.12f, 0)), PourInTheEgg));
         prompt.Add(new Beckon { Thing = model });

@@ -1,0 +1,78 @@
+using Kitchen.Foundation.Stage;
+
+namespace Kitchen.Testing;
+
+/// <summary>
+/// What a child hears while it cooks a dish: shot --cook chaodan --sound dish.wav [--language zh] [--stage 2] [--slow].
+/// Beside the sound lies a list, dish.tsv, of all that was heard and done; `sound/listen` judges both.
+/// </summary>
+public static class CookSound
+{
+    private const float Frame = 1 / 60f;
+
+    public static int Run(Launch wish)
+    {
+        var dish = CookShot.Find(wish["cook"]!);
+        string path = wish["sound"]!;
+        var said = Console.Out;
+        Console.SetOut(TextWriter.Null); // the game says much
+        Console.SetError(TextWriter.Null);
+        int? stage = int.TryParse(wish["stage"], out int number) ? number - 1 : null;
+        var options = DishTrial.Options(stage);
+        using var game = new Game(
+            options with
+            {
+                Settings = new Dictionary<string, string>(options.Settings) { ["language"] = wish["language"] ?? "en" },
+            }
+        );
+        using var heard = game.Mixer.Record();
+        var trial = SceneObject
+            .Create("trial")
+            .Add(
+                new DishTrial
+                {
+                    Dish = dish,
+                    Stage = stage,
+                    IsQuick = wish["slow"] == null,
+                }
+            );
+        List<(double Start, double End, string Kind, string Name)> list = [];
+        int gestures = 0,
+            current = -1;
+        while (!trial.IsOver)
+        {
+            game.Frame(Frame);
+            float now = game.Time.Real;
+            if (trial.Current != current && trial.Current < trial.Stages.Length)
+                list.Add((now, now, "Stage", trial.Stages[current = trial.Current]));
+            if (trial.Child.Alive() is not { Doing: { } doing } child)
+                continue;
+            if (child.Gestures != gestures)
+                list.Add((now, now, "Touch", $"{doing.Kind}"));
+            else if (child.IsDown)
+                list[^1] = list[^1] with { End = now };
+            gestures = child.Gestures;
+        }
+        heard.Save(path);
+        list.AddRange(
+            heard.Sounds.Select(one =>
+                (
+                    one.Start,
+                    one.End,
+                    one.Loops ? "Loop"
+                    : one.IsCut ? $"{one.Kind} cut"
+                    : $"{one.Kind}",
+                    one.Name
+                )
+            )
+        );
+        File.WriteAllLines(
+            Path.ChangeExtension(path, ".tsv"),
+            list.OrderBy(one => one.Start).Select(one => $"{one.Start:0.00}\t{one.End:0.00}\t{one.Kind}\t{one.Name}")
+        );
+        foreach (string error in trial.Errors.Distinct())
+            said.WriteLine($"Error: {error}");
+        said.WriteLine(trial.Trouble ?? $"{dish} heard for {game.Time.Now:0} s");
+        return trial.Trouble == null ? 0 : 1;
+    }
+}
