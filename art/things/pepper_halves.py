@@ -1,27 +1,26 @@
 from food import *
+from things.pepper import BELL, bulging, pepper_top
 
-GREENS, REDS = ("#43992F", "#7ACB48", "#D9EFA6"), ("#D62F1E", "#FF5A3A", "#FFB79A")
+GREENS, REDS = ("#2F8427", "#6CC63E", "#D9EFA6"), ("#BC2014", "#FF4A2E", "#FFB79A")
 
 
-def shell(side, tones, rows=15, columns=15, thick=0.014):
-    """Half a bell pepper, hollow. Closed skin."""
+def shell(side, tones, columns=17, thick=0.013, turns=(-90, 90)):
+    """Half a bell pepper, or what lies between other angles, hollow. Closed skin."""
     dark, light, inner = tones
+    outline = np.array(BELL)
+    ahead = np.gradient(outline, axis=0)
+    inwards = np.column_stack([-ahead[:, 1], ahead[:, 0]]) / np.linalg.norm(ahead, axis=1, keepdims=True)
+    hollow = outline + thick * inwards
+    hollow[:, 0] = np.maximum(hollow[:, 0], 0)
+    hollow[[0, -1], 0] = 0
+    turns, rows = np.radians(np.linspace(*turns, columns)), len(BELL)
     points, colours = [], []
-    for hollow in (0, 1):
-        for i, up in enumerate(np.linspace(-math.pi / 2, math.pi / 2, rows)):
-            for a in np.linspace(-math.pi / 2, math.pi / 2, columns):
-                end = i in (0, rows - 1)
-                r = 0 if end else 0.088 * math.cos(up) * (1 + 0.085 * math.cos(4 * a) * (1 - 0.35 * (up < 0)))
-                z = 0.098 * math.sin(up) - 0.026 * math.exp(-((r / 0.035) ** 2)) * np.sign(up)
-                if hollow:
-                    r, z = max(r - thick, 0), z - thick * math.copysign(1, up) * smooth_step(
-                        abs(math.sin(up)) * 2 - 0.6
-                    )
-                r *= 1 - 0.16 * float(smooth_step(-z / 0.1))
-                points.append((side * r * math.cos(a), r * math.sin(a), z + 0.092))
-                colours.append(
-                    rgb(inner) if hollow else mix(dark, light, float(smooth_step(0.5 + 0.6 * math.cos(4 * a))))
-                )
+    for profile in (outline, hollow):
+        layer = np.array([(r * math.cos(a), r * math.sin(a), z) for r, z in profile for a in turns])
+        layer, tone = bulging(layer, (dark, light))
+        points.append(layer * [side, 1, 1])
+        colours.append(tone if profile is outline else np.broadcast_to(rgb(inner), layer.shape))
+    points, colours = np.vstack(points), np.vstack(colours)
     n, layer = columns, rows * columns
     faces = []
     for k in range(rows - 1):
@@ -32,7 +31,7 @@ def shell(side, tones, rows=15, columns=15, thick=0.014):
             rim = [k * n + i, (k + 1) * n + i, layer + (k + 1) * n + i, layer + k * n + i]
             faces.append(rim[::way])
     faces = [f if side > 0 else f[::-1] for f in faces]
-    return welded(Piece(points, faces, np.array(colours), "gloss"))
+    return welded(Piece(points, faces, colours, "gloss"))
 
 
 def welded(piece):
@@ -49,8 +48,8 @@ def core():
     """Its stalk, the white heart and many seeds."""
     pieces = [
         sweep(
-            [(0, 0, 0.145), (0.004, 0, 0.182), (0.022, 0, 0.214)],
-            [0.018, 0.0125, 0.0145],
+            [(0, 0, 0.15), (0.004, 0, 0.194), (0.024, 0, 0.23)],
+            [0.021, 0.0135, 0.0165],
             "#3F8A2E",
             8,
             smooth=6,
@@ -86,6 +85,8 @@ def halves(name, tones, has_core):
             s.add(f"{name}_half_{i}", [shell(1, tones)], turn=(0, 0, 180 * i), loose=True)
         if has_core:
             s.add(f"{name}_core", core(), loose=True)
+        else:
+            s.add(f"{name}_stalk", pepper_top(), loose=True)
         for i in (0, 1):
             card = picture_card(f"{name}_half_{i}_inside", inside(f"{name}_half_{i}_inside", tones)())
             s.things[card.name] = card

@@ -1,7 +1,7 @@
 """Barbecue: sticks, the food as it sits on them, trays; brush and sauce. A stick lies along y, its tip at the far end."""
 from food import *
 from things.meat_to_cut import FAT, MEAT, SKIN, layered
-from things.pepper_halves import GREENS
+from things.pepper_halves import GREENS, shell
 from things.squid import ring
 
 LONG = 0.094  # of a piece along its stick
@@ -24,15 +24,11 @@ def pork():
 
 
 def pepper():
-    """A bent square, dark and glossy outside, pale inside."""
-    dark, light, inner = GREENS[0], GREENS[1], rgb(GREENS[2])
-    tile = mould(box((0, 0, 0), (0.056, LONG / 2, 0.013), 0.01, light), 0.0085, "gloss", budget=420)
-    x, y, z = tile.points.T
-    skin = mix(dark, light, smooth_step(0.55 + 0.5 * np.cos(x * 70)))
-    tile.colours = inner + (skin - inner) * smooth_step((z + 0.006) / 0.006)[:, None]
-    bend = 0.042 * (1 - np.cos(x / 0.056 * 1.25)) / (1 - math.cos(1.25))
-    tile.points = np.column_stack([x * 0.92, y, z - bend + 0.012])
-    return [tile]
+    """A quarter, as the board cuts it: dark and glossy outside, pale inside. It lies over its stick."""
+    quarter = shell(1, GREENS, 7, 0.016, turns=(0, 90)).moved(turn=(0, 0, -45))
+    x, y, z = quarter.points.T
+    quarter.points = np.column_stack([0.78 * y, 0.53 * (z - 0.096), 0.78 * (x - 0.066)])
+    return [quarter]
 
 
 def squid():

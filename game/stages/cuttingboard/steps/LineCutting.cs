@@ -10,6 +10,8 @@ public sealed class LineCutting : Craft
     // come as two ready halves
     internal const string GreenPepper = "QingJiaoDi";
     private const string RedPepper = "HongJiao";
+    private const float StalkTime = 0.6f; // seconds until it is out of view
+    private static readonly Vector3 stalkFlies = new(0, 0.7f, 0);
     private const int Samples = 20; // along a line: so many places are looked at for something to cut
     private const float Apart = 0.1f;
     private const float ApartTime = 0.25f;
@@ -79,7 +81,9 @@ public sealed class LineCutting : Craft
             part.Free();
             part.MoveUnder(Pieces);
         }
-        pepper.Destroy();
+        foreach (var stalk in pepper.Children)
+            stalk.MoveTo(stalk.WorldAt + stalkFlies, StalkTime);
+        pepper.Destroy(StalkTime);
     }
 
     // ---- the cut

@@ -79,12 +79,14 @@ internal static class FoodInParts
         return block;
     }
 
-    /// <summary>Two halves; the first one holds the core, if there is one.</summary>
+    /// <summary>Two halves; the first one holds the core. Without a core there is a stalk, which goes when they open.</summary>
     private static SceneObject Pepper(string name, Colour juice)
     {
         var (model, pepper) = (Art.Place(name), new SceneObject(name));
         for (int i = 0; i < 2; i++)
             pepper.Add(Piece(model, $"{name}_half_{i}", juice, canBeCut: true));
+        if (model.Find($"{name}_stalk") is { } stalk)
+            stalk.MoveUnder(pepper, keepPlace: false);
         if (model.Find($"{name}_core") is not { } core)
             return pepper;
         core.MoveUnder(null, keepPlace: false);
