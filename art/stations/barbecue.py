@@ -6,7 +6,7 @@ MIDDLE = (-1.158, 0.17)  # of the food, as its stage counts
 
 
 def station(s):
-    here = counter_part(s, "barbecue", 2, ("#FFD9C8", "#FFE4D6", "#FFDED0"), "#E9BE8A", columns=12)
+    here = counter_part(s, "barbecue", 2, ("#FFD9C8", "#FFE4D6", "#FFDED0"), LEAF_CLOTH, columns=12)
     s.add(
         "barbecue",
         tub(WIDE, DEEP, 0.26, 0.08, CORAL, STEEL_DARK)

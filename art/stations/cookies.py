@@ -2,7 +2,7 @@ from kitchen import *
 
 
 def station(s):
-    here = counter_part(s, "cookies", 2, ("#FFD9E2", "#FFE6EC", "#FFDFE7"), "#F6D3A0", columns=12)
+    here = counter_part(s, "cookies", 2, ("#FFD9E2", "#FFE6EC", "#FFDFE7"), CORAL_CLOTH, columns=12)
     s.add(
         "cookies_tray",
         [

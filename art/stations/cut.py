@@ -2,7 +2,7 @@ from kitchen import *
 
 
 def station(s):
-    here = counter_part(s, "cut", 2, top=checked("#A9E0D8", "#7CCBC3"))
+    here = counter_part(s, "cut", 2, top=MINT_CLOTH)
     dark_wood = "#7A4527", "#A8683B", "#925731"  # pale food and red food stand out on it
     s.add("cutting_board", board(1.3, 0.72, *dark_wood), (0, -0.16, 0.012), under=here)
     s.add("knife", knife(), (0.63, -0.43, 0.1), (12, 6, -52), 1.4, under=here, loose=True)

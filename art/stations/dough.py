@@ -10,7 +10,7 @@ def dark_board(wide, deep):
 
 def station(s):
     """One worktop for seven stages, each with things of its own: whatever hangs below `for_...` is there for these only."""
-    here = counter_part(s, "dough", 2, ("#D9EFC0", "#E4F4D0", "#DEF2C8"), "#F3C9A0", columns=12)
+    here = counter_part(s, "dough", 2, ("#D9EFC0", "#E4F4D0", "#DEF2C8"), CORAL_PLANKS, columns=12)
     s.mark("dough_middle", (0, -0.1, 0.052), under=here)
     s.mark("dough_dish_left", (-0.66, -0.18, 0), under=here)
     s.mark("dough_dish_right", (0.66, -0.18, 0), under=here)
@@ -60,7 +60,7 @@ def station(s):
         under="for_wrap_shape",
         plain=True,
     )
-    s.add("flour_decor", flour_bag(), (-0.84, 0.4, 0), size=0.8, under="for_wrap_shape")
+    s.add("flour_decor", flour_bag(), (-0.57, 0.43, 0), size=0.62, under="for_wrap_shape")
 
     s.mark("for_shape", under=here)
     s.add(
@@ -87,8 +87,9 @@ def station(s):
         under="for_wrap",
     )
 
-    # a laid place: bowls, plates and moulds stand on it
+    # a laid place: bowls and plates stand on it
     s.mark("for_bowl_mould", under=here)
+    s.mark("for_bowl", under=here)
     s.add(
         "place_mat",
         [
@@ -96,12 +97,11 @@ def station(s):
             cookie(disc(0.46, 44, stretch=0.85), 0.005, 0.002, "#1F9690", "matte", 1).moved((0, 0, 0.009)),
         ],
         (0, -0.1, 0),
-        under="for_bowl_mould",
+        under="for_bowl",
         plain=True,
     )
     s.add("place_herbs_decor", herb_pot(SUN), (-0.68, 0.24, 0), size=1.05, under="for_bowl_mould")
 
-    s.mark("for_bowl", under=here)
     fork = [
         sweep(
             [(0, -0.26, 0.012), (0, 0, 0.012), (0, 0.1, 0.016)], [0.02, 0.012, 0.022], STEEL_LIGHT, 6, finish="metal"
@@ -121,6 +121,6 @@ def station(s):
     s.add("sprinkles_decor", jar("#8CCB4A", CORAL), (0.72, 0.26, 0), size=0.9, under="for_mould")
 
     middle = (0, -0.03, 0.06)
-    look_down(s, "camera_dough", middle, 1.25, 54, poses=["面团0"])
-    look_down(s, "camera_dough_close", (0, -0.06, 0.06), 1.02, 56, poses=["面团1", "锤牛肉界面镜头"])
+    look_down(s, "camera_dough", middle, 0.98, 54, poses=["面团0"])
+    look_down(s, "camera_dough_close", (0, -0.06, 0.06), 0.94, 56, poses=["面团1", "锤牛肉界面镜头"])
     look_down(s, "camera_sandwich", (0.16, -0.06, 0.1), 0.92, 48, poses=["切三明治"])

@@ -6,7 +6,7 @@ LEFT = -0.2  # its middle
 
 def station(s):
     """One looks through its roof. The motor with crank and dial stands at its right."""
-    here = counter_part(s, "freezer", 3, ("#CDE6F8", "#DBEEFA", "#D3EAF9"), "#F6D3A0", columns=12)
+    here = counter_part(s, "freezer", 3, ("#CDE6F8", "#DBEEFA", "#D3EAF9"), SKY_CLOTH, columns=12)
     front = -DEEP / 2
     s.add(
         "freezer",
@@ -101,5 +101,5 @@ def station(s):
         size=1.05,
         under=here,
     )
-    look_down(s, "camera_freezer", (0, -0.32, 0.2), 1.5, 54, poses=["冰箱0"])
+    look_down(s, "camera_freezer", (0, -0.3, 0.2), 1.46, 54, poses=["冰箱0"])
     look_down(s, "camera_freezer_crank", (0.03, 0.04, 0.26), 1.38, 58, poses=["冰箱1"])

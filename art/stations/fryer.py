@@ -6,7 +6,7 @@ BACK = 0.24  # its pivot is so far behind its middle
 
 
 def station(s):
-    here = counter_part(s, "fryer", 3, ("#BDEBE3", "#D2F3EC", "#C6EFE7"), "#F3C9A0", columns=12)
+    here = counter_part(s, "fryer", 3, ("#BDEBE3", "#D2F3EC", "#C6EFE7"), WARM_PLANKS, columns=12)
     s.add(
         "fryer",
         tub(WIDE, DEEP, 0.3, 0.09, TEAL, STEEL_DARK)
@@ -61,5 +61,5 @@ def station(s):
     s.add("salt_decor", shaker(), (-0.76, 0.3, 0), size=1.1, under=here)
     s.add("herbs_decor", herb_pot(SUN), (0.78, 0.42, 0), size=1.1, under=here)
     s.add("tongs_decor", tongs(), (-0.78, -0.2, 0), (0, 0, 78), 0.95, under=here)
-    look_down(s, "camera_fryer", (0, -0.02, 0.25), 1.46, 55)
-    look_down(s, "camera_fryer_close", (0, -0.02, 0.25), 1.2, 58)
+    look_down(s, "camera_fryer", (0.02, -0.04, 0.25), 1.24, 55)
+    look_down(s, "camera_fryer_close", (0, -0.03, 0.25), 1.14, 58)

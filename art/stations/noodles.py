@@ -4,7 +4,7 @@ SLIDE = 33  # degrees
 
 
 def station(s):
-    here = counter_part(s, "noodles", 3, ("#FFE3A8", "#FFEBC0", "#FFE7B4"), "#F6D3A0", columns=12)
+    here = counter_part(s, "noodles", 3, ("#FFE3A8", "#FFEBC0", "#FFE7B4"), SKY_CLOTH, columns=12)
     press(s, here)
     s.add(
         "noodles_mat",
@@ -34,7 +34,7 @@ def station(s):
     s.mark("for_press", under=here)
     s.add("jar_decor", jar("#F5E3C4", CORAL), (-0.74, -0.38, 0), size=1.2, under="for_press")
     s.add("cloth_decor", cloth(CORAL, 0.3, 0.24), (0.66, -0.42, 0), (0, 0, -14), under="for_press")
-    look_down(s, "camera_noodles", (0, 0.02, 0.16), 1.4, 50, poses=["制面机0"])
+    look_down(s, "camera_noodles", (0, 0.02, 0.16), 1.32, 50, poses=["制面机0"])
     look_down(s, "camera_noodles_plate", (0.25, -0.4, 0.04), 0.92, 55, poses=["制面机1"])
 
 

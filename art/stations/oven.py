@@ -23,7 +23,7 @@ def sheet(wide, deep, high, colour):
 
 def station(s):
     """One looks through its roof. The foot's slanted front carries the buttons; the open door hides them."""
-    here = counter_part(s, "oven", 3, ("#FFD9C8", "#FFE4D6", "#FFDED0"), "#F6D3A0", columns=12)
+    here = counter_part(s, "oven", 3, ("#FFD9C8", "#FFE4D6", "#FFDED0"), WARM_PLANKS, columns=12)
     front = -DEEP / 2
     panel = [
         block((WIDE - 0.04, 0.16, 0.03), 0.012, "#FFF1DA", (0, front - 0.03, 0.06), (52, 0, 0), steps=2),

@@ -2,7 +2,7 @@ from kitchen import *
 
 
 def station(s):
-    here = counter_part(s, "pot", 3, ("#D9EFC0", "#E4F4D0", "#DEF2C8"), "#F6D3A0", columns=12)
+    here = counter_part(s, "pot", 3, ("#D9EFC0", "#E4F4D0", "#DEF2C8"), SEA_PLANKS, columns=12)
     s.add(
         "hob",
         [
@@ -157,6 +157,6 @@ def station(s):
     s.add("steamer_decor", bamboo, (0.84, 0.42, 0), under=here)
     s.add("jar_decor", jar("#FFD968", TEAL), (-0.86, 0.52, 0), size=1.15, under=here)
     s.add("cloth_decor", cloth(TEAL, 0.34, 0.28), (-0.8, -0.3, 0), (0, 0, 12), under=here)
-    look_down(s, "camera_pot", (0, 0.0, 0.32), 1.36, 53, poses=["蒸锅"])
+    look_down(s, "camera_pot", (0, 0.0, 0.32), 1.3, 53, poses=["蒸锅"])
     look_down(s, "camera_pot_close", (0, 0, 0.36), 1.15, 58, poses=["蒸锅1"])
     look_down(s, "camera_pot_net", (0.03, 0, 0.5), 1.3, 52, poses=["蒸锅2"])

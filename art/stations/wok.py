@@ -18,7 +18,7 @@ def ring_of_flames(count, radius, size):
 
 
 def station(s):
-    here = counter_part(s, "wok", 3, top=checked("#FFE3A0", "#FFC85A"), wall=1.0, columns=14)
+    here = counter_part(s, "wok", 3, top=SUN_CLOTH, wall=1.0, columns=14)
     x, y, z = PAN
     s.add(
         "stove",

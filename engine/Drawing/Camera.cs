@@ -5,6 +5,7 @@ public sealed class Camera : Component
 {
     public bool IsMain { get; set; }
     public float ViewAngle { get; set; } = 30; // vertical, in degrees
+    public float Breadth { get; set; } // at least so much is seen from side to side, at distance 1
     public float? HalfHeight { get; set; } // flat: half the picture's height in world units
     public float Near { get; set; } = 0.01f;
     public float Far { get; set; } = 100;
@@ -16,11 +17,16 @@ public sealed class Camera : Component
     public bool Casts { get; set; } // fingers reach things through it; through the main one always
 
     public Vector2 Size => (Target?.Size ?? Window.Size) * Area.Size; // in pixels
+    private float Ratio => Size.X / Size.Y;
+
+    /// <summary>A picture that is too narrow for `Breadth` shows more above and below.</summary>
+    public float SeenAngle => Math.Max(ViewAngle, MathF.Atan(Breadth / 2 / Ratio) * 360 / MathF.PI);
+
     public Matrix4x4 View => World.View(Object.WorldAt, Object.WorldTurn);
     public Matrix4x4 Projection =>
         HalfHeight is { } half
-            ? World.Orthographic(half, Size.X / Size.Y, Near, Far)
-            : World.Perspective(ViewAngle, Size.X / Size.Y, Near, Far);
+            ? World.Orthographic(half, Ratio, Near, Far)
+            : World.Perspective(SeenAngle, Ratio, Near, Far);
 
     /// <summary>From the world to what the graphics card draws: pictures lie there with the top row first.</summary>
     internal Matrix4x4 ToPicture =>

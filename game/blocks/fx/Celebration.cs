@@ -61,7 +61,7 @@ public sealed class Celebration : Component
     protected override void SwitchedOn()
     {
         var view = Camera;
-        float height = 2 * Distance * MathF.Tan(view.ViewAngle / 2 * MathF.PI / 180),
+        float height = 2 * Distance * MathF.Tan(view.SeenAngle / 2 * MathF.PI / 180),
             ratio = view.Size.X / view.Size.Y;
         float share = Math.Min(1, ratio / ScreenAdapt.FourToThree); // in a narrow window he would hide the food
         Place(Party, party, height / 0.3f); // as large as over a bowl

@@ -1,12 +1,14 @@
 namespace Kitchen.Foundation.Screen;
 
 /// <summary>
-/// On the kitchen's camera: in a window narrower than 4:3 it looks at a wider angle, so that nothing is cut off at the
-/// sides. Stages set the angle as if the window were wide.
+/// On the kitchen's camera: in a narrow window it looks at a wider angle, so that nothing is cut off at the sides. Stages set
+/// the angle as if the window were wide.
 /// </summary>
 public sealed class KitchenScreenAdapt : Component
 {
-    // degrees; the last one back in a wide window
+    private const float Room = 1.6f; // width of the picture for each height, at least
+
+    // in a window narrower than 4:3; degrees, the last one back in a wide window
     private const float Widening = 0.9f;
     private const float Widest = 40;
     private const float WidestAgain = 35;
@@ -38,6 +40,12 @@ public sealed class KitchenScreenAdapt : Component
     private void ScreenChange() => _screenHasChanged = true;
 
     protected override void AfterUpdate() // when all have moved the camera
+    {
+        Adapt();
+        _cam.Breadth = 2 * Room * MathF.Tan(_lastCamFieldOfView * MathF.PI / 360);
+    }
+
+    private void Adapt()
     {
         if (_lastIsShortScreen && !ScreenAdapt.IsShort)
             _cam.ViewAngle = Math.Min(_lastCamFieldOfView, WidestAgain);

@@ -15,7 +15,7 @@ public sealed class DoughStageMainController : StageMainController<DoughStageMai
 
     private const string Folder = "Kitchen/DoughStage";
     private const string Setting = Folder + "/DoughStageSetting";
-    private const float Near = 1.15f; // bowl and tray just stay in a narrow window
+    private const float Near = 1.08f; // bowl and tray just stay in a narrow window
 
     /// <summary>The fixed numbers below mean a mat whose middle is here.</summary>
     private static readonly Vector3 middle = new(0.137f, 0.029f, 0.07f);

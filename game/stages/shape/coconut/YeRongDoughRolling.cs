@@ -14,7 +14,7 @@ public sealed class YeRongDoughRolling : FlowContainer
     private const float WayDelay = 0.5f;
     private const float Look = 1;
 
-    private const float Near = 1.22f; // dish and plate just stay in a narrow window
+    private const float Near = 1.15f; // dish and plate just stay in a narrow window
 
     public required Collider boardCollider { get; init; }
     public required SceneObject centerTrans { get; init; }

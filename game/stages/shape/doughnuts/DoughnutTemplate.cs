@@ -93,7 +93,7 @@ internal static class DoughnutTemplate
 
     private static DoughIngredientContainer Waiting(SceneObject course, SceneObject dip)
     {
-        var plate = course.Add(new SceneObject("doughnuts") { At = new(0.36f, 0, 0.01f) });
+        var plate = course.Add(new SceneObject("doughnuts") { At = new(0.315f, 0, 0.01f) });
         var splash = dip.Add(new SceneObject("splash") { At = new(0, -DipHeight, 0) });
         var drops = splash.Add(Effects.Splash(Colour.Hex(0xC98A7A)));
         for (int i = 0; i < glazes.Length; i++)

@@ -22,7 +22,7 @@ public sealed class DoughBeiJingKaoYa : Component, IFlow
     private static readonly Vector3 pancakeRoom = new(70, 95, 0),
         pieceRoom = new(55, 40, 0); // half of it on the screen
 
-    private const float Near = 1.1f; // the plates just stay in a narrow window
+    private const float Near = 1.04f; // the plates just stay in a narrow window
 
     public required SceneObject dragPlane { get; init; }
     public required List<SceneObject> mianpis { get; init; } // the first one is being filled

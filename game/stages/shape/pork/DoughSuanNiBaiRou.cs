@@ -13,15 +13,12 @@ public sealed class DoughSuanNiBaiRou : Component, IFlow
     private const float SlideTime = 0.5f;
     private const float ViewTime = 1;
     private const float RollTime = 1;
-    private const float LeanTime = 0.5f; // the camera, to the slice and back
     private const float PlateLeaves = 1;
     private const float SauceSpreads = 1;
     private const float BowlLifts = 0.8f;
     private const float LastLook = 0.7f;
 
-    private const float Near = 1.18f; // the plates just stay in a narrow window
-    private const float Nearest = 1.9f; // only the slice counts
-    private static readonly Vector3 toTheSlice = new(0, 0, 0.05f);
+    private const float Near = 1.11f; // the plates just stay in a narrow window
 
     public required SceneObject dragPlane { get; init; }
     public required Collider dropArea { get; init; }
@@ -38,17 +35,15 @@ public sealed class DoughSuanNiBaiRou : Component, IFlow
     public DoughMeatRoller meatRoller { get; private set; } = null!;
 
     private Camera cam0 = null!,
-        cam1 = null!,
-        atTheSlice = null!;
+        cam1 = null!;
     private int targetCount,
         currentIndex;
     private bool rollAdded;
 
     public void Execute()
     {
-        var view = GKitchen.Instance.GetCamera("面团0")!;
-        (cam0, cam1) = (CameraUtil.Nearer(view, Object, Near), GKitchen.Instance.GetCamera("面团1")!);
-        atTheSlice = CameraUtil.Nearer(view, Object, Nearest, toTheSlice);
+        cam0 = CameraUtil.Nearer(GKitchen.Instance.GetCamera("面团0")!, Object, Near);
+        cam1 = GKitchen.Instance.GetCamera("面团1")!;
         CameraUtil.SetCamera(Camera, cam0);
         ingPlacement = Object.Get<SuanNiIngredientPlacement>()!;
         meatRoller = Object.Get<DoughMeatRoller>()!;
@@ -70,13 +65,11 @@ public sealed class DoughSuanNiBaiRou : Component, IFlow
             yield return Run(ingPlacement.Step1());
             while (!ingPlacement.PlacementComplete)
                 yield return null;
-            CameraUtil.MoveCameraTween(Camera, atTheSlice, LeanTime);
             yield return Run(ingPlacement.HidePlates());
             meatRoller.Step(DoughMeatRoller.STEP_SPAWN_BEGIN_ROLL);
             while (!meatRoller.RollComplete)
                 yield return null;
             yield return Wait.Seconds(RollTime);
-            yield return CameraUtil.MoveCameraTween(Camera, cam0, LeanTime);
 
             if (finalPlate.IsOut)
                 finalPlate.MoveIn();

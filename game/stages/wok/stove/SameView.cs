@@ -11,6 +11,6 @@ public sealed class SameView : Component
     protected override void AfterUpdate() // when all have moved it
     {
         Object.Place = Camera.Object.Place;
-        own.ViewAngle = Camera.ViewAngle;
+        (own.ViewAngle, own.Breadth) = (Camera.ViewAngle, Camera.Breadth);
     }
 }

@@ -32,7 +32,6 @@ internal static class PanContent
         surface.Add(new MeshCollider { Mesh = PanShape.Surface, IsZone = true });
         var finger = surface.Add(new DragPan { colliderObj = Spatula(content), meshCollider = Grip(content) });
         surface.Add(new PanShake { Pan = finger });
-        surface.Add(new StoveView());
 
         content
             .Add(new SceneObject("fat") { At = new(0, 0.06f, 0) })
