@@ -32,7 +32,7 @@ def station(s):
         for a, c in zip(np.linspace(0, 5.2, 6), ("#F0BC7C", "#E2A566", "#F3C588") * 2)
     ]
     s.add("sticks_decor", spare, (-0.66, -0.12, 0), under="for_skewers")
-    look_down(s, "camera_skewers", (0.2, 0.05, 0.1), 1.16, 56)
+    look_down(s, "camera_skewers", (0.16, 0.05, 0.1), 1.16, 56)
 
     s.mark("for_pounding", under=here)
     s.add("wooden_board", dark_board(0.94, 0.82), (0, -0.1, 0), under="for_pounding", plain=True)
@@ -115,6 +115,17 @@ def station(s):
         (0, 0, 4),
         under="for_bowl",
     )
+
+    juice = [
+        lathe(
+            [(0, 0), (0.07, 0), (0.085, 0.02), (0.1, 0.2), (0.1, 0.21), (0.09, 0.205), (0, 0.195)],
+            ["#FFA92E"] * 3 + ["#FFD27A", "#FFF6E6", "#FFA92E", "#FFC75E"],
+            20,
+            "gloss",
+        ),
+        sweep([(0.02, 0, 0.15), (0.05, 0, 0.3), (0.13, 0, 0.35)], 0.014, CORAL, 7),
+    ]
+    s.add("juice_decor", juice, (0.6, 0.34, 0), under="for_bowl", loose=True)
 
     s.mark("for_mould", under=here)
     s.add("jar_decor", jar("#FF8FA0", SUN), (0.54, 0.42, 0), size=1.05, under="for_mould")

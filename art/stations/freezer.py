@@ -6,11 +6,11 @@ LEFT = -0.2  # its middle
 
 def station(s):
     """One looks through its roof. The motor with crank and dial stands at its right."""
-    here = counter_part(s, "freezer", 3, ("#CDE6F8", "#DBEEFA", "#D3EAF9"), SKY_CLOTH, columns=12)
+    here = counter_part(s, "freezer", 3, ("#CDE6F8", "#DBEEFA", "#D3EAF9"), SUN_CLOTH, columns=12)
     front = -DEEP / 2
     s.add(
         "freezer",
-        glass_cabinet(WIDE, DEEP, HIGH, FOOT, "#4FB0DC", "#BFE6F6", "#FFFDF6"),
+        glass_cabinet(WIDE, DEEP, HIGH, FOOT, "#4FB0DC", "#5FAAD0", "#FFFDF6"),
         (LEFT, 0, 0),
         under=here,
     )
@@ -97,9 +97,9 @@ def station(s):
             for p, t in (((-0.05, 0.02, 0.08), 20), ((0.05, 0.03, 0.09), 60))
         ]
         + [dice(0.07, 0.014, "#F2FCFF", (0, -0.05, 0.1), (20, 0, 35))],
-        (0.72, -0.62, 0),
-        size=1.05,
+        (-0.96, 0.02, 0),
+        size=0.95,
         under=here,
     )
-    look_down(s, "camera_freezer", (0, -0.3, 0.2), 1.46, 54, poses=["冰箱0"])
-    look_down(s, "camera_freezer_crank", (0.03, 0.04, 0.26), 1.38, 58, poses=["冰箱1"])
+    look_down(s, "camera_freezer", (0, -0.35, 0.2), 1.32, 54, poses=["冰箱0"])
+    look_down(s, "camera_freezer_crank", (0.03, 0.05, 0.26), 1.22, 58, poses=["冰箱1"])

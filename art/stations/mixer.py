@@ -124,13 +124,14 @@ def station(s):
     s.mark("mixer_dish", (0, 0, 0.016), under="mixer_plate")
     s.add("jar_decor", jar("#E9A552", CORAL), (-0.33, 0.563, 0), (0, 0, -62), 0.9, under=here)
     s.add("herbs_decor", herb_pot(TEAL), (-0.02, 0.63, 0), size=0.8, under=here)
+    s.add("flour_decor", flour_bag(), (0.72, -0.2, 0), (0, 0, -50), 0.75, under=here)
     s.mark("origin_mixer", (0.16 / KITCHEN, 2.4 / KITCHEN, -0.45 / KITCHEN), under=here)
-    for name, eye, pitch in (
-        ("camera_mixer", (0.936, 1.285, 0.459), 45),
-        ("camera_mixer_close", (0.704, 1.035, 0.296), 50),
+    for name, eye, pitch, tall in (
+        ("camera_mixer", (0.936, 1.285, 0.459), 45, 20),
+        ("camera_mixer_close", (0.704, 1.06, 0.296), 50, 23),
     ):
         x, y, z = np.array(eye) / KITCHEN  # where its stage wants the camera, and which way it looks
         flat, turn = math.cos(math.radians(pitch)), math.radians(240)
         way = np.array((-math.sin(turn) * flat, -math.cos(turn) * flat, -math.sin(math.radians(pitch))))
         at = np.array((-x, -z, y))
-        s.view(name, tuple(at), tuple(at + way), 20, under=here)
+        s.view(name, tuple(at), tuple(at + way), tall, under=here)
