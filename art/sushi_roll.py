@@ -26,19 +26,19 @@ def roll_slice(radius=0.052, thick=0.08, around=18, steps=26):
         [RICE, "#F6EBD3", "#F6EBD3", RICE, RICE],
         around,
     )
-    skin = lathe(
-        [
-            (radius * 0.9, -0.0012),
-            (radius, 0.0004),
-            (radius, thick - 0.0004),
-            (radius * 0.9, thick + 0.0024),
-            (radius * 0.89, thick),
-        ],
-        ["#25433B", SEAWEED, SEAWEED, "#3A6A55", "#25433B"],
-        around,
-        "gloss",
-    )
-    skin.faces = [face for face in skin.faces if len(face) < 5]
+    # pieces of their own, so that slices side by side look like one roll
+    skin = [
+        lathe([(radius * 0.9, -0.0012), (radius, 0)], ["#25433B", SEAWEED], around, "gloss"),
+        lathe([(radius, 0), (radius, thick)], SEAWEED, around, "gloss"),
+        lathe(
+            [(radius, thick), (radius * 0.9, thick + 0.0024), (radius * 0.89, thick)],
+            [SEAWEED, "#3A6A55", "#25433B"],
+            around,
+            "gloss",
+        ),
+    ]
+    for part in skin:
+        part.faces = [face for face in part.faces if len(face) < 5]
     filling = [
         dice((0.019, 0.019, thick + 0.006), 0.003, colour, (x, y, -0.003), (0, 0, turn), top=top)
         for colour, top, x, y, turn in (
@@ -47,4 +47,4 @@ def roll_slice(radius=0.052, thick=0.08, around=18, steps=26):
             ("#F7B92A", "#FFD34A", 0.001, -0.0115, 40),
         )
     ]
-    return [rice, skin, spiral(radius * 0.93, radius * 0.56, 1.3, 0.0042, -0.002, thick + 0.0036, steps), *filling]
+    return [rice, *skin, spiral(radius * 0.93, radius * 0.56, 1.3, 0.0042, -0.002, thick + 0.0036, steps), *filling]

@@ -30,7 +30,8 @@ internal static class BoilDishes
         fried = Colour.Hex(0xF0C6A4),
         friedNoodles = Colour.Hex(0xFFDDA0),
         stewed = Colour.Hex(0xA85A2A, 0.5f),
-        soy = Colour.Hex(0xB5692F, 0.92f);
+        stewedGreens = Colour.Hex(0x8FA83C, 0.35f),
+        soy = Colour.Hex(0xD98E40, 0.92f);
 
     public static readonly BoilProcedureConfig Config = new()
     {
@@ -114,8 +115,8 @@ internal static class BoilDishes
     private static SceneObject FromTheWok()
     {
         var (dish, food) = Dish("plate_sky", PutItAllIn);
-        food.Add(new Heap { Food = [PanFoods.Pork, PanFoods.Cabbage] });
-        food.Add(new WasFried { Tint = fried, Stewed = stewed });
+        food.Add(new Heap { Food = [PanFoods.Pork with { Done = fried }, PanFoods.Cabbage] });
+        food.Add(new WasFried { Stewed = stewed, Greens = (PanFoods.Cabbage.Kind, stewedGreens) });
         var noodles = food.Add(new SceneObject("wide noodles") { At = new(0, 0.03f, 0) });
         noodles.Add(NoodleNest.Create(NoodleKind.Wide, stewed)).Children[0].Get<Renderer>()!.Material.Colour =
             friedNoodles; // the others follow

@@ -20,7 +20,7 @@ internal static class BoilTemplate
 
     // of the pot, from its foot
     private const float Rim = 0.174f;
-    private const float Lowest = 0.03f; // the water
+    private const float Lowest = 0; // the water
     private const float Highest = 0.125f;
     private const float Narrow = 0.21f;
     private const float Wide = 0.242f;

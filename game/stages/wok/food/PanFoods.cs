@@ -37,7 +37,11 @@ public static class PanFoods
         CooksThrough = true,
     };
     public static readonly PanFood PorkToFry = Pork with { Raw = Colour.White, Done = Colour.Hex(0xF0C6A4) };
-    public static readonly PanFood CarrotDice = new("vegetable", 8, "diced/carrot_dice") { Size = 1.3f };
+    public static readonly PanFood CarrotDice = new("vegetable", 8)
+    {
+        Size = 0.85f,
+        Cut = new("carrot", Vector3.UnitX, 0.06f, Rows: 2),
+    };
     public static readonly PanFood CucumberDice = new("vegetable", 8, "diced/cucumber_dice") { Size = 1.3f };
     public static readonly PanFood RockSugar = new(
         "sugar",
