@@ -20,6 +20,11 @@ public sealed class Bench(TextWriter table)
     {
         var table = Console.Out;
         var bench = new Bench(table);
+        if (scenes is ["road", .. var road])
+        {
+            Hush();
+            return RoadBench.Run(road, table);
+        }
         bool areHitches = scenes is ["hitches", ..];
         DishesType[]? dishes;
         try
@@ -33,8 +38,7 @@ public sealed class Bench(TextWriter table)
         }
         if (scenes.Length == 0)
             scenes = [FullHouse, .. Scenes.Names.Where(name => name != "").Order()];
-        Console.SetOut(TextWriter.Null); // the games say much
-        Console.SetError(TextWriter.Null);
+        Hush();
         if (dishes == null)
             bench.MeasureStarts();
         WarmUp.Begin(); // as the game does
@@ -61,6 +65,13 @@ public sealed class Bench(TextWriter table)
         bench.MeasureFall();
         bench.MeasurePan();
         return 0;
+    }
+
+    /// <summary>The games say much.</summary>
+    private static void Hush()
+    {
+        Console.SetOut(TextWriter.Null);
+        Console.SetError(TextWriter.Null);
     }
 
     /// <summary>Those that are named, or all in the book.</summary>

@@ -9,7 +9,7 @@ internal static class BarbecueSkewers
     public static readonly Dish Dish = new(DishesType.shaokao, RecipeCategory.ChineseFood)
     {
         Page = 0,
-        Recipe = 50,
+        Recipe = 40,
         Earns = 20,
         Likes = 4,
         Stages = [new("cut"), new("skewers"), new("barbecue")],

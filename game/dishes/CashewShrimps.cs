@@ -14,7 +14,7 @@ internal static class CashewShrimps
     public static readonly Dish Dish = new(DishesType.YaoGuoXiaRen, RecipeCategory.ChineseFood)
     {
         Page = 3,
-        Recipe = 260,
+        Recipe = 270,
         Earns = 30,
         Likes = 4,
         Stages =

@@ -9,7 +9,7 @@ internal static class CocoaCookies
     public static readonly Dish Dish = new(DishesType.quqi, RecipeCategory.Dessert)
     {
         Page = 1,
-        Recipe = 40,
+        Recipe = 30,
         Earns = 50,
         Likes = 4,
         Stages = [new("mixer"), new("stir"), new("cookies"), new("oven")],

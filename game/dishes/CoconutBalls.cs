@@ -9,7 +9,7 @@ internal static class CoconutBalls
     public static readonly Dish Dish = new(DishesType.yerongqiu, RecipeCategory.Dessert)
     {
         Page = 1,
-        Recipe = 400,
+        Recipe = 380,
         Earns = 90,
         Likes = 5,
         Stages = [new("mixer"), new("shape")],

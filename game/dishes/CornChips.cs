@@ -9,7 +9,7 @@ internal static class CornChips
     public static readonly Dish Dish = new(DishesType.YuMiPian, RecipeCategory.WesternFood)
     {
         Page = 2,
-        Recipe = 70,
+        Recipe = 60,
         Earns = 55,
         Likes = 3,
         Stages = [new("cut"), new("fryer"), new("bowl"), new("oven")],

@@ -12,7 +12,7 @@ internal static class Doughnuts
     public static readonly Dish Dish = new(DishesType.TianTianQuan, RecipeCategory.Dessert)
     {
         Page = 1,
-        Recipe = 80,
+        Recipe = 70,
         Earns = 60,
         Likes = 4,
         Stages =

@@ -9,7 +9,7 @@ internal static class MangoMousse
     public static readonly Dish Dish = new(DishesType.MangGuoMuSi, RecipeCategory.Dessert)
     {
         Page = 1,
-        Recipe = 100,
+        Recipe = 80,
         Earns = 70,
         Likes = 5,
         Stages = [new("mixer"), new("oven"), new("cut"), new("stir"), new("bowl"), new("freezer")],

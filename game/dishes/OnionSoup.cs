@@ -13,7 +13,7 @@ internal static class OnionSoup
     public static readonly Dish Dish = new(DishesType.yancongtan, RecipeCategory.WesternFood)
     {
         Page = 4,
-        Recipe = 300,
+        Recipe = 310,
         Earns = 85,
         Likes = 4,
         Stages =

@@ -12,8 +12,8 @@ internal static class PepperSteak
 
     public static readonly Dish Dish = new(DishesType.HeiJiaoNiuPai, RecipeCategory.WesternFood)
     {
-        Page = 2,
-        Recipe = 140,
+        Page = 4,
+        Recipe = 100,
         Earns = 75,
         Likes = 5,
         Stages =

@@ -9,7 +9,7 @@ internal static class RoastDuck
     public static readonly Dish Dish = new(DishesType.BeiJingKaoYa, RecipeCategory.ChineseFood)
     {
         Page = 5,
-        Recipe = 500,
+        Recipe = 420,
         Earns = 35,
         Likes = 5,
         Stages = [new("cut"), new("bowl"), new("oven"), new("cut"), new("shape")],

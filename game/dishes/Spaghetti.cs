@@ -13,7 +13,7 @@ internal static class Spaghetti
     public static readonly Dish Dish = new(DishesType.yidalimian, RecipeCategory.WesternFood)
     {
         Page = 2,
-        Recipe = 60,
+        Recipe = 50,
         Earns = 55,
         Likes = 4,
         Stages =

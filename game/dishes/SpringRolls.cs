@@ -9,7 +9,7 @@ internal static class SpringRolls
     public static readonly Dish Dish = new(DishesType.chunjuan, RecipeCategory.ChineseFood)
     {
         Page = 0,
-        Recipe = 120,
+        Recipe = 90,
         Earns = 25,
         Likes = 4,
         Stages = [new("cut"), new("mixer"), new("stir"), new("wrap"), new("fryer")],

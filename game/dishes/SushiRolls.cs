@@ -10,7 +10,7 @@ internal static class SushiRolls
     public static readonly Dish Dish = new(DishesType.shousi, RecipeCategory.WesternFood)
     {
         Page = 2,
-        Recipe = 90,
+        Recipe = 70,
         Earns = 60,
         Likes = 4,
         Stages =

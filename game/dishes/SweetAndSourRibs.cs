@@ -16,7 +16,7 @@ internal static class SweetAndSourRibs
     public static readonly Dish Dish = new(DishesType.TangCuPaiGu, RecipeCategory.ChineseFood)
     {
         Page = 5,
-        Recipe = 450,
+        Recipe = 400,
         Earns = 35,
         Likes = 5,
         Stages =

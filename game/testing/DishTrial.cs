@@ -141,8 +141,11 @@ public sealed partial class DishTrial : Component
 
     private void Note(LogEntry entry)
     {
-        bool isError = entry.Kind is LogKind.Error or LogKind.Exception && !Routinely.IsMatch(entry.Text);
-        if (isError || entry.Text.StartsWith(Tarnix.AudioManager.Missing))
+        if (IsFault(entry))
             Errors.Add(entry.Text);
     }
+
+    internal static bool IsFault(LogEntry entry) =>
+        (entry.Kind is LogKind.Error or LogKind.Exception && !Routinely.IsMatch(entry.Text))
+        || entry.Text.StartsWith(Tarnix.AudioManager.Missing);
 }

@@ -53,12 +53,48 @@ public class BookTests
         dinner.Play.Until(() => Scenes.Active.Name == "餐厅", atMost: 8);
         dinner.Play.Wait(1.2f);
         Open(dinner);
-        Assert.Equal((wish, true), (RecipeManager.Instance.Wanted, Book.Shows(wish)));
+        Assert.Equal((wish, true), (RecipeManager.Instance.Wanted.DishName, Book.Shows(wish)));
 
         int page = Book.PageIndex;
         dinner.Play.Tap(page == 0 ? "arrow_right" : "arrow_left"); // the hand shows the way back
         SceneObject.Create("child").Add(new Copycat());
         dinner.Play.Until(() => Book.PageIndex == page, atMost: 12);
+    }
+
+    /// <summary>In the open book it leads to what a guest wants, else to something new, and never to what is too dear.</summary>
+    [Theory]
+    [InlineData("shaokao", true, 60, "", "shaokao")]
+    [InlineData("shaokao", true, 60, "shaokao", "shaokao")] // bought, now to be cooked
+    [InlineData("shaokao", true, 60, "ChaoFan", "ChaoFan")] // the coins are gone: cook what they were spent on
+    [InlineData("shaokao", true, 10, "", "chaodan")]
+    [InlineData("doufu", false, 90, "", "ChaoFan")] // the cheapest one
+    [InlineData("doufu", false, 90, "doufu", "doufu")]
+    [InlineData("quqi", false, 10, "", "quqi")] // nothing new: what was looked at last
+    public void TheHandLeadsToWhatTheChildCanHave(string dish, bool isAwaited, int coins, string bought, string wanted)
+    {
+        using var dinner = new Dinner(menu: Evening.Twenty);
+        GlobalIns.store.ChangeMoney(coins);
+        RecipeManager.Instance.LoadBookData(dish, isAwaited ? ClickType.notDirect : ClickType.direct);
+        dinner.Play.Wait(2);
+        Book.GetItem(bought)?.Click();
+        Assert.Equal(wanted, RecipeManager.Instance.Wanted.DishName);
+    }
+
+    [Fact]
+    public void OnlyPagesThatAreSeenAreDrawn()
+    {
+        using var dinner = new Dinner();
+        Open(dinner);
+        Assert.Equal(2, Drawn());
+        dinner.Play.Tap("arrow_right");
+        Assert.Equal(4, Drawn());
+        dinner.Play.Wait(1);
+        Assert.Equal(2, Drawn());
+        dinner.Play.Tap("close");
+        dinner.Play.Wait(3);
+        Assert.Equal(0, Drawn());
+
+        static int Drawn() => Scenes.Active.All<RecipePage>().Count(page => page.cam.IsOn);
     }
 
     /// <summary>Whatever a child taps while its dish is shown: the dish comes to the counter, and the book waits until then.</summary>

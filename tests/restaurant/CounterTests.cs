@@ -44,4 +44,22 @@ public class CounterTests
         Assert.Equal(["ChaoFan", "chaodan", "chaodan"], GlobalIns.matchList.plateMesList.Order());
         Assert.False(Saved.Has("2chaodan"));
     }
+
+    /// <summary>Guests ask for whatever stands there, be it sweet, Chinese or foreign, until the last portion is gone.</summary>
+    [Fact]
+    public void AllPlacesOfAFullCounterAreServed()
+    {
+        using var dinner = new Dinner();
+        string[] dishes = ["quqi", "chaodan", "shaokao", "chunjuan", "shousi"];
+        for (int place = 0; place < dishes.Length; place++)
+        {
+            DropFAareaManage.Instance.LoadFoodData(dishes[place], place);
+            DropFAareaManage.Instance.ShowFoodVeg(dishes[place], place);
+        }
+        var child = SceneObject.Create("child").Add(new RoadTrial { IsQuick = true, Spared = _ => 0 });
+        dinner.Play.Until(
+            () => Array.TrueForAll(dishes, dish => child.Dishes[Enum.Parse<DishesType>(dish)].Sold != null),
+            atMost: 600
+        );
+    }
 }

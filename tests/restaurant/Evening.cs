@@ -2,7 +2,10 @@ using System.Runtime.CompilerServices;
 
 namespace Tests.Restaurant;
 
-/// <summary>The restaurant in the middle of a busy evening: ./shot tests/evening.</summary>
+/// <summary>
+/// The restaurant in the middle of a busy evening: ./shot tests/evening [--coins 500] [--known all] [--counter
+/// quqi,doufu,shaokao,chunjuan,shousi].
+/// </summary>
 public static class Evening
 {
     internal static readonly string[] Lessons = ["FirstVeg", "Recipe", "Finsh"];
@@ -21,15 +24,6 @@ public static class Evening
             }
         );
         Scenes.Add(
-            "tests/twenty",
-            102,
-            scene =>
-            {
-                scene.Add(new SceneObject("before")).Add(new Before { Menu = Twenty });
-                RestaurantScene.Build(scene);
-            }
-        );
-        Scenes.Add(
             "tests/return",
             101,
             scene =>
@@ -40,7 +34,7 @@ public static class Evening
         );
     }
 
-    /// <summary>All dishes there will be, for a look at a full book.</summary>
+    /// <summary>A full book whose prices stay as they are, whatever the real ones become.</summary>
     public static readonly Menu Twenty = new(
         new(
             RecipeCategory.ChineseFood,
@@ -85,17 +79,17 @@ public static class Evening
     /// <summary>What the child has done so far.</summary>
     private sealed class Before : Component
     {
-        public Menu? Menu { get; init; }
         public string? Returns { get; init; }
 
         protected override void Created()
         {
-            if (Menu != null)
-                Menu.Today = Menu;
             foreach (string lesson in Lessons)
                 Saved.Set(lesson, 1);
-            Saved.Set("money", 128);
-            if (Game.Setting("counter") is { } dishes) // --counter quqi,doufu,shaokao,chunjuan,shousi
+            Saved.Set("money", int.Parse(Game.Setting("coins") ?? "128"));
+            if (Game.Setting("known") != null)
+                foreach (string dish in Enum.GetNames<DishesType>())
+                    Saved.Set("dish-" + dish, 1);
+            if (Game.Setting("counter") is { } dishes)
                 for (int area = 0; area < Room.Plates; area++)
                     Stand(area, dishes.Split(',')[area], 3);
             else

@@ -22,6 +22,34 @@ public class MainLoopTests
         play.Until(() => Dinner.Coins > coins, atMost: 100);
     }
 
+    /// <summary>
+    /// Until every dish in the book is bought, cooked and sold: a new one at least every ten minutes in the first hour, the
+    /// last one after three to five. "./bench road cook" really cooks them.
+    /// </summary>
+    [Theory]
+    [InlineData("A023_1", 20, 180, 300)]
+    [InlineData("A000", 12, 60, 180)] // without the last pages and the diamond dishes
+    public void FromTheFirstTapToTheLastRecipe(string channel, int dishes, float soonest, float latest)
+    {
+        using var play = new Playthrough(
+            new GameOptions
+            {
+                Seed = 1,
+                Settings = new Dictionary<string, string> { ["channel"] = channel },
+            }
+        )
+        {
+            FrameTime = 0.1f,
+        };
+        var road = RoadBench.Begin(CookingTimes.Middling);
+        play.Until(() => road.IsOver, atMost: 20000);
+        Assert.Null(road.Trouble);
+        Assert.Empty(road.Errors);
+        Assert.Equal(dishes, road.Dishes.Count);
+        Assert.InRange(road.Dishes.Values.Count(dish => dish.Bought < 60), 7, dishes);
+        Assert.InRange(road.Minutes, soonest, latest);
+    }
+
     /// <summary>The first two minutes of the program itself: in its window, with the system's mouse and all pictures.</summary>
     [Fact]
     public void TheFirstTomatoIsCutInTheWindow()

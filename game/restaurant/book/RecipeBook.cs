@@ -51,6 +51,7 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
     private readonly List<RecipePage> pages = [];
     private readonly Dictionary<int, RecipeItem?> held = []; // by each finger
     private Animator anim = null!;
+    private int firstPage; // of the four that the sides show
     private bool isTurning,
         isOpenOrClosing;
 
@@ -105,6 +106,7 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
             return;
         PageIndex = page / 2 is var spread && spread >= 0 && spread < PageCount ? spread : 0;
         ShowPages(0);
+        DrawPages(2);
         ShowButton();
         isTurning = false;
         base.Open();
@@ -186,6 +188,7 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
         anim.Play(Turns, at: step > 0 ? 0 : 1);
         if (step < 0)
             ShowPages(1); // the leaf comes back with what is seen now
+        DrawPages(4);
         PageIndex += step;
         ShowButton();
         isTurning = true;
@@ -197,6 +200,7 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
             return;
         if (time > 1)
             ShowPages(0);
+        DrawPages(2);
         anim.Set(TurnSpeed, 0f);
         anim.Play(Turns);
         isTurning = false;
@@ -207,14 +211,22 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
     /// <summary>On the four sides that can be seen: those of this spread and the next, or from one spread `back`.</summary>
     private void ShowPages(int back)
     {
+        firstPage = (PageIndex - back) * 2;
         for (int side = 0; side < pageRenderers.Length; side++)
-            SetPage(GetPage((PageIndex - back) * 2 + side), side);
+            SetPage(GetPage(firstPage + side), side);
     }
 
     private void SetPage(RecipePage? page, int side)
     {
         page?.SetIndex(side);
         pageRenderers[side].Material.Image = page?.RealTimeTexture ?? defaultTexture;
+    }
+
+    /// <summary>Only those that are seen.</summary>
+    private void DrawPages(int count)
+    {
+        for (int i = 0; i < pages.Count; i++)
+            pages[i].cam.IsOn = i >= firstPage && i < firstPage + count;
     }
 
     // ---- recipes
@@ -240,9 +252,11 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
     /// <summary>The dish that somebody waits for waves.</summary>
     public void Hint(string dish)
     {
-        if (Find(dish) is var (page, item))
-            GetPage(page)?.GetItem(item)?.Hint();
+        GetItem(dish)?.Hint();
     }
+
+    /// <summary>None if the book doesn't have it.</summary>
+    public RecipeItem? GetItem(string? dish) => Find(dish) is var (page, item) ? GetPage(page)?.GetItem(item) : null;
 
     /// <summary>Does the book lie open at the dish?</summary>
     public bool Shows(string dish) => !isTurning && Find(dish)?.Page / 2 == PageIndex;
@@ -251,20 +265,20 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
     public Picture ArrowTo(string dish) =>
         Find(dish)?.Page / 2 < PageIndex ? _btnManager._leftButton : _btnManager._rightButton;
 
-    /// <summary>Its recipe must be bought first.</summary>
-    public bool Sells(string dish) =>
-        Find(dish) is var (page, item) && GetPage(page)?.GetItem(item) is { IsLocked: true };
-
     /// <summary>Where a dish lies on its page, in the world, and how large.</summary>
     public Vector3 GetGuildPos(string? dish, out float size)
     {
-        var (page, item) = Find(dish) ?? (0, 0);
-        int first = page % 2 * RecipePage.Places;
-        bool isLarge = GetPage(page) is { IsLarge: true };
-        size = isLarge ? LargeCard : 1;
-        return isLarge
-            ? (colliders[first].WorldAt + colliders[first + RecipePage.Places - 1].WorldAt) / 2
-            : colliders[first + item].WorldAt;
+        var (number, item) = Find(dish) ?? (0, 0);
+        var page = GetPage(number);
+        size = page is { IsLarge: true } ? LargeCard : 1;
+        var (middle, places) = (Vector3.Zero, 0);
+        for (int place = 0; place < RecipePage.Places; place++)
+            if (page?.GetItem(item) is { } known ? page.ItemAt(place) == known : place == item)
+            {
+                middle += colliders[number % 2 * RecipePage.Places + place].WorldAt;
+                places++;
+            }
+        return middle / places;
     }
 
     public void UpdateItems()

@@ -31,13 +31,36 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
     private bool isOpen,
         _hasCreatedMenu,
         isDirect = true;
-    private string? newVeg; // the dish that somebody waits for
+    private string? newVeg, // the dish that the book opens at
+        awaited, // by a guest
+        bought, // and not cooked yet
+        tempting; // a new one
 
-    /// <summary>Where a hand would point: the dish that somebody waits for, if the child has its recipe or can buy it, else the first one.</summary>
-    public string Wanted =>
-        newVeg is not (null or NoDish) && (RecipeBook.CheckUnlock(newVeg) || GlobalIns.store.IsAffordable(newVeg))
-            ? newVeg
-            : RecipeBook.Config.pages[0].items[0].dishName;
+    /// <summary>
+    /// Where a hand would point, always to something that the child can have: the dish that somebody waits for, else a new
+    /// one, else what it has looked at last.
+    /// </summary>
+    public RecipeItem Wanted =>
+        Have(awaited) ?? Have(bought) ?? Have(tempting) ?? Have(newVeg) ?? book.GetPage(0)!.GetItem(0)!;
+
+    /// <summary>There is something new in the book, for a child with nothing else to do.</summary>
+    public bool HasNew => (bought ?? FindNew()) != null;
+
+    /// <summary>The cheapest recipe that the child doesn't have and can buy, if there is room for the dish on the counter.</summary>
+    private static string? FindNew() =>
+        RecipeBook
+            .Config.Offered()
+            .SelectMany(page => page.items)
+            .Where(item =>
+                item.price >= 1
+                && item.price <= GlobalIns.store.Money
+                && !RecipeBook.CheckUnlock(item.dishName)
+                && DropFAareaManage.Instance.HasRoom(KeyConfigureManager.Instance.GetKeyByName(item.dishName))
+            )
+            .MinBy(item => item.price)
+            ?.dishName;
+
+    private RecipeItem? Have(string? dish) => book.GetItem(dish) is { Afforable: true } item ? item : null;
 
     protected override void Created()
     {
@@ -67,11 +90,17 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
         if (!_hasCreatedMenu)
             book.Init();
         _hasCreatedMenu = true;
+        (awaited, tempting) = (IsAwaited ? newVeg : null, FindNew());
         NpcRule.Instance!.StopPosition();
         TipsControl.Instance.SetIsGuild();
         FlipOverToVegPage();
         UiClick.BlockAll(true);
     }
+
+    /// <summary>Somebody's bubble was tapped, or somebody waits for it all the same.</summary>
+    private bool IsAwaited =>
+        !isDirect
+        || (Enum.TryParse(newVeg, out DishesType dish) && NpcRule.Instance!.FindWish(dish) == dish && dish != 0);
 
     /// <summary>The book opens at the dish, and the dish waves.</summary>
     public void FlipOverToVegPage()
@@ -123,6 +152,7 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
         {
             if (!item.Afforable || !RecipeBook.Unlock(item))
                 return;
+            bought = item.DishName;
             book.PlayUnlockFx(book.GetGuildPos(item.DishName, out _));
             book.UpdateItems();
         }

@@ -24,7 +24,17 @@ public sealed class RecipePage : Component
 
     public RecipeItem? GetItem(int index) => index >= 0 && index < items.Count ? items[index] : null;
 
-    public RecipeItem? ItemAt(int place) => IsLarge ? items[0] : GetItem(place);
+    /// <summary>Whose of the four places this is: fewer dishes have more room.</summary>
+    public RecipeItem? ItemAt(int place) =>
+        GetItem(
+            items.Count switch
+            {
+                1 => 0,
+                2 => place % 2,
+                3 => Math.Min(place, 2),
+                _ => place,
+            }
+        );
 
     protected override void Created()
     {
@@ -38,6 +48,10 @@ public sealed class RecipePage : Component
         foreach (var (dish, price, likes) in page.items.Take(Places))
         {
             var place = parentContainer[page.items.Length == 1 ? Middle : $"item{items.Count}"];
+            if (page.items.Length == 2)
+                place.At = place.At with { Y = parentContainer[Middle].At.Y };
+            else if (page.items.Length == 3 && items.Count == 2)
+                place.At = place.At with { X = 0 };
             var item = Templates.Create(itemTemplate, place).Get<RecipeItem>()!;
             item.SetData(dish, price, likes);
             items.Add(item);

@@ -63,6 +63,15 @@ public sealed class DropFAareaManage : KSingleton<DropFAareaManage>
             _ => FirstChinese,
         };
 
+    /// <summary>Nothing would have to go for a dish of this kind.</summary>
+    public bool HasRoom(int menuType) =>
+        menuType switch
+        {
+            0 => IsFree(Sweet),
+            2 => IsFree(Foreign),
+            _ => IsFree(FirstChinese) || IsFree(FirstChinese + 1) || IsFree(LastChinese),
+        };
+
     /// <summary>The first free one; if all are taken, one after the other has to make room.</summary>
     public int SearchChinaFood()
     {

@@ -13,7 +13,7 @@ public static class Meals
 
     // 1 is as on the counter
     private const float PlateSize = 0.95f;
-    private const float FoodSize = 1.75f;
+    private const float ShareSize = 1.75f; // a third of a dish has the plate for itself
     private const float PopTime = 0.2f;
 
     /// <summary>How much is left, by the seconds; the spoon comes at 0.55, 2.15 and 3.75.</summary>
@@ -68,17 +68,19 @@ public static class Meals
     private static SceneObject Create(DishesType dish)
     {
         var meal = Plate.Whole(dish);
+        var food = meal.Children[0];
+        float size = 1; // on its plate
+        if (meal.Children.Count > 1)
+            (food.At, size) = (food.At with { X = 0, Z = 0 }, ShareSize / PlateSize);
         foreach (var other in meal.Children.Skip(1).ToArray())
             other.MoveUnder(null);
-        var food = meal.Children[0];
-        (food.Name, food.At) = ("food", food.At with { X = 0, Z = 0 });
         meal.Add(new ClipPlayer { Clip = new("eaten", Cleared, Shrink), StartsAlone = true });
         return meal;
-    }
 
-    private static void Shrink(SceneObject meal, float time)
-    {
-        meal.Scale = new(PlateSize * plate.At(time));
-        meal["food"].Scale = new(FoodSize / PlateSize * portion.At(time));
+        void Shrink(SceneObject thing, float time)
+        {
+            thing.Scale = new(PlateSize * plate.At(time));
+            food.Scale = new(size * portion.At(time));
+        }
     }
 }

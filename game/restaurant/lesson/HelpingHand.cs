@@ -27,8 +27,16 @@ public sealed class HelpingHand : Component
     public required SceneObject RecipeButton { get; init; }
     public required Camera BookView { get; init; }
 
-    /// <summary>Without a guest: the dish is to be chosen in the book, on this page or another. Else it stands on the counter, or must be cooked.</summary>
-    private readonly record struct Task(string? Dish, Npc? Guest, bool IsReady);
+    private enum Job
+    {
+        None, // all else holds still
+        Serve, // the dish stands on the counter
+        Cook,
+        Choose, // in the open book
+        Browse, // nobody wants anything, but there may be a new recipe
+    }
+
+    private readonly record struct Task(Job Job, string Dish = "", Npc? Guest = null);
 
     private Task task;
     private SceneObject? hint;
@@ -44,25 +52,32 @@ public sealed class HelpingHand : Component
             hint?.Destroy();
             (hint, task, idle) = (null, next, 0);
         }
-        if (task.Dish == null || hint != null || (idle += Time.Delta) < (IsNew ? Moment : Patience))
+        if (task.Job == Job.None || hint != null || (idle += Time.Delta) < (IsNew ? Moment : Patience))
             return;
-        hint = Show(task.Dish);
+        idle = 0;
+        hint = Show();
         if (hint == null)
             return;
         hint.Get<Canvas>()!.Order = Order;
         Object.Add(hint);
     }
 
-    private bool IsNew => task.Guest == null ? !TipsControl.Instance.IsEndGuild() : task.IsReady && !hasServed.Value;
+    private bool IsNew =>
+        task.Job switch
+        {
+            Job.Choose => !TipsControl.Instance.IsEndGuild(),
+            Job.Serve => !hasServed.Value,
+            _ => false,
+        };
 
     private static Task FindTask()
     {
-        var (book, wanted) = (RecipeManager.Instance.book, RecipeManager.Instance.Wanted);
-        if (book.IsReady)
-            return book.CanTurn ? new(wanted, null, book.Shows(wanted)) : default;
+        var recipes = RecipeManager.Instance;
+        if (recipes.book.IsReady)
+            return recipes.book.CanTurn ? new(Job.Choose, recipes.Wanted.DishName) : default;
         if (NpcRule.Instance is not { IsBlock: false } guests)
             return default;
-        Task toCook = default;
+        var task = new Task(Job.Browse);
         foreach (var seat in guests.seatPlace)
         {
             if (
@@ -71,32 +86,41 @@ public sealed class HelpingHand : Component
             )
                 continue;
             if (GlobalIns.matchList.Match(dish))
-                return new(dish, guest, true);
-            if (toCook.Dish == null)
-                toCook = new(dish, guest, false);
+                return new(Job.Serve, dish, guest);
+            if (task.Guest == null)
+                task = new(Job.Cook, dish, guest);
         }
-        return toCook;
+        return task;
     }
 
-    private SceneObject? Show(string dish)
+    private SceneObject? Show()
     {
-        if (task.Guest is not { } guest)
+        switch (task.Job)
         {
-            var book = RecipeManager.Instance.book;
-            if (!task.IsReady)
-                return Prompt.Create(Glove.Tap(book.ArrowTo(dish).Object), "00012", speaks: false);
-            var button = book.GetGuildPos(dish, out float size) + size * (book.Sells(dish) ? price : go);
-            return Prompt.Create(Glove.Tap(book.Object, book.Object.ToLocal(button), BookView), "00012", speaks: false);
+            case Job.Serve:
+                return DropFAareaManage.Instance.FindPortion(task.Dish) is { } portion
+                    ? Prompt.Create(
+                        Glove.Carry(portion, task.Guest!.Object.WorldAt + arms, picture: MenuSprite.Of(task.Dish)),
+                        "00007",
+                        speaks: IsNew
+                    )
+                    : null;
+            case Job.Choose:
+                return Prompt.Create(PointIntoBook(RecipeManager.Instance.Wanted), "00012", speaks: false);
+            case Job.Browse when !RecipeManager.Instance.HasNew:
+                return null;
+            default:
+                CanvasManager.Instance.btn_CookBook.ShakeCookBook();
+                return Prompt.Create(Glove.Tap(RecipeButton), "00004", speaks: false);
         }
-        if (task.IsReady)
-            return DropFAareaManage.Instance.FindPortion(dish) is { } portion
-                ? Prompt.Create(
-                    Glove.Carry(portion, guest.Object.WorldAt + arms, picture: MenuSprite.Of(dish)),
-                    "00007",
-                    speaks: IsNew
-                )
-                : null;
-        CanvasManager.Instance.btn_CookBook.ShakeCookBook();
-        return Prompt.Create(Glove.Tap(RecipeButton), "00004", speaks: false);
+    }
+
+    private SceneObject PointIntoBook(RecipeItem recipe)
+    {
+        var book = RecipeManager.Instance.book;
+        if (!book.Shows(recipe.DishName))
+            return Glove.Tap(book.ArrowTo(recipe.DishName).Object);
+        var button = book.GetGuildPos(recipe.DishName, out float size) + size * (recipe.IsLocked ? price : go);
+        return Glove.Tap(book.Object, book.Object.ToLocal(button), BookView);
     }
 }
