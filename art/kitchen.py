@@ -64,7 +64,6 @@ MINT_CLOTH, SUN_CLOTH = checked("#A9E0D8", "#7CCBC3"), checked("#FFE3A0", "#FFC8
 LEAF_CLOTH, SKY_CLOTH = checked("#D6EEB0", "#ABD97C"), checked("#C2E7F4", "#8CCFE9")
 CORAL_CLOTH = checked("#FFD3C4", "#FFAA94")
 WARM_PLANKS = planked(("#E2A566", "#E9B077", "#DD9E5D"), "#B97A42")
-SEA_PLANKS = planked(("#8AD3CA", "#98DAD2", "#80CCC3"), "#5FB3AA")
 CORAL_PLANKS = planked(("#F9BBA4", "#FBC4AF", "#F7B39A"), "#E29479")
 
 

@@ -133,5 +133,5 @@ def station(s):
 
     middle = (0, -0.03, 0.06)
     look_down(s, "camera_dough", middle, 0.98, 54, poses=["面团0"])
-    look_down(s, "camera_dough_close", (0, -0.06, 0.06), 0.94, 56, poses=["面团1", "锤牛肉界面镜头"])
+    look_down(s, "camera_dough_close", (0, -0.05, 0.06), 0.9, 56, poses=["面团1", "锤牛肉界面镜头"])
     look_down(s, "camera_sandwich", (0.16, -0.06, 0.1), 0.92, 48, poses=["切三明治"])

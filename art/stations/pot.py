@@ -2,7 +2,7 @@ from kitchen import *
 
 
 def station(s):
-    here = counter_part(s, "pot", 3, ("#D9EFC0", "#E4F4D0", "#DEF2C8"), SEA_PLANKS, columns=12)
+    here = counter_part(s, "pot", 3, ("#FFE3A8", "#FFEBC0", "#FFE7B4"), LEAF_CLOTH, columns=12)
     s.add(
         "hob",
         [
@@ -155,7 +155,8 @@ def station(s):
         sweep([(-0.06, 0, 0.2), (0, 0, 0.25), (0.06, 0, 0.2)], 0.018, "#B9713E", 6),
     ]
     s.add("steamer_decor", bamboo, (0.84, 0.42, 0), under=here)
-    s.add("jar_decor", jar("#FFD968", TEAL), (-0.86, 0.52, 0), size=1.15, under=here)
+    s.mark("for_boil_too", under=here)  # the lid lies there in the other stage
+    s.add("jar_decor", jar("#FFD968", TEAL), (-0.86, 0.52, 0), size=1.15, under="for_boil_too")
     s.add("cloth_decor", cloth(TEAL, 0.34, 0.28), (-0.8, -0.3, 0), (0, 0, 12), under=here)
     look_down(s, "camera_pot", (0, 0.0, 0.32), 1.3, 53, poses=["蒸锅"])
     look_down(s, "camera_pot_close", (0, 0, 0.36), 1.15, 58, poses=["蒸锅1"])

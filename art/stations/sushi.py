@@ -4,7 +4,7 @@ MAT = 0.235  # beside it there is room for dishes
 
 
 def station(s):
-    here = counter_part(s, "sushi", 2, ("#BDEBE3", "#D2F3EC", "#C6EFE7"), SEA_PLANKS, columns=12)
+    here = counter_part(s, "sushi", 2, ("#BDEBE3", "#D2F3EC", "#C6EFE7"), SKY_CLOTH, columns=12)
     s.add(
         "sushi_board",
         [block((0.88, 0.84, 0.04), 0.016, "#6E3F26", steps=2, top="#8A5232")],

@@ -50,7 +50,7 @@ def station(s):
     s.add("spatula", spatula, (x + 0.12, y + 0.06, 0.46), (0, 0, 58), 1.25, under=here, loose=True)
     rings = ((0.33, "#B9713E"), (0.305, "#E2A566"), (0.2, "#C98247"), (0.175, "#E2A566"))
     s.add(
-        "dish_mat",  # whatever is to go into the pan waits on it
+        "mat_decor",  # whatever is to go into the pan waits on it
         [cookie(disc(r, 36), 0.004 + 0.002 * k, 0.002, c, "matte", 1) for k, (r, c) in enumerate(rings)],
         (x + 0.86, y - 0.2, 0),
         under=here,

@@ -10,6 +10,7 @@ public class DoughIngredientContainer : Component
     private const string SlidesOut = "audio/sfx/TY00_06";
     private const float SlideTime = 0.5f; // seconds
     private const float Rocks = 5; // degrees
+    private const float HalfWidth = 0.11f; // it rocks on its edges, or they would dip into the mat
 
     public required Vector3 startOffset { get; init; } // from its place to where it waits, in the world
     public string? soundKey { get; init; } // a line, spoken as it comes
@@ -18,11 +19,12 @@ public class DoughIngredientContainer : Component
     public bool MovementCompleted { get; set; }
 
     private Vector3 origin;
+    private float height;
     private Tween? shakeTween;
 
     protected override void Created()
     {
-        origin = Object.WorldAt;
+        (origin, height) = (Object.WorldAt, Object.At.Y);
         Object.WorldAt = origin + startOffset;
         IsOut = true;
         KeepClear();
@@ -65,12 +67,24 @@ public class DoughIngredientContainer : Component
         shakeTween = Tweens
             .Sequence(Object)
             .Then(Turn(Rocks, 0.1f))
+            .Together(Lift(Rocks, 0.1f))
             .Then(Turn(-Rocks, 0.2f))
             .Then(Turn(Rocks, 0.2f))
             .Then(Turn(-Rocks, 0.2f))
-            .Then(Turn(0, 0.1f));
+            .Then(Turn(0, 0.1f))
+            .Together(Lift(0, 0.1f));
 
         Tween Turn(float degrees, float seconds) => Object.TurnWorldTo(World.Turn(direction * degrees), seconds);
+    }
+
+    /// <summary>As high as it must stand to lean so far.</summary>
+    public Tween Lift(float degrees, float seconds) =>
+        Object.MoveLocalYTo(height + HalfWidth * MathF.Sin(degrees * MathF.PI / 180), seconds);
+
+    public void StandStill()
+    {
+        Object.WorldTurn = Quaternion.Identity;
+        Object.At = Object.At with { Y = height };
     }
 }
 

@@ -86,28 +86,30 @@ public sealed class SuanNiIngredientPlacement : Component
         args.Draggaable = step <= Cucumber && ((Component)sender!).Object.Parent == plate.Object;
         if (!args.Draggaable)
         {
-            Shake(plate.Object);
+            Shake(plate);
             return;
         }
         shakeTween?.Stop();
-        plate.Object.WorldTurn = Quaternion.Identity;
+        plate.StandStill();
     }
 
-    private void Shake(SceneObject plate)
+    private void Shake(DoughIngredientContainer plate)
     {
         Sounds.Wobble();
         shakeTween?.Stop();
-        plate.WorldTurn = Quaternion.Identity;
+        plate.StandStill();
         shakeTween = Tweens
-            .Sequence(plate)
+            .Sequence(plate.Object)
             .Then(Turn(Rocks, 0.05f))
+            .Together(plate.Lift(Rocks, 0.05f))
             .Then(Turn(-Rocks, 0.1f))
             .Then(Turn(Rocks, 0.1f))
             .Then(Turn(-Rocks, 0.1f))
             .Then(Turn(Rocks, 0.1f))
-            .Then(Turn(0, 0.05f));
+            .Then(Turn(0, 0.05f))
+            .Together(plate.Lift(0, 0.05f));
 
-        Tween Turn(float degrees, float seconds) => plate.TurnWorldTo(World.Turn(new(0, 0, degrees)), seconds);
+        Tween Turn(float degrees, float seconds) => plate.Object.TurnWorldTo(World.Turn(new(0, 0, degrees)), seconds);
     }
 
     private void DragStart(object? sender, EventArgs args)
