@@ -19,6 +19,8 @@ public sealed class Bench(TextWriter table)
     public static int Run(string[] scenes)
     {
         var table = Console.Out;
+        if (scenes is ["wild" or "kills" or "life" or "look", ..])
+            return WildBench.Run(scenes, table);
         var bench = new Bench(table);
         if (scenes is ["road", .. var road])
         {

@@ -275,6 +275,8 @@ public sealed partial class Game : IDisposable
             added = [];
         private bool isRunning;
 
+        public int Count => all.Count;
+
         public void Add(Component component)
         {
             if (isRunning)

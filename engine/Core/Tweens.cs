@@ -62,6 +62,8 @@ internal sealed class TweenList
 {
     private readonly List<Tween> tweens = [];
 
+    public int Count => tweens.Count;
+
     public void Add(Tween tween) => tweens.Add(tween);
 
     public void Each(Func<Tween, bool> choice, Action<Tween> action)

@@ -23,7 +23,8 @@ internal sealed class Solid
     private bool isStale = true,
         isHollow,
         hasFallen, // then it is food, never a bowl: a curled leaf in the hand needs no triangles
-        isPushed;
+        isPushed,
+        hasRested;
     private Vector3 middle; // the centre of mass within the object, in units of the world
     private Matrix4x4 known; // where the object was after the last step
     private Pose before,
@@ -221,13 +222,25 @@ internal sealed class Solid
         if (isStale || HasChanged())
             Build();
         if (thing.Matrix == known && !isPushed)
+        {
+            hasRested = false;
             return;
+        }
         var way = Centre - Middle;
-        if (Falls || way.Length() > Jump || GoesWith(carried))
+        if (Falls || hasRested || way.Length() > Jump || GoesWith(carried))
             Put();
         else
             Push(way);
         known = thing.Matrix;
+        hasRested = false;
+    }
+
+    /// <summary>Nothing is there that it could meet. Its form is made all the same: later it would hold up a frame.</summary>
+    public void Rest()
+    {
+        if (shapes.Count == 0 && float.IsFinite(thing.WorldAt.LengthSquared()))
+            Build();
+        hasRested = true;
     }
 
     /// <summary>Then its food lies still on it; pushed as well, it would slide ahead.</summary>

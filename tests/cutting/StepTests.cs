@@ -187,6 +187,31 @@ public class StepTests
         Assert.Equal(4, child.Bowl.Children.Count);
     }
 
+    /// <summary>The window changes while the food hangs on the finger.</summary>
+    [Fact]
+    public void TheHandStillBeginsAtTheFood()
+    {
+        using var child = Child.With("DouFu", DishesType.doufu);
+        child.Play.Until(() => Scenes.Active.Named("DragUI") != null || !child.DoNext(), 30);
+        child.Play.Wait(1);
+        var finger = child.Play.Press(Window.Size / 2).MoveTo(new Vector2(30, 300), 0.2f);
+        Window.Size = new(1024, 768);
+        finger.Rest(0.1f).Release();
+        child.Play.Wait(1);
+        child.FollowTheHand();
+    }
+
+    /// <summary>Hands that never rest cut as many slices as there are.</summary>
+    [Theory]
+    [InlineData(0.045f)]
+    [InlineData(0.08f)]
+    public void NobodyCutsOnAfterTheLastSlice(float stroke)
+    {
+        using var child = Child.With("BaiRou", DishesType.SuanNiBaiRou, earlierVisits: 1);
+        for (float end = Time.Real + 12; Time.Real < end; )
+            child.Play.Swipe(new Vector2(400, 300), new Vector2(900, 300), stroke);
+    }
+
     /// <summary>A slice that has rolled off the table comes along, too.</summary>
     [Fact]
     public void NothingGetsLost()

@@ -149,6 +149,25 @@ public class BodyTests
         }
     }
 
+    /// <summary>A bowl that went by while all food was held doesn't sweep it away afterwards.</summary>
+    [Fact]
+    public void WhatWasMovedBeforePushesNothing()
+    {
+        var bowl = new SceneObject("bowl") { At = new(-0.1f, 0.06f, 0) };
+        bowl.Add(new BoxCollider { Size = new(0.05f) });
+        bowl.Add(new Body { IsHeld = true });
+        var table = Table(bowl);
+        var egg = Piece(table, Shapes.Ball(0.03f), new(0, 0.06f, 0));
+        egg.IsHeld = true;
+        using var play = new Playthrough(table);
+        play.Wait(0.1f);
+        bowl.At = new(0.1f, 0.06f, 0);
+        play.Wait(0.1f);
+        egg.IsHeld = false;
+        play.Wait(0.5f);
+        Assert.InRange(egg.Object.At.X, -0.01f, 0.01f);
+    }
+
     public static TheoryData<Collider> Forms =>
         [
             new BallCollider { Radius = 0.03f },

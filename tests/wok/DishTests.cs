@@ -37,6 +37,9 @@ public class DishTests
         play.Wait(0.5f);
         play.Tap("knob");
         Assert.False(play.Find<StirFryFireButton>().IsFireOn);
+        for (int i = 0; i < 20; i++) // without a pause
+            play.Tap("knob");
+        Assert.True(play.Find<StirFryFireButton>().IsFireOn);
     }
 
     [Fact]

@@ -53,13 +53,14 @@ public sealed class Bowl : Craft
         }
         var slide = Slide!;
         (slide.duration, slide.animationXCurve) = (ComeTime, comes);
-        slide.toValue = inside with { X = Math.Min(inside.X, BoardView.RightEdge(Things, inside) - Radius) };
+        slide.toValue = Place;
         if (Board.Prefab != Shrimps || Board.currentStepIndex == 2)
             slide.Play();
         Board.PlaySound(Slides);
         PlaceEffect(step.Element("EndEffect"));
         Screen.SwitchUICollection("DragStep");
-        (Screen.LayLineAgain = ShowWay)();
+        Screen.LayLineAgain = StandInPicture;
+        ShowWay();
         (Pieces.At, Pieces.Scale) = (Vector3.Zero, Vector3.One);
         if (Pieces.Children is [var first, ..])
         {
@@ -108,8 +109,22 @@ public sealed class Bowl : Craft
         plate.Name = name;
     }
 
+    private Vector3 Place => inside with { X = Math.Min(inside.X, BoardView.RightEdge(Things, inside) - Radius) };
+
+    /// <summary>The window has changed.</summary>
+    private void StandInPicture()
+    {
+        var slide = Slide!;
+        slide.toValue = Place;
+        if (slide.isTweenerPlaying)
+            slide.Play();
+        else
+            Board.ingredientContainer.At = Place;
+        ShowWay();
+    }
+
     /// <summary>From the food to where the bowl will stand.</summary>
-    private void ShowWay() => Screen.ShowWay(Board.GetIngredientsBound().Middle, Things.ToWorld(Slide!.toValue));
+    public void ShowWay() => Screen.ShowWay(Board.GetIngredientsBound().Middle, Things.ToWorld(Slide!.toValue));
 
     private void PlaceEffect(XElement? place)
     {

@@ -78,8 +78,16 @@ public sealed class Carrying : Craft
         {
             Container.ScaleTo(Waiting, TossTime);
             LayBack(PutBoardInOrder);
+            After(ReturnTime, ShowWay);
         }
         The<Bowl>().ShowEffect(true);
+    }
+
+    /// <summary>The window may have changed while the food hung on the finger.</summary>
+    private void ShowWay()
+    {
+        if (!isGrabbingIngredient && Pieces.Children.Count > 0)
+            The<Bowl>().ShowWay();
     }
 
     private Routine TumbleIn()

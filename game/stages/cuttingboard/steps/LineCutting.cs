@@ -81,6 +81,7 @@ public sealed class LineCutting : Craft
             part.Free();
             part.MoveUnder(Pieces);
         }
+        pepper.MoveUnder(Things); // what is left of it isn't food
         foreach (var stalk in pepper.Children)
             stalk.MoveTo(stalk.WorldAt + stalkFlies, StalkTime);
         pepper.Destroy(StalkTime);

@@ -97,7 +97,8 @@ public sealed class SideSlicing : Craft
         yield return cutsideTool.MoveLocalTo(throughPork, StrokeTime);
         GenerateMeatPian();
         cutsideTool.At = toolPos;
-        LetCutAgain();
+        if (num < targetCutCount)
+            LetCutAgain();
     }
 
     public void GenerateMeatPian()

@@ -15,7 +15,7 @@ public sealed class StirFryFireButton : Component, IFire, IPressed
     private const string Click = "audio/sfx/CJ04_01";
     private const string Whoosh = "audio/sfx/CJ04_13";
     private const float TurnTime = 1;
-    private const float Pause = 0.35f; // a double click lights the fire, and doesn't put it out again
+    private const float Pause = 0.35f; // a double click does what a single one does
 
     public required SceneObject theSwitch { get; init; }
     public required Vector3 offRotation { get; init; } // in the world
@@ -31,7 +31,8 @@ public sealed class StirFryFireButton : Component, IFire, IPressed
     public event EventHandler? FireStateChanged;
 
     private Collider collider = null!;
-    private float lastTap = float.NegativeInfinity;
+    private float lastTap = float.NegativeInfinity,
+        lastTurn = float.NegativeInfinity;
 
     protected override void FirstFrame() => collider = Object.Get<Collider>()!;
 
@@ -54,11 +55,15 @@ public sealed class StirFryFireButton : Component, IFire, IPressed
             Tap();
     }
 
+    /// <summary>Whoever hammers at it gets a fire that burns.</summary>
     private void Tap()
     {
         AudioManager.Play(Click, AudioPlayMode.Multiple);
-        if (Time.Now - lastTap > Pause)
+        if (Time.Now - (IsFireOn ? lastTap : lastTurn) > Pause)
+        {
             Turn();
+            lastTurn = Time.Now;
+        }
         lastTap = Time.Now;
     }
 

@@ -1,0 +1,305 @@
+using System.Diagnostics;
+using System.Text.RegularExpressions;
+using Kelvo.Product;
+using Kitchen.Blocks.Transition;
+using Kitchen.Dishes;
+using Kitchen.DishRun;
+using Kitchen.Foundation;
+using Kitchen.Foundation.Settings;
+using Kitchen.Foundation.Shared;
+using Kitchen.Foundation.Stage;
+using Kitchen.Restaurant.Counter;
+
+namespace Kitchen.Testing;
+
+/// <summary>
+/// Wild hands and a calm child take turns in one game, from the harbour to the kitchen and back. Whatever the hands have
+/// done, the child that follows the white hand must get on. All that goes wrong is told, with the moment in which it did.
+/// </summary>
+public sealed partial class WildDay : IDisposable
+{
+    private const string Harbour = "欢迎界面";
+    private const float Frame = 1 / 60f;
+
+    // seconds
+    private const float Patience = 150, // for a calm child to get on
+        LongPatience = 450; // if it watches each hand first
+    private const float NoHand = 15; // it has nothing to do
+    private const float LongestSpell = 25;
+    private const float InTheHarbour = 12; // then it presses the space bar
+    private const float LongestWay = 30; // from one place to another
+    private const float Settled = 3; // after a change of scene
+    private const double Jerk = 100; // ms
+
+    private const int SpellsForAStage = 3;
+    private const int StaysAtHome = 4; // one dish in so many is chosen by the child itself
+    private const int CanLeave = 3; // in one kitchen of so many the way home is open
+
+    private static readonly Vector2[] windows = [new(1280, 720), new(1024, 768), new(1920, 1080), new(2560, 1080)];
+
+    private readonly Random random;
+    private readonly string folder;
+    private readonly Action<string> tell;
+    private readonly Dictionary<string, int> troubles = [];
+    private readonly Queue<DishesType> dishes = [];
+    private readonly List<Census> visits = []; // to the restaurant, when it has come to rest
+    private readonly int seed;
+    private Game game = null!;
+    private FrameWatch watch = null!;
+    private WildHands hands = null!;
+    private float sceneSince;
+    private string scene = "";
+    private bool isCounted;
+
+    /// <summary>`folder` holds what the child has reached; `tell` hears each trouble once.</summary>
+    public WildDay(int seed, string folder, Action<string> tell)
+    {
+        (this.seed, this.folder, this.tell, random) = (seed, folder, tell, new(seed));
+        Start();
+    }
+
+    public double Seconds { get; private set; }
+    public int Dishes { get; private set; }
+    public int Troubles => troubles.Values.Sum();
+    public bool FindsSlowFrames { get; init; } // which depend on the computer
+    public Action? Played { get; set; } // after each frame
+    public Action? Draw { get; set; } // the next one
+
+    /// <summary>What lived in the restaurant at the first visit and at the last.</summary>
+    public string Growth =>
+        visits.Count == 0 ? "" : $"{visits[0]} -> {visits[^1]}, {GC.GetTotalMemory(false) >> 20} MB";
+
+    /// <summary>Coins, what guests owe, and what was paid for recipes: it never gets less.</summary>
+    public static int Worth =>
+        Saved.Whole("money")
+        + Saved.Whole("owed")
+        + AllDishes.InTheBook.Sum(dish => Saved.Whole("dish-" + dish.Name) > 0 ? dish.Recipe : 0);
+
+    /// <summary>Where the child is.</summary>
+    public string Place =>
+        Scenes.Active.First<GProgressManager>() is { VegName: not "" } run
+            ? $"{run.VegName} {DishTrial.StagesOf(run.vegType).ElementAtOrDefault(run.processId)}"
+            : Scenes.Active.Name;
+
+    private (string Scene, int Done, int Worth) Progress =>
+        (
+            Scenes.Active.Name,
+            Scenes.Active.First<GProgressManager>() is { VegName: not "" } run
+                ? run.Engineer.GetMakeProcess(run.VegName)
+                : 0,
+            Worth
+        );
+
+    public void Play(double seconds)
+    {
+        for (double end = Seconds + seconds; Seconds < end; )
+        {
+            if (random.Next(StaysAtHome) > 0)
+                Cook();
+            for (int turns = random.Next(1, 3); turns > 0; turns--)
+                TakeTurns();
+        }
+    }
+
+    public void Dispose() => game.Dispose();
+
+    // ---- the game
+
+    private void Start()
+    {
+        game = new(
+            new()
+            {
+                IsVirtual = true,
+                Seed = seed,
+                Folder = folder,
+                Settings = new Dictionary<string, string> { ["language"] = random.Next(2) == 0 ? "en" : "zh" },
+            }
+        );
+        watch = new(game);
+        hands = new(random.Next());
+        Log.Written += Hear;
+        StartUp.Begin();
+        Run(Frame);
+    }
+
+    private void Hear(LogEntry entry)
+    {
+        if (entry.Kind == LogKind.Exception)
+            Complain(entry.Trace);
+        else if (DishTrial.IsFault(entry) && !Expected.IsMatch(entry.Text))
+            Complain(entry.Text);
+    }
+
+    /// <summary>`more` changes from time to time.</summary>
+    private void Complain(string what, string more = "")
+    {
+        if (!troubles.TryAdd(what, 1))
+            troubles[what]++;
+        else
+            tell($"day {seed}, {Seconds:0.0} s, {Place}: {what} {more}");
+    }
+
+    /// <summary>The crash report repeats each exception; the harbour counts anew at each visit.</summary>
+    [GeneratedRegex("^UnhandledException|^[A-Za-z]+Exception: |多个实例存在")]
+    private static partial Regex Expected { get; }
+
+    private void Run(float seconds)
+    {
+        watch.Begin();
+        long start = Stopwatch.GetTimestamp();
+        string before = Scenes.Active.Name;
+        game.Frame(seconds, Draw);
+        Seconds += seconds;
+        double own = watch.Own;
+        if (
+            FindsSlowFrames
+            && own > Jerk
+            && before == Scenes.Active.Name
+            && ControlUV.Ins is { blackPanel.IsOn: false }
+        )
+            Complain(
+                $"a frame took {own / Jerk:0} times {Jerk} ms",
+                watch.Tell(Stopwatch.GetElapsedTime(start).TotalMilliseconds)
+            );
+        if (Scenes.Active.Name != scene)
+            (scene, sceneSince, isCounted) = (Scenes.Active.Name, Time.Real, false);
+        if (game.Time.Frame % 60 == 0)
+            LookAround();
+        Played?.Invoke();
+        if (!Game.IsLeaving)
+            return;
+        game.Dispose();
+        Start();
+    }
+
+    private void LookAround()
+    {
+        if (game.FindLost() is { } lost)
+            Complain($"{lost} stands nowhere");
+        if (scene == nameof(SceneType.餐厅) && Time.Real - sceneSince > Settled)
+        {
+            if (!isCounted)
+                visits.Add(game.Count());
+            isCounted = true;
+            if (StaticManager.vegName != null && Time.Real - sceneSince > 3 * Settled)
+                Complain("the finished dish doesn't come to the counter");
+        }
+    }
+
+    // ---- by turns
+
+    /// <summary>The next dish, from wherever the child is.</summary>
+    private void Cook()
+    {
+        if (dishes.Count == 0)
+            foreach (var dish in AllDishes.InTheBook.Select(one => one.Name).OrderBy(_ => random.Next()))
+                dishes.Enqueue(dish);
+        string name = $"{dishes.Dequeue()}";
+        if (!Enter(nameof(SceneType.餐厅)))
+            return;
+        StaticManager.flyId = DropFAareaManage.Instance.GetSpawnPosition(
+            KeyConfigureManager.Instance.GetKeyByName(name)
+        );
+        Saved.Set(GProgressManager.HandedOver, name);
+        if (!Enter(nameof(SceneType.厨房)))
+            return;
+        bool isOpen = random.Next(CanLeave) == 0;
+        while (Scenes.Active.Name == nameof(SceneType.厨房) && !Game.IsLeaving)
+        {
+            if (!isOpen && Scenes.Active.Named("home") is { } home)
+                home.IsOn = false;
+            TakeTurns(isOpen);
+        }
+        if (StaticManager.vegName == name)
+            Dishes++;
+    }
+
+    /// <summary>By the usual way, whatever the child does just now.</summary>
+    private bool Enter(string place)
+    {
+        for (double start = Seconds; Scenes.Active.Name != place; Run(Frame))
+        {
+            if (Scenes.Active.Name == Harbour)
+                Press(Key.Space);
+            else
+                Scenes.Active.First<SceneLoader>()?.LoadSceneName(place);
+            if (Seconds - start <= LongestWay)
+                continue;
+            Complain($"there is no way to {place}");
+            return false;
+        }
+        return true;
+    }
+
+    private void Press(Key key)
+    {
+        game.Hand.KeyDown(key);
+        game.Hand.KeyUp(key);
+    }
+
+    /// <summary>Some wild spells, then the child gets on with whatever it does.</summary>
+    private void TakeTurns(bool canLeave = true)
+    {
+        var before = Progress;
+        for (int spells = random.Next(SpellsForAStage + 1); spells > 0 && Progress == before; spells--)
+        {
+            Mess(LongestSpell * random.NextSingle(), canLeave);
+            if (Progress == before)
+                FollowTheHand(before, LongestSpell * random.NextSingle());
+        }
+        if (Progress != before || FollowTheHand(before))
+            return;
+        Scenes.Load(nameof(SceneType.餐厅));
+        Run(Frame);
+    }
+
+    private void Mess(float seconds, bool canLeave)
+    {
+        for (double end = Seconds + seconds; Seconds < end; )
+            Run(hands.Next(canLeave));
+        hands.Rest(windows[random.Next(windows.Length)]);
+        Run(Frame);
+    }
+
+    /// <summary>False if there is no progress until then.</summary>
+    private bool FollowTheHand((string, int, int) before, float? until = null)
+    {
+        bool isQuick = random.Next(3) > 0;
+        float atMost = until ?? (isQuick ? Patience : LongPatience);
+        var child = SceneObject.Create("child").Add(new Copycat { IsQuick = isQuick });
+        int gestures = 0;
+        double start = Seconds,
+            busy = Seconds;
+        bool hasSpoken = false;
+        while (Progress == before && Seconds - start < atMost)
+        {
+            Run(Frame);
+            if (child.Gestures != gestures)
+            {
+                (gestures, busy, hasSpoken) = (child.Gestures, Seconds, false);
+                if (child.At != Vector2.Clamp(child.At, Vector2.Zero, Window.Size))
+                    Complain($"the hand shows a {child.Doing?.Kind} outside the picture");
+            }
+            if (Seconds - busy > NoHand && !hasSpoken && scene == nameof(SceneType.厨房))
+            {
+                hasSpoken = true;
+                Complain($"there is no hand for {NoHand} s");
+            }
+            if (scene == Harbour && Seconds - start > InTheHarbour)
+            {
+                Press(Key.Space);
+                start = Seconds;
+            }
+        }
+        if (Progress == before && until == null)
+            Complain(
+                "nothing comes of it",
+                $"for {atMost} s. The last hand: {child.Alive()?.Doing?.Kind} at {child.Alive()?.At:0}, {child.Alive()?.Tries} times"
+            );
+        if (child != null)
+            child.Object.DestroyNow();
+        Run(Frame);
+        return Progress != before;
+    }
+}
