@@ -3,19 +3,18 @@ from kitchen import *
 
 def station(s):
     here = counter_part(s, "cut", 2, top=MINT_CLOTH)
-    dark_wood = "#7A4527", "#A8683B", "#925731"  # pale food and red food stand out on it
-    s.add("cutting_board", board(1.3, 0.72, *dark_wood), (0, -0.16, 0.012), under=here)
+    s.add("cutting_board", board(1.3, 0.72), (0, -0.16, 0.012), under=here)
     s.add("knife", knife(), (0.63, -0.43, 0.1), (12, 6, -52), 1.4, under=here, loose=True)
-    s.add("salt_decor", shaker(), (-0.49, 0.34, 0), size=1.05, under=here)
+    s.add("salt_decor", shaker(around=30), (-0.49, 0.34, 0), size=1.05, under=here)
     s.add(
         "peas_decor",
-        bowl(TEAL)
+        bowl(TEAL, around=40)
         + [
-            pebble((0.07 * math.cos(a), 0.07 * math.sin(a), 0.115), 0.045, "#6CC23C", 1, finish="gloss")
+            pebble((0.07 * math.cos(a), 0.07 * math.sin(a), 0.115), 0.045, "#6CC23C", finish="gloss")
             for a in (0, 1.25, 2.5, 3.8, 5)
         ]
-        + [pebble((0, 0, 0.15), 0.045, "#7ACB48", 1, finish="gloss")],
-        (0.72, 0.42, 0),
+        + [pebble((0, 0, 0.15), 0.045, "#7ACB48", finish="gloss")],
+        (0.8, 0.44, 0),
         size=1.1,
         under=here,
     )

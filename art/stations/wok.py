@@ -48,10 +48,12 @@ def station(s):
         ),
     ]
     s.add("spatula", spatula, (x + 0.12, y + 0.06, 0.46), (0, 0, 58), 1.25, under=here, loose=True)
-    rings = ((0.33, "#B9713E"), (0.305, "#E2A566"), (0.2, "#C98247"), (0.175, "#E2A566"))
+    rings = [
+        (r, ("#C98247", "#E9B077")[i % 2]) for i, r in enumerate((0.33, 0.305, 0.25, 0.235, 0.18, 0.165, 0.11, 0.095))
+    ]
     s.add(
         "mat_decor",  # whatever is to go into the pan waits on it
-        [cookie(disc(r, 36), 0.004 + 0.002 * k, 0.002, c, "matte", 1) for k, (r, c) in enumerate(rings)],
+        [cookie(disc(r, 36), 0.003 + 0.001 * k, 0.001, c, "matte", 1) for k, (r, c) in enumerate(rings)],
         (x + 0.86, y - 0.2, 0),
         under=here,
         plain=True,
@@ -60,11 +62,11 @@ def station(s):
     s.mark("wok_bottle", (x + 0.83, y - 0.18, 0.213), under=here)
     for name, at in (("oil", (0.66, 0.4)), ("soy", (0.84, 0.46)), ("chili", (1.0, 0.38)), ("salt", (1.12, 0.22))):
         s.mark("wok_" + name, (x + at[0], y + at[1], 0), under=here)
-    s.add("wok_eggs", bowl(CORAL), (x - 0.75, y - 0.1, 0), size=1.2, under=here)
+    s.add("wok_eggs", bowl(CORAL, around=40), (x - 0.75, y - 0.1, 0), size=1.2, under=here)
     for i, (ex, ey) in enumerate(((-0.05, 0.02), (0.05, 0.03), (0, -0.055))):
         s.add(
             f"wok_egg_{i}",
-            [pebble((0, 0, 0), (0.045, 0.045, 0.058), "#F8D9B2", 1, (20 * i, 30, 0), "gloss")],
+            [pebble((0, 0, 0), (0.045, 0.045, 0.058), "#F8D9B2", 2, (20 * i, 30, 0), "gloss")],
             (1.2 * ex, 1.2 * ey, 0.156),
             size=1.2,
             under="wok_eggs",
