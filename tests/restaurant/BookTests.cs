@@ -18,7 +18,7 @@ public class BookTests
         using var dinner = new Dinner();
         Open(dinner);
         var recipe = Book.GetPage(1)!.GetItem(0)!;
-        var middle = UMaskControl.Instance.cameras!.ToScreen(Book.GetGuildPos(recipe.DishName, out _)); // four places meet there
+        var middle = UMaskControl.Instance.cameras!.ToScreen(Book.GetGuildPos(recipe.DishName));
         var wobble = recipe.image.Object.Turn;
         dinner.Play.Tap(new Vector2(middle.X, middle.Y));
         dinner.Play.Wait(0.1f);

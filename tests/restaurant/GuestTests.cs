@@ -166,12 +166,16 @@ public class GuestTests
     [Collection(nameof(Alone))]
     public class QuietTests
     {
-        /// <summary>Three guests wait and look around: between two gestures a frame costs no memory.</summary>
-        [Fact]
-        public void QuietFramesAllocateNothing()
+        /// <summary>Three guests wait and look around, with or without the open book before them: between two gestures a frame costs no memory.</summary>
+        [Theory]
+        [InlineData(false)]
+        [InlineData(true)]
+        public void QuietFramesAllocateNothing(bool isReading)
         {
             using var dinner = new Dinner(dishes: [Dish, Dish, Dish]);
             dinner.Play.Until(() => Dinner.Guests.Count(guest => guest.IsWaiting) == 3, atMost: 40);
+            if (isReading)
+                dinner.Play.Tap("book_button");
             Assert.Equal(0, Memory.Usual(400, () => dinner.Play.Step()));
         }
     }

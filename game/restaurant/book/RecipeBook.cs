@@ -16,7 +16,6 @@ namespace Kitchen.Restaurant.Book;
 public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
 {
     public const float Y_OFFSET = 6; // between the pages, so that none is in another one's picture
-    public const float LargeCard = 1.55f;
 
     private const float GrowTime = 0.5f;
     private const float Breath = 0.15f;
@@ -265,20 +264,14 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
     public Picture ArrowTo(string dish) =>
         Find(dish)?.Page / 2 < PageIndex ? _btnManager._leftButton : _btnManager._rightButton;
 
-    /// <summary>Where a dish lies on its page, in the world, and how large.</summary>
-    public Vector3 GetGuildPos(string? dish, out float size)
+    /// <summary>Where a dish lies on its page, in the world.</summary>
+    public Vector3 GetGuildPos(string? dish)
     {
-        var (number, item) = Find(dish) ?? (0, 0);
-        var page = GetPage(number);
-        size = page is { IsLarge: true } ? LargeCard : 1;
-        var (middle, places) = (Vector3.Zero, 0);
-        for (int place = 0; place < RecipePage.Places; place++)
-            if (page?.GetItem(item) is { } known ? page.ItemAt(place) == known : place == item)
-            {
-                middle += colliders[number % 2 * RecipePage.Places + place].WorldAt;
-                places++;
-            }
-        return middle / places;
+        var (page, item) = Find(dish) ?? (0, 0);
+        int first = page % 2 * RecipePage.Places;
+        return GetPage(page) is { } built && built.GetItem(item) != null
+            ? built.MiddleOf(item, place => colliders[first + place].WorldAt)
+            : colliders[first + item].WorldAt;
     }
 
     public void UpdateItems()

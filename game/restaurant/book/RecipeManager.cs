@@ -129,9 +129,9 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
         yield return Wait.Until(() => book.IsReady || !isOpen || !book.Interactable); // a slow computer still opens it
         if (!book.IsReady)
             yield break; // closed again, or chosen already
-        var place = book.GetGuildPos(newVeg, out float size);
+        var place = book.GetGuildPos(newVeg);
         var light = UMaskControl.Instance;
-        light.MaskVector3Pos(place, LightSize * size / RestaurantScreenAdapt.Growth);
+        light.MaskVector3Pos(place, LightSize / RestaurantScreenAdapt.Growth);
         yield return Tweens.Value(0, Darkness, DimTime, light.SetAlpha, owner: light);
     }
 
@@ -153,7 +153,7 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
             if (!item.Afforable || !RecipeBook.Unlock(item))
                 return;
             bought = item.DishName;
-            book.PlayUnlockFx(book.GetGuildPos(item.DishName, out _));
+            book.PlayUnlockFx(book.GetGuildPos(item.DishName));
             book.UpdateItems();
         }
         else

@@ -7,7 +7,6 @@ namespace Kitchen.Restaurant.Book;
 public sealed class RecipePage : Component
 {
     public const int Places = 4;
-    public const string Middle = "middle";
     public const int TEXTURE_SIZE = 512;
 
     public required Func<SceneObject> itemTemplate { get; init; }
@@ -17,24 +16,30 @@ public sealed class RecipePage : Component
 
     private readonly List<RecipeItem> items = [];
 
-    /// <summary>A dish that has the page for itself is shown large.</summary>
-    public bool IsLarge => items.Count == 1;
-
     public Image RealTimeTexture { get; private set; } = null!;
 
     public RecipeItem? GetItem(int index) => index >= 0 && index < items.Count ? items[index] : null;
 
-    /// <summary>Whose of the four places this is: fewer dishes have more room.</summary>
-    public RecipeItem? ItemAt(int place) =>
-        GetItem(
-            items.Count switch
-            {
-                1 => 0,
-                2 => place % 2,
-                3 => Math.Min(place, 2),
-                _ => place,
-            }
-        );
+    public RecipeItem? ItemAt(int place) => GetItem(Owner(place, items.Count));
+
+    /// <summary>The middle of the places that a dish has, each of which is somewhere.</summary>
+    public Vector3 MiddleOf(int item, Func<int, Vector3> placeAt) => Middle(item, Math.Max(items.Count, 1), placeAt);
+
+    private static Vector3 Middle(int item, int count, Func<int, Vector3> placeAt)
+    {
+        var own = Enumerable.Range(0, Places).Where(place => Owner(place, count) == item).ToArray();
+        return own.Aggregate(Vector3.Zero, (sum, place) => sum + placeAt(place)) / own.Length;
+    }
+
+    /// <summary>Which of a page's dishes has one of the four places: few dishes have more room.</summary>
+    private static int Owner(int place, int count) =>
+        count switch
+        {
+            1 => 0,
+            2 => place % 2,
+            3 => Math.Min(place, 2),
+            _ => place,
+        };
 
     protected override void Created()
     {
@@ -45,19 +50,17 @@ public sealed class RecipePage : Component
     public void SetData(RecipeConfigPage page)
     {
         category.ChangeIcon(page.category);
-        foreach (var (dish, price, likes) in page.items.Take(Places))
+        var recipes = page.items.Take(Places).ToArray();
+        var corners = Enumerable.Range(0, Places).Select(i => parentContainer[$"item{i}"].At).ToArray();
+        foreach (var (dish, price, likes) in recipes)
         {
-            var place = parentContainer[page.items.Length == 1 ? Middle : $"item{items.Count}"];
-            if (page.items.Length == 2)
-                place.At = place.At with { Y = parentContainer[Middle].At.Y };
-            else if (page.items.Length == 3 && items.Count == 2)
-                place.At = place.At with { X = 0 };
+            var place = parentContainer[$"item{items.Count}"];
+            place.At = Middle(items.Count, recipes.Length, corner => corners[corner]);
             var item = Templates.Create(itemTemplate, place).Get<RecipeItem>()!;
             item.SetData(dish, price, likes);
             items.Add(item);
         }
-        if (IsLarge)
-            Stickers.Put(parentContainer, items[0].DishName);
+        Stickers.Put(parentContainer, recipes);
     }
 
     /// <summary>Right-hand sides show their picture mirrored.</summary>

@@ -48,7 +48,6 @@ public static class RecipePageTemplate
             content.Add(
                 new SceneObject($"item{i}") { At = new((i % 2 * 2 - 1) * Column, (1 - i / 2 * 2) * Row - 6, 0) }
             );
-        content.Add(new SceneObject(RecipePage.Middle) { At = new(0, -6, 0), Scale = new(RecipeBook.LargeCard) });
 
         page.Add(
             new RecipePage

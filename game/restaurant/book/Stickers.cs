@@ -1,38 +1,40 @@
 using Kitchen.Foundation.Stage;
+using Kitchen.Restaurant.Recipes;
 
 namespace Kitchen.Restaurant.Book;
 
-/// <summary>What goes into a dish, stuck around its recipe where that has a page for itself.</summary>
+/// <summary>On a page with three dishes there is room beside the last one: something is stuck there that goes into them.</summary>
 public static class Stickers
 {
-    private const float Size = 132;
+    private const float Size = 98;
 
-    private static readonly (Vector2 At, float Tilt)[] places =
-    [
-        (new(-140, 206), 10),
-        (new(144, -216), -8),
-        (new(-144, -214), -12),
-    ];
+    private static readonly (Vector2 At, float Tilt)[] places = [(new(-154, -196), 12), (new(153, -196), -10)];
 
-    public static void Put(SceneObject page, string dish)
+    public static void Put(SceneObject page, RecipeConfigPageItem[] recipes)
     {
-        string[] food = dish switch
-        {
-            nameof(DishesType.chaodan) => ["tomato", "fried_egg"],
-            nameof(DishesType.ChaoFan) => ["carrot", "spring_onion", "sausage"],
-            _ => [],
-        };
-        for (int i = 0; i < food.Length; i++)
-        {
-            var sticker = page.Add(new SceneObject("sticker") { Turn = World.Turn(new(0, 0, places[i].Tilt)) });
-            sticker.Add(
-                new Picture
-                {
-                    Image = Assets.Image("icons/stickers/" + food[i]),
-                    Size = new(Size),
-                    Place = places[i].At,
-                }
-            );
-        }
+        if (recipes.Length != 3)
+            return;
+        var food = recipes.Select(recipe => FoodIn(recipe.dishName)).OfType<string>().Distinct();
+        foreach (var ((at, tilt), name) in places.Zip(food))
+            page.Add(new SceneObject("sticker") { Turn = World.Turn(new(0, 0, tilt)) })
+                .Add(
+                    new Picture
+                    {
+                        Image = Assets.Image("icons/stickers/" + name),
+                        Size = new(Size),
+                        Place = at,
+                    }
+                );
     }
+
+    private static string? FoodIn(string dish) =>
+        dish switch
+        {
+            nameof(DishesType.yidalimian) => "tomato",
+            nameof(DishesType.shousi) or nameof(DishesType.YaoGuoXiaRen) => "carrot",
+            nameof(DishesType.SuanNiBaiRou) or nameof(DishesType.BeiJingKaoYa) => "spring_onion",
+            nameof(DishesType.SanMingZhi) => "sausage",
+            nameof(DishesType.HeiJiaoNiuPai) => "fried_egg",
+            _ => null,
+        };
 }

@@ -120,7 +120,7 @@ public sealed class HelpingHand : Component
         var book = RecipeManager.Instance.book;
         if (!book.Shows(recipe.DishName))
             return Glove.Tap(book.ArrowTo(recipe.DishName).Object);
-        var button = book.GetGuildPos(recipe.DishName, out float size) + size * (recipe.IsLocked ? price : go);
+        var button = book.GetGuildPos(recipe.DishName) + (recipe.IsLocked ? price : go);
         return Glove.Tap(book.Object, book.Object.ToLocal(button), BookView);
     }
 }
