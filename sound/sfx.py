@@ -1199,3 +1199,87 @@ def turned_over():
     put(o, moving(0.18, [(0, 500), (1, 1100)], [(0, 0), (0.5, 1), (1, 0)], 0.8), 0, 0.4)
     put(o, soft_hit(160, 900, 0.05), 0.17, 0.5)
     return put(o, hot(0.45, [(0, 0), (0.03, 1), (0.2, 0.5), (0.45, 0)]), 0.17, 1.1)
+
+
+# ---- cookies, rolls, pots
+
+
+def twists_shut():
+    """cloth is wound tight, and sits"""
+    o = silence(0.6)
+    put(o, crackle(0.36, 420, 700, 3600, 0.005, 2.5, -4, [(0, 0.2), (0.3, 1), (0.36, 0)]), 0, 0.8)
+    put(o, moving(0.36, [(0, 600), (1, 1500)], [(0, 0), (0.8, 1), (1, 0)], 0.6), 0, 0.45)
+    return put(o, soft_hit(180, 1000, 0.06), 0.36, 0.7)
+
+
+def squeezes_dough(dur=0.65):
+    """thick dough comes out of a narrow opening, and breaks off"""
+    o = silence(dur + 0.25)
+    put(o, moving(dur, [(0, 320), (0.7, 560), (1, 420)], [(0, 0), (0.2, 1), (0.8, 0.8), (1, 0)], 0.5), 0, 0.45)
+    for k in range(int(26 * dur)):
+        put(
+            o,
+            bubble(R.uniform(190, 430), R.uniform(0.03, 0.07), 0.3),
+            R.uniform(0.02, dur - 0.08),
+            R.uniform(0.15, 0.5),
+        )
+    return put(o, plop(R.uniform(270, 310)), dur - 0.05, 0.6)
+
+
+def folds_dough():
+    """something soft is lifted, laid over and patted"""
+    o = silence(0.5)
+    put(o, moving(0.2, [(0, 500), (1, R.uniform(950, 1200))], [(0, 0), (0.5, 1), (1, 0)], 0.7), 0, 0.35)
+    put(o, soft_hit(150, 900, 0.08), 0.17, 0.9)
+    return put(o, bubble(R.uniform(210, 250), 0.08, 0.3), 0.175, 0.35)
+
+
+def rolls_up():
+    """it rolls over the board and gets thicker"""
+    o = silence(0.65)
+    put(o, moving(0.48, [(0, 850), (1, 480)], [(0, 0), (0.4, 1), (1, 0)], 0.6), 0, 0.4)
+    for k in range(5):
+        put(o, soft_hit(150, 800 - 60 * k, 0.06), 0.02 + 0.095 * k, 0.4 + 0.1 * k)
+    return o
+
+
+def mat_rolls():
+    """one bamboo stick after the other knocks on the board"""
+    o = silence(0.95)
+    for k in range(17):
+        put(o, wood(R.uniform(760, 990), 0.22), 0.045 * k + R.uniform(0, 0.012), R.uniform(0.4, 0.9))
+        put(o, click(1500, 5500, 0.002), 0.045 * k, 0.12)
+    return put(o, scrape(0.75, 620), 0, 0.25)
+
+
+def tap_runs(dur=4.0):
+    """a full stream of water falls into water"""
+    n = sec(dur)
+    o = band(n, 500, 5200, -4) * slow(n, 9, 0.75, 1) * 0.2 + band(n, 250, 900, -2) * slow(n, 6, 0.5, 1) * 0.1
+    for _ in range(int(170 * dur)):
+        put(
+            o, bubble(R.uniform(450, 1900), R.uniform(0.015, 0.05), 0.3), R.uniform(0, dur), 0.4 * R.random() ** 2, True
+        )
+    for _ in range(int(9 * dur)):
+        put(o, bubble(R.uniform(230, 340), 0.1, 0.35), R.uniform(0, dur), R.uniform(0.2, 0.5), True)
+    return o
+
+
+def lid_dances(dur=2.0):
+    """steam lifts the lid, and lets it fall"""
+    n = sec(dur)
+    o = band(n, 1800, 7000, -4) * slow(n, 8, 0.2, 1) * 0.05 + boils(dur) * 0.5
+    at = 0.02
+    while at < dur - 0.05:
+        put(o, metal(R.uniform(770, 830), 0.22, 0.25), at, R.uniform(0.1, 0.35), True)
+        at += R.choice([0.07, 0.08, 0.16, 0.24])
+    return o
+
+
+def basket_shakes():
+    """wire rattles, and what lies in it hops in the hot oil"""
+    o = silence(0.8)
+    for k in range(8):
+        put(o, metal(R.uniform(1050, 1250), 0.18, 0.2), 0.02 + 0.075 * k, 0.3 * np.sin(np.pi * (k + 1) / 9))
+        put(o, soft_hit(250, 1500, 0.03), 0.03 + 0.075 * k, 0.5)
+    return put(o, hot(0.7, [(0, 0), (0.1, 0.5), (0.4, 0.6), (0.68, 0), (0.7, 0)]), 0.05, 0.5)

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>All sounds of one game. Without a device nobody calls <see cref="Mix"/>, and the game doesn't notice.</summary>
 public sealed class Mixer
 {
-    private const float UnderSpeech = 0.45f; // music at -7 dB while someone speaks
+    private const float UnderSpeech = 0.45f; // what lasts is 7 dB quieter while someone speaks
 
     // how fast, in volume a second
     private const float Down = 5;
@@ -14,7 +14,7 @@ public sealed class Mixer
     private volatile Voice[] voices = []; // replaced as a whole, so the mixing thread needs no lock
     private volatile bool isSilent;
     private bool goesOn = true; // the mixing thread's own
-    private float music = 1;
+    private float background = 1;
     private Recording? recording;
 
     internal Mixer(GameTime clock) => this.clock = clock;
@@ -61,13 +61,13 @@ public sealed class Mixer
         if (hasGone)
             voices = [.. voices.Where(voice => !voice.IsGone)];
         IsSpeaking = speaks;
-        music = speaks
-            ? Math.Max(music - Down * clock.RealDelta, UnderSpeech)
-            : Math.Min(music + Up * clock.RealDelta, 1);
+        background = speaks
+            ? Math.Max(background - Down * clock.RealDelta, UnderSpeech)
+            : Math.Min(background + Up * clock.RealDelta, 1);
         foreach (var voice in voices)
             voice.Follow(
                 IsMuted ? 0
-                : voice.IsMusic ? music
+                : voice.IsMusic || voice.Loops ? background
                 : 1
             );
         recording?.Go(clock.RealSeconds, voices);

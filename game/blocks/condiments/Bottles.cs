@@ -98,8 +98,11 @@ public static class Bottles
         return bottle;
     }
 
-    /// <summary>The bottle turns about its middle, half its height above its foot; `content` falls straight down from its mouth.</summary>
-    public static SceneObject Stand(BottleKind kind, out Particles content)
+    /// <summary>
+    /// The bottle turns about its middle, half its height above its foot; `content` falls straight down from its mouth.
+    /// `isHeard`: not by whoever pours it.
+    /// </summary>
+    public static SceneObject Stand(BottleKind kind, out Particles content, bool isHeard = true)
     {
         var mouth = kind.Mouth * kind.Size;
         var middle = new Vector3(0, mouth.Y / 2, 0);
@@ -115,7 +118,8 @@ public static class Bottles
         var opening = bottle.Add(new SceneObject("content") { At = mouth - middle });
         opening.Add(content);
         opening.Add<Plumb>();
-        model.Add(new SoundSource { Key = "audio/sfx/" + kind.Sound, Loop = true });
+        if (isHeard)
+            model.Add(new SoundSource { Key = "audio/sfx/" + kind.Sound, Loop = true });
         model.Add(new Shaking { While = content, Jumps = !kind.IsLiquid });
         if (model.Find(kind.Model + "_cap") is { } cap)
             bottle.Add(new Uncorks { Cap = cap, While = content });

@@ -12,14 +12,14 @@ public sealed class Shaking : Component
     public required Particles While { get; init; }
     public bool Jumps { get; init; } = true;
 
-    private SoundSource sound = null!;
+    private SoundSource? sound;
     private Vector3 rest;
 
-    protected override void FirstFrame() => (sound, rest) = (Object.Get<SoundSource>()!, Object.At);
+    protected override void FirstFrame() => (sound, rest) = (Object.Get<SoundSource>(), Object.At);
 
     protected override void Update()
     {
-        sound.PlayWhile(While.IsEmitting);
+        sound?.PlayWhile(While.IsEmitting);
         Object.At =
             rest + Vector3.UnitY * (Jumps && While.IsEmitting ? Height * MathF.Sin(Time.Now * Rate * MathF.Tau) : 0);
     }

@@ -53,7 +53,7 @@ public static class SlidBottle
     private static SceneObject Stand(BottleKind kind, out Particles content, out SceneObject opening)
     {
         var bottle = new SceneObject(kind.Model);
-        var inner = bottle.Add(Bottles.Stand(kind, out content));
+        var inner = bottle.Add(Bottles.Stand(kind, out content, isHeard: false));
         opening = content.Object;
         var drops = inner.Add(new SceneObject("drops") { At = opening.At });
         drops.Add(Drops.Of(kind.Content)).StartsAlone = true;

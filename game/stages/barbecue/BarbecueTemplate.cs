@@ -166,8 +166,8 @@ internal static class BarbecueTemplate
     {
         var plate = Art.Place("grill_tools/bottle_tray");
         plate.Name = "bottles";
-        Add(Blocks.Condiments.Bottles.Salt, new(0.075f, 0.085f, -0.09f), ALittleSalt);
-        Add(Blocks.Condiments.Bottles.Chili, new(0.075f, 0.085f, 0.09f), ALittleChili);
+        Add(Blocks.Condiments.Bottles.Salt, new(0.075f, 0.085f, 0.09f), ALittleSalt);
+        Add(Blocks.Condiments.Bottles.Chili, new(0.075f, 0.085f, -0.09f), ALittleChili);
         return plate;
 
         void Add(BottleKind kind, Vector3 at, string voice)

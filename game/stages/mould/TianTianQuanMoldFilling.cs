@@ -16,7 +16,8 @@ public sealed class TianTianQuanMoldFilling : Component, ICommonStep
 
     // seconds
     private const float MoveTime = 0.6f;
-    private const float TipTime = 1; // until batter comes out
+    private const float TipTime = 1; // until the ring is seen to rise
+    private const float Flows = 0.5f; // until batter comes out
     private const float RiseTime = 1;
     private const float Rest = 1.5f;
     private const float LeaveTime = 0.5f;
@@ -60,7 +61,7 @@ public sealed class TianTianQuanMoldFilling : Component, ICommonStep
 
             acts.Play(Pour);
             pourFx.Play();
-            AudioManager.Play(Pours, AudioPlayMode.Multiple);
+            AudioManager.Play(Pours, AudioPlayMode.Multiple, delay: Flows);
             yield return null;
             yield return Wait.Seconds(TipTime);
             ring.MoveLocalTo(ring.At with { Y = localFillPosition }, RiseTime);

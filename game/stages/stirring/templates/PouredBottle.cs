@@ -10,7 +10,7 @@ internal static class PouredBottle
 
     public static SceneObject Create(BottleKind kind)
     {
-        var bottle = Bottles.Stand(kind, out var content);
+        var bottle = Bottles.Stand(kind, out var content, isHeard: false);
         var model = new SceneObject("IngredientParent");
         while (bottle.Children is [var part, ..])
             model.Add(part);

@@ -8,6 +8,7 @@ namespace Kitchen.Stages.Wok;
 internal static class NoodleSteps
 {
     private const string PutInTheNoodles = "30402";
+    private const string PutInTheGlassNoodles = "30403"; // another word in Chinese
     private const string TurnThem = "30803";
 
     // of a nest
@@ -81,7 +82,7 @@ internal static class NoodleSteps
         noodles.Add(new Stretches { Nest = nest });
         var carried = food.Add(new StirFryDragFoodKuanfen { targetLocalPos = new(0, PanBottom, 0) });
         noodles.Add(new LandsBelow { Carried = carried, Height = High });
-        return DishSteps.Serve(dish, food, PutInTheNoodles);
+        return DishSteps.Serve(dish, food, kind == NoodleKind.Wide ? PutInTheGlassNoodles : PutInTheNoodles);
     }
 
     /// <summary>Round and round, until all is one nest.</summary>
