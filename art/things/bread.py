@@ -83,6 +83,14 @@ def loaf_inside():
     return picture("loaf_inside", 256, layers("#FFF4DA", paint))
 
 
+def toasted_corn(points):
+    """Its colours; a piece of it has the same ones."""
+    x, y, z = points.T
+    spots = smooth_step(1.6 * np.sin(x * 62 + 1) * np.sin(y * 55 + 2 * np.sin(x * 20)) - 0.35)
+    tone = mix("#FFBB3C", "#FFD070", smooth_step(np.hypot(x, y) / 0.12))
+    return tone + (rgb("#B0602A") - tone) * (spots * 0.6 * (z > 0.02))[:, None]
+
+
 def flatbread():
     """A round corn bread, toasted in spots. Closed skin."""
     body = lathe(
@@ -103,10 +111,7 @@ def flatbread():
         46,
         "soft",
     )
-    x, y, z = body.points.T
-    toasted = smooth_step(1.6 * np.sin(x * 62 + 1) * np.sin(y * 55 + 2 * np.sin(x * 20)) - 0.35)
-    body.colours = mix("#FFBB3C", "#FFD070", smooth_step(np.hypot(x, y) / 0.12))
-    body.colours = body.colours + (rgb("#B0602A") - body.colours) * (toasted * 0.6 * (z > 0.02))[:, None]
+    body.colours = toasted_corn(body.points)
     return [body]
 
 

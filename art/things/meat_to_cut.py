@@ -57,11 +57,38 @@ BOILED = [(0.18, "#F6C9B8"), (0.36, "#FFF3E8"), (0.6, "#F3BFAE"), (0.86, "#FFF3E
 SLICES, THICK = 8, 0.022
 
 
+def boiled_slice(wide=0.22, high=0.12, corner=0.016, columns=5):
+    """Its rim and its faces are pieces of their own, so that slices side by side look like one block."""
+    levels = [(z, BOILED[0][1]) for z in (0, 0.3 * corner, corner)]
+    for (edge, colour), (_, above) in zip(BOILED, BOILED[1:]):
+        levels += [(edge * high - 0.0005, colour), (edge * high + 0.0005, above)]
+    levels += [(high - z, BOILED[-1][1]) for z in (corner, 0.3 * corner, 0)]
+    points, colours, n = [], [], columns + 1
+    for z, colour in levels:
+        off = corner - min(z, high - z, corner)  # the corners are round
+        half = wide / 2 - corner + math.sqrt(corner**2 - off**2)
+        for x in np.linspace(-half, half, n):
+            sway = 0.003 * math.sin(x * 50 + z * 90) * (corner < z < high - corner)
+            points.append((x, z + sway))
+            colours.append(rgb(colour))
+    points, colours, last = np.array(points), np.array(colours), len(levels) - 1
+    face = [[k * n + i, k * n + i + 1, k * n + n + i + 1, k * n + n + i] for k in range(last) for i in range(columns)]
+    rim = [*range(n), *[k * n + n - 1 for k in range(1, last + 1)]]
+    rim += [*range(last * n + n - 2, last * n - 1, -1), *[k * n for k in range(last - 1, 0, -1)]]
+    flat = lambda y, of=slice(None): np.column_stack([points[of, 0], np.full(len(points[of]), y), points[of, 1]])
+    around = len(rim)
+    edge = [[i, around + i, around + (i + 1) % around, (i + 1) % around] for i in range(around)]
+    return [
+        Piece(flat(-THICK / 2), face, colours, "gloss"),
+        Piece(flat(THICK / 2), [f[::-1] for f in face], colours, "gloss"),
+        Piece(np.vstack([flat(-THICK / 2, rim), flat(THICK / 2, rim)]), edge, np.tile(colours[rim], (2, 1)), "gloss"),
+    ]
+
+
 def boiled_pork(s):
-    """Pale belly in eight slices, the nearest to the child first."""
+    """Pale belly in eight slices, the nearest to the child first. Before the knife comes one sees a whole block."""
     for i in range(SLICES):
-        slice_ = layered((0.22, THICK, 0.12), 0.005, BOILED, 0.0025, 14)
-        s.add(f"boiled_slice_{i}", [slice_], (0, (SLICES / 2 - 0.5 - i) * THICK, 0), loose=True)
+        s.add(f"boiled_slice_{i}", boiled_slice(), (0, (SLICES / 2 - 0.5 - i) * THICK, 0), loose=True)
 
 
 RIBS, WIDE = 6, 0.056

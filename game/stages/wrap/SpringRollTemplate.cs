@@ -57,7 +57,7 @@ internal static class SpringRollTemplate
         wrapper.Pose = Pose.None with { At = new(0, 0, Back) };
         var sheet = wrapper.Add(new SoftSheet { Bend = Wrap });
 
-        var bowl = Bowl(board);
+        var bowl = Bowl(board, out var heap);
         var portion = things.Add(new SceneObject("portion"));
         var filling = portion.Add(Filling());
         filling.Scale = default;
@@ -66,7 +66,7 @@ internal static class SpringRollTemplate
         var slides = Slides(board, out var receiver);
         var model = board.Add(new WrapSpringRollModelController { mianTuanSlideInputDetector = slides });
         receiver.onPointerUpInputReceivedCallBack = () => model.OnWrapAnimationCallback(receiver);
-        var acts = board.Add(new Animator { States = Acts(wrapper, sheet, filling) });
+        var acts = board.Add(new Animator { States = Acts(wrapper, sheet, filling, heap) });
 
         var taken = bowl.Add(
             new WrapSpringRollRouJiangController { forbiddenRegionColliders = [tray.Get<Collider>()!] }
@@ -104,14 +104,14 @@ internal static class SpringRollTemplate
         return new((isLeft ? 1 : -1) * (along + Crease), up, Half - deep);
     }
 
-    private static AnimatorStates Acts(SceneObject wrapper, SoftSheet sheet, SceneObject filling)
+    private static AnimatorStates Acts(SceneObject wrapper, SoftSheet sheet, SceneObject filling, FillingHeap heap)
     {
         var inTheHand = towardsCamera * InTheHand;
         return new AnimatorStates()
             .Add(new("waits", null) { Entered = Reset })
             .Add(new("grab", Clip("grab", GrabTime, part => Hold(Ease.OutBack.At(part)))))
             .Add(new("cancel", Clip("cancel", GrabTime, part => Hold(1 - part))))
-            .Add(new("drop", Clip("drop", DropTime, Drop)))
+            .Add(new("drop", Clip("drop", DropTime, Drop)) { Entered = heap.TakeOne })
             .Add(new("wrap 1", Clip("wrap 1", FoldTime, part => sheet.Progress = Ease.InOutSine.At(part))))
             .Add(new("wrap 2", Clip("wrap 2", FoldTime, part => sheet.Progress = 1 + Ease.InOutSine.At(part))))
             .Add(
@@ -139,7 +139,11 @@ internal static class SpringRollTemplate
             filling.Scale = default;
         }
 
-        void Hold(float part) => (filling.At, filling.Scale) = (inTheHand, portionSize * part);
+        void Hold(float part)
+        {
+            (filling.At, filling.Scale) = (inTheHand, portionSize * part);
+            heap.InTheHand = part;
+        }
 
         void Drop(float part)
         {
@@ -174,11 +178,11 @@ internal static class SpringRollTemplate
         return heap;
     }
 
-    private static SceneObject Bowl(SceneObject board)
+    private static SceneObject Bowl(SceneObject board, out FillingHeap heap)
     {
         var bowl = board.Add(new SceneObject("rouJiang") { At = bowlStands });
         bowl.Add(Art.Place("cut_bowl")).Pose = Pose.None;
-        bowl.Add(Filling()).Pose = Pose.None with { At = new(0, 0.062f, 0), Scale = new(0.74f, 1, 0.74f) };
+        heap = bowl.Add(Filling()).Add(new FillingHeap { Portions = WrapSpringRollSubController.Rolls });
         bowl.Add(
             new BoxCollider
             {

@@ -29,7 +29,7 @@ public sealed class WrapSpringRollSubController : StageRun<WrapSpringRollSubCont
     private const int Fill = 3;
     private const int Carry = 4;
 
-    private const int Rolls = 5;
+    internal const int Rolls = 5;
     private const int Columns = 3; // on the tray
 
     // seconds

@@ -26,6 +26,7 @@ internal static class BreadTemplate
         var bread = food.Add(new SceneObject("wider") { Scale = new(Wider, 1, Wider) });
         var dough = bread.Add(Art.Place("bread_dough"));
         dough.At = new(0, 0.002f, 0);
+        dough.Browns(crust);
         dough.Add(new Animator { States = Kneading(dough.Get<Renderer>()!) });
         var tin = bread.Add(new SceneObject("size") { At = new(0, 0, Behind), Scale = new(LoafSize) });
         var loaf = tin.Add(Art.Place("rising_loaf"));

@@ -15,6 +15,7 @@ public sealed class SanMingZhiProgress : Component, IBakeProgress
         tusi.IsOn = part > 0;
         tusi.Scale = new(1, part, 1);
         dough.Scale = new(1 - part);
-        tusi.Get<Renderer>()!.Material.Set("_Degree", progress);
+        foreach (var bread in (ReadOnlySpan<SceneObject>)[tusi, dough]) // of one colour as long as both are seen
+            bread.Get<Renderer>()!.Material.Set("_Degree", progress);
     }
 }

@@ -27,6 +27,7 @@ public sealed class SideSlicing : Craft
     private const int PorkSlices = 8;
     private const float Aside = 0.03f; // a slice of pork shifts up to so far to either side...
     private const float Forward = 0.02f; // ...and towards the child
+    private static readonly Vector3 thinner = new(1, 0.97f, 0.86f); // so that a gap shows where it was cut
     private const float HandWay = 300; // units of the screen
     private static readonly Vector3 throughPork = new(0.268f, -0.052f, -0.15f);
     private static readonly Vector3 fanfareOverDuck = new(-0.002f, 0.11f, -0.327f);
@@ -106,6 +107,7 @@ public sealed class SideSlicing : Craft
         var slice = Board.currentIngredient!.Children[num++];
         var to = slice.At - new Vector3(Chance.Real(-Aside, Aside), 0, Forward);
         slice.Add<QPVMTweenPosition>().InitAutoDestroyComponent(slice.At, to, ShiftTime, 0, autoPlay: true);
+        slice.ScaleTo(slice.Scale * thinner, ShiftTime);
     }
 
     // ---- duck
