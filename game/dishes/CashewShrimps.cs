@@ -26,7 +26,7 @@ internal static class CashewShrimps
                 [
                     (0, PanSteps.Rests),
                     (1, OilStep.Create),
-                    (2, () => DishSteps.Pieces("plate_sky", PutInTheShrimps, PanFoods.Shrimps)),
+                    (1, () => DishSteps.Pieces("plate_sky", PutInTheShrimps, PanFoods.Shrimps)),
                     (
                         2,
                         () =>
@@ -37,7 +37,7 @@ internal static class CashewShrimps
                                 PanFoods.CucumberDice
                             )
                     ),
-                    (2, () => CondimentSteps.Bowl("coral", PanFoods.Cashews, AddTheCashews)),
+                    (1, () => CondimentSteps.Bowl("coral", PanFoods.Cashews, AddTheCashews)),
                     (1, PanSteps.MayMove),
                     (7, CondimentSteps.Salt),
                     (3, PanSteps.Praise),

@@ -30,7 +30,7 @@ internal static class Doughnuts
                     (1, MeltingSteps.Melt),
                     (1, MeltingSteps.Milk),
                     (1, MeltingSteps.StirInMilk),
-                    (2, PanSteps.Praise),
+                    (1, PanSteps.Praise),
                 ],
             },
             new("shape"),

@@ -23,8 +23,8 @@ internal static class FriedRice
                 [
                     (0, PanSteps.Rests),
                     (1, OilStep.Create),
-                    (2, EggStep.Create),
-                    (2, RiceSteps.Ball),
+                    (1, EggStep.Create),
+                    (1, RiceSteps.Ball),
                     (1, RiceSteps.RubInEgg),
                     (1, DishSteps.Vegetables),
                     (1, RiceSteps.RubInVegetables),

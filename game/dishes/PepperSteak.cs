@@ -29,7 +29,7 @@ internal static class PepperSteak
                     (1, SteakSteps.PutIn),
                     (1, PanSteps.MayMove),
                     (7, () => CondimentSteps.Shaker(Bottles.Pepper, ALittlePepper)),
-                    (2, SteakSteps.FryEgg),
+                    (1, SteakSteps.FryEgg),
                     (4, PanSteps.Praise),
                 ],
             },

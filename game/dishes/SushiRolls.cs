@@ -23,10 +23,10 @@ internal static class SushiRolls
                 [
                     (0, PanSteps.Rests),
                     (1, OilStep.Create),
-                    (2, EggStep.Pour),
+                    (1, EggStep.Pour),
                     (0, EggStep.Spread),
                     (0, EggStep.Omelette),
-                    (2, PanSteps.Praise),
+                    (1, PanSteps.Praise),
                 ],
             },
             new("sushi"),

@@ -29,13 +29,13 @@ internal static class SweetAndSourRibs
                 [
                     (0, PanSteps.Rests),
                     (1, OilStep.Create),
-                    (2, () => CondimentSteps.Sugar(AddTheSugar)),
-                    (2, () => DishSteps.Pieces("plate_sun", PutInTheRibs, PanFoods.Ribs)),
+                    (1, () => CondimentSteps.Sugar(AddTheSugar)),
+                    (1, () => DishSteps.Pieces("plate_sun", PutInTheRibs, PanFoods.Ribs)),
                     (1, PanSteps.MayMove),
                     (6, () => CondimentSteps.Jug(0xC8401E, PourInTheSauce, Sauce())),
-                    (2, () => PanSteps.Changes(BoilsDown())),
+                    (1, () => PanSteps.Changes(BoilsDown())),
                     (1, () => CondimentSteps.Shaker(Bottles.Sesame, SprinkleSesame)),
-                    (3, PanSteps.Praise),
+                    (1, PanSteps.Praise),
                 ],
             },
         ],
@@ -58,6 +58,6 @@ internal static class SweetAndSourRibs
             level = 0.22f,
             color = Colour.Hex(0xA82C12, 0.95f),
             foodColor = Colour.Hex(0xF0704C),
-            changeTime = 4,
+            changeTime = 3,
         };
 }

@@ -117,7 +117,7 @@ public sealed class Copycat : Component
     {
         Gather(hints);
         Gather(gestures);
-        return hints.Find(one => !one.Waits && IsInPicture(one.Asked))?.Asked
+        return hints.Find(one => one.Waits == 0 && IsInPicture(one.Asked))?.Asked
             ?? gestures.Find(one => one.Object.Get<IndicationUIController>() == null && IsInPicture(one))
             ?? hints.Find(one => IsInPicture(one.Asked))?.Asked;
     }

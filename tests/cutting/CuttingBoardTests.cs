@@ -7,9 +7,9 @@ public class CuttingBoardTests
     /// <summary>What a child that only follows the hand makes of each food: the next stage counts on these pieces.</summary>
     [Theory]
     [InlineData("FanQie", 5)]
-    [InlineData("HuLuoBo", 7)]
-    [InlineData("XiangChang", 8)]
-    [InlineData("XiaoCong", 8)]
+    [InlineData("HuLuoBo", 6)]
+    [InlineData("XiangChang", 5)]
+    [InlineData("XiaoCong", 5)]
     [InlineData("HuLuoBoDing", 10)]
     [InlineData("HuangGuaDing", 30, 200)]
     [InlineData("QingJiaoDi", 4)]

@@ -23,7 +23,7 @@ public class DishTests
             Assert.InRange(driver.timer.currentTime, due, due + 0.7f);
         }
         play.CookUntil(() => run.Engineer.GetMakeProcess($"{dish}") == 3);
-        Assert.InRange(play.Game.Time.Now - start, 50, 95);
+        Assert.InRange(play.Game.Time.Now - start, 40, 80);
         Assert.False(play.Find<StirFryFireButton>().IsFireOn);
     }
 

@@ -13,7 +13,7 @@ public sealed class IndicationUISetController : Component
     public required IndicationUIController[] indicationSet { get; set; }
     public float indicationDisplayCountDown { get; set; } = Patience;
     public bool StartsAlone { get; init; } // with its first hint, whenever it is switched on
-    public bool Waits { get; init; } // then the hint is only for a child that does nothing
+    public float Waits { get; init; } // seconds; then the hint is only for a child that does nothing
 
     public int uiIndex { get; private set; } = -1; // none
     public bool isDisplayCountingDown { get; private set; }
@@ -24,6 +24,8 @@ public sealed class IndicationUISetController : Component
 
     /// <summary>What the child is to do now, whether the hint is seen already or only comes when the child rests.</summary>
     public Gesture? Asked => isDisplayCountingDown ? Current?.Object.Get<Gesture>() : null;
+
+    public bool IsShown => Current?.Object.Scale.X > 0;
 
     private IndicationUIController? Current =>
         uiIndex >= 0 && uiIndex < indicationSet.Length ? indicationSet[uiIndex].Alive() : null;
@@ -88,8 +90,8 @@ public sealed class IndicationUISetController : Component
             return;
         UpdateIndex(0);
         SwitchIndicationUISetController(true);
-        indicationDisplayCountDown = Patience;
-        if (!Waits)
+        indicationDisplayCountDown = Waits;
+        if (Waits == 0)
             DisplayIndicationUI();
     }
 

@@ -3,22 +3,25 @@ namespace Kitchen.Blocks.Hints;
 /// <summary>What a step asks for, as long as it is switched on: a hand shows it, again and again when the child rests.</summary>
 public static class Prompt
 {
+    private const float Soon = 0.2f; // seconds after the last finger has gone
+
     /// <summary>
     /// `hand`: one of <see cref="Glove"/>. `voice` says the same, at once or as a reminder. `waits`: both are only for a child
-    /// that does nothing. `isUrgent`: all others rest meanwhile.
+    /// that has done nothing for so many seconds. `isUrgent`: all others rest meanwhile. `isRepeated`: once isn't enough.
     /// </summary>
     public static SceneObject Create(
         SceneObject hand,
         string voice,
         bool speaks = true,
-        bool waits = false,
-        bool isUrgent = false
+        float waits = 0,
+        bool isUrgent = false,
+        bool isRepeated = false
     )
     {
         var prompt = new SceneObject("prompt");
         prompt.Add(new Canvas { Order = 10 });
         prompt.Add(hand);
-        prompt.Add(
+        var hints = prompt.Add(
             new IndicationUISetController
             {
                 indicationSet = [hand.Get<IndicationUIController>()!],
@@ -26,8 +29,16 @@ public static class Prompt
                 Waits = waits,
             }
         );
+        prompt.Add(
+            new SoonAgain
+            {
+                Hints = hints,
+                Fresh = Math.Max(waits, Soon),
+                More = isRepeated || hand.Get<Gesture>() is { Lasts: true } ? SoonAgain.Shortly : 0,
+            }
+        );
         prompt.Add(new SpokenReminder { Voice = voice });
-        if (speaks && !waits)
+        if (speaks && waits == 0)
             prompt.Add(new Says { Voice = voice });
         prompt.Add(new PromptTurn { IsUrgent = isUrgent });
         return prompt;

@@ -24,7 +24,7 @@ public sealed class Bowl : Craft
     private static readonly Vector3 outside = new(0.8f, -0.017f, 0.082f),
         inside = new(0.313f, -0.017f, 0.082f);
     private static readonly Curve comes = Curve.Through((0, 0), (0.6f, 1), (0.78f, 1.06f), (1, 1));
-    private static readonly Curve leaves = Curve.Through((0, 0), (0.2f, 0.6f), (0.45f, 1.06f), (0.6f, 1), (1, 1)); // backwards: at first it is proud, then it takes a run-up
+    private static readonly Curve leaves = Curve.Through((0, 0), (0.14f, 0.6f), (0.32f, 1.06f), (0.45f, 1), (1, 1)); // backwards: at first it is proud, then it takes a run-up
     private static readonly Vector3 effectSize = new(1, 0.7f, 0.4399855f);
 
     public required Particles Pride { get; init; } // stars over a full bowl

@@ -13,10 +13,12 @@ public sealed partial class CuttingBoardStageUIMainController
     private static CuttingBoardSubController? cuttingBoardController => CuttingBoardSubController.instance;
 
     /// <summary>`hand`: one of <see cref="Glove"/>. Until something else is asked for, or the step ends.</summary>
-    public void Ask(SceneObject hand, string voice = "")
+    public void Ask(SceneObject hand, string voice = "", bool isRepeated = false)
     {
         StopAsking();
-        prompt = cuttingBoardController!.Things.Add(Prompt.Create(hand, voice, speaks: voice != "" && said.Add(voice)));
+        prompt = cuttingBoardController!.Things.Add(
+            Prompt.Create(hand, voice, speaks: voice != "" && said.Add(voice), isRepeated: isRepeated)
+        );
     }
 
     public void StopAsking()

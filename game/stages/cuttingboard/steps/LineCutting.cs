@@ -29,7 +29,6 @@ public sealed class LineCutting : Craft
     public Routine CutAlongLine()
     {
         var step = Step;
-        Screen.SwitchUICollection("CutStep");
         yield return SwipeFrom(step, step.Vector("from"), step.Vector("to"));
 
         if (step.Has("sound"))
@@ -52,6 +51,7 @@ public sealed class LineCutting : Craft
     /// <summary>Shows a line between two places on the board, until a swipe has followed it.</summary>
     internal Wait SwipeFrom(XElement step, Vector3 from, Vector3 to)
     {
+        Screen.SwitchUICollection("CutStep");
         (Tip.At, End.At) = (from, to);
         var look = step.Vector("cutImageScale", Vector3.One);
         Screen.RestartCutlineAnimation();

@@ -14,7 +14,6 @@ public sealed class ReadySlices : Craft
             part.MoveUnder(Pieces);
         Board.currentIngredient.Destroy();
         int totalParts = Pieces.Children.Count;
-        Screen.SwitchUICollection("CutStep");
         for (int cuts = 0; step.Element($"Cutline{cuts}") is { } line; cuts++)
         {
             yield return The<LineCutting>().SwipeFrom(step, line.Vector("tipPosition"), line.Vector("endPosition"));

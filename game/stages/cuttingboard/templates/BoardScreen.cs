@@ -12,6 +12,7 @@ public static class BoardScreen
     private const float LineWidth = 56;
     private const float ArrowSize = 190;
     private const float HandSize = 170;
+    private const float NextHint = 1.5f; // seconds that a child may look at the next line before the hand shows it, too
     private const string FollowTheLine = "02006";
     private const string TapTap = "02007";
     private const string PutItInTheBowl = "02009";
@@ -154,6 +155,7 @@ public static class BoardScreen
     private static void Guide(SceneObject part, IndicationUIController hand, string voice)
     {
         var hints = part.Add(new IndicationUISetController { indicationSet = [hand] });
+        part.Add(new SoonAgain { Hints = hints, Fresh = NextHint });
         part.Add(new SpokenReminder { Voice = voice });
         bool isNew = true;
         part.Add(

@@ -21,7 +21,9 @@ internal static class BeefArea
         var detector = area.Add(new SceneObject("detector"));
         detector.Add(new Element { TakesFinger = true }).Cover();
         detector.Add<SlideInputDetector>();
-        area.Add(new IndicationUISetController { indicationSet = [hand.Get<IndicationUIController>()!] });
+        SoonAgain.For(
+            area.Add(new IndicationUISetController { indicationSet = [hand.Get<IndicationUIController>()!] })
+        );
         var work = area.Add(new TurnOffBeefController());
         var receiver = area.Add<SlideInputReceiver>();
         receiver.onPointerDownInputRecievedCallBack = () => work.ClickBeef(receiver);

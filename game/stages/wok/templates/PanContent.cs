@@ -7,6 +7,7 @@ namespace Kitchen.Stages.Wok;
 internal static class PanContent
 {
     private const float StirForce = 60;
+    private const float Idle = 2; // seconds; then a hand shows that one may stir
     private const float Generous = 1.2f; // so much larger than it looks is the pan for a finger
     private static readonly Colour hotFat = Colour.Hex(0xFFE08A);
 
@@ -40,7 +41,14 @@ internal static class PanContent
         content.Add(TossButton.Create());
         content.Add(new Hup());
         var timer = content.Add(new StirFryTimeControl());
-        content.Add(new FreePlay { Timer = timer, Hint = StirHint(content, above) });
+        content.Add(
+            new FreePlay
+            {
+                Timer = timer,
+                Hint = StirHint(content, above),
+                Food = food,
+            }
+        );
         content.Add(
             new StirFryDragFoodIndex
             {
@@ -84,7 +92,7 @@ internal static class PanContent
 
     private static SceneObject StirHint(SceneObject content, SceneObject above)
     {
-        var hint = content.Add(Prompt.Create(Glove.Circle(above, 130), "02019", waits: true));
+        var hint = content.Add(Prompt.Create(Glove.Circle(above, 130), "02019", waits: Idle));
         hint.IsOn = false;
         return hint;
     }

@@ -9,6 +9,10 @@ internal static class SteakSteps
     private const float Size = 1.25f; // of the models
     private const float LeapHeight = 0.24f;
 
+    // seconds until the hand comes back: the steak may be turned, the egg must be tapped until it breaks
+    private const float TurnAgain = 5;
+    private const float TapAgain = 1.5f;
+
     // above the pan's bottom
     private const float Steak = 0.045f;
     private const float EggHeight = 0.26f;
@@ -31,7 +35,7 @@ internal static class SteakSteps
             {
                 collider = touch,
                 rend = seen,
-                tour = Taps(steak),
+                tour = Taps(steak, TurnAgain),
             }
         );
         food.Add(new StirFryDragFoodKuanfen { targetLocalPos = new(0.02f, Steak, -0.02f) });
@@ -57,7 +61,7 @@ internal static class SteakSteps
         step.Add(
             new StirFryEgg
             {
-                eggBreaking = whole.Add(new StirFryEggBreaking { tourObj = Taps(whole) }),
+                eggBreaking = whole.Add(new StirFryEggBreaking { tourObj = Taps(whole, TapAgain) }),
                 eggContent = raw,
                 eggContentDropPos = Mark(step, eggPlace + 0.004f * Vector3.UnitY, 1.5f),
                 eggContentFinalPos = Mark(step, eggPlace - 0.05f * Vector3.UnitY, 1.5f),
@@ -88,10 +92,10 @@ internal static class SteakSteps
         return egg;
     }
 
-    private static TourObj Taps(SceneObject thing)
+    private static TourObj Taps(SceneObject thing, float again)
     {
         var hint = thing.Add(Prompt.Create(Glove.Tap(thing), "", speaks: false));
-        return thing.Add(new TourObj { targetObj = hint, activateDelay = 5 });
+        return thing.Add(new TourObj { targetObj = hint, activateDelay = again });
     }
 
     private static SceneObject Mark(SceneObject step, Vector3 at, float size) =>

@@ -1,0 +1,36 @@
+using Kitchen.Blocks.Hints;
+
+namespace Tests.Blocks;
+
+public class PromptTests
+{
+    /// <summary>
+    /// What appears below a busy finger is shown as soon as that has gone. After a touch of its own the hand leaves the child
+    /// alone for five seconds, but for two where once isn't enough.
+    /// </summary>
+    [Theory]
+    [InlineData(true, false, 0.5f)]
+    [InlineData(false, false, 5.1f)]
+    [InlineData(false, true, 2.1f)]
+    public void TheHandComesBackInTime(bool isBusyBefore, bool isRepeated, float seconds)
+    {
+        using var play = new Playthrough();
+        SceneObject.Create("camera").Add(new Camera { IsMain = true }).Object.At = new(0, 0, -5);
+        var thing = SceneObject.Create("thing");
+        if (isBusyBefore)
+            play.Game.Hand.Press(0, Window.Size / 2);
+        play.Step();
+        Scenes.Active.Add(Prompt.Create(Glove.Tap(thing), "", isRepeated: isRepeated));
+        play.Wait(0.5f);
+        if (!isBusyBefore)
+            play.Game.Hand.Press(0, Window.Size / 2);
+        play.Wait(0.5f);
+        Assert.False(play.Find<IndicationUISetController>().IsShown);
+
+        play.Game.Hand.Release(0, Window.Size / 2);
+        play.Wait(seconds - 0.4f);
+        Assert.False(play.Find<IndicationUISetController>().IsShown);
+        play.Wait(0.4f);
+        Assert.True(play.Find<IndicationUISetController>().IsShown);
+    }
+}
