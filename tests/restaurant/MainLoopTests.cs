@@ -24,12 +24,13 @@ public class MainLoopTests
 
     /// <summary>
     /// Until every dish in the book is bought, cooked and sold: a new one at least every ten minutes in the first hour, the
-    /// last one after three to five. "./bench road cook" really cooks them.
+    /// last one after three to five. "./bench road cook" really cooks them. A restless child touches anything in between.
     /// </summary>
     [Theory]
-    [InlineData("A023_1", 20, 180, 300)]
-    [InlineData("A000", 12, 60, 180)] // without the last pages and the diamond dishes
-    public void FromTheFirstTapToTheLastRecipe(string channel, int dishes, float soonest, float latest)
+    [InlineData("A023_1", false, 20, 180, 300)]
+    [InlineData("A023_1", true, 20, 180, 400)]
+    [InlineData("A000", false, 12, 60, 180)] // without the last pages and the diamond dishes
+    public void FromTheFirstTapToTheLastRecipe(string channel, bool isRestless, int dishes, float soonest, float latest)
     {
         using var play = new Playthrough(
             new GameOptions
@@ -41,13 +42,25 @@ public class MainLoopTests
         {
             FrameTime = 0.1f,
         };
+        var random = new Random(1);
         var road = RoadBench.Begin(CookingTimes.Middling);
-        play.Until(() => road.IsOver, atMost: 20000);
+        for (; !road.IsOver && road.Minutes < latest; play.Step())
+            if (isRestless && Scenes.Active.Name == "餐厅" && random.Next(200) == 0)
+                TouchAnything();
         Assert.Null(road.Trouble);
-        Assert.Empty(road.Errors);
         Assert.Equal(dishes, road.Dishes.Count);
         Assert.InRange(road.Dishes.Values.Count(dish => dish.Bought < 60), 7, dishes);
         Assert.InRange(road.Minutes, soonest, latest);
+        if (!isRestless)
+            Assert.Empty(road.Errors);
+
+        void TouchAnything()
+        {
+            var at = new Vector2(random.Next(1280), random.Next(720));
+            play.Game.Hand.Press(1, at);
+            play.Step();
+            play.Game.Hand.Release(1, at);
+        }
     }
 
     /// <summary>The first two minutes of the program itself: in its window, with the system's mouse and all pictures.</summary>

@@ -4,6 +4,7 @@ using Kitchen.Foundation.Native;
 using Kitchen.Foundation.Shared;
 using Kitchen.Foundation.Sound;
 using Kitchen.Restaurant.Hud;
+using Kitchen.Restaurant.Recipes;
 
 namespace Kitchen.Restaurant.Book;
 
@@ -26,6 +27,7 @@ public sealed partial class RecipeBook
         GlobalIns.store.ChangeMoney(-item.Price);
         CanvasManager.Instance.ShowNums(item.Price, false);
         Saved.Set(Owned + item.DishName, 1);
+        Untried.Add(item.DishName);
         KAnalysis.Collect("050", item.DishName);
         RecipeManager.Instance.book.CheckIfAllRecipeUnlocked();
         return true;

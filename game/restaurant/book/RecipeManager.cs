@@ -12,6 +12,7 @@ using Kitchen.Restaurant.Guests;
 using Kitchen.Restaurant.Hud;
 using Kitchen.Restaurant.Lesson;
 using Kitchen.Restaurant.Orders;
+using Kitchen.Restaurant.Recipes;
 
 namespace Kitchen.Restaurant.Book;
 
@@ -33,31 +34,28 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
         isDirect = true;
     private string? newVeg, // the dish that the book opens at
         awaited, // by a guest
-        bought, // and not cooked yet
-        tempting; // a new one
+        tempting; // something new
 
     /// <summary>
     /// Where a hand would point, always to something that the child can have: the dish that somebody waits for, else a new
     /// one, else what it has looked at last.
     /// </summary>
-    public RecipeItem Wanted =>
-        Have(awaited) ?? Have(bought) ?? Have(tempting) ?? Have(newVeg) ?? book.GetPage(0)!.GetItem(0)!;
+    public RecipeItem Wanted => Have(awaited) ?? Have(tempting) ?? Have(newVeg) ?? book.GetPage(0)!.GetItem(0)!;
 
-    /// <summary>There is something new in the book, for a child with nothing else to do.</summary>
-    public bool HasNew => (bought ?? FindNew()) != null;
-
-    /// <summary>The cheapest recipe that the child doesn't have and can buy, if there is room for the dish on the counter.</summary>
-    private static string? FindNew() =>
+    /// <summary>
+    /// What the child has never cooked, if there is room for it on the counter: a recipe that it has bought, else the
+    /// cheapest one that it can buy.
+    /// </summary>
+    public static string? FindNew() =>
         RecipeBook
             .Config.Offered()
             .SelectMany(page => page.items)
             .Where(item =>
-                item.price >= 1
-                && item.price <= GlobalIns.store.Money
-                && !RecipeBook.CheckUnlock(item.dishName)
-                && DropFAareaManage.Instance.HasRoom(KeyConfigureManager.Instance.GetKeyByName(item.dishName))
+                Untried.Contains(item.dishName)
+                || (item.price >= 1 && item.price <= GlobalIns.store.Money && !RecipeBook.CheckUnlock(item.dishName))
             )
-            .MinBy(item => item.price)
+            .Where(item => DropFAareaManage.Instance.HasRoom(KeyConfigureManager.Instance.GetKeyByName(item.dishName)))
+            .MinBy(item => Untried.Contains(item.dishName) ? 0 : item.price)
             ?.dishName;
 
     private RecipeItem? Have(string? dish) => book.GetItem(dish) is { Afforable: true } item ? item : null;
@@ -152,7 +150,7 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
         {
             if (!item.Afforable || !RecipeBook.Unlock(item))
                 return;
-            bought = item.DishName;
+            tempting = item.DishName;
             book.PlayUnlockFx(book.GetGuildPos(item.DishName));
             book.UpdateItems();
         }
