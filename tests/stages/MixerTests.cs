@@ -59,7 +59,7 @@ public class MixerTests
         float level = 0;
         for (int i = 0; i < 4; i++)
         {
-            play.Press("detector").Rest(1).Release();
+            play.Press("detector").Rest(0.75f).Release();
             Assert.True(mince.Scale.Y > level);
             play.Step();
             level = mince.Scale.Y;

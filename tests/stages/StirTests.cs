@@ -41,11 +41,11 @@ public class StirTests
         return play;
     }
 
-    /// <summary>The mixture waits for the finger: four seconds of circles, in one go or in several.</summary>
+    /// <summary>The mixture waits for the finger: three seconds of circles, in one go or in several.</summary>
     [Theory]
-    [InlineData("4.2", true)]
-    [InlineData("3.7", false)]
-    [InlineData("2, 2.3", true)]
+    [InlineData("3.2", true)]
+    [InlineData("2.7", false)]
+    [InlineData("1.5, 1.8", true)]
     [InlineData("0.2, 0.2, 0.2", false)]
     public void CirclesStir(string times, bool isDone)
     {

@@ -31,6 +31,7 @@ internal static class CookiesTemplate
     private const float SqueezeTime = 1;
     private const float GrowTime = 1.1f;
 
+    private static readonly Vector2 outside = new(-1);
     private static readonly Pose filling = new(new(-0.22f, 0.045f, 0.16f), World.Turn(new(6, 0, 0)), new(FillingSize));
     private static readonly Vector3 bowlStands = new(0.17f, 0.036f, 0.06f);
     private static readonly Vector3 bowlPours = new(-0.105f, 0.38f, 0.13f);
@@ -52,8 +53,18 @@ internal static class CookiesTemplate
         tied.Add(Effects.Sparkles());
 
         var hand = stage.Add(Prompt.Create(Glove.Swipe(bag, new(0, -170), new(0, 0.16f, 0)), PullDown));
+        var way = hand.GetBelow<Gesture>()!.Way;
         hand.IsOn = false;
         stage.Add(new GuildManager { _canvas = hand });
+        stage
+            .Add(new SceneObject("squeeze"))
+            .Add(
+                new Gesture // also while the hand is away
+                {
+                    Kind = GestureKind.Swipe,
+                    Way = part => bag.Get<ClickBiaoHuaqi>() == null ? outside : way(part),
+                }
+            );
         stage.Add<MoveMakeRobot>();
         Bowl(stage, bag, tied);
 

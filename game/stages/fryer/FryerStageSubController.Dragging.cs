@@ -1,6 +1,7 @@
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Native;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.Fryer;
@@ -80,6 +81,7 @@ public sealed partial class FryerStageSubController
         ingredientOriginalPosition = hit.Object.WorldAt;
         currentIngredient = hit.Object;
         currentIngredient.Get<Body>()!.IsHeld = true;
+        Sounds.Take();
         OnDragIngredientSlide(x, y);
     }
 

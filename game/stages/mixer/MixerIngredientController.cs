@@ -42,6 +42,7 @@ public sealed class MixerIngredientController : Component, IPressed, IReleased, 
     {
         if (isDragging || isDraggingSuccessful || !IsHit(selfCollider, touch))
             return;
+        Sounds.Take();
         Sounds.Say(ingredientVoiceKey);
         home?.Stop(complete: true); // it may be caught on its way back
         (isDragging, finger) = (true, touch.Finger);

@@ -11,13 +11,13 @@ internal static class MouldTemplate
     private const float Size = 1.35f; // of the tin
     private const float BowlSize = 1.2f;
     private const float MatHeight = -0.022f; // below the boards that others put there
-    private const float Patience = 3.2f; // seconds until the hand comes back: it never shows while batter flows
+    private const float Patience = 3; // seconds until the hand comes back: it never shows while batter flows
 
     // seconds; batter flows in between
-    private const float Seconds = 2.4f;
+    private const float Seconds = 2.1f;
     private const float Tipped = 0.6f;
     private const float Flows = 0.5f;
-    private const float Ends = 1.9f;
+    private const float Ends = 1.7f;
 
     private const float Tilt = -72; // degrees
     private const float Lifts = 0.07f; // or the bowl would hide what flows

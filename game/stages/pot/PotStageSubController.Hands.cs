@@ -1,3 +1,5 @@
+using Kitchen.Foundation.Sound;
+
 namespace Kitchen.Stages.Pot;
 
 /// <summary>What fingers do: they carry all pieces of a plate at once, and turn the spoon.</summary>
@@ -20,6 +22,7 @@ public sealed partial class PotStageSubController
     public void GrabIngredient(float x, float y)
     {
         Log.Info("GrabIngredient");
+        Sounds.Take();
         wayHome?.Stop(); // it may be caught on its way back
         dropIngredientRaycastTarget.IsOn = true;
         foreach (var piece in currentIngredientParent!.Children)

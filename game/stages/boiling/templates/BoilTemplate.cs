@@ -15,7 +15,7 @@ internal static class BoilTemplate
 
     // seconds
     private const float NetStirTime = 4;
-    private const float PotStirTime = 5;
+    private const float PotStirTime = 3.5f;
     private const float Patience = 3; // until a hint comes
 
     // of the pot, from its foot

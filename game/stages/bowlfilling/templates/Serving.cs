@@ -89,5 +89,5 @@ internal static class Serving
     }
 
     /// <summary>Whoever takes something hears it.</summary>
-    public static TouchArea Taken() => new() { Pressed = _ => Sounds.Tap() };
+    public static TouchArea Taken() => new() { Pressed = _ => Sounds.Take() };
 }

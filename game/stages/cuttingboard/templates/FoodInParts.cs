@@ -146,6 +146,7 @@ internal static class FoodInParts
         heart.MoveUnder(null, keepPlace: false);
         head.Add(heart);
         var hint = head.Add(Prompt.Create(Glove.Swipe(heart, new(0, -HandWay)), PeelTheLeaves));
+        var way = hint.GetBelow<Gesture>()!.Way;
         var acts = new CuttingBoardIngredientBaiCaiModelController
         {
             baicaiJoint = heart,
@@ -163,7 +164,7 @@ internal static class FoodInParts
         {
             var leaf = head.Add(Piece(model, $"{name}_leaf_{i}", green));
             leaf.Name = $"YeZi{i}";
-            Feel(leaf, acts.OnSlidePointerUp);
+            Feel(leaf, acts.OnSlidePointerUp).Add(new Gesture { Kind = GestureKind.Swipe, Way = way }); // also while the hand is away
         }
         head.Add(acts);
         return head;
