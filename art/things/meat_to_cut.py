@@ -95,13 +95,24 @@ RIBS, WIDE = 6, 0.056
 
 
 def rib(i):
-    """One rib with its meat; it lies along y, and its bone looks out at both ends."""
-    rng = np.random.default_rng(i)
-    body = box((0, 0, 0.036), (WIDE / 2, 0.085, 0.034), 0.018, "#E8606A")
-    lean = lambda p, c: mix(
-        "#E8606A", "#FFC9BE", smooth_step(0.9 * np.sin(p[:, 1] * 60 + i) * np.sin(p[:, 0] * 90) - 0.1)
-    )
-    meat = mould(body.tint(lean), 0.0125, "gloss", budget=230)
+    """One rib with its meat; it lies along y, and its bone looks out at both ends. Its cut sides are pieces of their own:
+    the rack looks whole before the knife comes."""
+    at = (RIBS / 2 - 0.5 - i) * WIDE
+    loop = np.array(round_rect(0.17, 0.06, 0.026, 3))
+    n, columns = len(loop), np.linspace(-WIDE / 2, WIDE / 2, 7)
+    high = 1 + 0.16 * np.cos(columns / WIDE * 2 * math.pi)  # over its bone
+    points = np.array([(x, y, 0.034 + z * (h if z > 0 else 1)) for x, h in zip(columns, high) for y, z in loop])
+
+    def lean(p):
+        fat = np.sin((p[:, 0] + at) * 42 + 1.5 * np.sin(p[:, 1] * 33)) * np.sin(p[:, 1] * 38 + (p[:, 0] + at) * 25)
+        return mix("#E4596A", "#FFB9AE", 0.8 * smooth_step(1.5 * fat - 0.35))
+
+    around = [
+        [k * n + j, k * n + (j + 1) % n, k * n + n + (j + 1) % n, k * n + n + j] for k in range(6) for j in range(n)
+    ]
+    pieces = [Piece(points, around, lean(points), "gloss")]
+    for k, face in ((0, list(range(n))[::-1]), (6, list(range(n)))):
+        pieces.append(Piece(points[k * n : k * n + n], [face], "#D9485C", "gloss"))
     bones = [
         sweep([(0, 0.07 * s, 0.036), (0, 0.112 * s, 0.037)], [0.0125, 0.0115], "#FFF6E2", 6, finish="soft")
         for s in (1, -1)
@@ -109,7 +120,7 @@ def rib(i):
     knobs = [
         pebble((0.006 * k, 0.117 * s, 0.037), 0.0115, "#FFFBEE", 0, finish="soft") for s in (1, -1) for k in (1, -1)
     ]
-    return [meat, *bones, *knobs]
+    return [*pieces, *bones, *knobs]
 
 
 def ribs(s):

@@ -20,10 +20,14 @@ def mango():
     """Peeled, lying along x. Closed skin."""
     skin = round_skin((0.078, 0.125), "#FFB52E", 36, 19)
     x, y, z = skin.points.T
-    skin.points = np.column_stack([z + 0.012 * np.sin(x * 20), y * 1.06 * (1 + 0.9 * z * 0.9), x * 0.92 + 0.068])
+    bow = 0.016 * (z / 0.125) ** 2  # its back is rounder than its belly
+    skin.points = np.column_stack([z + 0.016 * x / 0.078, y * (1.04 + 0.9 * z), x * (0.95 + 0.8 * z) - bow + 0.072])
     skin.faces = [f[::-1] for f in skin.faces] if np.linalg.det([[0, 0, 1], [0, 1, 0], [1, 0, 0]]) < 0 else skin.faces
-    fibre = smooth_step(0.5 + 0.6 * np.sin(np.arctan2(skin.points[:, 1], skin.points[:, 2] - 0.068) * 11))
-    skin.colours = mix("#FFA51F", "#FFC84E", fibre)
+    x, y, z = skin.points.T
+    fibre = smooth_step(0.5 + 0.6 * np.sin(np.arctan2(y, z - 0.068) * 11))
+    ripe = smooth_step((0.03 - x) / 0.16) * smooth_step((z - 0.03) / 0.08)
+    skin.colours = mix("#FFB52E", "#FFC648", 0.6 * fibre)
+    skin.colours = skin.colours + (rgb("#FF7F2A") - skin.colours) * (0.75 * ripe)[:, None]
     return [skin]
 
 
