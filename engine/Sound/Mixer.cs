@@ -21,6 +21,19 @@ public sealed class Mixer
 
     public bool IsMuted { get; set; } // touches no sound's own volume
     public bool IsSpeaking { get; private set; }
+
+    /// <summary>Seconds until all has been said that is being said, or is about to be.</summary>
+    public float SpeechLeft
+    {
+        get
+        {
+            float left = 0;
+            foreach (var voice in voices)
+                if (voice.IsSpeech)
+                    left = Math.Max(left, voice.Left);
+            return left;
+        }
+    }
     public bool IsSilent
     {
         get => isSilent;
@@ -66,11 +79,22 @@ public sealed class Mixer
             : Math.Min(background + Up * clock.RealDelta, 1);
         foreach (var voice in voices)
             voice.Follow(
-                IsMuted ? 0
+                IsMuted || IsDoubled(voice) ? 0
                 : voice.IsMusic || voice.Loops ? background
                 : 1
             );
-        recording?.Go(clock.RealSeconds, voices);
+        recording?.Go(clock.RealSeconds, clock.RealDelta, voices);
+    }
+
+    /// <summary>Two plates that land at once don't knock twice as loud.</summary>
+    private bool IsDoubled(Voice voice)
+    {
+        foreach (var other in voices)
+            if (other == voice)
+                return false;
+            else if (other.IsTheSameAs(voice))
+                return true;
+        return false;
     }
 
     /// <summary>The next samples: left and right in turn.</summary>

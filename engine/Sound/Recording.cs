@@ -3,8 +3,6 @@ namespace Engine;
 /// <summary>One sound of a recording. Seconds count from the recording's beginning.</summary>
 public sealed class HeardSound(SoundClip clip, bool loops, double start)
 {
-    private const double Hair = 0.1; // it is seen once a frame only
-
     public string Name { get; } = clip.Name;
     public SoundKind Kind => clip.Kind;
     public float Length => clip.Length;
@@ -12,9 +10,10 @@ public sealed class HeardSound(SoundClip clip, bool loops, double start)
     public double Start { get; } = start;
     public double End { get; internal set; } = start; // or until now
     public bool IsOver { get; internal set; }
+    internal double Frame { get; set; } // the longest: it is seen once in each
 
     /// <summary>Somebody has stopped it before its end.</summary>
-    public bool IsCut => IsOver && !loops && End - Start < Length - Hair;
+    public bool IsCut => IsOver && !loops && End - Start < Length - 2 * Frame;
 }
 
 /// <summary>What a player would hear. Grows with every frame until it is disposed of.</summary>
@@ -27,7 +26,6 @@ public sealed class Recording : IDisposable
     private readonly float[] block = new float[Block];
     private readonly List<float> all = [];
     private readonly Dictionary<Voice, HeardSound> known = [];
-
     private readonly bool isMixed;
 
     internal Recording(Mixer mixer, double start, bool isMixed) =>
@@ -39,13 +37,16 @@ public sealed class Recording : IDisposable
     /// <summary>In the order in which they began.</summary>
     public List<HeardSound> Sounds { get; } = [];
 
-    internal void Go(double now, Voice[] voices)
+    internal void Go(double now, float frame, Voice[] voices)
     {
         foreach (var voice in voices)
             if (voice.IsHeard)
-                Find(voice, now - start).End = now - start;
-            else if (known.TryGetValue(voice, out var sound))
-                sound.IsOver = true;
+            {
+                var sound = Find(voice, now - start);
+                (sound.Frame, sound.End) = (Math.Max(sound.Frame, frame), now - start);
+            }
+            else if (known.TryGetValue(voice, out var ended))
+                ended.IsOver = true;
         while (isMixed && all.Count < (long)((now - start) * Engine.Samples.Rate) * 2)
         {
             mixer.Mix(block, waits: true);

@@ -36,6 +36,9 @@ public static class Sound
     /// <summary>Somebody is saying something just now.</summary>
     public static bool IsSpeaking => Game.Current.Mixer.IsSpeaking;
 
+    /// <summary>So long somebody who waits for his turn has to wait, in seconds.</summary>
+    public static float SpeechLeft => Game.Current.Mixer.SpeechLeft;
+
     /// <summary>Only for what sounds already.</summary>
     public static void Hush(bool isHushed) => Game.Current.Mixer.Hush(isHushed);
 

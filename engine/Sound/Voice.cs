@@ -32,8 +32,13 @@ internal sealed class Voice(SoundClip clip, GameTime clock, SoundSource? source 
     /// <summary>Nobody can hear it any more, nor go on with it.</summary>
     public bool IsGone => !IsPlaying && !isPaused && clock.RealSeconds > from - at + clip.Length + 0.5; // a device hears it a little later
 
+    private float Volume => IsHushed || source is { IsMuted: true } ? 0 : source?.Volume ?? 1;
     private double Passed => at + Math.Max(clock.RealSeconds - from, 0);
     private bool IsOver => !loops && Passed >= clip.Length - Hair;
+
+    /// <summary>Seconds until its end, a start delay included.</summary>
+    public float Left =>
+        !IsPlaying || loops ? 0 : (float)(clip.Length - Passed + Math.Max(from - clock.RealSeconds, 0));
 
     /// <summary>0 before the start, after the end and after <see cref="Stop"/>; kept while it pauses.</summary>
     public float Position
@@ -64,6 +69,10 @@ internal sealed class Voice(SoundClip clip, GameTime clock, SoundSource? source 
         }
     }
 
+    /// <summary>The same sound since the same moment.</summary>
+    public bool IsTheSameAs(Voice other) =>
+        plays && other.plays && from == other.from && clip.Samples == other.Clip.Samples && Volume == other.Volume;
+
     public void Play(float after = 0) => (plays, from, at) = (true, clock.RealSeconds + Math.Max(after, 0), 0);
 
     public void Pause()
@@ -92,11 +101,7 @@ internal sealed class Voice(SoundClip clip, GameTime clock, SoundSource? source 
     /// <summary>Once a frame: what whoever mixes has to know.</summary>
     public void Follow(float factor)
     {
-        gain =
-            IsHushed ? 0
-            : source == null ? factor
-            : source.IsMuted ? 0
-            : source.Volume * factor;
+        gain = Volume * factor;
         goesRound = loops;
         if (plays && clock.RealSeconds >= from - Hair)
             sounds = true; // at its end it may ring out

@@ -108,6 +108,22 @@ public class SoundTests
         Assert.Equal(0.5f, all[Samples.Rate..].Average(sample => sample * sample / (0.89f * 0.89f)), 0.01f); // as of a sine
     }
 
+    [Fact]
+    public void TheSameSoundTwiceAtOnceIsNoLouder()
+    {
+        using var play = new Playthrough();
+        var knock = Tone(0.5f);
+        Sound.Find = _ => knock;
+        using var heard = play.Game.Mixer.Record();
+        Sound.Play("plate");
+        Sound.Play("plate");
+        play.Wait(0.3f);
+        Assert.Equal(0.5f, heard.Samples[^1], 0.01f);
+        Sound.Play("plate"); // a little later it is another one
+        play.Wait(0.1f);
+        Assert.InRange(heard.Samples[^1], 0.8f, 0.9f);
+    }
+
     private static void ExpectNoCrack(float[] heard)
     {
         for (int i = Samples.Rate; i < heard.Length; i += 2)

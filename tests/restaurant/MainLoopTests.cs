@@ -15,11 +15,13 @@ public class MainLoopTests
     {
         using var play = RoadTests.Launch();
         play.FrameTime = 0.1f;
+        using var heard = play.Game.Mixer.Record(isMixed: false);
         SceneObject.Create("child").Add(new Copycat());
         play.Until(() => RecipeBook.CheckUnlock(Second), atMost: 1800);
         int coins = Dinner.Coins;
         play.Until(() => GlobalIns.matchList.Match(Second), atMost: 900);
         play.Until(() => Dinner.Coins > coins, atMost: 100);
+        Sounds.Heard.ExpectManners(heard);
     }
 
     /// <summary>

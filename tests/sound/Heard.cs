@@ -27,6 +27,20 @@ internal sealed class Heard
         }
     }
 
+    /// <summary>Whoever speaks is heard to the end, and nobody speaks into it. Answers all lines.</summary>
+    public static List<HeardSound> ExpectManners(Recording recording)
+    {
+        var lines = recording.Sounds.FindAll(one => one.Kind == SoundKind.Speech);
+        Assert.Empty(lines.Where(line => line.IsCut).Select(line => $"{line.Name} is cut at {line.End:0.0}"));
+        Assert.Empty(
+            lines
+                .Zip(lines.Skip(1))
+                .Where(pair => pair.Second.Start < pair.First.End)
+                .Select(pair => $"{pair.Second.Name} is said into {pair.First.Name} at {pair.Second.Start:0.0}")
+        );
+        return lines;
+    }
+
     public float Peak => samples.Max(MathF.Abs);
 
     /// <summary>In LUFS, from second to second. Quiet moments don't count.</summary>

@@ -34,8 +34,6 @@ public class RoadSoundTests
         Assert.InRange(heard.Loudness(change + Opening) - heard.Loudness(2, change), -3, 3); // no scene is louder than the other
         Assert.InRange(heard.LoudestMoment - heard.Loudness(), 0, 9); // nobody is startled
 
-        var lines = recording.Sounds.FindAll(one => one.Kind == SoundKind.Speech);
-        Assert.Equal(["00001", "00003", "00004"], lines.Select(line => line.Name));
-        Assert.DoesNotContain(lines, line => line.IsCut);
+        Assert.Equal(["00001", "00003", "00004"], Heard.ExpectManners(recording).Select(line => line.Name));
     }
 }

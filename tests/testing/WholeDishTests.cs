@@ -66,9 +66,7 @@ public class WholeDishTests
             Assert.DoesNotContain(Cooking.Cook.Sounds, sound => sound.Loop);
         }
         Assert.DoesNotContain(Cooking.Cook.Sounds, sound => sound.Loop);
-        var lines = heard.Sounds.FindAll(one => one.Kind == SoundKind.Speech);
-        Assert.DoesNotContain(lines, line => line.IsCut);
-        Assert.All(lines.Zip(lines.Skip(1)), pair => Assert.True(pair.Second.Start > pair.First.End - Late));
+        Sounds.Heard.ExpectManners(heard);
         return new(trial.Trouble, trial.Errors, play.Game.Time.Now, trial.Gestures);
     }
 }

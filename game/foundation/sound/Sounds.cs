@@ -23,7 +23,7 @@ public static class Sounds
             return;
         clip.Name = key;
         var sound = SceneObject.Create(name ?? key);
-        sound.Add(new SoundSource { Clip = clip }).Play();
+        sound.Add(new SoundSource { Clip = clip }).Play(clip.Kind == SoundKind.Speech ? Engine.Sound.SpeechLeft : 0);
         sound.Add(new AudioControl { autoDestroy = true }).MarkAsCrossSceneAudio();
     }
 

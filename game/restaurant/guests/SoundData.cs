@@ -53,15 +53,15 @@ public static class SoundData
             return;
         if (outlivesScene)
             Sounds.PlayAcrossScenes(key, "DishName");
-        else
+        else if (!Engine.Sound.IsSpeaking)
             AudioManager.Play(key);
     }
 
     public static void PlayFootStep(int animal) => Play(Find(animal)?.Steps, AudioPlayMode.Multiple);
 
-    public static void PlayOrderSound(int animal) => Play(Find(animal)?.Order, AudioPlayMode.Restart);
+    public static void PlayOrderSound(int animal) => Speak(Find(animal)?.Order, AudioPlayMode.Restart);
 
-    public static void PlayPaymentSound(int animal) => Play(Find(animal)?.Payment, AudioPlayMode.Multiple);
+    public static void PlayPaymentSound(int animal) => Speak(Find(animal)?.Payment, AudioPlayMode.Multiple);
 
     public static void PlayGiggle(int animal) => Play(Find(animal)?.Giggle, AudioPlayMode.Multiple);
 
@@ -69,6 +69,14 @@ public static class SoundData
     {
         if (Find(animal) is { } one)
             AudioManager.Stop(one.Steps);
+    }
+
+    /// <summary>Guests let each other finish.</summary>
+    private static void Speak(string? key, AudioPlayMode mode)
+    {
+        float wait = Engine.Sound.SpeechLeft;
+        if (key != null)
+            AudioManager.Play(key, wait > 0 ? AudioPlayMode.Multiple : mode, delay: wait);
     }
 
     private static void Play(string? key, AudioPlayMode mode)
