@@ -54,7 +54,7 @@ def carrot_inside():
         colour = colour + (rgb("#FFB452") - colour) * (rays * 0.7)[..., None]
         return colour + (rgb("#FFD27A") - colour) * smooth_step((0.16 - r) * 12)[..., None]
 
-    return picture("carrot_inside", 512, paint)
+    return picture("carrot_inside", 256, paint)
 
 
 def carrot_inside_long():
@@ -70,7 +70,7 @@ def carrot_inside_long():
         )
         return colour + (rgb("#FFB452") - colour) * (fibres * 0.6)[..., None]
 
-    return picture("carrot_inside_long", 512, paint)
+    return picture("carrot_inside_long", 256, paint)
 
 
 FILES = {"carrot": Whole(carrot, carrot_top, inside=[carrot_inside, carrot_inside_long])}

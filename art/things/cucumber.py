@@ -29,7 +29,7 @@ def cucumber_inside():
         seeds(lay, x, y, spots, 0.1, 0.056, "#9CCB5C", 3)
         seeds(lay, x, y, spots, 0.08, 0.042, "#FFFBE0")
 
-    return picture("cucumber_inside", 512, layers("#D3EDA2", paint))
+    return picture("cucumber_inside", 256, layers("#D3EDA2", paint))
 
 
 def cucumber_inside_long():
@@ -42,7 +42,7 @@ def cucumber_inside_long():
                 lay("#A9D36A", (1 - np.hypot((x - side * 0.21) / 0.15, (y - (k - 7.5) / 8.5) / 0.038)) * 3)
                 lay("#FFFBE0", (1 - np.hypot((x - side * 0.21) / 0.12, (y - (k - 7.5) / 8.5) / 0.03)) * 4)
 
-    return picture("cucumber_inside_long", 512, layers("#D3EDA2", paint))
+    return picture("cucumber_inside_long", 256, layers("#D3EDA2", paint))
 
 
 FILES = {"cucumber": Whole(cucumber, inside=[cucumber_inside, cucumber_inside_long])}

@@ -15,7 +15,7 @@ def mushroom_inside():
         lay("#E3BE94", 1.3 - np.abs(np.hypot(x * 0.9, y + 0.35) - 0.62) * 16 * (1 + 3 * (y < -0.2)))
         lay("#E9C59A", (r - 0.95) * 16)
 
-    return picture("mushroom_inside", 512, layers("#F4E9D8", paint))
+    return picture("mushroom_inside", 256, layers("#F4E9D8", paint))
 
 
 FILES = {"mushroom": Whole(mushroom, inside=[mushroom_inside])}

@@ -38,7 +38,7 @@ def sausage_inside():
         )
         lay("#D8452B", (r - 0.87) * 12)
 
-    return picture("sausage_inside", 512, layers("#F7866A", paint))
+    return picture("sausage_inside", 256, layers("#F7866A", paint))
 
 
 def sausage_inside_long():
@@ -48,7 +48,7 @@ def sausage_inside_long():
             lay("#FFD9C4", (1 - np.hypot((x - u) / 0.14, (y - v * 0.94) / 0.022)) * 4)
         lay("#D8452B", (np.abs(x) - 0.87) * 12)
 
-    return picture("sausage_inside_long", 512, layers("#F7866A", paint))
+    return picture("sausage_inside_long", 256, layers("#F7866A", paint))
 
 
 FILES = {"sausage": Whole(sausage, inside=[sausage_inside, sausage_inside_long])}

@@ -67,7 +67,7 @@ def spring_onion_inside():
         lay("#8CCB55", (0.17 + 0.03 * np.cos(3 * a) - r) * 14)
         lay("#4FA83A", (r - 0.87) * 14)
 
-    return picture("spring_onion_inside", 512, layers("#EEFACB", paint))
+    return picture("spring_onion_inside", 256, layers("#EEFACB", paint))
 
 
 def spring_onion_inside_long():
@@ -79,7 +79,7 @@ def spring_onion_inside_long():
         lay("#A5DC72", (0.1 - far) * 12)
         lay("#4FA83A", (np.abs(x) - 0.87) * 12)
 
-    return picture("spring_onion_inside_long", 512, layers("#EEFACB", paint))
+    return picture("spring_onion_inside_long", 256, layers("#EEFACB", paint))
 
 
 FILES = {"spring_onion": Whole(spring_onion, spring_onion_top, inside=[spring_onion_inside, spring_onion_inside_long])}

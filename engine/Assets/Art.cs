@@ -112,7 +112,11 @@ public static class Art
                 }
             );
             for (int slot = 0; slot < node.Materials.Length; slot++)
+            {
                 renderer.SetMaterial(node.Materials[slot], slot);
+                Game.Running?.Sight.Expect(node.Materials[slot].Image);
+            }
+            Game.Running?.Sight.Expect(node.Inside);
             if (node.Bones.Length > 0 && IsWorn(node.Name))
                 thing.IsOn = false;
         }

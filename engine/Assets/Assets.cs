@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.Text;
-using SkiaSharp;
 
 namespace Engine;
 
@@ -19,7 +18,7 @@ public static class Assets
     public static byte[]? Bytes(string path) => shelf.Value.Get(path, Shelf.Others, Read);
 
     public static Image? Image(string path) =>
-        shelf.Value.Get(path, Shelf.Pictures, static file => ToImage(file, Read(file)));
+        shelf.Value.Get(path, Shelf.Pictures, static file => new Image(NameOf(file), Read(file)));
 
     /// <summary>Each time a clip of its own, over shared samples.</summary>
     public static SoundClip? Clip(string path) =>
@@ -49,12 +48,6 @@ public static class Assets
     internal static object? Make((string, Type) table) => tables.TryGetValue(table, out var make) ? make() : null;
 
     internal static string NameOf(string path) => Path.GetFileNameWithoutExtension(path);
-
-    internal static Image ToImage(string file, byte[] content)
-    {
-        var size = SKBitmap.DecodeBounds(content);
-        return new(NameOf(file), content) { Width = size.Width, Height = size.Height };
-    }
 
     internal static IEnumerable<string> NamesBelow(string folder) =>
         !Directory.Exists(folder)

@@ -56,7 +56,7 @@ public sealed class Bundle
 
     public string? Text(string path) => Get(path, Shelf.Others, file => Encoding.UTF8.GetString(Read(file)));
 
-    public Image? Image(string path) => Get(path, Shelf.Pictures, file => Assets.ToImage(file, Read(file)));
+    public Image? Image(string path) => Get(path, Shelf.Pictures, file => new Image(Assets.NameOf(file), Read(file)));
 
     public SoundClip? Clip(string path) =>
         Get(path, Shelf.Sounds, file => new Samples(Read(file), SoundClip.KindOf(file))) is { } samples

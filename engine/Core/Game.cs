@@ -63,6 +63,13 @@ public sealed partial class Game : IDisposable
     /// <summary>From any thread: runs at the beginning of the next frame.</summary>
     public static void Later(Action action) => Current.Queue(action);
 
+    /// <summary>For a moment in which nothing is seen: what was let go of leaves the memory now, or a frame of play would wait for it.</summary>
+    public static void Tidy()
+    {
+        if (Current.Sight.HasView)
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+    }
+
     /// <summary>Before each frame, so that one test may step two games in turn.</summary>
     public void Enter()
     {

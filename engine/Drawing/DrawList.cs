@@ -38,14 +38,15 @@ internal sealed class DrawList(Painter painter, Looks looks)
         in Matrix4x4 at,
         Material material,
         int layer,
-        bool hasShadow
+        bool hasShadow,
+        bool isFlying = false
     )
     {
         float size = MathF.Max(
             new Vector3(at.M11, at.M12, at.M13).Length(),
             MathF.Max(new Vector3(at.M21, at.M22, at.M23).Length(), new Vector3(at.M31, at.M32, at.M33).Length())
         );
-        var look = looks.Find(material);
+        var look = looks.Find(material, isFlying);
         Add(
             new(
                 mesh,

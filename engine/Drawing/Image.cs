@@ -2,10 +2,18 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A flat picture: a file's content, or pixels drawn by code (RGBA, premultiplied, top row first).</summary>
+/// <summary>A flat picture: what files hold, side by side, or pixels drawn by code (RGBA, premultiplied, top row first).</summary>
 public sealed class Image
 {
-    public Image(string name, byte[] file) => (Name, File) = (name, file);
+    public Image(string name, params byte[][] files)
+    {
+        (Name, Files) = (name, files);
+        foreach (byte[] file in files)
+        {
+            var size = SKBitmap.DecodeBounds(file);
+            (Width, Height) = (Width + size.Width, size.Height);
+        }
+    }
 
     public Image(string name, int width, int height, byte[] pixels) =>
         (Name, Width, Height, Pixels) = (name, width, height, pixels);
@@ -15,10 +23,10 @@ public sealed class Image
         (Name, Target, Width, Height) = ("target", target, (int)target.Size.X, (int)target.Size.Y);
 
     public string Name { get; }
-    public int Width { get; internal set; }
-    public int Height { get; internal set; }
-    internal byte[]? File { get; }
-    internal byte[]? Pixels { get; set; }
+    public int Width { get; }
+    public int Height { get; }
+    internal byte[][] Files { get; } = [];
+    internal byte[]? Pixels { get; }
     internal PictureTarget? Target { get; }
 
     /// <summary>The same picture, stretched to another size.</summary>
@@ -36,10 +44,9 @@ public sealed class Image
     {
         if (Target != null)
             throw new InvalidOperationException("What a camera draws into can't be read.");
-        var info = new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        if (File == null)
-            return SKBitmap.FromImage(SKImage.FromPixelCopy(info, Pixels));
-        info = SKBitmap.DecodeBounds(File).WithColorType(info.ColorType).WithAlphaType(info.AlphaType);
-        return SKBitmap.Decode(File, info) ?? throw new InvalidDataException($"{Name} is no picture.");
+        var pixels = Decoded.Read(this)?.Pixels ?? throw new InvalidDataException($"{Name} is no picture.");
+        return SKBitmap.FromImage(
+            SKImage.FromPixelCopy(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul), pixels)
+        );
     }
 }

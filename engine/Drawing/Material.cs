@@ -87,6 +87,7 @@ public sealed class Material(string name)
 
     public void Set(string value, Image? image)
     {
+        Game.Running?.Sight.Expect(image);
         images[value] = image;
         Version++;
     }

@@ -11,13 +11,15 @@ internal sealed class Rehearsal(Painter painter, FlatBatch flat, Pictures pictur
     /// <summary>Drivers that draw on the CPU treat sizes that are no power of two in a way of their own.</summary>
     private static readonly Image[] images = [Blank(4, 4), Blank(4, 3), Blank(3, 3)];
 
-    private readonly Material[] materials =
+    private readonly (Material Material, bool IsFlying)[] looks =
     [
         .. from name in clays
         from image in new[] { null, images[0] }
         from alpha in new[] { 1, 0.5f }
-        select new Material(name) { Image = image, Colour = new(1, 1, 1, alpha) },
-        .. images.Select(image => new Material("picture") { Image = image }),
+        select (new Material(name) { Image = image, Colour = new(1, 1, 1, alpha) }, false),
+        .. from image in images.Prepend(null)
+        from isFlying in new[] { false, true }
+        select (new Material("picture") { Image = image }, isFlying),
     ];
     private readonly MeshBuffer speck = new(
         painter,
@@ -29,8 +31,10 @@ internal sealed class Rehearsal(Painter painter, FlatBatch flat, Pictures pictur
 
     public void AddTo(DrawList list)
     {
-        if (next < materials.Length)
-            list.Add(speck, 0, speck.Corners, Matrix4x4.Identity, materials[next++], layer: -1, hasShadow: false);
+        if (next == looks.Length)
+            return;
+        var (material, isFlying) = looks[next++];
+        list.Add(speck, 0, speck.Corners, Matrix4x4.Identity, material, layer: -1, hasShadow: false, isFlying);
     }
 
     /// <summary>The same for the interface.</summary>

@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Engine;
 
 /// <summary>
@@ -17,6 +19,16 @@ internal sealed class Sight
     public readonly List<Renderer> Renderers = [];
     public readonly List<Component> Flying = [];
     public readonly List<Daylight> Suns = [];
+
+    /// <summary>Pictures of things that were made just now and may be seen soon. Only where there is a <see cref="View"/>, which takes them.</summary>
+    public readonly ConcurrentQueue<Image> Expected = [];
+    public volatile bool HasView;
+
+    public void Expect(Image? image)
+    {
+        if (HasView && image != null)
+            Expected.Enqueue(image);
+    }
 
     public static bool Wants(Type type) =>
         type == typeof(Renderer)

@@ -40,6 +40,7 @@ public sealed class View : IDisposable
         flat = new(painter, looks.Shader("flat"));
         interfaces = new(painter, pictures, flat);
         rehearsal = new(painter, flat, pictures);
+        Game.Running?.Sight.HasView = true; // else from its first picture on
     }
 
     /// <summary>A camera has drawn something.</summary>
@@ -50,6 +51,10 @@ public sealed class View : IDisposable
     {
         painter.Tidy();
         var sight = Game.Current.Sight;
+        sight.HasView = true;
+        while (sight.Expected.TryDequeue(out var image))
+            pictures.Expect(image);
+        pictures.Bring();
         if (sight.Cameras.Count > 0)
             DrawWorld(sight);
         ShowWorld();

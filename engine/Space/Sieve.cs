@@ -24,8 +24,8 @@ internal sealed class Sieve : IBroadPhaseFilter
     {
         RigidBodyShape a = Unsafe.As<RigidBodyShape>(one),
             b = Unsafe.As<RigidBodyShape>(other); // this world has no other kind
-        if (ReferenceEquals(a.RigidBody, b.RigidBody))
-            return false;
+        if (ReferenceEquals(a.RigidBody, b.RigidBody) || (a is TriangleShape && b is TriangleShape))
+            return false; // what has dents never falls: four curled leaves alone would make a million pairs
         if (!isSearching)
             return true;
         if (a.RigidBody.MotionType != MotionType.Dynamic && b.RigidBody.MotionType != MotionType.Dynamic)

@@ -1,20 +1,28 @@
 using System.Diagnostics;
 using Kelvo.Product;
+using Kitchen.Blocks.Transition;
+using Kitchen.Foundation;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Testing;
 
 /// <summary>
 /// What the game holds in memory after each dish, while a quick child cooks through the recipe book in a real window, twice in
-/// one run. Whatever grows in the second round is never let go of.
+/// one run: whatever grows in the second round is never let go of. Also how long the way into the kitchen takes, and the
+/// longest frame behind the closed round window, in which stages are built.
 /// </summary>
 public sealed class BookBench(TextWriter table)
 {
     private const int Rounds = 2;
     private const float Frame = 1 / 60f;
     private const int Drawn = 20; // only each so many frames: what is seen lasts longer
-    private const float WayToTheHarbour = 30; // seconds at most
+    private const int Arrival = 3; // frames from the old scene to the first picture of the new one
+    private const float AtTheHarbour = 30; // seconds
     private const double Megabyte = 1 << 20;
+
+    private int arrived;
+    private double entering,
+        longest; // ms
 
     public void Measure(DishesType[] dishes)
     {
@@ -24,48 +32,54 @@ public sealed class BookBench(TextWriter table)
         desktop.Tell();
         SoundDevice.Open(game); // or nothing would be decoded
         StartUp.Begin();
-        Play(() => Scenes.Active.Name == "欢迎界面" || game.Time.Now > WayToTheHarbour);
-        Play(After(WayToTheHarbour));
+        Play(() => game.Time.Now > AtTheHarbour);
         Tell("harbour", desktop.Painter);
         for (int round = 1; round <= Rounds; round++)
             foreach (var dish in dishes)
             {
+                (arrived, entering, longest) = (0, 0, 0);
                 var trial = SceneObject.Create("trial").Add(new DishTrial { Dish = dish });
                 Play(() => trial.IsOver);
                 if (trial.Trouble is { } trouble)
                     table.WriteLine(trouble);
                 trial.Object.Destroy();
-                Tell($"{round} {dish}", desktop.Painter);
+                Tell($"{round} {dish}: enter {entering:0} ms, dark {longest:0} ms", desktop.Painter);
             }
-
-        Func<bool> After(float seconds)
-        {
-            float end = game.Time.Now + seconds;
-            return () => game.Time.Now > end;
-        }
 
         void Play(Func<bool> isOver)
         {
             for (int i = 0; !isOver(); i++)
             {
                 desktop.ReadEvents(game);
-                bool isDrawn = i % Drawn == 0;
+                bool isInKitchen = Scenes.Active.Name == nameof(SceneType.厨房),
+                    isDrawn = i % Drawn == 0 || (isInKitchen && arrived < Arrival);
+                long start = Stopwatch.GetTimestamp();
                 game.Frame(Frame, isDrawn ? view.Draw : null);
                 if (isDrawn)
                     desktop.Present();
+                Note(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             }
         }
+    }
+
+    private void Note(double time)
+    {
+        if (Scenes.Active.Name != nameof(SceneType.厨房))
+            return;
+        if (arrived++ < Arrival)
+            entering += time;
+        else if (ControlUV.Ins is { blackPanel.IsOn: true })
+            longest = Math.Max(longest, time);
     }
 
     private void Tell(string moment, Painter painter)
     {
         using var process = Process.GetCurrentProcess();
-        var heap = GC.GetGCMemoryInfo();
         double resident = process.WorkingSet64 / Megabyte,
-            managed = heap.TotalCommittedBytes / Megabyte;
+            managed = GC.GetGCMemoryInfo().TotalCommittedBytes / Megabyte;
         table.WriteLine(
-            $"{moment}: {resident:0} MB, managed {managed:0} (used {GC.GetTotalMemory(false) / Megabyte:0}), native {resident - managed:0}, "
-                + $"{painter.Textures.Count} textures {painter.Textures.Bytes / Megabyte:0.0}, {painter.Meshes.Count} meshes {painter.Meshes.Bytes / Megabyte:0.0}"
+            $"{moment}, {resident:0} MB: managed {managed:0} (used {GC.GetTotalMemory(false) / Megabyte:0}), "
+                + $"{painter.Textures.Count} textures {painter.Textures.Bytes / Megabyte:0}, {painter.Meshes.Count} meshes {painter.Meshes.Bytes / Megabyte:0}"
         );
     }
 }

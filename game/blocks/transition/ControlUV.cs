@@ -57,6 +57,7 @@ public sealed class ControlUV : Component
         {
             blackPanel.IsOn = Afterglow.IsOn = true;
             TimeInTheDark = Darkness + MoveTime / 2;
+            Tweens.Call(Darkness / 2, Game.Tidy, this);
             DOAnimation(inTargetVector2, outTargetVector2)
                 .With(
                     delay: Darkness,

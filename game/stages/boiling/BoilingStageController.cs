@@ -62,7 +62,7 @@ public sealed class BoilingStageController : Component, CookingStageInterface
             Util.StageComplete(onComplete, isFinalStage);
             return;
         }
-        BoilDishes.Prepare(currentDish);
+        BoilDishes.Prepare(currentDish, Object);
         finale = new(Object);
         bool isScooped = currentDish.mode == BoilMode.Scoop;
         DropCollider = isScooped ? net.dropCollider : pot.dropCollider;

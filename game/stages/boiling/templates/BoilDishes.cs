@@ -75,16 +75,15 @@ internal static class BoilDishes
     };
 
     /// <summary>While nobody sees anything yet: reads all that the steps will show. What it builds for that is thrown away.</summary>
-    public static void Prepare(BoilProcedureData dish)
+    public static void Prepare(BoilProcedureData dish, SceneObject stage)
     {
+        var cuts = CutAhead.For(stage);
         foreach (var step in dish.steps)
         {
             var thing = step.prefab();
             foreach (var bottle in thing.Get<BoilingCondimentPlate>()?.condimentTemplates ?? [])
                 bottle();
-            foreach (var heap in thing.AllBelow<Heap>(withInactive: true))
-            foreach (var food in heap.Food)
-                food.Prepare();
+            cuts.Prepare(thing);
         }
     }
 

@@ -17,18 +17,21 @@ public sealed record PanFood(string Kind, int Count, params string[] Models)
     public Slices? Cut { get; init; }
     public int Wholes { get; init; } = 1; // so many of them
 
-    /// <summary>Reads the models: later nobody waits for them.</summary>
-    internal void Prepare()
+    /// <summary>Reads the models and cuts what has to be cut: later nobody waits for it.</summary>
+    internal void Prepare(CutAhead cuts)
     {
-        foreach (string model in Cut != null ? [Cut.Model] : Models)
-            Art.Place(Path(model));
+        if (Cut != null)
+            cuts.Cut(Cut, Count, Wholes);
+        else
+            foreach (string model in Models)
+                Art.Place(Path(model));
     }
 
     /// <summary>New pieces below a thing that is in the scene.</summary>
     internal List<SceneObject> Make(SceneObject parent)
     {
         var pieces =
-            Cut?.Cut(Count, Wholes, parent)
+            Cut?.Take(Count, Wholes, parent)
             ?? [.. Enumerable.Range(0, Count).Select(i => parent.Add(Art.Place(Path(Models[i % Models.Length]))))];
         foreach (var piece in pieces)
         {

@@ -6,6 +6,16 @@ namespace Kitchen.Stages.Wok;
 /// </summary>
 public sealed record Slices(string Model, Vector3 Way, float Ends, int Rows = 1)
 {
+    /// <summary>New pieces, or those that were cut before.</summary>
+    internal List<SceneObject> Take(int count, int wholes, SceneObject parent)
+    {
+        if (parent.Scene!.First<CutAhead>(withInactive: true)?.Take(this, count) is not { } ready)
+            return Cut(count, wholes, parent);
+        foreach (var piece in ready)
+            parent.Add(piece);
+        return ready;
+    }
+
     /// <summary>Cuts `wholes` of them anew into `count` pieces. Each lies flat and turns about its own middle.</summary>
     internal List<SceneObject> Cut(int count, int wholes, SceneObject parent)
     {

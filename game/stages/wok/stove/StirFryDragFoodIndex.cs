@@ -69,13 +69,12 @@ public sealed class StirFryDragFoodIndex : Component, IstirFryInterface
         Array.Find(config.dataList, one => one.dishName == type && one.stepIndex == stepIndex)
         ?? config.GetProcedure(type);
 
-    /// <summary>While nobody sees anything yet: reads all that the steps will show. What it builds for that is thrown away.</summary>
+    /// <summary>While nobody sees anything yet: reads and cuts all that the steps will show. What it builds for that is thrown away.</summary>
     public void Prepare()
     {
+        var cuts = CutAhead.For(Object);
         foreach (var step in Procedure?.steps ?? [])
-        foreach (var heap in step.prefab().AllBelow<Heap>(withInactive: true))
-        foreach (var food in heap.Food)
-            food.Prepare();
+            cuts.Prepare(step.prefab());
     }
 
     /// <summary>The clock goes on, and what is new in the pan begins to cook.</summary>
