@@ -102,4 +102,4 @@ def station(s):
         under=here,
     )
     look_down(s, "camera_freezer", (0, -0.35, 0.2), 1.32, 54, poses=["冰箱0"])
-    look_down(s, "camera_freezer_crank", (0.03, 0.05, 0.26), 1.22, 58, poses=["冰箱1"])
+    look_down(s, "camera_freezer_crank", (0.04, 0.07, 0.3), 1.08, 58, poses=["冰箱1"])

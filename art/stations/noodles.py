@@ -34,7 +34,7 @@ def station(s):
     s.mark("for_press", under=here)
     s.add("jar_decor", jar("#F5E3C4", CORAL), (-0.74, -0.38, 0), size=1.2, under="for_press")
     s.add("cloth_decor", cloth(CORAL, 0.3, 0.24), (0.66, -0.42, 0), (0, 0, -14), under="for_press")
-    look_down(s, "camera_noodles", (0, 0.02, 0.16), 1.32, 50, poses=["制面机0"])
+    look_down(s, "camera_noodles", (0, 0.03, 0.16), 1.32, 50, poses=["制面机0"])
     look_down(s, "camera_noodles_plate", (0.25, -0.4, 0.04), 0.92, 55, poses=["制面机1"])
 
 

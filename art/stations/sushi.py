@@ -39,8 +39,8 @@ def station(s):
     s.add(
         "chopsticks_decor",
         sticks + [block((0.05, 0.12, 0.02), 0.008, SUN, (-0.14, 0, 0), steps=1)],
-        (-0.12, 0.42, 0),
-        (0, 0, 4),
+        (0.74, -0.16, 0),
+        (0, 0, 82),
         under=here,
     )
-    look_down(s, "camera_sushi", (0, -0.06, 0.05), 1.03, 54)
+    look_down(s, "camera_sushi", (0, -0.1, 0.05), 0.93, 54)
