@@ -27,7 +27,7 @@ public sealed partial class RecipeBook
         GlobalIns.store.ChangeMoney(-item.Price);
         CanvasManager.Instance.ShowNums(item.Price, false);
         Saved.Set(Owned + item.DishName, 1);
-        Untried.Add(item.DishName);
+        NewRecipes.Bought(item.DishName);
         KAnalysis.Collect("050", item.DishName);
         RecipeManager.Instance.book.CheckIfAllRecipeUnlocked();
         return true;

@@ -42,22 +42,6 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
     /// </summary>
     public RecipeItem Wanted => Have(awaited) ?? Have(tempting) ?? Have(newVeg) ?? book.GetPage(0)!.GetItem(0)!;
 
-    /// <summary>
-    /// What the child has never cooked, if there is room for it on the counter: a recipe that it has bought, else the
-    /// cheapest one that it can buy.
-    /// </summary>
-    public static string? FindNew() =>
-        RecipeBook
-            .Config.Offered()
-            .SelectMany(page => page.items)
-            .Where(item =>
-                Untried.Contains(item.dishName)
-                || (item.price >= 1 && item.price <= GlobalIns.store.Money && !RecipeBook.CheckUnlock(item.dishName))
-            )
-            .Where(item => DropFAareaManage.Instance.HasRoom(KeyConfigureManager.Instance.GetKeyByName(item.dishName)))
-            .MinBy(item => Untried.Contains(item.dishName) ? 0 : item.price)
-            ?.dishName;
-
     private RecipeItem? Have(string? dish) => book.GetItem(dish) is { Afforable: true } item ? item : null;
 
     protected override void Created()
@@ -88,7 +72,7 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
         if (!_hasCreatedMenu)
             book.Init();
         _hasCreatedMenu = true;
-        (awaited, tempting) = (IsAwaited ? newVeg : null, FindNew());
+        (awaited, tempting) = (IsAwaited ? newVeg : null, NewRecipes.Find());
         NpcRule.Instance!.StopPosition();
         TipsControl.Instance.SetIsGuild();
         FlipOverToVegPage();

@@ -119,7 +119,7 @@ public sealed class GDishesManager : APeriod
         {
             key = StaticManager.vegName = null; // first of all: one that can't be put down must not come back for ever
             Saved.Remove(GProgressManager.HandedOver);
-            Untried.Remove(dish);
+            NewRecipes.Cooked(dish);
             DropFAareaManage.Instance.LoadFoodData(dish, flyId);
             DropFAareaManage.Instance.ShowFoodVeg(dish, flyId);
         }

@@ -13,7 +13,8 @@ public static class Meals
 
     // 1 is as on the counter
     private const float PlateSize = 0.95f;
-    private const float ShareSize = 1.75f; // a third of a dish has the plate for itself
+    private const float LargestShare = 1.8f; // a third of a dish has the plate for itself
+    private const float Covered = 0.75f; // of the plate's width
     private const float PopTime = 0.2f;
 
     /// <summary>How much is left, by the seconds; the spoon comes at 0.55, 2.15 and 3.75.</summary>
@@ -69,9 +70,9 @@ public static class Meals
     {
         var meal = Plate.Whole(dish);
         var food = meal.Children[0];
-        float size = 1; // on its plate
+        float size = 1;
         if (meal.Children.Count > 1)
-            (food.At, size) = (food.At with { X = 0, Z = 0 }, ShareSize / PlateSize);
+            (food.At, size) = (food.At with { X = 0, Z = 0 }, SizeOfShare(food, meal));
         foreach (var other in meal.Children.Skip(1).ToArray())
             other.MoveUnder(null);
         meal.Add(new ClipPlayer { Clip = new("eaten", Cleared, Shrink), StartsAlone = true });
@@ -82,5 +83,15 @@ public static class Meals
             thing.Scale = new(PlateSize * plate.At(time));
             food.Scale = new(size * portion.At(time));
         }
+    }
+
+    private static float SizeOfShare(SceneObject food, SceneObject plate)
+    {
+        var extent = food.AllBelow<Renderer>().Select(part => part.Bounds).Aggregate((all, one) => all.With(one)).Size;
+        return Math.Clamp(
+            Covered * plate.Get<Renderer>()!.Bounds.Size.X / Math.Max(extent.X, extent.Z),
+            1,
+            LargestShare
+        );
     }
 }

@@ -107,7 +107,7 @@ public sealed class HelpingHand : Component
                     : null;
             case Job.Choose:
                 return Prompt.Create(PointIntoBook(RecipeManager.Instance.Wanted), "00012", speaks: false);
-            case Job.Browse when RecipeManager.FindNew() == null:
+            case Job.Browse when NewRecipes.Find() == null:
                 return null;
             default:
                 CanvasManager.Instance.btn_CookBook.ShakeCookBook();
