@@ -8,7 +8,7 @@ public class CuttingBoardTests
     [Theory]
     [InlineData("FanQie", 5)]
     [InlineData("HuLuoBo", 6)]
-    [InlineData("XiangChang", 5)]
+    [InlineData("XiangChang", 6)]
     [InlineData("XiaoCong", 5)]
     [InlineData("HuLuoBoDing", 10)]
     [InlineData("HuangGuaDing", 30, 200)]

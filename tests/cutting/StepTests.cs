@@ -221,7 +221,7 @@ public class StepTests
         child.Pieces[2].WorldAt = new(3, -40, 9);
         child.Play.Wait(1);
         child.FollowTheHand();
-        Assert.Equal(5, Assert.Single(child.FullBowls)["IngredientParent"].Children.Count);
+        Assert.Equal(6, Assert.Single(child.FullBowls)["IngredientParent"].Children.Count);
     }
 
     /// <summary>It never leaves the board: its slices must still lie in it at the end.</summary>

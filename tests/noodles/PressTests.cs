@@ -59,7 +59,7 @@ public class CrankedPressTests
         play.Step(2);
         Assert.False(press.inputDetector.IsOn);
 
-        float Shown() => acts.State().Time * 6; // seconds
+        float Shown() => acts.State().Time * 4.5f; // seconds
 
         // each round takes a second
         void Turn(float rounds)

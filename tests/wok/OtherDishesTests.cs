@@ -113,8 +113,8 @@ public class OtherDishesTests
 
     /// <summary>A child that has done most of it may let go; a finger that rests does nothing. The milk waits for molten chocolate.</summary>
     [Theory]
-    [InlineData(2.4f, false)]
-    [InlineData(3.1f, true)]
+    [InlineData(1.8f, false)]
+    [InlineData(2.4f, true)]
     public void ChocolateMeltsByStirring(float seconds, bool melts)
     {
         using var play = Lit();

@@ -65,7 +65,11 @@ public class CondimentTween : CondimentV2Base, IPressed, IDragged
 
     void IDragged.Dragged(Touch touch) => OnDrag(touch);
 
-    public virtual void OnPointerDown(Touch touch) => Sounds.Say(voiceKey);
+    public virtual void OnPointerDown(Touch touch)
+    {
+        Sounds.Take();
+        Sounds.Say(voiceKey);
+    }
 
     public virtual void OnDrag(Touch touch)
     {

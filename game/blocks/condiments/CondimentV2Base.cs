@@ -1,5 +1,6 @@
 using Kitchen.Foundation.Helpers;
 using Kitchen.Foundation.Native;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Blocks.Condiments;
 
@@ -103,6 +104,7 @@ public class CondimentV2Base : Component, ICondiment
         dragOffset = BelowFinger(origin) - origin;
         UpdatePosition();
         IsDragging = true;
+        Sounds.Take();
         OnDragStart?.Invoke(this, EventArgs.Empty);
     }
 

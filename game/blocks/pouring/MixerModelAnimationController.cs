@@ -74,6 +74,7 @@ public class MixerModelAnimationController : Component, IPressed, IReleased, IDr
             return;
         (isPointerDown, finger) = (true, touch.Finger);
         accumulatedHorizontalDistance = accumulatedVerticalDistance = 0;
+        Sounds.Take();
         Sounds.Say(voiceKey);
     }
 

@@ -10,7 +10,7 @@ namespace Kitchen.Stages.Noodles;
 internal static class NoodlesTemplate
 {
     private const string OnThePlate = "30861";
-    private const float PressTime = 5; // seconds of turning
+    private const float PressTime = 4; // seconds of turning
     private const int Strands = 11;
 
     private const float Nest = 0.16f; // for a finger

@@ -11,7 +11,7 @@ internal static class PressTemplate
 {
     public const string Path = "Kitchen/NoodlePressStage/SubController";
 
-    private const float PressTime = 6; // seconds of cranking
+    private const float PressTime = 4.5f; // seconds of cranking
     private const float LastPart = 0.2f; // of it the noodles slide down and curl up
     private const int Strands = 10;
     private const float HandRadius = 78; // units of the screen

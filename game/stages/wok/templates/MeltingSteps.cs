@@ -11,7 +11,7 @@ internal static class MeltingSteps
     private const string PourInTheMilk = "31603";
     private const float BowlSize = 1.45f;
     private const float InWater = 0.045f; // above the pan's bottom
-    private const float StirTime = 4;
+    private const float StirTime = 3;
     private const float SpoonHeight = 0.07f; // above the place a finger touches
 
     public static SceneObject PutIn()

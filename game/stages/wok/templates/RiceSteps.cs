@@ -9,7 +9,7 @@ internal static class RiceSteps
     private const string PutInTheRice = "02016";
     private const string RubTheRice = "02017";
     private const int Times = 3; // egg, vegetables, soy sauce
-    private const float RubTime = 4; // seconds for each
+    private const float RubTime = 2.8f; // seconds for each
     private const float Height = 0.11f;
     private const float Radius = 0.11f;
     private const float Reach = 0.2f; // rubbing anywhere in the pan will do: small hands needn't aim
