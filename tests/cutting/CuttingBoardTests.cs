@@ -63,7 +63,9 @@ public class CuttingBoardTests
     {
         using var child = new Child(DishesType.BeiJingKaoYa, earlierVisits: 1);
         child.FollowTheHand();
-        Assert.Equal(10, child.Play.Named("panzi01").Children.Count);
+        var slices = child.Play.Named("panzi01").Children;
+        Assert.Equal(10, slices.Count);
+        Assert.All(slices, slice => Assert.InRange(new Vector2(slice.At.X, slice.At.Z).Length(), 0.1f, 0.19f)); // before the duck
         Assert.Empty(child.Complaints);
     }
 
