@@ -48,7 +48,6 @@ public class SkewersTests
         var (place, at) = (piece.WorldAt, Flat(camera.ToScreen(piece.WorldAt)));
 
         play.Swipe(at, at + new Vector2(40, -60), 0.3f);
-        play.Wait(0.3f);
         Assert.True(piece.WorldAt.IsNear(place));
         play.Swipe(at, Flat(camera.ToScreen(stage.Tip)), 0.4f);
         Assert.Equal("IngredientParent", piece.Parent!.Name);

@@ -6,6 +6,7 @@ namespace Kitchen.Blocks.Condiments;
 public abstract class DragCondimentBase : BaseDrag, ICondiment, ICondimentPour
 {
     protected const string Standing = "Default"; // its layer, unless it is carried
+    protected const float WayHome = 0.25f; // seconds
 
     public event EventHandler? OnPour;
     public event EventHandler? OnComplete;
@@ -18,11 +19,15 @@ public abstract class DragCondimentBase : BaseDrag, ICondiment, ICondimentPour
     }
     protected Vector3 pourPos { get; private set; }
 
+    /// <summary>Let go too early, it flies back, and may be caught on its way.</summary>
+    protected Tween? FliesBack { get; set; }
+
     public void SetPourPosition(Vector3 pourPosition) => pourPos = pourPosition;
 
     protected override void DragBegin(SceneObject obj)
     {
         base.DragBegin(obj);
+        FliesBack?.Stop(complete: true);
         OnDragStart?.Invoke(this, EventArgs.Empty);
     }
 

@@ -8,8 +8,6 @@ public sealed class HandCrank(SceneObject crank)
 {
     public const string TurnIt = "31751";
 
-    private const float Patience = 3; // seconds until the hand shows it again
-
     // in the game's units
     public required float Arm { get; init; }
     public required float Grip { get; init; } // for a finger, around the handle
@@ -34,6 +32,8 @@ public sealed class HandCrank(SceneObject crank)
     public TourObj Hint(SceneObject stage)
     {
         var hand = stage.Add(Prompt.Create(Glove.Circle(crank, HandRadius, height: HandHeight), TurnIt, speaks: false));
-        return stage.Add(new SceneObject("tour")).Add(new TourObj { targetObj = hand, activateDelay = Patience });
+        return stage
+            .Add(new SceneObject("tour"))
+            .Add(new TourObj { targetObj = hand, activateDelay = SoonAgain.Shortly });
     }
 }

@@ -14,7 +14,6 @@ internal static class FatTemplate
     private const float ButterSize = 1.7f;
     private const float Reach = 0.13f; // from the middle of the pan
     private const float MeltTime = 4;
-    private const float Patience = 4; // seconds without a touch
 
     public static readonly SteakCookingProcedureData Data = new()
     {
@@ -92,7 +91,7 @@ internal static class FatTemplate
         step.Add(
             new SteakOil
             {
-                tour = step.Add(new TourObj { targetObj = hand, activateDelay = Patience }),
+                tour = step.Add(new TourObj { targetObj = hand, activateDelay = SoonAgain.Shortly }),
                 oilObj = lump,
                 Grip = grip,
                 oilMoveRadius = Reach,

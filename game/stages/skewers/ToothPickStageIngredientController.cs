@@ -8,7 +8,6 @@ public sealed class ToothPickStageIngredientController : SlideInputDetector
 {
     private const string PushedOn = "audio/sfx/CJ09_01";
     private const float Nearer = 0.8f; // while it is carried, of its distance from the camera
-    private const float WayHome = 0.25f; // seconds
 
     public required string voiceKey { get; set; }
     public float voiceLength { get; set; } = 1; // seconds in which no other piece speaks
@@ -20,7 +19,6 @@ public sealed class ToothPickStageIngredientController : SlideInputDetector
     private Vector3 originalPosition;
     private bool canDrag = true;
     private bool isDragging;
-    private Tween? wayHome;
 
     private static ToothPickStageSubConroller? Stage => ToothPickStageSubConroller.instance;
 
@@ -37,7 +35,6 @@ public sealed class ToothPickStageIngredientController : SlideInputDetector
         if (isDragging || !canDrag || ToothPickCameraController.instance is not { } view || Stage is not { } stage)
             return;
         base.OnPointerDown(touch);
-        wayHome?.Stop(complete: true); // it may be caught on its way back
         isDragging = true;
         Sounds.Take();
         originalPosition = Object.WorldAt;
@@ -67,7 +64,7 @@ public sealed class ToothPickStageIngredientController : SlideInputDetector
         if (!isDragging)
             return;
         isDragging = false;
-        wayHome = Object.MoveTo(originalPosition, WayHome);
+        Object.WorldAt = originalPosition;
         Stage?.OnDragFoodPointerUp();
     }
 }

@@ -11,9 +11,7 @@ internal static class BreadTemplate
     private const float Behind = -0.008f; // below the dough's middle, as one sees it
     private const float StrokeLength = 240; // units of the screen
 
-    // the hand waits so long, at first and after each touch
-    private const float Soon = 0.1f;
-    private const float Patience = 3;
+    private const float Soon = 0.1f; // seconds until the hand first comes
 
     private static readonly Colour crust = Colour.Hex(0xDB9450);
     private static readonly Vector3[] ways = [Vector3.UnitX, Vector3.UnitY, -Vector3.UnitX];
@@ -59,7 +57,7 @@ internal static class BreadTemplate
                 {
                     targetObj = hand,
                     initDelay = Soon,
-                    activateDelay = Patience,
+                    activateDelay = SoonAgain.Shortly,
                 }
             );
     }

@@ -16,7 +16,6 @@ internal static class BoilTemplate
     // seconds
     private const float NetStirTime = 4;
     private const float PotStirTime = 3.5f;
-    private const float Patience = 3; // until a hint comes
 
     // of the pot, from its foot
     private const float Rim = 0.174f;
@@ -99,7 +98,7 @@ internal static class BoilTemplate
                 water = Water(pot),
                 tour = stage
                     .Add(new SceneObject("tour"))
-                    .Add(new TourObj { targetObj = hint, activateDelay = Patience }),
+                    .Add(new TourObj { targetObj = hint, activateDelay = SoonAgain.Shortly }),
             }
         );
     }

@@ -23,7 +23,7 @@ public sealed class DragCondiment5 : WokCondiment
         base.DragBegin(obj);
     }
 
-    protected override void DragOver() => Object.At = startPosi;
+    protected override void DragOver() => FliesBack = Object.MoveLocalTo(startPosi, WayHome);
 
     protected override Routine Over()
     {

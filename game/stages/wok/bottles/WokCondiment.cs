@@ -50,7 +50,7 @@ public abstract class WokCondiment : DragCondimentBase
     protected override void DragOver()
     {
         SetDragObjLayer(Standing);
-        Object.At = startPosi;
+        FliesBack = Object.MoveLocalTo(startPosi, WayHome);
     }
 
     protected abstract Routine Over();

@@ -50,7 +50,7 @@ public abstract class FoodFromDish : DragCondimentBase, IStirFryDragFood, IstirF
 
     protected override void DragOver()
     {
-        Object.WorldAt = startPosi;
+        FliesBack = Object.MoveTo(startPosi, WayHome);
         SetDragObjLayer(Standing);
     }
 

@@ -10,12 +10,8 @@ internal static class EggStep
 {
     private const string PourInTheEgg = "02012";
     private const string StirItAllAround = "02019";
+    private const float TearTime = 1.5f; // seconds of stirring until the sheet tears once more
     private const float BowlSize = 0.8f;
-
-    // seconds of stirring until the sheet tears once more; of rest until the hand comes back
-    private const float TearTime = 1.5f;
-    private const float StirAgain = 1.5f;
-
     private const float PieceSize = 1.2f;
     private const float Gap = 0.17f; // between the middle of the sheet and the pan's edge, at least
     private const float OmeletteGap = 0.23f; // it fills the pan, and only slides a little
@@ -125,7 +121,7 @@ internal static class EggStep
                 eggShardContainer = pieces,
                 dragGap = Gap,
                 stageDuration = TearTime,
-                guideReappearTime = StirAgain,
+                guideReappearTime = SoonAgain.Shortly,
             }
         );
 

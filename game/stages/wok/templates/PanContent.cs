@@ -7,7 +7,6 @@ namespace Kitchen.Stages.Wok;
 internal static class PanContent
 {
     private const float StirForce = 60;
-    private const float Idle = 2; // seconds; then a hand shows that one may stir
     private const float Generous = 1.2f; // so much larger than it looks is the pan for a finger
     private static readonly Colour hotFat = Colour.Hex(0xFFE08A);
 
@@ -92,7 +91,7 @@ internal static class PanContent
 
     private static SceneObject StirHint(SceneObject content, SceneObject above)
     {
-        var hint = content.Add(Prompt.Create(Glove.Circle(above, 130), "02019", waits: Idle));
+        var hint = content.Add(Prompt.Create(Glove.Circle(above, 130), "02019", waits: SoonAgain.Shortly));
         hint.IsOn = false;
         return hint;
     }

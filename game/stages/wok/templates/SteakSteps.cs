@@ -9,9 +9,7 @@ internal static class SteakSteps
     private const float Size = 1.25f; // of the models
     private const float LeapHeight = 0.24f;
 
-    // seconds until the hand comes back: the steak may be turned, the egg must be tapped until it breaks
-    private const float TurnAgain = 5;
-    private const float TapAgain = 1.5f;
+    private const float TurnAgain = 5; // seconds: the steak may be turned, but needn't
 
     // above the pan's bottom
     private const float Steak = 0.045f;
@@ -61,7 +59,7 @@ internal static class SteakSteps
         step.Add(
             new StirFryEgg
             {
-                eggBreaking = whole.Add(new StirFryEggBreaking { tourObj = Taps(whole, TapAgain) }),
+                eggBreaking = whole.Add(new StirFryEggBreaking { tourObj = Taps(whole, SoonAgain.Shortly) }),
                 eggContent = raw,
                 eggContentDropPos = Mark(step, eggPlace + 0.004f * Vector3.UnitY, 1.5f),
                 eggContentFinalPos = Mark(step, eggPlace - 0.05f * Vector3.UnitY, 1.5f),

@@ -93,7 +93,7 @@ public static class WokTemplate
 
     private static SceneObject PushLesson(SceneObject stage, SceneObject pan)
     {
-        var lesson = stage.Add(Prompt.Create(Glove.Swipe(pan, new(0, 170), new(0, 0.1f, 0)), "02020"));
+        var lesson = stage.Add(Prompt.Create(Glove.Swipe(pan, new(0, 170), new(0, 0.1f, 0)), "02020", isUrgent: true));
         lesson.IsOn = false;
         return lesson;
     }
