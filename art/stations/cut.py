@@ -5,10 +5,10 @@ def station(s):
     here = counter_part(s, "cut", 2, top=MINT_CLOTH)
     s.add("cutting_board", board(1.3, 0.72), (0, -0.16, 0.012), under=here)
     s.add("knife", knife(), (0.63, -0.43, 0.1), (12, 6, -52), 1.4, under=here, loose=True)
-    s.add("salt_decor", shaker(around=30), (-0.49, 0.34, 0), size=1.05, under=here)
+    s.add("salt_decor", shaker(), (-0.49, 0.34, 0), size=1.05, under=here)
     s.add(
         "peas_decor",
-        bowl(TEAL, around=40)
+        bowl(TEAL)
         + [
             pebble((0.07 * math.cos(a), 0.07 * math.sin(a), 0.115), 0.045, "#6CC23C", finish="gloss")
             for a in (0, 1.25, 2.5, 3.8, 5)

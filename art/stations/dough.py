@@ -100,7 +100,7 @@ def station(s):
         under="for_bowl",
         plain=True,
     )
-    s.add("place_herbs_decor", herb_pot(SUN), (-0.68, 0.24, 0), size=1.05, under="for_bowl_mould")
+    s.add("place_herbs_decor", herb_pot(SUN), (-0.61, 0.21, 0), size=1.05, under="for_bowl_mould")
 
     fork = [
         sweep(

@@ -3,16 +3,20 @@ from kitchen import *
 
 def station(s):
     here = counter_part(s, "egg", 4, ("#FFE3A8", "#FFEBC0", "#FFE7B4"), "#7CCBC3")
-    s.add(
-        "napkin",
-        [
-            cookie(round_rect(0.98, 0.66, 0.08, 4), 0.012, 0.005, "#FFC93D", "matte", 1),
-            cookie(round_rect(0.9, 0.58, 0.06, 4), 0.004, 0.0015, "#FFF3DC", "matte", 1).moved((0, 0, 0.012)),
-        ],
-        (0.06, 0.0, 0),
-        under=here,
-        plain=True,
-    )
+    for stage, wide, x in (("egg", 0.98, 0.06), ("stir", 1.24, -0.09)):  # for stirring the bowl moves about
+        s.mark("for_" + stage, under=here)
+        s.add(
+            "napkin_" + stage,
+            [
+                cookie(round_rect(wide, 0.66, 0.08, 4), 0.012, 0.005, "#FFC93D", "matte", 1),
+                cookie(round_rect(wide - 0.08, 0.58, 0.06, 4), 0.004, 0.0015, "#FFF3DC", "matte", 1).moved(
+                    (0, 0, 0.012)
+                ),
+            ],
+            (x, 0.0, 0),
+            under="for_" + stage,
+            plain=True,
+        )
     s.add("egg_bowl", mixing_bowl(), (0.1, 0.0, 0.016), size=PROP, under=here)
     s.add("egg_cup", egg_cup(), (-0.35, -0.05, 0), size=PROP, under=here)
     s.add("whisk", whisk(), (0.505, 0.12, 0.06), (0, 93, -106), PROP, under=here, loose=True)

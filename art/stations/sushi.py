@@ -19,7 +19,7 @@ def station(s):
     cords = [sweep([(x, y, 0.014) for y in np.linspace(-0.31, 0.31, 25)], 0.008, CORAL, 4) for x in (-0.28, 0, 0.28)]
     s.add("sushi_mat", mat, (MAT, -0.12, 0.058), under=here, loose=True)
     s.add("sushi_cords", cords, (MAT, -0.12, 0.058), under=here, loose=True)
-    s.mark("sushi_dish", (-0.48, -0.14, 0), under=here)
+    s.mark("sushi_dish", (-0.455, -0.14, 0), under=here)
     s.mark("origin_sushi", (-0.0463 / KITCHEN, 0.062 / KITCHEN - 0.1, -0.1 / KITCHEN), (0, 0, -90), under=here)
     tea = [
         lathe(

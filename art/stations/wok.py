@@ -62,7 +62,7 @@ def station(s):
     s.mark("wok_bottle", (x + 0.83, y - 0.18, 0.213), under=here)
     for name, at in (("oil", (0.66, 0.4)), ("soy", (0.84, 0.46)), ("chili", (1.0, 0.38)), ("salt", (1.12, 0.22))):
         s.mark("wok_" + name, (x + at[0], y + at[1], 0), under=here)
-    s.add("wok_eggs", bowl(CORAL, around=40), (x - 0.75, y - 0.1, 0), size=1.2, under=here)
+    s.add("wok_eggs", bowl(CORAL), (x - 0.75, y - 0.1, 0), size=1.2, under=here)
     for i, (ex, ey) in enumerate(((-0.05, 0.02), (0.05, 0.03), (0, -0.055))):
         s.add(
             f"wok_egg_{i}",
