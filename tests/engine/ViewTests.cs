@@ -100,6 +100,44 @@ public class ViewTests
             );
     }
 
+    /// <summary>A number on a page is its figures, not the whole piece of paper.</summary>
+    [Fact]
+    public void WritingInTheWorldCoversOnlyItsLetters()
+    {
+        var scene = new SceneObject("scene");
+        scene
+            .Add(new SceneObject("eye"))
+            .Add(
+                new Camera
+                {
+                    HalfHeight = 1,
+                    IsMain = true,
+                    Background = white,
+                }
+            );
+        var page = scene.Add(new SceneObject("page") { At = new(0, 0, 1), Scale = new(0.01f) });
+        page.Add(new Canvas { Kind = CanvasKind.World });
+        page.Add(new SceneObject("number"))
+            .Add(
+                new Label
+                {
+                    Text = "30",
+                    TextSize = 100,
+                    Colour = blue,
+                }
+            );
+
+        using var desktop = new Desktop("test", new(64, 64), isHidden: true);
+        desktop.Painter.Show(new(64, 64));
+        using var view = new View(desktop.Painter);
+        using var play = new Playthrough(scene);
+        Window.Size = new(64, 64);
+        play.Game.Frame(0, view.Draw);
+
+        int written = desktop.Painter.Read().Chunk(4).Count(pixel => pixel[0] < 128);
+        Assert.InRange(written, 100, 800); // of 4096
+    }
+
     /// <summary>Between two places no camera is on, and just then somebody changes to the full screen.</summary>
     [Theory]
     [InlineData(true)]
