@@ -30,7 +30,7 @@ internal static class Cook
 
     /// <summary>All that the game plays now.</summary>
     public static IEnumerable<SoundSource> Sounds =>
-        Tarnix.AudioManager.Instance.Object.AllBelow<SoundSource>().Where(sound => sound.IsPlaying);
+        (Tarnix.AudioManager.Instance.Alive()?.Object.AllBelow<SoundSource>() ?? []).Where(sound => sound.IsPlaying);
 
     /// <summary>A quick child follows the hand until then.</summary>
     public static void CookUntil(this Playthrough play, Func<bool> condition, float atMost = 120)

@@ -7,6 +7,8 @@ public class WholeDishTests
     private const float Tolerance = 0.04f;
     private const float Late = 0.1f;
 
+    private const string Yippee = "BB00_02";
+
     private sealed record Visit(string? Trouble, List<string> Errors, float Seconds, int Gestures);
 
     // all are cooked side by side
@@ -67,6 +69,7 @@ public class WholeDishTests
         }
         Assert.DoesNotContain(Cooking.Cook.Sounds, sound => sound.Loop);
         Sounds.Heard.ExpectManners(heard);
+        Assert.InRange(heard.Sounds.Count(one => one.Name == Yippee), 1, trial.Stages.Length); // only when a stage is done
         return new(trial.Trouble, trial.Errors, play.Game.Time.Now, trial.Gestures);
     }
 }

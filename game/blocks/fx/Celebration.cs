@@ -73,14 +73,19 @@ public sealed class Celebration : Component
         acts = Pobbi.Get<Animator>()!;
         face = Pobbi["pobbi_face"].Get<Renderer>()!;
         next = 0;
-        if (!IsSilent)
-            AudioManager.Play(Yippee, AudioPlayMode.Multiple);
 
         void Place(SceneObject thing, Vector2 place, float size)
         {
             Object.Place = view.Object.Place with { Scale = Vector3.One };
             thing.Pose = new(Object.ToLocal(view.FromViewport(new(place, Distance))), Quaternion.Identity, new(size));
         }
+    }
+
+    /// <summary>Not before he is seen: stages make him when they begin.</summary>
+    protected override void FirstFrame()
+    {
+        if (!IsSilent)
+            AudioManager.Play(Yippee, AudioPlayMode.Multiple);
     }
 
     /// <summary>He ducks before the dish's card would lie over his face.</summary>

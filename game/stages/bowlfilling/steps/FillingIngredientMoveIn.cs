@@ -1,4 +1,4 @@
-using Kitchen.Foundation.Sound;
+using Kitchen.Blocks.Hints;
 
 namespace Kitchen.Stages.BowlFilling;
 
@@ -26,7 +26,7 @@ public sealed class FillingIngredientMoveIn : Component
         Object.WorldAt = rest + moveOffset;
         Object.MoveTo(rest, SlideTime).With(ended: complete);
         if (soundKey != "")
-            Sounds.Say(soundKey);
+            Object.Add(new Says { Voice = soundKey });
     }
 
     public void MoveOut(Action? complete = null)

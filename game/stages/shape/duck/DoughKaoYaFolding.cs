@@ -68,7 +68,7 @@ public sealed class DoughKaoYaFolding : Component
         }
         if (!Pointer.WentUp || !msd.Started || !msd.Stop())
             return;
-        AudioManager.Play($"audio/sfx/CJ19_04_0{foldingStep + 1}");
+        AudioManager.Play($"audio/sfx/CJ19_04_0{foldingStep + 1}", AudioPlayMode.Multiple);
         Object.AllBelow<Animator>().Play(fold);
         cooldown = Pause;
         if (foldingStep < tours.Length)
