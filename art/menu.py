@@ -530,7 +530,7 @@ def SuanNiBaiRou():
                 [(0.0135 * math.cos(a), 0.0135 * math.sin(a), 0.05), (0.0135 * math.cos(a), 0.0135 * math.sin(a), h)],
                 0.0125,
                 c,
-                5,
+                4,
                 finish="gloss",
             )
             for a, c, h in ((0.4, "#5DB23C", 0.085), (2.5, "#B5E07C", 0.079), (4.6, "#7CC24A", 0.09))
@@ -555,11 +555,11 @@ def SuanNiBaiRou():
     def poured(drips):
         red = "#D8371E"
         cap = lathe(
-            [(0.0425, 0.046), (0.046, 0.053), (0.043, 0.064), (0.03, 0.072), (0, 0.072)], [red] * 5, 14, "gloss"
+            [(0.0425, 0.046), (0.046, 0.053), (0.043, 0.064), (0.03, 0.072), (0, 0.072)], [red] * 5, 12, "gloss"
         )
         return [cap] + [
             sweep(
-                [(r * math.cos(a), r * math.sin(a), z) for r, z in ((0.04, 0.058), (0.0425, 0.046), (0.0425, end))],
+                [(r * math.cos(a), r * math.sin(a), z) for r, z in ((0.041, 0.058), (0.0425, end))],
                 0.0085,
                 red,
                 4 + 2 * DETAIL,

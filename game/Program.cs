@@ -10,7 +10,10 @@ if (args is ["bench", .. var scenes])
     return Bench.Run(scenes);
 if (args is ["shot", .. var picture] && new Launch(picture) is { } shot && shot["cook"] != null)
     return shot["sound"] != null ? CookSound.Run(shot) : CookShot.Run(shot);
-Art.Prepare("harbour", "pobbi"); // while the window opens
+
+// while the window opens
+Art.Prepare("harbour", "pobbi", "hippo");
+_ = Task.Run(typeof(Content).Assembly.GetTypes); // the start-up looks for classes by what they can do
 WarmUp.Begin();
 return Launch.Run(
     "Pobbi's Kitchen",

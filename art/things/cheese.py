@@ -39,13 +39,15 @@ def cheese_inside():
     return picture("cheese_inside", 256, layers("#FFD75E", paint))
 
 
-def curl(colour, light, long_=0.075, thick=0.0062, bend=0.5):
+def curl(colour, light, long_=0.075, thick=0.0062, bend=0.5, around=6, along=8):
     """A shred that has curled up a little."""
     way = [
         (long_ * (t - 0.5), 0.02 * bend * math.sin(t * 5), 0.012 * bend * math.sin(t * 3.1))
         for t in np.linspace(0, 1, 5)
     ]
-    one = sweep(way, [thick * 0.6, thick, thick, thick, thick * 0.6], colour, 6, smooth=8, finish="gloss", flat=0.6)
+    one = sweep(
+        way, [thick * 0.6, thick, thick, thick, thick * 0.6], colour, around, smooth=along, finish="gloss", flat=0.6
+    )
     one.colours = mix(colour, light, smooth_step(0.5 + one.points[:, 2] / thick))
     return [one]
 

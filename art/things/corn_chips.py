@@ -43,7 +43,7 @@ def chips_bowl(s):
     olives = ((-0.085, -0.05, 0.114), (0.05, -0.065, 0.118), (0.03, 0.08, 0.114), (-0.004, 0.01, 0.134))
     s.add(
         "chips_olives",
-        [torus(0.0165, 0.008, "#4A3B52").moved(p, (12, 9 * (-1) ** k, 0)) for k, p in enumerate(olives)],
+        [ring(0.0165, 0.008, "#4A3B52").moved(p, (12, 9 * (-1) ** k, 0)) for k, p in enumerate(olives)],
         under="chips_bowl",
         loose=True,
     )

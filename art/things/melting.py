@@ -1,12 +1,12 @@
 """What soup and chips are baked with: cheese that melts."""
 from food import *
+from menu import torus
 from things.cheese import curl
 
 
-def torus(radius, thick, colour, around=12, ring_=6):
+def ring(radius, thick, colour):
     """A ring of onion, an olive."""
-    a = np.linspace(0, 2 * math.pi, around + 1)
-    return sweep([(radius * math.cos(t), radius * math.sin(t), 0) for t in a], thick, colour, ring_, finish="gloss")
+    return torus(radius, thick, colour, 12, 5)
 
 
 def heap_of_cheese(seed, radius, count=10):
@@ -16,7 +16,7 @@ def heap_of_cheese(seed, radius, count=10):
     for k in range(count):
         a, far = rng.uniform(0, 6.28), radius * math.sqrt(rng.uniform(0, 1)) * 0.75
         curls += moved(
-            curl("#FFC02E", "#FFE07A", rng.uniform(0.065, 0.085), 0.0085, rng.uniform(-0.9, 0.9)),
+            curl("#FFC02E", "#FFE07A", rng.uniform(0.065, 0.085), 0.0085, rng.uniform(-0.9, 0.9), 4, 6),
             (far * math.cos(a), far * math.sin(a), 0.004 + 0.026 * (1 - far / radius) * k / count),
             (rng.uniform(-14, 14), rng.uniform(-14, 14), rng.uniform(0, 180)),
         )

@@ -24,14 +24,14 @@ def onion_soup(s):
                 0.0145,
                 dark,
                 7,
-                smooth=9,
+                smooth=6,
             )
             for x in (1, -1)
         ],
     ]
     s.add("soup_crock", shell, loose=True)
     rings = [
-        torus(0.019 + 0.003 * (k % 4), 0.005, ("#FFE9D2", "#E9B4BC")[k % 2]).moved(
+        ring(0.019 + 0.003 * (k % 4), 0.005, ("#FFE9D2", "#E9B4BC")[k % 2]).moved(
             (far * math.cos(a), far * math.sin(a), 0.004), (6, -8 + 4 * (k % 5), 0)
         )
         for k, (far, a) in enumerate(
@@ -47,7 +47,7 @@ def onion_soup(s):
     )
     oval = [(0.076 * math.cos(a), 0.058 * math.sin(a)) for a in np.linspace(0, 2 * math.pi, 28, endpoint=False)]
     for i, (at, turn) in enumerate((((0.062, 0.028, 0.099), (9, 11, 38)), ((-0.06, 0.0, 0.1), (-4, -12, -38)))):
-        slice_ = cookie(oval, 0.03, 0.009, "#D98A3E", "soft", 2, top="#FFEBC2")  # of the baguette
+        slice_ = cookie(oval, 0.03, 0.009, "#D98A3E", "soft", 1, top="#FFEBC2")  # of the baguette
         s.add(f"soup_bread_{i}", [slice_], at, turn, under="soup_crock", loose=True)
     melted(s, "soup_melted", 0.151, (0, 0, 0.1), "soup_crock", drips=(250, 285, 205), high=0.052)
     for i, at in enumerate(((0.045, 0.02, 0.13), (-0.05, -0.004, 0.13))):

@@ -1,7 +1,7 @@
 """The steak's plate and what lies on it, each thing in its place."""
 from food import *
 from things.bottles import pouring
-from things.steak import grains
+from things.steak import SPOTS, grains
 
 STEAK = (-0.03, 0.045, 0.038)
 
@@ -11,10 +11,10 @@ def fried_steak():
     meat = ball((-0.02, 0, 0), (0.115, 0.08, 0.026), "#A8552E").join(
         ball((0.06, 0.028, 0), (0.064, 0.056, 0.024), "#A8552E"), 0.045
     )
-    piece = mould(meat, 0.0105, "gloss", budget=1200)
+    piece = mould(meat, 0.0105, "gloss", budget=900)
     x, y, z = piece.points.T
     piece.colours = mix("#B8623A", "#5E2914", smooth_step((np.sin((x + y) * 92) - 0.3) * 3) * (z > 0.006))
-    return moved([piece, *grains(piece)], size=1.18)
+    return moved([piece, *grains(piece)[: len(SPOTS)]], size=1.18)
 
 
 def sauce():
