@@ -57,10 +57,16 @@ public static class WildBench
                     var day = new WildDay(first + number, folder, line => Say(table, line)) { FindsSlowFrames = true }
                 )
                 {
-                    day.Play(Math.Min(length, hours) * Hour);
+                    for (double left = Math.Min(length, hours); left > 0; left--)
+                    {
+                        day.Play(Math.Min(left, 1) * Hour);
+                        Say(
+                            table,
+                            $"day {first + number}: {day.Seconds / Hour:0.0} hours, {day.Dishes} dishes, {day.Troubles} troubles. {day.Living}"
+                        );
+                    }
                     Interlocked.Add(ref dishes, day.Dishes);
                     Interlocked.Add(ref troubles, day.Troubles);
-                    Say(table, $"day {first + number}: {day.Dishes} dishes, {day.Troubles} troubles. {day.Growth}");
                 }
                 Directory.Delete(folder, recursive: true);
             }
@@ -140,10 +146,8 @@ public static class WildBench
                     lock (turn)
                         places[where] = places.GetValueOrDefault(where) + 1;
                 }
-                Say(
-                    table,
-                    $"{Directory.GetFiles(folder).Length} files are left: {string.Join(", ", Directory.GetFiles(folder).Select(Path.GetFileName))}"
-                );
+                var files = new DirectoryInfo(folder).GetFiles("*", SearchOption.AllDirectories);
+                Say(table, $"left: {string.Join(", ", files.Select(file => file.Name))}");
                 Directory.Delete(folder, recursive: true);
             }
         );
@@ -160,12 +164,15 @@ public static class WildBench
         int before = File.Exists(notes)
             ? int.Parse(File.ReadAllText(notes).Split('\n')[0], CultureInfo.InvariantCulture)
             : 0;
-        using var day = new WildDay(seed, Path.Combine(folder, "own"), line => Say(table, line));
+        using var day = new WildDay(seed, Path.Combine(folder, "own"), line => Say(table, line)) { Spells = seed % 3 };
         if (WildDay.Worth < before)
             Say(table, $"life {seed}: {before - WildDay.Worth} coins of {before} are lost");
         string last = "";
+        int beat = 0;
         day.Played = () =>
         {
+            if (seed % 2 == 0)
+                Saved.Set("beat", beat++); // half of them save all the time, to be killed while they do
             string now = $"{WildDay.Worth}\n{day.Place}";
             if (now == last)
                 return;

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Text.RegularExpressions;
 using Kelvo.Product;
+using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Transition;
 using Kitchen.Dishes;
 using Kitchen.DishRun;
@@ -31,7 +32,6 @@ public sealed partial class WildDay : IDisposable
     private const float Settled = 3; // after a change of scene
     private const double Jerk = 100; // ms
 
-    private const int SpellsForAStage = 3;
     private const int StaysAtHome = 4; // one dish in so many is chosen by the child itself
     private const int CanLeave = 3; // in one kitchen of so many the way home is open
 
@@ -50,6 +50,7 @@ public sealed partial class WildDay : IDisposable
     private float sceneSince;
     private string scene = "";
     private bool isCounted;
+    private SoundClip? loop; // heard a moment ago
 
     /// <summary>`folder` holds what the child has reached; `tell` hears each trouble once.</summary>
     public WildDay(int seed, string folder, Action<string> tell)
@@ -61,13 +62,21 @@ public sealed partial class WildDay : IDisposable
     public double Seconds { get; private set; }
     public int Dishes { get; private set; }
     public int Troubles => troubles.Values.Sum();
+    public int Spells { get; init; } = 3; // at most, for a stage
     public bool FindsSlowFrames { get; init; } // which depend on the computer
     public Action? Played { get; set; } // after each frame
     public Action? Draw { get; set; } // the next one
 
-    /// <summary>What lived in the restaurant at the first visit and at the last.</summary>
-    public string Growth =>
-        visits.Count == 0 ? "" : $"{visits[0]} -> {visits[^1]}, {GC.GetTotalMemory(false) >> 20} MB";
+    /// <summary>The least that lived in the restaurant at any visit since it was last asked: it mustn't grow from hour to hour.</summary>
+    public string Living
+    {
+        get
+        {
+            string least = visits.Count == 0 ? "" : $"{visits.MinBy(one => one.Things)}";
+            visits.Clear();
+            return $"{least} {GC.GetTotalMemory(forceFullCollection: true) >> 20} MB";
+        }
+    }
 
     /// <summary>Coins, what guests owe, and what was paid for recipes: it never gets less.</summary>
     public static int Worth =>
@@ -177,7 +186,12 @@ public sealed partial class WildDay : IDisposable
     {
         if (game.FindLost() is { } lost)
             Complain($"{lost} stands nowhere");
-        if (scene == nameof(SceneType.餐厅) && Time.Real - sceneSince > Settled)
+        bool isCalm = scene == nameof(SceneType.餐厅) && Time.Real - sceneSince > Settled;
+        var heard = FindLoop()?.Clip;
+        if (heard != null && (isCalm || (heard == loop && ControlUV.Ins is { blackPanel.IsOn: true })))
+            Complain($"{heard.Name} is still heard");
+        loop = ControlUV.Ins is { blackPanel.IsOn: false } ? heard : null; // the next stage may begin with its own in the dark
+        if (isCalm)
         {
             if (!isCounted)
                 visits.Add(game.Count());
@@ -186,6 +200,12 @@ public sealed partial class WildDay : IDisposable
                 Complain("the finished dish doesn't come to the counter");
         }
     }
+
+    /// <summary>A sound that goes round and round until somebody ends it.</summary>
+    private static SoundSource? FindLoop() =>
+        Tarnix
+            .AudioManager.Instance?.Object.AllBelow<SoundSource>()
+            .Find(sound => sound is { IsPlaying: true, Loop: true });
 
     // ---- by turns
 
@@ -242,7 +262,7 @@ public sealed partial class WildDay : IDisposable
     private void TakeTurns(bool canLeave = true)
     {
         var before = Progress;
-        for (int spells = random.Next(SpellsForAStage + 1); spells > 0 && Progress == before; spells--)
+        for (int spells = random.Next(Spells + 1); spells > 0 && Progress == before; spells--)
         {
             Mess(LongestSpell * random.NextSingle(), canLeave);
             if (Progress == before)
@@ -261,6 +281,11 @@ public sealed partial class WildDay : IDisposable
         hands.Rest(windows[random.Next(windows.Length)]);
         Run(Frame);
     }
+
+    private static bool SeesHand =>
+        Scenes
+            .Active.All<Gesture>()
+            .Exists(one => one.Object.WorldScale.X > 0 && one.Object.GetBelow<Picture>() != null);
 
     /// <summary>False if there is no progress until then.</summary>
     private bool FollowTheHand((string, int, int) before, float? until = null)
@@ -281,6 +306,8 @@ public sealed partial class WildDay : IDisposable
                 if (child.At != Vector2.Clamp(child.At, Vector2.Zero, Window.Size))
                     Complain($"the hand shows a {child.Doing?.Kind} outside the picture");
             }
+            if (game.Time.Frame % 30 == 0 && (SeesHand || ControlUV.Ins is { blackPanel.IsOn: true }))
+                busy = Seconds;
             if (Seconds - busy > NoHand && !hasSpoken && scene == nameof(SceneType.厨房))
             {
                 hasSpoken = true;

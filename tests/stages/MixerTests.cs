@@ -39,6 +39,33 @@ public class MixerTests
         Assert.DoesNotContain(Cook.Sounds, sound => sound.Loop);
     }
 
+    /// <summary>Taken while its plate still slides in, and let go: it comes to stand where everybody can reach it.</summary>
+    [Theory]
+    [InlineData("quqi", 1)] // a shaker
+    [InlineData("doufu", 2)] // meat
+    public void WhatIsCaughtOnItsWayInArrives(string dish, int stage)
+    {
+        using var play = Cook.Enter(dish, stage);
+        SceneObject? thing = null;
+        play.Until(
+            () =>
+                (
+                    thing =
+                        Scenes.Active.First<CondimentV2Base>()?.Object
+                        ?? Scenes.Active.First<MixerIngredientController>()?.Object["IngredientParent"]
+                ) != null,
+            atMost: 12
+        );
+        play.Step(2);
+        var place = thing!.At;
+        play.Until(() => Scenes.Active.Camera.ToScreen(thing.WorldAt).X < Window.Size.X * 0.97f, atMost: 1);
+        var finger = play.Press(thing.Get<Collider>() != null ? thing : thing.Parent!);
+        Assert.False(thing.At.IsNear(place)); // it has it
+        finger.Rest(1).Release();
+        play.Wait(1);
+        Assert.True(Vector3.Distance(place, thing.At) < 0.01f, $"It stands at {thing.At} and not at {place}.");
+    }
+
     /// <summary>What whirls stands still with the lifted finger, and only holding counts, however often the child begins anew. Nothing is heard of it elsewhere.</summary>
     [Fact]
     public void TheMixerRunsAsLongAsTheButtonIsHeld()

@@ -60,6 +60,7 @@ public class CondimentV2Base : Component, ICondiment
 
     private SoundSource? aud;
     private Vector3 origin,
+        home, // the same within its parent, which may still be on its way
         dragOffset,
         lastPosition;
     private float pourOutsideTime,
@@ -100,7 +101,7 @@ public class CondimentV2Base : Component, ICondiment
     {
         if (selfCollider == null || !FFU.DoRaycastFromMouse(selfCollider, Reach))
             return;
-        origin = Object.WorldAt;
+        (origin, home) = (Object.WorldAt, Object.At);
         dragOffset = BelowFinger(origin) - origin;
         UpdatePosition();
         IsDragging = true;
@@ -195,7 +196,7 @@ public class CondimentV2Base : Component, ICondiment
         OnDragEnd?.Invoke(this, EventArgs.Empty);
         if (pourAccumulatedTime <= completeDuration)
         {
-            PutBackFunction(this, origin);
+            PutBackFunction(this, Object.Parent?.ToWorld(home) ?? home);
             return;
         }
         BannerComponent.RemoveLimit(Object);
@@ -217,7 +218,9 @@ public class CondimentV2Base : Component, ICondiment
     public static void DefaultPutBackFunction(CondimentV2Base bottle, Vector3 origin)
     {
         bottle.canDragInternally = false;
-        bottle.Object.MoveTo(origin, WayHome).With(ended: () => bottle.canDragInternally = true);
+        bottle
+            .Object.MoveLocalTo(bottle.Object.Parent?.ToLocal(origin) ?? origin, WayHome)
+            .With(ended: () => bottle.canDragInternally = true);
     }
 
     public static float DefaultFlyOffFunction(CondimentV2Base bottle, Vector3 point)

@@ -36,7 +36,8 @@ public class PlaneDragging : Component, IPlaneDragging
     protected bool canDragInternally { get; set; } = true; // not while it flies back
     protected Vector3 origin { get; private set; }
 
-    private Vector3 mouseOffset;
+    private Vector3 mouseOffset,
+        home; // the origin within its parent, which may still be on its way
     private Plane plane = new(Vector3.UnitY, 0);
 
     public bool CanDrag => Draggable && canDragInternally;
@@ -75,7 +76,7 @@ public class PlaneDragging : Component, IPlaneDragging
         if (!start.Draggaable)
             return;
         isDragging = true;
-        origin = Object.WorldAt;
+        (origin, home) = (Object.WorldAt, Object.At);
         var finger = Camera.FromScreen(new(Pointer.At, Camera.ToScreen(origin).Z));
         mouseOffset = new(finger.X - origin.X, 0, finger.Z - origin.Z);
         Move();
@@ -95,7 +96,7 @@ public class PlaneDragging : Component, IPlaneDragging
         if (!isDragging)
             return;
         (canDragInternally, isDragging) = (false, false);
-        Object.MoveTo(origin, FlyBackTime).With(ended: () => canDragInternally = true);
+        Object.MoveLocalTo(home, FlyBackTime).With(ended: () => canDragInternally = true);
         OnMouseUp?.Invoke(this, EventArgs.Empty);
     }
 

@@ -19,7 +19,7 @@ public sealed class SpokenReminder : Component
     protected override void Update()
     {
         idle = Pointer.IsDown || hint is { isDisplayCountingDown: false } ? 0 : idle + Time.Delta;
-        if (idle < patience)
+        if (idle < patience || Voice == "")
             return;
         Sounds.Say(Voice);
         (patience, idle) = (2 * patience, 0);

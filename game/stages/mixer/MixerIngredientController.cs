@@ -22,6 +22,7 @@ public sealed class MixerIngredientController : Component, IPressed, IReleased, 
     public float distanceToMainCamera { get; private set; }
 
     private Tween? home;
+    private Vector3 place; // on the plate, which may still be on its way
     private int finger;
 
     public void Reset(Collider target, SceneObject targetIngredientP, SceneObject dropPoint)
@@ -46,7 +47,7 @@ public sealed class MixerIngredientController : Component, IPressed, IReleased, 
         Sounds.Say(ingredientVoiceKey);
         home?.Stop(complete: true); // it may be caught on its way back
         (isDragging, finger) = (true, touch.Finger);
-        originalPosition = selfIngredientParent.WorldAt;
+        (originalPosition, place) = (selfIngredientParent.WorldAt, selfIngredientParent.At);
         distanceToMainCamera = Nearer * Vector3.Distance(originalPosition, Camera.Object.WorldAt);
         foreach (var piece in selfIngredientParent.Children)
             piece.Get<Body>()?.IsHeld = true;
@@ -67,7 +68,7 @@ public sealed class MixerIngredientController : Component, IPressed, IReleased, 
         if (IsHit(targetCollider, touch))
             Drop();
         else
-            home = selfIngredientParent.MoveTo(originalPosition, WayHome);
+            home = selfIngredientParent.MoveLocalTo(place, WayHome);
     }
 
     private void Drop()

@@ -16,7 +16,8 @@ public sealed class ToothPickStageIngredientController : SlideInputDetector
 
     private Animator? animator;
     private float distanceToCamera;
-    private Vector3 originalPosition;
+    private Vector3 originalPosition,
+        home; // the same within its parent
     private bool canDrag = true;
     private bool isDragging;
 
@@ -37,7 +38,7 @@ public sealed class ToothPickStageIngredientController : SlideInputDetector
         base.OnPointerDown(touch);
         isDragging = true;
         Sounds.Take();
-        originalPosition = Object.WorldAt;
+        (originalPosition, home) = (Object.WorldAt, Object.At);
         distanceToCamera = Nearer * Vector3.Distance(view.Object.WorldAt, originalPosition);
         stage.OnDragFoodPointerDown(this);
         stage.PlayVoice(voiceKey, voiceLength, 0);
@@ -64,7 +65,7 @@ public sealed class ToothPickStageIngredientController : SlideInputDetector
         if (!isDragging)
             return;
         isDragging = false;
-        Object.WorldAt = originalPosition;
+        Object.At = home;
         Stage?.OnDragFoodPointerUp();
     }
 }

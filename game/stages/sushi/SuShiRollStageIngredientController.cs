@@ -19,6 +19,7 @@ public sealed class SuShiRollStageIngredientController : Component, IPressed, ID
     private Vector3 originalPosition;
     private float distanceToMainCamera;
     private int finger;
+    private Vector3 home; // on its plate, which may still be on its way
 
     private static Camera? View => SuShiRollCameraController.instance?.Object.Get<Camera>();
 
@@ -43,7 +44,7 @@ public sealed class SuShiRollStageIngredientController : Component, IPressed, ID
             AudioManager.Play("audio/voice/$/" + ingredientVoiceKey);
         AudioManager.Play(PickedUp, AudioPlayMode.Multiple);
         (isDragging, finger) = (true, touch.Finger);
-        originalPosition = selfIngredientParent.WorldAt;
+        (originalPosition, home) = (selfIngredientParent.WorldAt, selfIngredientParent.At);
         distanceToMainCamera = Nearer * Vector3.Distance(originalPosition, camera.Object.WorldAt);
         foreach (var piece in selfIngredientParent.Children)
             piece.Get<Body>()?.IsHeld = true;
@@ -65,7 +66,7 @@ public sealed class SuShiRollStageIngredientController : Component, IPressed, ID
         isDragging = false;
         if (!targetCollider!.Hit(camera.Ray(touch.At), camera.Far, out _))
         {
-            selfIngredientParent.WorldAt = originalPosition;
+            selfIngredientParent.At = home;
             return;
         }
         selfCollider!.IsOn = false;
