@@ -553,24 +553,35 @@ def SuanNiBaiRou():
     ]
 
     def poured(drips):
+        """Garlic sauce: it leaves most of the meat in sight."""
         red = "#D8371E"
-        cap = lathe(
-            [(0.0425, 0.046), (0.046, 0.053), (0.043, 0.064), (0.03, 0.072), (0, 0.072)], [red] * 5, 12, "gloss"
-        )
-        return [cap] + [
+        cap = lathe([(0.031, 0.0665), (0.034, 0.07), (0.026, 0.0745), (0, 0.075)], red, 12, "gloss")
+        cap.faces = [f for f in cap.faces if len(f) < 5]
+        runs = [
             sweep(
-                [(r * math.cos(a), r * math.sin(a), z) for r, z in ((0.041, 0.058), (0.0425, end))],
-                0.0085,
+                [(r * math.cos(a), r * math.sin(a), z) for r, z in ((0.03, 0.069), (0.041, 0.06), (0.0425, end))],
+                0.0078,
                 red,
                 4 + 2 * DETAIL,
                 finish="gloss",
             )
             for a, end in drips
         ]
+        garlic = [
+            pebble(
+                (0.024 * math.cos(b), 0.024 * math.sin(b), 0.0755),
+                (0.0075, 0.0055, 0.0045),
+                "#FFFBEC",
+                DETAIL,
+                finish="gloss",
+            )
+            for b in (1.4, 3.5, 5.6)
+        ]
+        return [cap, *runs, *garlic]
 
     def topping(i):
-        return moved(poured(((0.3, 0.03), (2.2, 0.036), (4.2, 0.026))), (0, -0.044, 0)) + moved(
-            poured(((1.0, 0.036), (2.8, 0.028), (5.1, 0.033))), (0, 0.044, 0)
+        return moved(poured(((0.3, 0.034), (4.2, 0.028))), (0, -0.044, 0)) + moved(
+            poured(((2.8, 0.03), (5.1, 0.036))), (0, 0.044, 0)
         )
 
     turns = (90, 210, 330)

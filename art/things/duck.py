@@ -178,8 +178,10 @@ def duck_plate(s):
 def duck_stand(s):
     """A plate on a foot: the top is 0.155 high. Leaves and tomatoes lie behind, where a duck leaves room."""
     foot = [(0, 0), (0.1, 0), (0.105, 0.01), (0.05, 0.03), (0.034, 0.07), (0.04, 0.12), (0.09, 0.138), (0.2, 0.148)]
-    top = [(0.232, 0.158), (0.236, 0.164), (0.228, 0.167), (0.19, 0.157), (0, 0.155)]
-    plate = lathe(foot + top, [TEAL] * 10 + ["#FFFDF6"] * 3, 40, "gloss")
+    top = [(0.232, 0.158), (0.236, 0.164), (0.228, 0.167), (0.213, 0.1628), (0.2125, 0.1627), (0.206, 0.1609)]
+    top += [(0.2055, 0.1608), (0.19, 0.157), (0, 0.155)]
+    white = "#FFFDF6"
+    plate = lathe(foot + top, [TEAL] * 10 + [white, white, TEAL, TEAL, white, white, white], 44, "gloss")
     s.add("duck_stand", [plate, *garnish()], loose=True)
 
 

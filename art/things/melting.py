@@ -9,14 +9,14 @@ def ring(radius, thick, colour):
     return torus(radius, thick, colour, 12, 5)
 
 
-def heap_of_cheese(seed, radius, count=10):
+def heap_of_cheese(seed, radius, count=15):
     """Curls as the grater leaves them, thrown onto each other."""
     rng = np.random.default_rng(seed + 5)
     curls = []
     for k in range(count):
         a, far = rng.uniform(0, 6.28), radius * math.sqrt(rng.uniform(0, 1)) * 0.75
         curls += moved(
-            curl("#FFC02E", "#FFE07A", rng.uniform(0.065, 0.085), 0.0085, rng.uniform(-0.9, 0.9), 4, 6),
+            curl("#F9B020", "#FFD765", rng.uniform(0.05, 0.07), 0.0058, rng.uniform(-1, 1) * 1.9, 4, 6),
             (far * math.cos(a), far * math.sin(a), 0.004 + 0.026 * (1 - far / radius) * k / count),
             (rng.uniform(-14, 14), rng.uniform(-14, 14), rng.uniform(0, 180)),
         )

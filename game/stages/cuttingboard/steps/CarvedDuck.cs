@@ -11,7 +11,7 @@ public sealed class CarvedDuck : Component
     private const float Lift = 0.016f; // how far the knife raises a slice
     private const float Under = 0.003f; // the skin goes the knife
     private const float HalfSlice = 0.04f;
-    private const float Tip = 0.085f; // of the knife, from its handle's end of the edge
+    private const float Tip = 0.071f; // of the knife, from its handle's end of the edge
     private const float HalfBlade = 0.019f;
 
     // the fan

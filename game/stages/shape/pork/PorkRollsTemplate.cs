@@ -28,9 +28,6 @@ internal static class PorkRollsTemplate
     private static readonly Vector3 stickSize = new(1.45f, 0.42f, 1.1f);
 
     private static readonly Colour garlicSauce = Colour.Hex(0xD23A1E);
-
-    /// <summary>Where one half of each roll stands, from the middle between the two.</summary>
-    private static readonly Vector2[] halves = [new(0.044f, 0), new(0.022f, -0.038f), new(0.022f, 0.038f)];
     private static readonly Vector3 fromLeft = new(0.8f, 0, 0),
         fromRight = -fromLeft,
         plateStands = new(-0.205f, 0, 0.01f);
@@ -286,9 +283,9 @@ internal static class PorkRollsTemplate
         var sauce = new List<Renderer>();
         for (int i = 0; i < Rolls; i++)
         {
-            dish[$"portion_{i}/poured_{i}"].DestroyNow(); // the child pours it
-            for (int side = -1; side <= 1; side += 2)
-                sauce.Add(Sauce(dish[$"portion_{i}"], halves[i] * side));
+            var poured = dish[$"portion_{i}/poured_{i}"].Get<Renderer>()!;
+            poured.Material.Set("_alpha", 0); // the child pours it
+            sauce.Add(poured);
         }
         dish.Add(
             new BoxCollider
@@ -303,17 +300,6 @@ internal static class PorkRollsTemplate
     }
 
     // ---- the sauce
-
-    /// <summary>It runs over the top of a half, and isn't seen yet.</summary>
-    private static Renderer Sauce(SceneObject portion, Vector2 half)
-    {
-        var pool = portion.Add(Art.Place("pool/pool"));
-        pool.Pose = new(new(half.X, 0.064f, half.Y), World.Turn(new(0, 900 * half.X, 0)), new(0.44f, 1.5f, 0.44f));
-        var seen = pool.Get<Renderer>()!;
-        seen.Material.Colour = garlicSauce;
-        seen.Material.Set("_alpha", 0);
-        return seen;
-    }
 
     private static DoughIngredientContainer Pan(SceneObject course)
     {
