@@ -166,17 +166,19 @@ public sealed class NpcRule : Component
         return free;
     }
 
+    /// <summary>Who sits there, if it wants something.</summary>
+    public static Npc? WaitingAt(SceneObject seat) =>
+        seat.Children is [var somebody, ..] && somebody.Get<Npc>() is { IsWaiting: true, Wish: not null } guest
+            ? guest
+            : null;
+
     /// <summary>A dish that somebody waits for and nobody has cooked yet: `last`, if it is one of them.</summary>
     public DishesType? FindWish(DishesType last)
     {
         DishesType? first = null;
         foreach (var seat in seatPlace)
         {
-            if (
-                seat.Children is not [var somebody, ..]
-                || somebody.Get<Npc>() is not { IsWaiting: true, Wish: { } wish }
-                || GlobalIns.matchList.Match(wish)
-            )
+            if (WaitingAt(seat)?.Wish is not { } wish || GlobalIns.matchList.Match(wish))
                 continue;
             var dish = Enum.Parse<DishesType>(wish);
             if (dish == last)

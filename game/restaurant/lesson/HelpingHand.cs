@@ -80,10 +80,7 @@ public sealed class HelpingHand : Component
         var task = new Task(Job.Browse);
         foreach (var seat in guests.seatPlace)
         {
-            if (
-                seat.Children is not [var somebody, ..]
-                || somebody.Get<Npc>() is not { IsWaiting: true, Wish: { } dish } guest
-            )
+            if (NpcRule.WaitingAt(seat) is not { Wish: { } dish } guest)
                 continue;
             if (GlobalIns.matchList.Match(dish))
                 return new(Job.Serve, dish, guest);
