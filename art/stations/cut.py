@@ -2,7 +2,7 @@ from kitchen import *
 
 
 def station(s):
-    here = counter_part(s, "cut", 2, top=MINT_CLOTH)
+    here = counter_part(s, "cut", 2, top=MINT_CLOTH, columns=12)
     s.add("cutting_board", board(1.3, 0.72), (0, -0.16, 0.012), under=here)
     s.add("knife", knife(), (0.63, -0.43, 0.1), (12, 6, -52), 1.4, under=here, loose=True)
     s.add("salt_decor", shaker(), (-0.49, 0.34, 0), size=1.05, under=here)

@@ -88,7 +88,6 @@ def station(s):
     )
 
     # a laid place: bowls and plates stand on it
-    s.mark("for_bowl_mould", under=here)
     s.mark("for_bowl", under=here)
     s.add(
         "place_mat",
@@ -100,7 +99,7 @@ def station(s):
         under="for_bowl",
         plain=True,
     )
-    s.add("place_herbs_decor", herb_pot(SUN), (-0.61, 0.21, 0), size=1.05, under="for_bowl_mould")
+    s.add("place_herbs_decor", herb_pot(SUN), (-0.61, 0.21, 0), size=1.05, under="for_bowl")
 
     fork = [
         sweep(
@@ -128,8 +127,8 @@ def station(s):
     s.add("juice_decor", juice, (0.6, 0.34, 0), under="for_bowl", loose=True)
 
     s.mark("for_mould", under=here)
-    s.add("jar_decor", jar("#FF8FA0", SUN), (0.54, 0.42, 0), size=1.05, under="for_mould")
-    s.add("sprinkles_decor", jar("#8CCB4A", CORAL), (0.72, 0.26, 0), size=0.9, under="for_mould")
+    s.add("jar_decor", jar("#FF8FA0", SUN), (0.5, 0.38, 0), size=0.8, under="for_mould")
+    s.add("sprinkles_decor", jar("#8CCB4A", CORAL), (0.69, 0.27, 0), size=0.8, under="for_mould")
 
     middle = (0, -0.03, 0.06)
     look_down(s, "camera_dough", middle, 0.98, 54, poses=["面团0"])

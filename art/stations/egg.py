@@ -2,8 +2,8 @@ from kitchen import *
 
 
 def station(s):
-    here = counter_part(s, "egg", 4, ("#FFE3A8", "#FFEBC0", "#FFE7B4"), "#7CCBC3")
-    for stage, wide, x in (("egg", 0.98, 0.06), ("stir", 1.24, -0.09)):  # for stirring the bowl moves about
+    here = counter_part(s, "egg", 4, ("#FFE3A8", "#FFEBC0", "#FFE7B4"), "#7CCBC3", columns=12)
+    for stage, wide, x in (("egg", 0.98, 0.06), ("stir", 1.2, -0.03)):  # for stirring the bowl moves about
         s.mark("for_" + stage, under=here)
         s.add(
             "napkin_" + stage,

@@ -22,13 +22,13 @@ internal static class MouldTemplate
     private const float Tilt = -72; // degrees
     private const float Lifts = 0.07f; // or the bowl would hide what flows
     private const float Facing = -68; // the lip looks to the child's left and to the child
-    private static readonly Vector3 fromTheHollow = new(-0.07f, 0.14f, -0.18f),
+    private static readonly Vector3 fromTheHollow = new(-0.07f, 0.13f, -0.145f),
         poured = new(0.96f, 0.45f, 0.96f); // of a ring: the oven lets it rise
     private static readonly Colour batter = Colour.Hex(0xF6D88E);
 
     public static SceneObject Place(SceneObject station)
     {
-        var stage = station["dough_middle"].Add(new SceneObject("mould stage") { At = new(0, MatHeight, 0.09f) });
+        var stage = station["dough_middle"].Add(new SceneObject("mould stage") { At = new(0, MatHeight, 0.1f) });
         stage.Add(new MoldFillingStageController());
         return stage;
     }
