@@ -1,4 +1,4 @@
-using Kitchen.DishRun;
+using Kitchen.Dishes;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Testing;
@@ -8,26 +8,26 @@ public static class CookingTimes
 {
     private static readonly (DishesType Dish, int Quick, int Calm)[] measured =
     [
-        (DishesType.BeiJingKaoYa, 143, 271),
-        (DishesType.ChaoFan, 128, 292),
-        (DishesType.HeiJiaoNiuPai, 124, 222),
-        (DishesType.MangGuoMuSi, 144, 241),
-        (DishesType.SanMingZhi, 121, 283),
-        (DishesType.SuanNiBaiRou, 138, 281),
-        (DishesType.TangCuPaiGu, 91, 154),
-        (DishesType.TianTianQuan, 148, 221),
-        (DishesType.YaoGuoXiaRen, 119, 356),
-        (DishesType.YuMiPian, 102, 213),
         (DishesType.chaodan, 94, 158),
-        (DishesType.chunjuan, 134, 315),
-        (DishesType.doufu, 128, 261),
-        (DishesType.dunfentiao, 113, 209),
-        (DishesType.quqi, 103, 202),
+        (DishesType.ChaoFan, 128, 292),
         (DishesType.shaokao, 117, 245),
-        (DishesType.shousi, 121, 233),
-        (DishesType.yancongtan, 119, 224),
+        (DishesType.chunjuan, 134, 315),
+        (DishesType.quqi, 103, 202),
+        (DishesType.TianTianQuan, 148, 221),
+        (DishesType.MangGuoMuSi, 144, 241),
         (DishesType.yerongqiu, 83, 167),
         (DishesType.yidalimian, 119, 211),
+        (DishesType.YuMiPian, 102, 213),
+        (DishesType.shousi, 121, 233),
+        (DishesType.SuanNiBaiRou, 138, 281),
+        (DishesType.dunfentiao, 113, 209),
+        (DishesType.YaoGuoXiaRen, 119, 356),
+        (DishesType.SanMingZhi, 121, 283),
+        (DishesType.yancongtan, 119, 224),
+        (DishesType.HeiJiaoNiuPai, 124, 222),
+        (DishesType.doufu, 128, 261),
+        (DishesType.TangCuPaiGu, 91, 154),
+        (DishesType.BeiJingKaoYa, 143, 271),
     ];
 
     public static float Middling(DishesType dish)
@@ -39,7 +39,7 @@ public static class CookingTimes
     /// <summary>Writes the lines that belong above.</summary>
     internal static void Measure(float frame, TextWriter lines)
     {
-        foreach (var (dish, _, _) in measured)
+        foreach (var dish in AllDishes.InTheBook.Select(one => one.Name))
             lines.WriteLine($"        (DishesType.{dish}, {Cook(dish, true)}, {Cook(dish, false)}),");
 
         int Cook(DishesType dish, bool isQuick)
