@@ -38,7 +38,7 @@ for e in tables.effects(True):
         out += [f"\n**{e}**\n", "| key | heard when | s | takes |", "| --- | --- | --- | --- |"]
     else:
         out += [
-            f"| {e.key} | {e.heard} | {show(tables.files(e), e.most)}{' loop' if e.kind == 'loop' else ''} | {e.takes if e.takes > 1 else ''} |"
+            f"| {e.key} | {e.heard} | {show(tables.files(e), e.most)}{' loop' if e.kind.startswith(('loop', 'flow')) else ''} | {e.takes if e.takes > 1 else ''} |"
         ]
 out += ["\n# Lines"]
 for l in tables.lines(True):

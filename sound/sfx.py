@@ -1063,6 +1063,26 @@ def pour(dur=2.0, thick=False):
     return (o + band(n, 700, 3500, -5) * (0.05 if thick else 0.09)) * sh
 
 
+def flows(dur=3.0, thick=False):
+    """the same, as long as a finger holds the bottle"""
+    low = 0.62 if thick else 1.0
+    o = band(sec(dur), 700, 3500, -5) * (0.05 if thick else 0.09)
+    for _ in range(int((150 if thick else 280) * dur)):
+        f = R.uniform(560, 1750) * low
+        put(
+            o,
+            bubble(f, R.uniform(0.015, 0.05) / low, R.uniform(0.05, 0.5)),
+            R.uniform(0, dur),
+            0.32 * R.random() ** 2,
+            True,
+        )
+    gurgles = int(dur / (0.205 if thick else 0.145))
+    for k in range(gurgles):
+        f = R.uniform(235, 290) * (1 if thick else 1.35)
+        put(o, bubble(f, 0.13, 0.35), (k + R.uniform(-0.15, 0.15)) * dur / gurgles % dur, 0.5, True)
+    return o
+
+
 def boils(dur=4.0):
     """soft bubbles that rise and burst"""
     o = band(sec(dur), 250, 1500, -5) * slow(sec(dur), 5, 0.4, 1) * 0.12
@@ -1088,6 +1108,16 @@ def salt():
             R.uniform(0.8, 1),
         )
         put(o, soft_hit(500, 2200, 0.03), 0.38 * k + 0.015, 0.5)
+    return o
+
+
+def strews():
+    """the same shakes, as long as a finger holds the shaker"""
+    o = silence(1.9)
+    for k in range(5):
+        shake = crackle(0.3, 2600, 2600, 8000, 0.0018, 2.5, -3, [(0, 0), (0.03, 1), (0.1, 0.6), (0.28, 0), (0.3, 0)])
+        put(o, shake, 0.38 * k, R.uniform(0.8, 1), True)
+        put(o, soft_hit(500, 2200, 0.03), 0.38 * k + 0.015, 0.5, True)
     return o
 
 

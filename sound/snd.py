@@ -5,7 +5,8 @@ from scipy.signal import bilinear, butter, lfilter, resample_poly, sosfilt, sosf
 
 SR = 44100
 # loudness in LUFS, measured as `how` says
-TARGET = dict(voice=-18, music=-25, loop=-27, shot=-21, ui=-25, jingle=-20)
+TARGET = dict(voice=-18, music=-25, loop=-27, flow=-23, shot=-21, ui=-25, jingle=-20)
+ROUND = ("music", "loop", "flow")  # they go round and round
 PEAK = 10 ** (-6 / 20)  # a line and a loud effect fit on top of each other
 
 
@@ -70,14 +71,14 @@ def limit(x, wrap=False):
 
 
 def how(kind):
-    return "whole" if kind in ("voice", "music", "loop") else "moment"
+    return "whole" if kind in ("voice", *ROUND) else "moment"
 
 
 def save(path, x, kind="shot", sr=SR, quality=3, most=0.0):
     """writes path (.ogg). kind: a key of TARGET, "shot-3" is 3 dB quieter on purpose; most: fades out by then (s).
     Loops and music keep their exact length and get no fades."""
     kind, gain = (kind.split("-") + ["0"])[:2]
-    loop = kind in ("loop", "music")
+    loop = kind in ROUND
     if sr != SR:
         from math import gcd
 

@@ -121,8 +121,8 @@ internal sealed class Voice(SoundClip clip, GameTime clock, SoundSource? source 
             channels = clip.Channels;
         if (wanted != Stay)
             heard = wanted * channels;
-        if (heard == 0)
-            heardGain = goal; // the beginning is the loudest part of a knock
+        if (heard == 0 && !goesRound)
+            heardGain = goal; // the beginning is the loudest part of a knock; a loop begins in its midst
 
         float step = (goal - heardGain) / target.Length * 2; // no click when a sound is stopped or turned down
         for (int i = 0; i + 1 < target.Length; i += 2, heard += channels, heardGain += step)

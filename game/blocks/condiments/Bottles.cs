@@ -7,7 +7,7 @@ public sealed record BottleKind(string Model, Colour Content)
     public required float Tilt { get; init; } // degrees about z until it pours well
     public bool IsLiquid { get; init; } // others are shaken
     public bool IsClear { get; init; } // its contents are seen, and white in the model
-    public string Sound { get; init; } = "CJ04_11"; // while it pours
+    public string Sound { get; init; } = "CJ04_11"; // when it pours; with "_01" as long as it does
     public float Size { get; init; } = 0.75f; // of the model, so that three of them fit beside a pan
 }
 
@@ -119,7 +119,7 @@ public static class Bottles
         opening.Add(content);
         opening.Add<Plumb>();
         if (isHeard)
-            model.Add(new SoundSource { Key = "audio/sfx/" + kind.Sound, Loop = true });
+            model.Add(new SoundSource { Key = $"audio/sfx/{kind.Sound}_01", Loop = true });
         model.Add(new Shaking { While = content, Jumps = !kind.IsLiquid });
         if (model.Find(kind.Model + "_cap") is { } cap)
             bottle.Add(new Uncorks { Cap = cap, While = content });

@@ -55,6 +55,14 @@ public sealed class AudioManager : KSingleton<AudioManager>
 
     public static SoundClip? GetAudioClip(string key)
     {
+        var clip = Find(key);
+        if (clip == null)
+            Log.Warning($"{Missing} {key}");
+        return clip;
+    }
+
+    private static SoundClip? Find(string key)
+    {
         string name = key[(key.LastIndexOf('/') + 1)..];
         if (key.StartsWith("audio/voice"))
             return Load("voice", name);
@@ -95,10 +103,7 @@ public sealed class AudioManager : KSingleton<AudioManager>
     private void PlayAudio(string key, AudioPlayMode mode, bool loop, float delay)
     {
         if (GetAudioClip(key) is not { } clip)
-        {
-            Log.Warning($"{Missing} {key}");
             return;
-        }
         var source = defaultAud;
         if (mode == AudioPlayMode.Multiple)
         {
