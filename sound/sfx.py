@@ -1018,6 +1018,17 @@ def scrape(dur, f):
     )
 
 
+def spatula():
+    """one stroke of a thin metal edge over the pan's bottom, through hot food"""
+    f = R.uniform(0.92, 1.08)
+    o = silence(0.32)
+    put(o, moving(0.2, [(0, 900 * f), (0.5, 1500 * f), (1, 1000 * f)], [(0, 0), (0.25, 1), (1, 0)], 0.45), 0, 0.5)
+    put(o, crackle(0.2, 500, 1300, 5200, 0.006, 2.5, -4, [(0, 0), (0.06, 1), (0.2, 0)]), 0, 0.4)
+    put(o, metal(640 * f, 0.3, 0.2), 0.01, 0.1)
+    put(o, soft_hit(200, 1000, 0.05), 0.13, 0.35)
+    return put(o, hot(0.26, [(0, 0), (0.08, 0.6), (0.25, 0), (0.26, 0)]), 0.04, 0.6)
+
+
 def pan_pushed():
     o = silence(0.8)
     put(o, metal(340, 0.35), 0, 0.25)
@@ -1246,6 +1257,8 @@ def squeezes_dough(dur=0.65):
     """thick dough comes out of a narrow opening, and breaks off"""
     o = silence(dur + 0.25)
     put(o, moving(dur, [(0, 320), (0.7, 560), (1, 420)], [(0, 0), (0.2, 1), (0.8, 0.8), (1, 0)], 0.5), 0, 0.45)
+    put(o, moving(dur, [(0, 1000), (1, 1700)], [(0, 0), (0.2, 1), (0.8, 0.8), (1, 0)], 0.6), 0, 0.16)
+    put(o, crackle(dur, 170, 900, 3800, 0.006, 2.5, -3, [(0, 0), (0.1, 1), (dur - 0.1, 0.8), (dur, 0)]), 0, 0.3)
     for k in range(int(26 * dur)):
         put(
             o,

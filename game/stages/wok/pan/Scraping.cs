@@ -3,7 +3,7 @@ namespace Kitchen.Stages.Wok;
 /// <summary>The spatula is heard on its way through the pan.</summary>
 public sealed class Scraping : Component
 {
-    private const string Sound = "audio/sfx/CJ04_02";
+    private const string Sound = "audio/sfx/CJ04_18";
     private const float Stroke = 0.3f; // so long
 
     private Vector3 last;
