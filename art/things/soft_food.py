@@ -34,7 +34,6 @@ def mango():
 def mango_inside():
     def paint(lay, x, y, r, a):
         lay("#FFC04A", np.cos(26 * a) * 2 * smooth_step((r - 0.25) * 3))
-        lay("#FFD06A", (0.3 - r) * 6)
 
     return picture("mango_inside", 256, layers("#FFB030", paint))
 

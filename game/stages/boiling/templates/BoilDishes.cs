@@ -30,6 +30,7 @@ internal static class BoilDishes
         fried = Colour.Hex(0xF0C6A4),
         friedNoodles = Colour.Hex(0xFFDDA0),
         stewed = Colour.Hex(0xA85A2A, 0.5f),
+        stewedNoodles = Colour.Hex(0xE2A85C, 0.5f),
         stewedGreens = Colour.Hex(0x8FA83C, 0.35f),
         soy = Colour.Hex(0xD98E40, 0.92f);
 
@@ -117,7 +118,7 @@ internal static class BoilDishes
         food.Add(new Heap { Food = [PanFoods.Pork with { Done = fried }, PanFoods.Cabbage] });
         food.Add(new WasFried { Stewed = stewed, Greens = (PanFoods.Cabbage.Kind, stewedGreens) });
         var noodles = food.Add(new SceneObject("wide noodles") { At = new(0, 0.03f, 0) });
-        noodles.Add(NoodleNest.Create(NoodleKind.Wide, stewed)).Children[0].Get<Renderer>()!.Material.Colour =
+        noodles.Add(NoodleNest.Create(NoodleKind.Wide, stewedNoodles)).Children[0].Get<Renderer>()!.Material.Colour =
             friedNoodles; // the others follow
         noodles.Add(new StewedNoodles());
         return dish;
