@@ -6,13 +6,12 @@ public class PromptTests
 {
     /// <summary>
     /// What appears below a busy finger is shown as soon as that has gone. After a touch of its own the hand leaves the child
-    /// alone for five seconds, but for two where once isn't enough.
+    /// alone for five seconds.
     /// </summary>
     [Theory]
-    [InlineData(true, false, 0.5f)]
-    [InlineData(false, false, 5.1f)]
-    [InlineData(false, true, 2.1f)]
-    public void TheHandComesBackInTime(bool isBusyBefore, bool isRepeated, float seconds)
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheHandComesBackInTime(bool isBusyBefore)
     {
         using var play = new Playthrough();
         SceneObject.Create("camera").Add(new Camera { IsMain = true }).Object.At = new(0, 0, -5);
@@ -20,7 +19,7 @@ public class PromptTests
         if (isBusyBefore)
             play.Game.Hand.Press(0, Window.Size / 2);
         play.Step();
-        Scenes.Active.Add(Prompt.Create(Glove.Tap(thing), "", isRepeated: isRepeated));
+        Scenes.Active.Add(Prompt.Create(Glove.Tap(thing), ""));
         play.Wait(0.5f);
         if (!isBusyBefore)
             play.Game.Hand.Press(0, Window.Size / 2);
@@ -28,8 +27,10 @@ public class PromptTests
         Assert.False(play.Find<IndicationUISetController>().IsShown);
 
         play.Game.Hand.Release(0, Window.Size / 2);
-        play.Wait(seconds - 0.4f);
-        Assert.False(play.Find<IndicationUISetController>().IsShown);
+        play.Wait(0.1f);
+        Assert.Equal(isBusyBefore, play.Find<IndicationUISetController>().IsShown);
+        play.Wait(4.7f);
+        Assert.Equal(isBusyBefore, play.Find<IndicationUISetController>().IsShown);
         play.Wait(0.4f);
         Assert.True(play.Find<IndicationUISetController>().IsShown);
     }

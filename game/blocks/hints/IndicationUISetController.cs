@@ -13,13 +13,14 @@ public sealed class IndicationUISetController : Component
     public required IndicationUIController[] indicationSet { get; set; }
     public float indicationDisplayCountDown { get; set; } = Patience;
     public bool StartsAlone { get; init; } // with its first hint, whenever it is switched on
-    public float Waits { get; init; } // seconds; then the hint is only for a child that does nothing
+    public float Waits { get; init; } // seconds until that comes
 
     public int uiIndex { get; private set; } = -1; // none
     public bool isDisplayCountingDown { get; private set; }
 
     private bool isLeft,
-        isRight;
+        isRight,
+        begins;
     private Vector2 slideStartPosition;
 
     /// <summary>What the child is to do now, whether the hint is seen already or only comes when the child rests.</summary>
@@ -86,8 +87,16 @@ public sealed class IndicationUISetController : Component
 
     protected override void SwitchedOn()
     {
-        if (!StartsAlone)
+        begins = StartsAlone;
+        Begin();
+    }
+
+    /// <summary>A finger may still be busy with what came before: that isn't an answer to this hint.</summary>
+    private void Begin()
+    {
+        if (!begins || Pointer.IsDown)
             return;
+        begins = false;
         UpdateIndex(0);
         SwitchIndicationUISetController(true);
         indicationDisplayCountDown = Waits;
@@ -103,6 +112,7 @@ public sealed class IndicationUISetController : Component
 
     protected override void Update()
     {
+        Begin();
         if (isDisplayCountingDown && (indicationDisplayCountDown -= Time.Delta) < 0)
             DisplayIndicationUI();
         if (Pointer.WentDown)

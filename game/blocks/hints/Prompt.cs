@@ -3,38 +3,27 @@ namespace Kitchen.Blocks.Hints;
 /// <summary>What a step asks for, as long as it is switched on: a hand shows it, again and again when the child rests.</summary>
 public static class Prompt
 {
-    private const float Soon = 0.2f; // seconds after the last finger has gone
-
     /// <summary>
     /// `hand`: one of <see cref="Glove"/>. `voice` says the same, at once or as a reminder. `waits`: both are only for a child
-    /// that has done nothing for so many seconds. `isUrgent`: all others rest meanwhile. `isRepeated`: once isn't enough.
+    /// that has done nothing for so many seconds. `isUrgent`: all others rest meanwhile.
     /// </summary>
     public static SceneObject Create(
         SceneObject hand,
         string voice,
         bool speaks = true,
         float waits = 0,
-        bool isUrgent = false,
-        bool isRepeated = false
+        bool isUrgent = false
     )
     {
         var prompt = new SceneObject("prompt");
         prompt.Add(new Canvas { Order = 10 });
         prompt.Add(hand);
-        var hints = prompt.Add(
+        prompt.Add(
             new IndicationUISetController
             {
                 indicationSet = [hand.Get<IndicationUIController>()!],
                 StartsAlone = true,
                 Waits = waits,
-            }
-        );
-        prompt.Add(
-            new SoonAgain
-            {
-                Hints = hints,
-                Fresh = Math.Max(waits, Soon),
-                More = isRepeated || hand.Get<Gesture>() is { Lasts: true } ? SoonAgain.Shortly : 0,
             }
         );
         prompt.Add(new SpokenReminder { Voice = voice });

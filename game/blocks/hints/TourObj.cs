@@ -3,6 +3,8 @@ namespace Kitchen.Blocks.Hints;
 /// <summary>Shows a thing when the child has done nothing for a while.</summary>
 public sealed class TourObj : Component
 {
+    public const float Soon = 2; // seconds after a touch, where once isn't enough
+
     private const float Hair = 0.001f; // without a delay it still takes a frame
 
     public required SceneObject targetObj { get; set; }

@@ -61,11 +61,9 @@ public static class EggToCrack
     internal static IndicationUISetController Hint(SceneObject hints, SceneObject hint)
     {
         hints.Add(hint);
-        return SoonAgain.For(
-            hints
-                .Add(new SceneObject("set"))
-                .Add(new IndicationUISetController { indicationSet = [hint.Get<IndicationUIController>()!] })
-        );
+        return hints
+            .Add(new SceneObject("set"))
+            .Add(new IndicationUISetController { indicationSet = [hint.Get<IndicationUIController>()!] });
     }
 
     /// <summary>A fallen egg runs apart.</summary>

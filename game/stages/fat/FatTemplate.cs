@@ -91,7 +91,7 @@ internal static class FatTemplate
         step.Add(
             new SteakOil
             {
-                tour = step.Add(new TourObj { targetObj = hand, activateDelay = SoonAgain.Shortly }),
+                tour = step.Add(new TourObj { targetObj = hand, activateDelay = TourObj.Soon }),
                 oilObj = lump,
                 Grip = grip,
                 oilMoveRadius = Reach,

@@ -39,9 +39,7 @@ internal static class PoundingTemplate
         var input = new SceneObject("InputDetector");
         input.Add(new Canvas { Order = 4 });
         var hand = input.Add(Glove.Swipe(beef, down, new(0, 0.1f, 0)));
-        SoonAgain.For(
-            input.Add(new IndicationUISetController { indicationSet = [hand.Get<IndicationUIController>()!] })
-        );
+        input.Add(new IndicationUISetController { indicationSet = [hand.Get<IndicationUIController>()!] });
         input.Add(new Says { Voice = BeatBeefMainController.PoundIt });
         input.Add(new SpokenReminder { Voice = BeatBeefMainController.PoundIt });
         var area = input.Add(new SceneObject("area"));

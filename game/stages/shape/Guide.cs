@@ -12,7 +12,6 @@ internal sealed class Guide : Component
     public sealed record Way(Func<SceneObject?> Thing, Func<SceneObject, SceneObject> Hand, string Voice)
     {
         public bool Speaks { get; init; } = true; // else only when the child rests
-        public bool IsRepeated { get; init; }
     }
 
     public required Way[] Ways { get; init; }
@@ -46,9 +45,7 @@ internal sealed class Guide : Component
         if (next == null)
             return;
         shown = next;
-        prompt = Scene.Add(
-            Prompt.Create(way!.Hand(next), way.Voice, speaks: way.Speaks && way != last, isRepeated: way.IsRepeated)
-        );
+        prompt = Scene.Add(Prompt.Create(way!.Hand(next), way.Voice, speaks: way.Speaks && way != last));
         last = way;
     }
 

@@ -183,14 +183,12 @@ internal static class SushiTemplate
         var hints = input.Add(new SceneObject("hints"));
         hints.Add(new Canvas { Order = 10 });
         hints.Add(hand);
-        SoonAgain.For(
-            input.Add(
-                new IndicationUISetController
-                {
-                    indicationSet = [hand.Get<IndicationUIController>()!],
-                    StartsAlone = startsAlone,
-                }
-            )
+        input.Add(
+            new IndicationUISetController
+            {
+                indicationSet = [hand.Get<IndicationUIController>()!],
+                StartsAlone = startsAlone,
+            }
         );
         input.Add(new SpokenReminder { Voice = voice });
         return input;

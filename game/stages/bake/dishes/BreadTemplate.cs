@@ -57,7 +57,7 @@ internal static class BreadTemplate
                 {
                     targetObj = hand,
                     initDelay = Soon,
-                    activateDelay = SoonAgain.Shortly,
+                    activateDelay = TourObj.Soon,
                 }
             );
     }

@@ -98,7 +98,7 @@ internal static class BoilTemplate
                 water = Water(pot),
                 tour = stage
                     .Add(new SceneObject("tour"))
-                    .Add(new TourObj { targetObj = hint, activateDelay = SoonAgain.Shortly }),
+                    .Add(new TourObj { targetObj = hint, activateDelay = TourObj.Soon }),
             }
         );
     }

@@ -13,12 +13,10 @@ public sealed partial class CuttingBoardStageUIMainController
     private static CuttingBoardSubController? cuttingBoardController => CuttingBoardSubController.instance;
 
     /// <summary>`hand`: one of <see cref="Glove"/>. Until something else is asked for, or the step ends.</summary>
-    public void Ask(SceneObject hand, string voice = "", bool isRepeated = false)
+    public void Ask(SceneObject hand, string voice = "")
     {
         StopAsking();
-        prompt = cuttingBoardController!.Things.Add(
-            Prompt.Create(hand, voice, speaks: voice != "" && said.Add(voice), isRepeated: isRepeated)
-        );
+        prompt = cuttingBoardController!.Things.Add(Prompt.Create(hand, voice, speaks: voice != "" && said.Add(voice)));
     }
 
     public void StopAsking()

@@ -66,7 +66,7 @@ public sealed class Grating : Craft
         controller = food.Add(new BrushInputController { isTopReached = true, h = step.Number("h") });
         Screen.SwitchUICollection("BrushStep");
         var (start, end) = (brushTool["start"], brushTool["end"]);
-        Screen.Ask(Glove.Carry(start, end.ToWorld(-farther), farther), RubIt, isRepeated: true);
+        Screen.Ask(Glove.Carry(start, end.ToWorld(-farther), farther), RubIt);
         Board.ingredientTipTransform.At = step.Vector("tipPosition");
         Board.ingredientEndTransform.At = step.Vector("endPosition");
         var middle = Things.ToWorld(step.Vector("midPosition"));

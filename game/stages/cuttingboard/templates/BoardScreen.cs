@@ -155,7 +155,6 @@ public static class BoardScreen
     private static void Guide(SceneObject part, IndicationUIController hand, string voice)
     {
         var hints = part.Add(new IndicationUISetController { indicationSet = [hand] });
-        part.Add(new SoonAgain { Hints = hints, Fresh = NextHint });
         part.Add(new SpokenReminder { Voice = voice });
         bool isNew = true;
         part.Add(
@@ -165,6 +164,7 @@ public static class BoardScreen
                 {
                     hints.UpdateIndex(0);
                     hints.SwitchIndicationUISetController(true);
+                    hints.indicationDisplayCountDown = NextHint;
                     if (isNew)
                         hints.DisplayIndicationUI();
                     isNew = false;

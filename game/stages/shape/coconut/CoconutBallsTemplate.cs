@@ -83,9 +83,7 @@ internal static class CoconutBallsTemplate
                         line => Glove.Swipe(line, new(0, -210)),
                         CutHere
                     )
-                    {
-                        IsRepeated = true,
-                    },
+                    { },
                     new(() => roller.Unfinished, piece => Glove.Circle(piece, 50), RollBalls),
                     new(() => dip.Next, ball => Glove.Brush(ball, dip.dishTar.WorldAt, new(200, 0)), RollItInCoconut)
                     {

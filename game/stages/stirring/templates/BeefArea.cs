@@ -21,9 +21,7 @@ internal static class BeefArea
         var detector = area.Add(new SceneObject("detector"));
         detector.Add(new Element { TakesFinger = true }).Cover();
         detector.Add<SlideInputDetector>();
-        SoonAgain.For(
-            area.Add(new IndicationUISetController { indicationSet = [hand.Get<IndicationUIController>()!] })
-        );
+        area.Add(new IndicationUISetController { indicationSet = [hand.Get<IndicationUIController>()!] });
         var work = area.Add(new TurnOffBeefController());
         var receiver = area.Add<SlideInputReceiver>();
         receiver.onPointerDownInputRecievedCallBack = () => work.ClickBeef(receiver);

@@ -110,11 +110,9 @@ internal static class StirTemplate
         var hints = stage.Add(new SceneObject("hints"));
         hints.Add(new Canvas { Order = 10 });
         var hand = hints.Add(Glove.Circle(middle, radius: 150, offset: new(0, 0.05f, 0)));
-        return SoonAgain.For(
-            hints
-                .Add(new SceneObject("set"))
-                .Add(new IndicationUISetController { indicationSet = [hand.Get<IndicationUIController>()!] })
-        );
+        return hints
+            .Add(new SceneObject("set"))
+            .Add(new IndicationUISetController { indicationSet = [hand.Get<IndicationUIController>()!] });
     }
 
     private static SceneObject Bar()

@@ -121,7 +121,7 @@ internal static class EggStep
                 eggShardContainer = pieces,
                 dragGap = Gap,
                 stageDuration = TearTime,
-                guideReappearTime = SoonAgain.Shortly,
+                guideReappearTime = TourObj.Soon,
             }
         );
 

@@ -91,7 +91,7 @@ internal static class PanContent
 
     private static SceneObject StirHint(SceneObject content, SceneObject above)
     {
-        var hint = content.Add(Prompt.Create(Glove.Circle(above, 130), "02019", waits: SoonAgain.Shortly));
+        var hint = content.Add(Prompt.Create(Glove.Circle(above, 130), "02019", waits: TourObj.Soon));
         hint.IsOn = false;
         return hint;
     }

@@ -59,7 +59,7 @@ internal static class SteakSteps
         step.Add(
             new StirFryEgg
             {
-                eggBreaking = whole.Add(new StirFryEggBreaking { tourObj = Taps(whole, SoonAgain.Shortly) }),
+                eggBreaking = whole.Add(new StirFryEggBreaking { tourObj = Taps(whole, TourObj.Soon) }),
                 eggContent = raw,
                 eggContentDropPos = Mark(step, eggPlace + 0.004f * Vector3.UnitY, 1.5f),
                 eggContentFinalPos = Mark(step, eggPlace - 0.05f * Vector3.UnitY, 1.5f),
