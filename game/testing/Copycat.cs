@@ -21,6 +21,7 @@ public sealed class Copycat : Component
     private const int Points = 32; // of a way
 
     public bool IsQuick { get; init; }
+    public float Misses { get; init; } // by such a part of the window's height it aims beside, now to the left, now to the right
 
     /// <summary>So often it has done the same at the same place, one time after the other.</summary>
     public int Tries { get; private set; }
@@ -72,8 +73,9 @@ public sealed class Copycat : Component
 
     private Routine Do(Gesture gesture)
     {
+        var beside = new Vector2(Misses * Window.Size.Y * (Gestures % 2 == 0 ? 1 : -1), 0);
         for (int i = 0; i <= Points; i++)
-            way[i] = gesture.Way((float)i / Points); // as it is now: things come along with the finger
+            way[i] = gesture.Way((float)i / Points) + beside; // as it is now: things come along with the finger
         var hand = Game.Current.Hand;
         hand.Press(0, At = way[0]);
         IsDown = true;

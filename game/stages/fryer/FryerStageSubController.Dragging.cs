@@ -16,6 +16,7 @@ public sealed partial class FryerStageSubController
     private const float Fall = 0.2f;
     private const float ShakeLength = 0.1f; // of the gesture area's height
     private const float RibSize = 0.33f;
+    private const float FingerRoom = 0.06f; // around a piece: ribs are thin, and small hands needn't aim
 
     // seconds
     private const float Admire = 1;
@@ -48,6 +49,14 @@ public sealed partial class FryerStageSubController
         foreach (var piece in currentIngredientPlateParent.Children)
         {
             piece.Name = currentIngredientComponenName;
+            piece.Add(
+                new BallCollider
+                {
+                    Middle = piece.ToLocal(piece.GetBelow<Renderer>()!.Bounds.Middle),
+                    Radius = FingerRoom / piece.WorldScale.X,
+                    IsZone = true,
+                }
+            );
             BannerComponent.AddBannerComponent(Step, piece);
         }
         ingredientPartLocalPosition =

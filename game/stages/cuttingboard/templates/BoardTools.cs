@@ -11,6 +11,7 @@ public static class BoardTools
     public const int Stains = 8; // kinds of juice
     private const float StainTime = 4; // seconds until it has dried
     private const float TapUnit = 0.001f; // of the world
+    private const float Stroke = 0.065f; // over the grater, from its middle: not all of its face has to be rubbed
     private const float EyeAngle = 49; // the camera looks down at the board like this
 
     private static readonly Vector3 slim = new(0.8f, 0.4f, 0.25f); // of a shred
@@ -78,8 +79,8 @@ public static class BoardTools
     {
         var tool = new SceneObject("CaSiQi");
         tool.Add(Art.Place("grater")).Turn = Engine.World.Turn(new(90, 0, 0));
-        tool.Add(new SceneObject("start") { At = new(0, 0.09f, 0.012f) });
-        tool.Add(new SceneObject("end") { At = new(0, -0.09f, 0.012f) });
+        tool.Add(new SceneObject("start") { At = new(0, Stroke, 0.012f) });
+        tool.Add(new SceneObject("end") { At = new(0, -Stroke, 0.012f) });
         tool.Add(new SceneObject("collider"))
             .Add(
                 new BoxCollider
