@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine.Tests;
 
 public class SoundTests
@@ -122,6 +124,18 @@ public class SoundTests
         Sound.Play("plate"); // a little later it is another one
         play.Wait(0.1f);
         Assert.InRange(heard.Samples[^1], 0.8f, 0.9f);
+    }
+
+    /// <summary>A minute of it takes 20 MB.</summary>
+    [Fact]
+    public void MusicLeavesTheMemoryWithItsLastClip()
+    {
+        var heard = Decode();
+        GC.Collect();
+        Assert.False(heard.IsAlive);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static WeakReference Decode() => new(Assets.Clip("sound/music/kitchen")!.Data);
     }
 
     private static void ExpectNoCrack(float[] heard)

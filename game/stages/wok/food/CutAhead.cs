@@ -8,9 +8,11 @@ internal sealed class CutAhead : Component
     public static CutAhead For(SceneObject stage) =>
         stage.Add(new SceneObject("cut ahead") { IsOn = false }).Add<CutAhead>();
 
-    /// <summary>All food that a step heaps up.</summary>
+    /// <summary>All food that a step heaps up or sprinkles.</summary>
     public void Prepare(SceneObject step)
     {
+        foreach (var rain in step.AllBelow<Sprinkling>(withInactive: true))
+            rain.Food.Prepare(this);
         foreach (var heap in step.AllBelow<Heap>(withInactive: true))
         foreach (var food in heap.Food)
             food.Prepare(this);
