@@ -10,7 +10,6 @@ internal static class EggStep
 {
     private const string PourInTheEgg = "02012";
     private const string StirItAllAround = "02019";
-    private const float TearTime = 1.5f; // seconds of stirring until the sheet tears once more
     private const float BowlSize = 0.8f;
     private const float PieceSize = 1.2f;
     private const float Gap = 0.17f; // between the middle of the sheet and the pan's edge, at least
@@ -120,8 +119,6 @@ internal static class EggStep
                 guide = hint,
                 eggShardContainer = pieces,
                 dragGap = Gap,
-                stageDuration = TearTime,
-                guideReappearTime = TourObj.Soon,
             }
         );
 
