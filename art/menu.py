@@ -602,6 +602,8 @@ def TangCuPaiGu():
             9,
             finish="gloss",
         )
+        across = np.abs(meat.points[:, 1:]) / 0.034  # as boxy as in the pan
+        meat.points[:, 1:] = np.sign(meat.points[:, 1:]) * 0.033 * across**0.72
         x, y, z = meat.points.T
         meat.colours = mix("#8A270E", "#D9602C", smooth_step(0.35 + z * 14 + 0.25 * np.sin(x * 70 + 3 * turn)))
         bone = [
