@@ -649,10 +649,6 @@ def yippee(who):
     return put(o, sing(who, "0 m 5 0 | .03 i 8 1 | .3 i 12 1 | .55 i 7 .6 | .7 i 4 0"), 0.25)
 
 
-def hm(who):
-    return sing(who, "0 m -3 0 | .06 m -3 .9 | .25 m -2 1 | .5 m 4 .9 | .6 m 6 0")
-
-
 def wow(who):
     return sing(who, "0 u -3 0 | .06 u -1 .9 | .28 a 5 1 | .5 a 3 1 | .72 u -2 .8 | .85 u -4 0")
 

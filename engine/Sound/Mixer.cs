@@ -80,7 +80,7 @@ public sealed class Mixer
         foreach (var voice in voices)
             voice.Follow(
                 IsMuted || IsDoubled(voice) ? 0
-                : voice.IsMusic || voice.Loops ? background
+                : voice.IsLasting ? background
                 : 1
             );
         recording?.Go(clock.RealSeconds, clock.RealDelta, voices);

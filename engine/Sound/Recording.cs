@@ -58,7 +58,7 @@ public sealed class Recording : IDisposable
     {
         if (known.TryGetValue(voice, out var sound))
             return sound;
-        Sounds.Add(known[voice] = sound = new(voice.Clip, voice.Loops, now));
+        Sounds.Add(known[voice] = sound = new(voice.Clip, voice.Loops, now - voice.Position));
         return sound;
     }
 

@@ -31,7 +31,7 @@ public sealed class SoundSource : Component
     }
     public float Volume { get; set; } = 1;
     public bool IsMuted { get; set; }
-    public bool IsMusic { get; set; } // turned down while someone speaks, as loops are; clips from "music/" are by themselves
+    public bool IsMusic { get; set; } // turned down while someone speaks, as loops and long effects are; clips from "music/" are by themselves
     public bool StartsAlone { get; set; } // whenever it is switched on
 
     // ---- where it is in space: kept, without effect

@@ -7,6 +7,7 @@ namespace Engine;
 internal sealed class Voice(SoundClip clip, GameTime clock, SoundSource? source = null)
 {
     private const int Stay = -1;
+    private const float Long = 1; // seconds
     private const double Hair = 1e-6; // sums of frames fall short by a hair
 
     private double from,
@@ -26,7 +27,8 @@ internal sealed class Voice(SoundClip clip, GameTime clock, SoundSource? source 
     public bool IsHushed { get; set; } // touches no source's own volume
     public bool IsPlaying => plays && !IsOver; // also while a start delay runs
     public bool IsHeard => IsPlaying && clock.RealSeconds >= from - Hair;
-    public bool IsMusic => clip.Kind == SoundKind.Music || source is { IsMusic: true };
+    public bool IsLasting => // speech would drown in it
+        clip.Kind == SoundKind.Music || source is { IsMusic: true } || !IsSpeech && (loops || clip.Length > Long);
     public bool IsSpeech => clip.Kind == SoundKind.Speech;
 
     /// <summary>Nobody can hear it any more, nor go on with it.</summary>
