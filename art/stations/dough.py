@@ -8,6 +8,40 @@ def dark_board(wide, deep):
     ]
 
 
+def otter_print(colour):
+    """Pobbi's face in thick lines, tone on tone: the mat is never empty, and food still stands out."""
+    arc = lambda x, y, wide, high, start, end, r=0.01: sweep(
+        [
+            (x + wide * math.cos(a), y + high * math.sin(a), 0)
+            for a in np.radians(np.linspace(start, end, 3 + int(abs(end - start) / 12)))
+        ],
+        r,
+        colour,
+        4,
+        flat=0.2,
+    )
+    spot = lambda x, y, wide, high: cookie(
+        [(x + wide * math.cos(a), y + high * math.sin(a)) for a in np.linspace(0, 2 * math.pi, 21)[:-1]],
+        0.002,
+        0.0006,
+        colour,
+        "matte",
+        1,
+    )
+    face = [arc(0, 0, 0.33, 0.27, -234, 54), arc(0, 0, 0.33, 0.27, 62, 118)]
+    for side in (-1, 1):
+        face += [
+            arc(side * 0.25, 0.225, 0.065, 0.06, 90 - side * 130, 90 + side * 60),
+            spot(side * 0.155, 0.05, 0.03, 0.04),
+            arc(side * 0.045, -0.07, 0.045, 0.04, 180 if side > 0 else 0, 360 if side > 0 else -180),
+            *[
+                sweep([(side * 0.17, -0.05 - d, 0), (side * 0.27, -0.035 - 1.7 * d, 0)], 0.008, colour, 4, flat=0.25)
+                for d in (0, 0.045)
+            ],
+        ]
+    return face + [spot(0, -0.045, 0.045, 0.03)]
+
+
 def station(s):
     """One worktop for seven stages, each with things of its own: whatever hangs below `for_...` is there for these only."""
     here = counter_part(s, "dough", 2, ("#D9EFC0", "#E4F4D0", "#DEF2C8"), CORAL_PLANKS, columns=12)
@@ -45,10 +79,7 @@ def station(s):
 
     # a mat on which pale dough stands out
     s.mark("for_wrap_shape", under=here)
-    lines = [
-        sweep([(r * math.cos(a), r * math.sin(a), 0.014) for a in np.linspace(0, 2 * math.pi, 41)], 0.004, "#8FE0D6", 3)
-        for r in (0.2, 0.36)
-    ]
+    lines = moved(otter_print("#36B0A8"), (0, -0.01, 0.0158))
     s.add(
         "pastry_mat",
         [

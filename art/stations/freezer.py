@@ -1,7 +1,8 @@
 from kitchen import *
 
-WIDE, DEEP, FOOT, HIGH = 1.16, 0.92, 0.07, 0.38
-LEFT = -0.2  # its middle
+WIDE, DEEP, FOOT, HIGH = 0.96, 0.86, 0.07, 0.45
+LEFT = -0.21  # its middle
+MOTOR = LEFT + 0.69
 
 
 def station(s):
@@ -14,16 +15,14 @@ def station(s):
         (LEFT, 0, 0),
         under=here,
     )
-    s.add(
-        "freezer_motor", [block((0.46, 0.86, 0.26), 0.06, TEAL, steps=2)], (LEFT + 0.82, 0, 0), under=here, loose=True
-    )
+    s.add("freezer_motor", [block((0.4, 0.8, 0.26), 0.06, TEAL, steps=2)], (MOTOR, 0, 0), under=here, loose=True)
     s.mark("freezer_glass", (LEFT, 0, FOOT + HIGH), under=here)
-    corners = ((-0.48, 0.3, 0.08), (-0.36, 0.37, 0.06), (0.46, 0.34, 0.09), (0.3, 0.38, 0.055), (0.49, -0.3, 0.07))
+    corners = ((-0.39, 0.28, 0.08), (-0.28, 0.35, 0.06), (0.37, 0.32, 0.09), (0.22, 0.36, 0.055), (0.39, -0.28, 0.07))
     s.add(
         "freezer_frost",
         [
             pebble((x, y, 0), (r * 1.2, r, r * 0.55), "#EAF8FF", 2, finish="matte")
-            for x, y, r in (*corners, (-0.49, -0.32, 0.06), (-0.5, 0.02, 0.05), (0.02, 0.385, 0.05))
+            for x, y, r in (*corners, (-0.39, -0.3, 0.06), (-0.41, 0.02, 0.05), (0.02, 0.36, 0.05))
         ],
         (LEFT, 0, FOOT + HIGH),
         under=here,
@@ -32,8 +31,8 @@ def station(s):
     s.add(
         "freezer_tray",
         [
-            block((0.92, 0.66, 0.03), 0.013, "#3E86B8", steps=2, top="#5DA7D2"),
-            block((0.34, 0.05, 0.06), 0.02, CORAL, (0, -0.34, 0), steps=2),
+            block((0.74, 0.64, 0.03), 0.013, "#3E86B8", steps=2, top="#5DA7D2"),
+            block((0.34, 0.05, 0.06), 0.02, CORAL, (0, -0.33, 0), steps=2),
         ],
         (LEFT, -0.02, FOOT + 0.03),
         under=here,
@@ -42,9 +41,9 @@ def station(s):
     s.mark("freezer_tray_out", (LEFT, -0.72, FOOT + 0.03), under=here)  # nothing is above it there
     s.mark("freezer_food", (0, 0, 0.034), under="freezer_tray")
     door = [
-        block((1.12, 0.06, 0.06), 0.024, "#EAF8FF", (0, 0, 0), steps=2),
-        block((1.12, 0.06, 0.06), 0.024, "#EAF8FF", (0, 0, HIGH - 0.07), steps=2),
-        *[block((0.09, 0.055, HIGH - 0.01), 0.022, "#EAF8FF", (x, 0, 0.001), steps=2) for x in (-0.51, 0.51)],
+        block((0.92, 0.06, 0.06), 0.024, "#EAF8FF", (0, 0, 0), steps=2),
+        block((0.92, 0.06, 0.06), 0.024, "#EAF8FF", (0, 0, HIGH - 0.07), steps=2),
+        *[block((0.09, 0.055, HIGH - 0.01), 0.022, "#EAF8FF", (x, 0, 0.001), steps=2) for x in (-0.41, 0.41)],
         sweep(
             [(-0.24, -0.02, HIGH - 0.04), (-0.22, -0.08, HIGH - 0.03), (0.22, -0.08, HIGH - 0.03)]
             + [(0.24, -0.02, HIGH - 0.04)],
@@ -63,7 +62,7 @@ def station(s):
             rod((0, 0, 0.05), (0.13, 0, 0.05), 0.026, STEEL),
             sweep([(0.13, 0, 0.06), (0.13, 0, 0.14)], 0.042, CORAL, 8),
         ],
-        (0.62, -0.17, 0.25),
+        (MOTOR, -0.15, 0.25),
         under=here,
         loose=True,
     )
@@ -76,19 +75,19 @@ def station(s):
                 for a, c in zip(np.radians((210, 150, 90, 30, -30)), (CORAL, SUN, LEAF, "#5DBBE0", "#2F8FCF"))
             ],
         ],
-        (0.62, 0.22, 0.25),
+        (MOTOR, 0.21, 0.25),
         under=here,
     )
     s.add(
         "freezer_dial",
         [block((0.026, 0.1, 0.014), 0.006, CORAL, (0, 0.03, 0), steps=1), pebble((0, 0, 0.01), 0.022, STEEL_DARK, 1)],
-        (0.62, 0.22, 0.272),
+        (MOTOR, 0.21, 0.272),
         (0, 0, 120),
         under=here,
         loose=True,
     )
-    s.mark("freezer_dial_full", (0.62, 0.22, 0.272), (0, 0, -120), under=here)
-    s.add("jar_decor", jar("#FF8FA0", TEAL), (-0.96, 0.42, 0), size=1.1, under=here)
+    s.mark("freezer_dial_full", (MOTOR, 0.21, 0.272), (0, 0, -120), under=here)
+    s.add("jar_decor", jar("#FF8FA0", TEAL), (-0.84, 0.4, 0), size=1.0, under=here)
     s.add(
         "ice_decor",
         bowl("#5DBBE0")
@@ -97,9 +96,9 @@ def station(s):
             for p, t in (((-0.05, 0.02, 0.08), 20), ((0.05, 0.03, 0.09), 60))
         ]
         + [dice(0.07, 0.014, "#F2FCFF", (0, -0.05, 0.1), (20, 0, 35))],
-        (-0.96, 0.02, 0),
+        (-0.87, -0.06, 0),
         size=0.95,
         under=here,
     )
-    look_down(s, "camera_freezer", (0, -0.35, 0.2), 1.32, 54, poses=["冰箱0"])
-    look_down(s, "camera_freezer_crank", (0.04, 0.07, 0.3), 1.08, 58, poses=["冰箱1"])
+    look_down(s, "camera_freezer", (LEFT + 0.1, -0.6, 0.2), 1.06, 54, poses=["冰箱0"])
+    look_down(s, "camera_freezer_crank", (0.03, 0.05, 0.3), 0.9, 60, poses=["冰箱1"])

@@ -125,6 +125,26 @@ def station(s):
     s.add("jar_decor", jar("#E9A552", CORAL), (-0.33, 0.563, 0), (0, 0, -62), 0.9, under=here)
     s.add("herbs_decor", herb_pot(TEAL), (-0.02, 0.63, 0), size=0.8, under=here)
     s.add("flour_decor", flour_bag(), (0.72, -0.2, 0), (0, 0, -50), 0.75, under=here)
+    berries = [
+        pebble((r * math.cos(a), r * math.sin(a), z), (0.045, 0.045, 0.05), c, 1, (15, 0, math.degrees(a)))
+        for r, a, z, c in (
+            *((0.065, k * 1.257, 0.115, ("#FF5E45", "#F0452F")[k % 2]) for k in range(5)),
+            (0.0, 0.0, 0.15, "#FF6E52"),
+        )
+    ]
+    s.add("berries_decor", bowl(SUN) + berries, (-0.6, 0.53, 0), size=0.95, under=here)
+    spoon = lambda x, tone, head: [
+        sweep([(x, -0.03, 0.0), (x, -0.035, -0.2)], [0.016, 0.012], tone, 7),
+        pebble((x, -0.035, -0.25), head, tone, 1),
+        pebble((x, -0.03, 0.01), 0.022, SUN, 0),
+    ]
+    tools = (
+        sweep([(-0.24, -0.03, 0.02), (0.24, -0.03, 0.02)], 0.016, "#D08C4E", 7),
+        *spoon(-0.16, "#E2A566", (0.05, 0.02, 0.065)),
+        *spoon(0.0, CORAL, (0.055, 0.014, 0.075)),
+        *spoon(0.16, TEAL, (0.045, 0.03, 0.05)),
+    )
+    s.add("tools_decor", list(tools), (0.12, 0.72, 0.5), under=here)
     s.mark("origin_mixer", (0.16 / KITCHEN, 2.4 / KITCHEN, -0.45 / KITCHEN), under=here)
     for name, eye, pitch, tall in (
         ("camera_mixer", (0.936, 1.285, 0.459), 45, 20),

@@ -44,3 +44,4 @@ def station(s):
         under=here,
     )
     look_down(s, "camera_sushi", (0, -0.1, 0.05), 0.93, 54)
+    look_down(s, "camera_sushi_close", (MAT, -0.07, 0.05), 0.84, 54)

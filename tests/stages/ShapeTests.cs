@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Bending;
 using Kitchen.Blocks.Dragging;
 using Kitchen.Stages.Shape;
 using Tests.Cooking;
@@ -72,6 +73,30 @@ public class ShapeTests
         play.Step();
 
         Assert.True(roller.RollComplete);
+    }
+
+    /// <summary>It curls up under the finger; let go too early, it lies down again and can still be rolled.</summary>
+    [Fact]
+    public void PorkFollowsTheFinger()
+    {
+        using var play = Cook.Enter("SuanNiBaiRou", stage: 5);
+        var roller = play.Find<DoughMeatRoller>();
+        play.CookUntil(() => roller.IsWaiting);
+        play.Wait(1);
+        var sheet = roller.CurrentRoll!.AllBelow<SoftSheet>()[0];
+        var (hand, from) = (play.Game.Hand, Window.Size / 2);
+
+        hand.Press(0, from);
+        play.Step();
+        hand.Move(0, from - new Vector2(300, 0));
+        play.Wait(0.5f);
+        Assert.InRange(sheet.Progress, 0.1f, 0.5f);
+
+        hand.Move(0, from - new Vector2(40, 0));
+        hand.Release(0, from - new Vector2(40, 0));
+        play.Wait(0.5f);
+        Assert.Equal(0, sheet.Progress);
+        Assert.True(roller.IsWaiting);
     }
 
     /// <summary>A hand that holds the shaker still lets nothing fall; one that lets go beside the bowl tries again.</summary>

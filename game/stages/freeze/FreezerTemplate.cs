@@ -17,7 +17,7 @@ internal static class FreezerTemplate
     private const float Shiver = 0.12f;
 
     private const float Dial = 120; // degrees to either side
-    private static readonly Vector3 cavity = new(0.24f, 0.01f, 0.18f); // half of it
+    private static readonly Vector3 cavity = new(0.2f, 0.01f, 0.17f); // half of it
 
     private static readonly string[] moving =
     [
@@ -136,7 +136,7 @@ internal static class FreezerTemplate
     private static Particles ColdAir()
     {
         var air = Effects.Puff();
-        (air.Burst, air.Spread, air.Source) = (16, 85, new(0.22f, 0.03f, 0.12f));
+        (air.Burst, air.Spread, air.Source) = (16, 85, new(0.19f, 0.03f, 0.12f));
         (air.From, air.To) = (Colour.White, Colour.Hex(0xD9F3FC, 0));
         return air;
     }

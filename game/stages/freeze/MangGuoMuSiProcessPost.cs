@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Alive;
 using Kitchen.Blocks.Progress;
 using Kitchen.Foundation.Helpers;
 
@@ -63,6 +64,7 @@ public sealed class MangGuoMuSiProcessPost : BakeProcessBase
         yield return Wait.Seconds(Rest);
         AudioManager.Play(SetDown, AudioPlayMode.Multiple);
         yield return cake.MoveTo(cake.WorldAt - cakeMoveUpOffset, MoveTime);
+        Quiver.Start(cake);
         Complete = true;
     }
 }

@@ -6,7 +6,7 @@ namespace Kitchen.Stages.Freeze;
 internal static class MousseTemplate
 {
     private const string LiftTheRing = "31752";
-    private const float Size = 0.9f; // it has to pass below the freezer's rim
+    private const float Size = 1.1f; // it has to pass below the freezer's rim
     private const float StrokeLength = 220; // units of the screen
     private static readonly Vector3 overTheRing = new(0, 0.16f, 0);
 

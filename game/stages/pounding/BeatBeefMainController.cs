@@ -30,6 +30,7 @@ public sealed class BeatBeefMainController : Component, CookingStageInterface
     public static readonly KitchenStage Stage = new("pounding", "dough", PoundingTemplate.PutInto);
 
     public bool isFinalStage { get; set; }
+    public required Action Shakes { get; init; } // what stands on the table feels each blow
     public int sum { get; private set; } // blows so far
     public bool isBeat { get; private set; } // a blow is under way
 
@@ -90,6 +91,7 @@ public sealed class BeatBeefMainController : Component, CookingStageInterface
         rouchui["拍打肉渣"].Get<Particles>()!.Play();
         AudioManager.Play(Blow, AudioPlayMode.Multiple);
         beefAnim.Trigger($"beat{count}");
+        Shakes();
     }
 
     private void MoveOn()

@@ -1,6 +1,6 @@
 namespace Kitchen.Stages.Pounding;
 
-/// <summary>The hammer swings up and comes down onto the meat, wherever it hangs.</summary>
+/// <summary>The hammer waits behind the meat, swings up and comes down onto it, wherever it hangs.</summary>
 internal static class HammerActs
 {
     private const float Time = 0.95f;
@@ -8,8 +8,9 @@ internal static class HammerActs
     private const float Back = 0.5f;
     private const float Swing = 0.12f; // so high
     private const float Tilt = 38; // degrees
-    private const float Hover = 0.165f; // over the board
-    private const float MeatHeight = 0.092f;
+    private const float Hover = 0.13f; // over the board
+    private const float Behind = 0.11f; // the spot, while it waits: the whole steak is seen
+    private const float MeatHeight = 0.11f;
 
     public static AnimatorStates States(float board)
     {
@@ -20,29 +21,37 @@ internal static class HammerActs
             .Go(new("beat", "wait"));
 
         void Wait(SceneObject hammer, float time) =>
-            Put(hammer, Hover + 0.012f * MathF.Sin(time / 1.6f * MathF.Tau), Tilt / 3);
+            Put(hammer, Hover + 0.012f * MathF.Sin(time / 1.6f * MathF.Tau), Tilt / 3, 1);
 
         void Beat(SceneObject hammer, float time)
         {
             float hit = BeatBeefMainController.HitDelay;
             if (time < Up)
-                Put(hammer, Hover + Swing * Ease.OutQuad.At(time / Up), float.Lerp(Tilt / 3, Tilt, time / Up));
+            {
+                float part = time / Up;
+                Put(
+                    hammer,
+                    Hover + Swing * Ease.OutQuad.At(part),
+                    float.Lerp(Tilt / 3, Tilt, part),
+                    1 - Ease.InOutSine.At(part)
+                );
+            }
             else if (time < hit)
             {
                 float part = Ease.InQuad.At((time - Up) / (hit - Up));
-                Put(hammer, float.Lerp(Hover + Swing, MeatHeight, part), Tilt * (1 - part));
+                Put(hammer, float.Lerp(Hover + Swing, MeatHeight, part), Tilt * (1 - part), 0);
             }
             else
             {
                 float part = Ease.InOutSine.At((time - Back) / (Time - Back));
-                Put(hammer, float.Lerp(MeatHeight, Hover, part), Tilt / 3 * part);
+                Put(hammer, float.Lerp(MeatHeight, Hover, part), Tilt / 3 * part, part);
             }
         }
 
-        void Put(SceneObject hammer, float high, float tilt) =>
+        void Put(SceneObject hammer, float high, float tilt, float behind) =>
             hammer.Children[0].Pose = hammer.Children[0].Pose with
             {
-                At = new(0, board + high - hammer.At.Y, 0),
+                At = new(0, board + high - hammer.At.Y, -Behind * behind),
                 Turn = World.Turn(new(0, 0, tilt)),
             };
     }

@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Alive;
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Input;
@@ -7,9 +8,10 @@ namespace Kitchen.Stages.Pounding;
 /// <summary>A thick steak on its board, and a hammer above it.</summary>
 internal static class PoundingTemplate
 {
-    private const float Size = 1.55f; // of steak and hammer
+    private const float Size = 1.75f; // of the steak
+    private const float HammerSize = 0.9f;
     private const float BoardHeight = 0.482f;
-    private static readonly Vector3 toTheMiddle = new(0, 0, 0.07f); // of the board
+    private static readonly Vector3 toTheMiddle = new(0, 0, 0.09f); // of the board
     private static readonly Vector3 steakAt = new(-0.4f, BoardHeight, 2.4f),
         firstSpot = new(-0.28f, 0.52f, 2.41f); // +x is to the left, +z towards the child
     private static readonly Vector2 down = new(0, -230); // in units of the screen
@@ -21,13 +23,20 @@ internal static class PoundingTemplate
         var things = stage.Add(new SceneObject("things") { IsOn = false });
         var beef = things.Add(new SceneObject("beef") { At = steakAt });
         beef.Add(Art.Place("thick_steak/thick_steak")).Pose = Pose.None with { Scale = new(Size) };
-        beef.Add(new Animator { States = SteakActs.States() });
+        beef.Add(new Animator { States = SteakActs.States(Size) });
 
         var hammer = things.Add(new SceneObject("rouchui") { At = firstSpot });
-        hammer.Add(Art.Place("meat_hammer/meat_hammer")).Pose = Pose.None with { Scale = new(Size * 0.62f) };
+        hammer.Add(Art.Place("meat_hammer/meat_hammer")).Pose = Pose.None with { Scale = new(HammerSize) };
         hammer.Add(new Animator { States = HammerActs.States(BoardHeight) });
         hammer.Add(new SceneObject("拍打肉渣") { Scale = new(1.7f) }).Add(Effects.Crumbs(meat));
-        var control = new BeatBeefMainController();
+        var control = new BeatBeefMainController
+        {
+            Shakes = () =>
+            {
+                foreach (var one in station.AllBelow<Wobble>())
+                    one.Shake();
+            },
+        };
         hammer.Add(Input(control, beef));
         stage.Add(control);
         return stage;

@@ -5,9 +5,9 @@ internal static class SteakActs
 {
     private const float Time = 0.45f;
     private const float AfterOneBlow = 55; // percent
-    private const float Quake = 0.14f; // share of its height
+    private const float Quake = 0.3f; // share of its height
 
-    public static AnimatorStates States()
+    public static AnimatorStates States(float size)
     {
         var states = new AnimatorStates().Add(new("rest", null));
         for (int i = 1; i <= 3; i++)
@@ -29,10 +29,8 @@ internal static class SteakActs
                 float share = time / Time,
                     calm = (1 - share) * (1 - share);
                 meat.Get<Renderer>()!.SetShape(part, from + (to - from) * Ease.OutQuad.At(share * 2));
-                meat.Scale = meat.Scale with
-                {
-                    Y = meat.Scale.X * (1 - Quake * MathF.Sin(share * MathF.Tau * 2) * calm),
-                };
+                float pressed = Quake * MathF.Sin(share * MathF.Tau * 2) * calm;
+                meat.Scale = size * new Vector3(1 + pressed / 4, 1 - pressed, 1 + pressed / 4);
             }
         }
     }

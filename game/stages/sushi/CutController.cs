@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Alive;
 using Kitchen.Foundation.Input;
 
 namespace Kitchen.Stages.Sushi;
@@ -10,6 +11,11 @@ public sealed class CutController : Component
     private const int Cuts = 3;
     private const float MoveTime = 0.5f; // seconds
     private const float SliceWidth = 0.08f;
+
+    // a slice that lies on its side and shows what is in it
+    private const float ToppleTime = 0.35f; // seconds
+    private const float SlicesApart = 0.112f;
+    private const float SliceSinks = -0.012f; // it is wider than high
 
     // how far the first slice moves aside, and by how much less each further one
     private const float Gap = 0.03f;
@@ -25,6 +31,8 @@ public sealed class CutController : Component
     }
 
     public int count { get; private set; }
+
+    private SceneObject Roll => Object.Parent!["ZhuQian/Point001/help_DJ_shousi_00/DJ_shousi_00"];
 
     /// <summary>The empty mat stays on the board when the slices leave.</summary>
     public List<SceneObject> LeftBehind { get; } = [];
@@ -46,13 +54,28 @@ public sealed class CutController : Component
         string name = Slice + count;
         Log.Info($"count={count}");
         Log.Info($"s={name}");
-        var slice = Object.Parent!["ZhuQian/Point001/help_DJ_shousi_00/DJ_shousi_00"][name];
+        var slice = Roll[name];
         float aside = Gap - (count - 1) * LessGap;
         slice.MoveLocalTo(slice.At + new Vector3(aside, 0, 0), MoveTime).With(ended: GoOn);
+        Quiver.Start(slice);
+    }
+
+    private void Topple(int number)
+    {
+        var slice = Roll.Children[number];
+        var lying = slice.Pose with
+        {
+            At = new((Cuts / 2f - number) * SlicesApart, SliceSinks, 0),
+            Turn = World.Turn(new(0, 0, 90)),
+        };
+        slice.MoveTo(lying, ToppleTime, Ease.OutBack);
     }
 
     private void GoOn()
     {
+        Topple(count - 1);
+        if (count == Cuts)
+            Topple(count);
         if (count < Cuts)
         {
             Object.IsOn = true;

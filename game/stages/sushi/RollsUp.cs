@@ -19,13 +19,22 @@ public sealed class RollsUp : Component
 
     private readonly List<Sheet> sheets = [];
     private bool hasBegun;
+    private float begun; // so far the finger has lifted it
 
     private sealed record Sheet(Renderer Seen, Vertex[] Flat, Matrix4x4 ToMat, Matrix4x4 Back);
+
+    public void Lift(float time)
+    {
+        begun = time;
+        Show(0);
+    }
 
     public void Show(float time)
     {
         if (!hasBegun)
             Begin();
+        if (time < CloseTime)
+            time = float.Lerp(begun, CloseTime, time / CloseTime);
         if (IsInside && time >= CloseTime)
         {
             foreach (var thing in Things)

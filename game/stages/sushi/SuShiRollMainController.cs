@@ -22,7 +22,7 @@ public sealed class SuShiRollMainController : StageMainController<SuShiRollMainC
             new SuShiRollMainController
             {
                 zoomOutCamera = station["camera_sushi"].Get<Camera>(),
-                zoomInCamera = station["camera_sushi"].Get<Camera>(),
+                zoomInCamera = station["camera_sushi_close"].Get<Camera>(),
                 hiddenObjects = [station["sushi_mat"], station["sushi_cords"]],
             }
         );

@@ -90,6 +90,7 @@ internal static class SushiTemplate
                 }
             )
         );
+        things["SliderUI"].Add(new MatFollowsFinger { Things = result });
         things.Add(new SceneObject("dragPoint") { At = Here(mat) });
         things.Add(DragArea(mat));
         var served = things.Add(SushiFoods.Served(Here(dishes) + new Vector3(0.114f, 0, 0)));

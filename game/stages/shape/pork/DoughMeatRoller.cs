@@ -17,6 +17,12 @@ public sealed class DoughMeatRoller : Component
     private const string Rolls = "audio/sfx/CJ10_04";
     private const float Shortest = 0.1f; // of the window's width
     private const float LandTime = 0.2f; // seconds
+    private const float OnThePlate = 0.77f; // of its size on the mat
+
+    // while a finger pulls: the share that is rolled up at most, and by a pull over the whole window; how fast it follows
+    private const float MostPulled = 0.4f;
+    private const float PulledByAll = 0.9f;
+    private const float Follows = 1.6f; // a second
 
     public required TourObj tour { get; init; }
     public required SceneObject circle { get; init; } // shows where things go
@@ -32,6 +38,7 @@ public sealed class DoughMeatRoller : Component
     private bool isRollingBegan,
         isMouseDown;
     private Vector2 mousePosition;
+    private float pulled;
 
     public void Init(DoughSuanNiBaiRou controller) => this.controller = controller;
 
@@ -69,6 +76,8 @@ public sealed class DoughMeatRoller : Component
         (food.WorldAt, food.WorldTurn) = (From.At, From.Turn);
         food.MoveLocalTo(place.At, LandTime);
         food.TurnTo(place.Turn, LandTime);
+        food.Scale = place.Scale * OnThePlate;
+        food.ScaleTo(place.Scale, LandTime);
     }
 
     public void BeginRoll()
@@ -92,6 +101,21 @@ public sealed class DoughMeatRoller : Component
             if ((Pointer.At.X - mousePosition.X) / Window.Size.X < -Shortest)
                 RollUp();
         }
+        if (isRollingBegan)
+            Follow();
+    }
+
+    /// <summary>The slice's end curls up under the finger, and lies down again when that lets go too early.</summary>
+    private void Follow()
+    {
+        float way = isMouseDown ? (mousePosition.X - Pointer.At.X) / Window.Size.X * PulledByAll : 0,
+            wanted = Math.Clamp(way, 0, MostPulled);
+        if (wanted == pulled)
+            return;
+        float step = Follows * Time.Delta;
+        pulled += Math.Clamp(wanted - pulled, -step, step);
+        foreach (var part in meat!.AllBelow<RollsBySwipe>())
+            part.Pull(pulled);
     }
 
     private void RollUp()
@@ -99,6 +123,6 @@ public sealed class DoughMeatRoller : Component
         tour.StopTour();
         AudioManager.Play(Rolls, AudioPlayMode.Multiple);
         meat!.AllBelow<Animator>().SetTrigger("roll");
-        (RollComplete, isRollingBegan, currentStep) = (true, false, STEP_SPAWN_MEAT);
+        (RollComplete, isRollingBegan, currentStep, pulled) = (true, false, STEP_SPAWN_MEAT, 0);
     }
 }

@@ -13,12 +13,15 @@ public sealed class DoughSuanNiBaiRou : Component, IFlow
     private const float SlideTime = 0.5f;
     private const float ViewTime = 1;
     private const float RollTime = 1;
+    private const float LeanTime = 0.5f; // the camera, to the slice and back
     private const float PlateLeaves = 1;
     private const float SauceSpreads = 1;
     private const float BowlLifts = 0.8f;
     private const float LastLook = 0.7f;
 
     private const float Near = 1.11f; // the plates just stay in a narrow window
+    private const float Nearest = 1.5f; // while only the slice is there
+    private static readonly Vector3 toTheSlice = new(0, 0, 0.02f);
 
     public required SceneObject dragPlane { get; init; }
     public required Collider dropArea { get; init; }
@@ -35,14 +38,17 @@ public sealed class DoughSuanNiBaiRou : Component, IFlow
     public DoughMeatRoller meatRoller { get; private set; } = null!;
 
     private Camera cam0 = null!,
-        cam1 = null!;
+        cam1 = null!,
+        atTheSlice = null!;
     private int targetCount,
         currentIndex;
     private bool rollAdded;
 
     public void Execute()
     {
-        cam0 = CameraUtil.Nearer(GKitchen.Instance.GetCamera("面团0")!, Object, Near);
+        var view = GKitchen.Instance.GetCamera("面团0")!;
+        cam0 = CameraUtil.Nearer(view, Object, Near);
+        atTheSlice = CameraUtil.Nearer(view, Object, Nearest, toTheSlice);
         cam1 = GKitchen.Instance.GetCamera("面团1")!;
         CameraUtil.SetCamera(Camera, cam0);
         ingPlacement = Object.Get<SuanNiIngredientPlacement>()!;
@@ -65,11 +71,13 @@ public sealed class DoughSuanNiBaiRou : Component, IFlow
             yield return Run(ingPlacement.Step1());
             while (!ingPlacement.PlacementComplete)
                 yield return null;
+            CameraUtil.MoveCameraTween(Camera, atTheSlice, LeanTime);
             yield return Run(ingPlacement.HidePlates());
             meatRoller.Step(DoughMeatRoller.STEP_SPAWN_BEGIN_ROLL);
             while (!meatRoller.RollComplete)
                 yield return null;
             yield return Wait.Seconds(RollTime);
+            yield return CameraUtil.MoveCameraTween(Camera, cam0, LeanTime);
 
             if (finalPlate.IsOut)
                 finalPlate.MoveIn();

@@ -22,7 +22,7 @@ internal static class PorkRollsTemplate
     private const float Long = 0.28f;
     private const float Thick = 0.0095f;
     private const float Inner = 0.02f;
-    private const float RollTime = 1.1f; // seconds
+    private const float Size = 1.3f; // on the mat
 
     private const float StickThick = 0.018f;
     private static readonly Vector3 stickSize = new(1.45f, 0.42f, 1.1f);
@@ -161,7 +161,12 @@ internal static class PorkRollsTemplate
     /// <summary>Its pivot is the end at which the roll will lie.</summary>
     private static SceneObject Slice()
     {
-        var slice = new SceneObject("slice") { At = new(Long / 2, 0.001f, 0), Layer = Carried };
+        var slice = new SceneObject("slice")
+        {
+            At = new(Size * Long / 2, 0.001f, 0),
+            Scale = new(Size),
+            Layer = Carried,
+        };
         var model = slice.Add(Art.Place("pork_sheet"));
         model.Pose = Pose.None with { At = new(-Long / 2, 0, 0) };
         var sheet = model.Add(new SoftSheet { Bend = RollUp });
@@ -174,7 +179,7 @@ internal static class PorkRollsTemplate
                 IsOn = false, // until it is rolled up, or no swipe could begin here
             }
         );
-        slice.Add(Acts((_, part) => sheet.Progress = part));
+        AddRolling(slice, part => sheet.Progress = part, squash: 0.18f);
         slice.Add<IngredientDragDropArea>();
         var cloud = slice
             .Add(new SceneObject("cloud") { At = new(0, 0.03f, 0), Scale = new(0.8f) })
@@ -197,17 +202,11 @@ internal static class PorkRollsTemplate
         return new(along - Long / 2, high, point.Z);
     }
 
-    /// <summary>`roll`: gets the share of the way.</summary>
-    private static Animator Acts(Action<SceneObject, float> roll) =>
-        new()
-        {
-            States = new AnimatorStates()
-                .Add(new("flat", null))
-                .Add(
-                    new("roll", new("roll", RollTime, (thing, time) => roll(thing, Ease.InOutSine.At(time / RollTime))))
-                )
-                .Go(new(null, "roll") { Trigger = "roll", Fade = 0 }),
-        };
+    private static void AddRolling(SceneObject thing, Action<float> show, float squash = 0)
+    {
+        var rolling = thing.Add(new RollsBySwipe { Show = show, Squash = squash });
+        thing.Add(new Animator { States = rolling.States() });
+    }
 
     // ---- cucumber
 
@@ -233,21 +232,21 @@ internal static class PorkRollsTemplate
         var across = World.Turn(new(0, 90, 0));
         var sticks = Sticks(start);
         sticks.Turn = across;
-        sticks.Add(Acts(Follow));
+        AddRolling(sticks, Follow);
         return sticks;
 
-        void Follow(SceneObject bundle, float part)
+        void Follow(float part)
         {
             float rolled = part * Long,
                 inside = Ease.InOutSine.At(part / Gathered);
             var centre = new Vector3(rolled - Long, Fold.Radius(rolled, Inner, Thick), 0);
-            bundle.At = Vector3.Lerp(start, centre, inside);
+            sticks.At = Vector3.Lerp(start, centre, inside);
             float degrees = Fold.Turn(rolled, Inner, Thick) * 180 / MathF.PI;
-            bundle.Turn = World.Turn(new(0, 0, -degrees)) * across;
-            for (int i = 0; i < bundle.Children.Count; i++)
+            sticks.Turn = World.Turn(new(0, 0, -degrees)) * across;
+            for (int i = 0; i < sticks.Children.Count; i++)
             {
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / 3);
-                bundle.Children[i].At = Vector3.Lerp(
+                sticks.Children[i].At = Vector3.Lerp(
                     SideBySide(i),
                     new Vector3(0, cos, sin) * 0.6f * StickThick,
                     inside

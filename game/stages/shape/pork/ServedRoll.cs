@@ -17,6 +17,7 @@ internal sealed class ServedRoll : Component
         Cloud.Play();
         foreach (var part in Object.Children)
             part.IsOn = part == Cloud.Object;
+        Object.Scale = Vector3.One;
         var halves = Object.Add(Halves(number));
         halves.Scale = new(0.6f);
         halves.ScaleTo(1, Rises, Ease.OutBack);

@@ -1,0 +1,37 @@
+using Kitchen.Blocks.Alive;
+
+namespace Kitchen.Stages.Shape;
+
+/// <summary>What is rolled up. It begins to curl while the finger pulls; the swipe's end rolls it to the end.</summary>
+internal sealed class RollsBySwipe : Component
+{
+    private const float Seconds = 1; // of the rest of the way
+
+    public required Action<float> Show { get; init; } // gets the share of the way
+    public float Squash { get; init; } // once it is rolled up
+
+    private float pulled;
+
+    public void Pull(float share) => Show(pulled = share);
+
+    public AnimatorStates States() =>
+        new AnimatorStates()
+            .Add(new("flat", null))
+            .Add(
+                new(
+                    "roll",
+                    new Clip(
+                        "roll",
+                        Seconds,
+                        (_, time) => Show(float.Lerp(pulled, 1, Ease.InOutSine.At(time / Seconds)))
+                    ).At(Seconds, Rest)
+                )
+            )
+            .Go(new(null, "roll") { Trigger = "roll", Fade = 0 });
+
+    private void Rest(SceneObject thing)
+    {
+        if (Squash > 0)
+            Quiver.Start(thing, Squash);
+    }
+}
