@@ -29,7 +29,7 @@ internal static class PotTemplate
         Templates.Add(Path, Create);
         Templates.Add(
             Folder + "BaiRou",
-            () => Serve("BaiRou", "pork/pork", 0.95f, new(0.235f, 0.1f, 0.16f), -0.045f, 0xF6DCC8)
+            () => Serve("BaiRou", "pork/pork", 0.95f, new(0.235f, 0.1f, 0.16f), -0.045f, 0xF4E2B6)
         );
         Templates.Add(
             Folder + "Cong",
@@ -237,7 +237,7 @@ internal static class PotTemplate
         var renderer = seen.Get<Renderer>()!;
         seen.Pose = new(-renderer.Mesh.Bounds.Middle * size, Quaternion.Identity, new(size));
         renderer.SetLook(Material.Food);
-        renderer.Material.Set("_Coat1", Colour.Hex(boiled, 0.8f));
+        renderer.Material.Set("_Coat1", Colour.Hex(boiled, 0.64f));
         piece.Add(new BoxCollider { Size = thick });
         piece.Add(new Body { IsHeld = true });
         return plate;
