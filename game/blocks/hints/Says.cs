@@ -2,29 +2,35 @@ using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Blocks.Hints;
 
-/// <summary>A line that Pobbi says as soon as this is there.</summary>
+/// <summary>A line that Pobbi says as soon as this is there. After a few times the hand alone reminds the child.</summary>
 public sealed class Says : Component
 {
     private const float Breath = 0.3f; // seconds after another line
+
+    private const int Often = 3;
 
     public required string Voice { get; init; }
 
     private bool waits;
     private float quiet;
+    private int times;
 
     protected override void SwitchedOn()
     {
-        (waits, quiet) = (true, Breath);
+        (waits, quiet) = (times < Often, Breath);
         Update();
     }
 
     /// <summary>Not into another line.</summary>
     protected override void Update()
     {
-        quiet = Engine.Sound.IsSpeaking ? 0 : quiet + Time.Delta;
-        if (!waits || quiet < Breath)
+        if (!waits)
+            return;
+        quiet = Engine.Sound.SpeechLeft > 0 ? 0 : quiet + Time.Delta;
+        if (quiet < Breath)
             return;
         waits = false;
+        times++;
         Sounds.Say(Voice);
     }
 }
