@@ -117,7 +117,7 @@ def duck(s):
     """Roasted, to be carved. `duck_slice_0` to `_9` are hidden in its skin, which sinks by the shapes `carved_0` to `_9`;
     then the meat below is seen."""
     clay = breast()
-    skin = mould(clay.tint(roasted), 0.0135, "gloss")
+    skin = mould(clay.tint(roasted), 0.0155, "gloss")
     normals = slope_of(skin.points, clay)
     high = np.degrees(np.arctan2(skin.points[:, 2], -skin.points[:, 1]))
     spots = [(x, a) for a in ROWS for x in COLUMNS]

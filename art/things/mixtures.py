@@ -89,14 +89,14 @@ def filling(s):
     ground = lathe([(0.135, 0), (0.12, 0.02), (0.08, 0.034), (0, 0.04)], "#D07766", 24)
     ground.faces = [f for f in ground.faces if len(f) < 5]
     lumps, places = [ground], []
-    for i in range(34):
-        f, a = math.sqrt((i + 0.5) / 34), i * 2.4
+    for i in range(28):
+        f, a = math.sqrt((i + 0.5) / 28), i * 2.4
         at = np.array((0.128 * f * math.cos(a), 0.128 * f * math.sin(a), 0.036 * (1 - f**2.4) + 0.008))
         tone = ("#F8C4B4", "#E98F7D", "#F0A392", "#DC7F6E", "#E98F7D")[i % 5]
         for _ in range(1 + i % 2):
             aside = (*rng.uniform(-0.012, 0.012, 2), rng.uniform(0, 0.008))
             turn = (*rng.uniform(-25, 25, 2), rng.uniform(0, 360))
-            lumps.append(strand(tone, rng.uniform(0.042, 0.058), 0.0105, rng.uniform(-1, 1)).moved(at + aside, turn))
+            lumps.append(strand(tone, rng.uniform(0.046, 0.062), 0.0118, rng.uniform(-1, 1)).moved(at + aside, turn))
         places.append(at)
     s.add("filling", lumps, loose=True)
     for name, first, make in (
