@@ -1,5 +1,3 @@
-using Kitchen.Foundation;
-
 namespace Kitchen.Restaurant;
 
 /// <summary>What can be told to whoever stands before a guest. By itself it doesn't listen.</summary>

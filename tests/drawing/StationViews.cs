@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using Kitchen.DishRun;
-using Kitchen.DishRun.Card;
 using Kitchen.Foundation.Screen;
 
 namespace Tests.Drawing;

@@ -1,5 +1,4 @@
 using Kelvo.Zanbo;
-using Tarnix;
 using Tests.Product;
 
 namespace Tests.Sounds;

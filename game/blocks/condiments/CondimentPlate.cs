@@ -1,4 +1,5 @@
 using Kitchen.Foundation.Native;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Blocks.Condiments;
 
@@ -6,8 +7,6 @@ namespace Kitchen.Blocks.Condiments;
 public class CondimentPlate : Component
 {
     private const float SlideTime = 0.5f;
-    private const string ComesIn = "audio/sfx/TY00_03";
-    private const string Leaves = "audio/sfx/TY00_06";
 
     public SceneObject? pourPoint { get; set; }
     public Collider? pourDetectionCollider { get; set; }
@@ -42,7 +41,7 @@ public class CondimentPlate : Component
                 foreach (var bottle in Object.AllBelow<ICondiment>())
                     bottle.CanDrag = true;
             });
-        AudioManager.Play(ComesIn, AudioPlayMode.Multiple);
+        Sounds.Slide();
         if (completeCount == condiments.Length)
             AllPoured();
     }
@@ -81,7 +80,7 @@ public class CondimentPlate : Component
     {
         onComplete?.Invoke();
         Object.MoveTo(Object.WorldAt - xOffset * Vector3.UnitX, SlideTime).With(ended: OnAllComplete);
-        AudioManager.Play(Leaves, AudioPlayMode.Multiple);
+        Sounds.PutAway();
     }
 
     protected virtual void OnAllComplete() => Object.Destroy();

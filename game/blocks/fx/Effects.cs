@@ -14,6 +14,13 @@ public static class Effects
     private static readonly Curve swells = Curve.Through((0, 0.35f), (0.4f, 0.8f), (1, 1.3f));
     private static readonly Curve holds = Curve.Through((0, 1), (0.8f, 1), (1, 0));
 
+    /// <summary>Ready at a place of `parent` for whoever calls `Play`.</summary>
+    public static Particles Over(SceneObject parent, Vector3 at, Particles effect)
+    {
+        effect.StartsAlone = false;
+        return parent.Add(new SceneObject("effect") { At = at }).Add(effect);
+    }
+
     // ---- as long as they are switched on
 
     /// <summary>Above a pan, a pot, a dish that is served.</summary>

@@ -32,4 +32,12 @@ public static class Prompt
         prompt.Add(new PromptTurn { IsUrgent = isUrgent });
         return prompt;
     }
+
+    /// <summary>It rests until the stage switches it on.</summary>
+    public static SceneObject Later(SceneObject hand, string voice)
+    {
+        var prompt = Create(hand, voice);
+        prompt.IsOn = false;
+        return prompt;
+    }
 }

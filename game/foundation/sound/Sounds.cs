@@ -16,6 +16,13 @@ public static class Sounds
     /// <summary>A finger takes what belongs to its work.</summary>
     public static void Take() => AudioManager.Play("audio/sfx/CJ04_02", AudioPlayMode.Multiple);
 
+    /// <summary>A tray or a plate slides over the worktop.</summary>
+    public static void Slide(float delay = -1) =>
+        AudioManager.Play("audio/sfx/TY00_03", AudioPlayMode.Multiple, delay: delay);
+
+    /// <summary>It has done its work and is put away.</summary>
+    public static void PutAway() => AudioManager.Play("audio/sfx/TY00_06", AudioPlayMode.Multiple);
+
     /// <summary>Heard to its end, whatever place comes next.</summary>
     public static void PlayAcrossScenes(string key, string? name = null)
     {

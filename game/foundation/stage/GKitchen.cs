@@ -1,5 +1,6 @@
 using Kelvo.Product;
 using Kitchen.Foundation.Helpers;
+using Kitchen.Foundation.Screen;
 using Kitchen.Foundation.Singletons;
 
 namespace Kitchen.Foundation.Stage;
@@ -21,6 +22,20 @@ public sealed class GKitchen : KSingleton<GKitchen>
     }
 
     public Camera? GetCamera(string cameraName) => cameraSet.GetComp<Camera>(cameraName);
+
+    /// <summary>The child sees the station from this pose at once, or, where it has no such pose, as before.</summary>
+    public static void Look(string cameraName)
+    {
+        if (Instance.Alive()?.GetCamera(cameraName) is { } view)
+            CameraUtil.SetCamera(view.Scene.Camera, view);
+    }
+
+    /// <summary>The same on a way of so many seconds, to be waited for.</summary>
+    public static Routine Look(string cameraName, float seconds)
+    {
+        if (Instance.Alive()?.GetCamera(cameraName) is { } view)
+            yield return CameraUtil.MoveCameraTween(view.Scene.Camera, view, seconds);
+    }
 
     public void GoToDiningRoom() =>
         this.InvokeWaitForSeconds(() => sceneLoader.LoadSceneName(nameof(SceneType.餐厅)), Farewell);

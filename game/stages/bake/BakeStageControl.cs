@@ -1,7 +1,6 @@
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Progress;
 using Kitchen.Foundation.Native;
-using Kitchen.Foundation.Screen;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.Bake;
@@ -33,8 +32,7 @@ public sealed class BakeStageControl : Component, CookingStageInterface
     {
         this.onComplete = onComplete;
         (started, end) = (false, false);
-        if (GKitchen.Instance.GetCamera(View) is { } cam)
-            CameraUtil.SetCamera(Camera, cam);
+        GKitchen.Look(View);
         oven.Progress += OnProgress;
         Log.Info($"{dish}");
         BannerComponent.ShowBanner(true);

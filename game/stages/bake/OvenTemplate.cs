@@ -43,8 +43,8 @@ internal static class OvenTemplate
                 fx = Light(station["oven_glow"]),
                 bakeTime = BakeTime,
                 autoOpenWhenDone = true,
-                closeTour = Ask(stage, Glove.Swipe(rim, new(0, SwipeLength)), ShutTheDoor),
-                openTour = Ask(stage, Glove.Swipe(rim, new(0, -SwipeLength)), OpenTheDoor),
+                closeTour = stage.Add(Prompt.Later(Glove.Swipe(rim, new(0, SwipeLength)), ShutTheDoor)),
+                openTour = stage.Add(Prompt.Later(Glove.Swipe(rim, new(0, -SwipeLength)), OpenTheDoor)),
                 finishFx = Above(food, 0.08f, HotAir()),
             }
         );
@@ -69,15 +69,14 @@ internal static class OvenTemplate
     {
         var button = station["oven_button"];
         button.Add(new BallCollider { Radius = 0.075f }); // larger than it looks
-        var hand = button.Parent!.Add(Prompt.Create(Glove.Tap(button), PressTheButton));
-        hand.IsOn = false;
+        var hand = button.Parent!.Add(Prompt.Later(Glove.Tap(button), PressTheButton));
         hand.Add(new Beckon { Thing = button });
         return button.Add(
             new OvenPowerButton
             {
                 inTransform = station["oven_button_in"],
-                offFx = On(button, Glimmer(Colour.White)),
-                onFx = On(button, Glimmer(green)),
+                offFx = Effects.Over(button, default, Glimmer(Colour.White)),
+                onFx = Effects.Over(button, default, Glimmer(green)),
                 Hand = hand,
             }
         );
@@ -87,7 +86,11 @@ internal static class OvenTemplate
     {
         var marker = station["oven_marker"];
         return marker.Add(
-            new OvenIndicator { maxTrans = station["oven_marker_end"], fx = On(marker, Glimmer(Colour.Hex(0xFFD36B))) }
+            new OvenIndicator
+            {
+                maxTrans = station["oven_marker_end"],
+                fx = Effects.Over(marker, default, Glimmer(Colour.Hex(0xFFD36B))),
+            }
         );
     }
 
@@ -102,24 +105,8 @@ internal static class OvenTemplate
         return glow.Add(new OvenRunningFx { flashValue = Breath, flashIntensity = BreathSpeed });
     }
 
-    private static SceneObject Ask(SceneObject stage, SceneObject hand, string line)
-    {
-        var prompt = stage.Add(Prompt.Create(hand, line));
-        prompt.IsOn = false;
-        return prompt;
-    }
-
-    private static Particles On(SceneObject thing, Particles effect)
-    {
-        effect.StartsAlone = false;
-        return thing.Add(new SceneObject("effect")).Add(effect);
-    }
-
-    private static Particles Above(SceneObject thing, float high, Particles effect)
-    {
-        effect.StartsAlone = false;
-        return thing.Parent!.Add(new SceneObject("effect") { At = thing.At + Vector3.UnitY * high }).Add(effect);
-    }
+    private static Particles Above(SceneObject thing, float high, Particles effect) =>
+        Effects.Over(thing.Parent!, thing.At + Vector3.UnitY * high, effect);
 
     /// <summary>The door opens, and it smells good.</summary>
     private static Particles HotAir()

@@ -28,6 +28,7 @@ public sealed partial class BarbecueStageSubController
         sauce = new(1, 191 / 255f, 122 / 255f),
         overTheGrill = new(0.05f, 0.05f, 0.05f),
         onTheHair = new(0, 0.094f, 0),
+        onTheHandle = new(0, 0.22f, 0),
         platePlace = new(-0.11f, 0.07f, 0);
 
     private Routine BrushStep()
@@ -36,18 +37,23 @@ public sealed partial class BarbecueStageSubController
         var slide = condimentParent.Get<QPVMTweenPosition>()!;
         slide.Play();
         Sounds.Say(BrushOnTheSauce, delay: VoiceAfter);
-        AudioManager.Play(Tray, AudioPlayMode.Multiple);
+        Sounds.Slide();
         yield return Wait.Seconds(BrushComes);
 
         var effect = Templates.Create(brushToolEffectPrefab, condimentBrush);
         effect.At = onTheHair;
         Run(BrushStepRandomRotateToothpick());
         var hint = Object.Add(
-            new BrushHint
+            new Guide
             {
-                Brush = condimentBrush,
-                Next = NextToBrush,
-                Voice = BrushOnTheSauce,
+                Ways =
+                [
+                    new(NextToBrush, food => Glove.Carry(condimentBrush, food.WorldAt, onTheHandle), BrushOnTheSauce)
+                    {
+                        Speaks = false,
+                    },
+                ],
+                WaitsForFinger = true,
             }
         );
         int enough = Math.Min(BrushedEnough, CountPieces()); // a child may come with fewer
@@ -60,7 +66,7 @@ public sealed partial class BarbecueStageSubController
         yield return Wait.Seconds(LastLook);
 
         slide.PlayReverse();
-        AudioManager.Play(Tray, AudioPlayMode.Multiple);
+        Sounds.Slide();
         yield return Wait.Seconds(TrayTime);
         Pause(false);
         while (condimentParent.Children is [var thing, ..])
@@ -133,7 +139,7 @@ public sealed partial class BarbecueStageSubController
         condimentPlate.IsOn = true;
         var slide = condimentParent.Get<QPVMTweenPosition>()!;
         slide.Play();
-        AudioManager.Play(Tray, AudioPlayMode.Multiple);
+        Sounds.Slide();
         SceneObject? asked = null,
             prompt = null;
         for (float since = Time.Now; condimentPlate.Children.Count > 0; )
@@ -148,7 +154,7 @@ public sealed partial class BarbecueStageSubController
         }
         prompt.Alive()?.Destroy();
         slide.PlayReverse();
-        AudioManager.Play(Tray, AudioPlayMode.Multiple);
+        Sounds.Slide();
         yield return Wait.Seconds(TrayTime);
         Pause(false);
     }

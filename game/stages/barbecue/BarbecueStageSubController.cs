@@ -16,7 +16,6 @@ public sealed partial class BarbecueStageSubController : StageRun<BarbecueStageS
     private const string BBQIngredientName = "BBQIngredientName"; // a piece of food that hasn't been brushed
     private const string Sizzle = "audio/sfx/CJ09_02";
     private const string Lands = "audio/sfx/TY00_06";
-    private const string Tray = "audio/sfx/TY00_03"; // it slides in or out
     private const string TurnThemOver = "30206";
 
     private const int Skewers = 5;

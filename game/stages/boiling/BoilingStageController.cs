@@ -69,8 +69,7 @@ public sealed class BoilingStageController : Component, CookingStageInterface
         pot.water.Fill(isScooped ? FullPot : LittleWater);
         if (!isScooped)
             net.Object.Destroy();
-        if (GKitchen.Instance.GetCamera(Wide) is { } view)
-            CameraUtil.SetCamera(Camera, view);
+        GKitchen.Look(Wide);
         GNotify.GAME.Send(GNotify.Messages.STF_FIRE_STATE_CHANGE, this, true);
         Run(isScooped ? ScoopProcedureCoroutine() : StewProcedureCoroutine());
     }

@@ -2,7 +2,6 @@ using Kitchen.Blocks.Dragging;
 using Kitchen.Blocks.Fx;
 using Kitchen.Foundation.Flows;
 using Kitchen.Foundation.Native;
-using Kitchen.Foundation.Screen;
 using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
@@ -61,8 +60,7 @@ public sealed class BowlFillingStageController : Component, CookingStageInterfac
         if (isSandwich)
             Tweens.Call(SpeaksAfter, () => Sounds.Say(BuildASandwich), Object);
         Log.Info($" GKitchen.Instance={GKitchen.Instance}");
-        if (GKitchen.Instance.Alive()?.GetCamera(isSandwich ? "面团1" : "面团0") is { } pose)
-            CameraUtil.SetCamera(Camera, pose);
+        GKitchen.Look(isSandwich ? "面团1" : "面团0");
     }
 
     // ---- step by step

@@ -1,6 +1,5 @@
 using Kelvo.Product;
 using Kitchen.Foundation;
-using Kitchen.Foundation.Screen;
 using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
@@ -52,7 +51,7 @@ public sealed class CookiesQueue : Component, CookingStageInterface
     public void StartStage(DishesType dish, int stepIndex, Action onComplete)
     {
         _completeAction = onComplete;
-        CameraUtil.SetCamera(Camera, GKitchen.Instance.GetCamera(View)!);
+        GKitchen.Look(View);
     }
 
     public void CleanUp() => Object.Destroy();

@@ -78,13 +78,8 @@ public static class EggStirTemplate
     {
         var area = stage.Add(new SceneObject("stir area"));
         area.Add<Canvas>();
-        var receiver = area.Add(new SceneObject("stirring"));
-        receiver.Add(new Element()).Cover();
-        var detector = receiver.Add(new SceneObject("detector"));
-        detector.Add(new Element { TakesFinger = true }).Cover();
-        detector.Add<SlideInputDetector>();
-        receiver.Add(new SpokenReminder { Voice = EggStirSubController.WhiskIt });
-        return receiver.Add<SlideInputReceiver>();
+        area.Add(new SpokenReminder { Voice = EggStirSubController.WhiskIt });
+        return area.FeelSlides();
     }
 
     /// <summary>Drops of white all around the yolk.</summary>

@@ -1,4 +1,3 @@
-using Kitchen.Foundation.Screen;
 using Kitchen.Foundation.Stage;
 using Kitchen.Stages.Wok;
 
@@ -48,7 +47,7 @@ public sealed class SteakCookingStageController : Component, CookingStageInterfa
             onComplete();
             return;
         }
-        CameraUtil.SetCamera(Camera, GKitchen.Instance.GetCamera(View)!);
+        GKitchen.Look(View);
         Run(Cook(onComplete));
     }
 

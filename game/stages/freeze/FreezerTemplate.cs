@@ -58,10 +58,10 @@ internal static class FreezerTemplate
                     ),
                 spinDetector = crank.Detect(),
                 spinTour = crank.Hint(stage),
-                runningFx = Over(stage, stage["freezer_motor"].At, Snow()),
+                runningFx = Effects.Over(stage, stage["freezer_motor"].At, Snow()),
                 plate = Tray(stage, tray, station["freezer_tray_out"].At),
-                openFx = Over(stage, tray.At, ColdAir()),
-                freezeFx = Over(stage, station["freezer_glass"].At, Flowers()),
+                openFx = Effects.Over(stage, tray.At, ColdAir()),
+                freezeFx = Effects.Over(stage, station["freezer_glass"].At, Flowers()),
                 runngingSfx = stage.Add(new SoundSource { Key = "audio/sfx/CJ21_06_02" }),
             }
         );
@@ -70,7 +70,7 @@ internal static class FreezerTemplate
             new FreezingStageController
             {
                 freezer = freezer,
-                completeFx = Over(tray, new(0, 0.15f, 0), Effects.Sparkles()),
+                completeFx = Effects.Over(tray, new(0, 0.15f, 0), Effects.Sparkles()),
             }
         );
         return stage;
@@ -102,15 +102,8 @@ internal static class FreezerTemplate
     private static FreezerPlate Tray(SceneObject stage, SceneObject tray, Vector3 outside)
     {
         tray.Add(new BoxCollider());
-        var hand = stage.Add(Prompt.Create(Glove.Swipe(tray, new(0, SwipeLength)), PushItIn));
-        hand.IsOn = false;
+        var hand = stage.Add(Prompt.Later(Glove.Swipe(tray, new(0, SwipeLength)), PushItIn));
         return tray.Add(new FreezerPlate { tour = hand, outLocalPos = outside });
-    }
-
-    private static Particles Over(SceneObject parent, Vector3 at, Particles effect)
-    {
-        effect.StartsAlone = false;
-        return parent.Add(new SceneObject("effect") { At = at }).Add(effect);
     }
 
     /// <summary>Frost flowers on the glass, more and more of them.</summary>

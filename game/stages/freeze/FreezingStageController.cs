@@ -3,7 +3,6 @@ using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Progress;
 using Kitchen.Foundation.Helpers;
 using Kitchen.Foundation.Native;
-using Kitchen.Foundation.Screen;
 using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
@@ -26,8 +25,6 @@ public sealed class FreezingStageController : Component, CookingStageInterface
     private const string Front = "冰箱0";
     private const string Crank = "冰箱1";
     private const string HiddenThings = "things_to_hide";
-    private const string TrayOut = "audio/sfx/TY00_06";
-    private const string TrayIn = "audio/sfx/TY00_03";
 
     // seconds
     private const float SlideTime = 1;
@@ -57,8 +54,7 @@ public sealed class FreezingStageController : Component, CookingStageInterface
         BannerComponent.ShowBanner(false);
         ShowHiddenThings(false);
         this.onComplete = onComplete;
-        if (GKitchen.Instance.GetCamera(Front) is { } view)
-            CameraUtil.SetCamera(Camera, view);
+        GKitchen.Look(Front);
         currentDish = Templates.Create(Ingredients + dish, freezer.plate.Object["freezer_food"]);
         if (currentDish != null)
         {
@@ -92,12 +88,12 @@ public sealed class FreezingStageController : Component, CookingStageInterface
             yield return null;
         gestureInfo = null;
         plate.tour.IsOn = false;
-        AudioManager.Play(TrayIn, AudioPlayMode.Multiple);
+        Sounds.Slide();
         plate.MoveIn(SlideTime);
         yield return Wait.Seconds(SlideTime);
         freezer.Close();
         yield return Wait.Seconds(DoorTime);
-        yield return Run(Look(Crank));
+        yield return Run(GKitchen.Look(Crank, CameraTime));
 
         freezer.SetRunning(true);
         Sounds.Say(HandCrank.TurnIt);
@@ -111,19 +107,13 @@ public sealed class FreezingStageController : Component, CookingStageInterface
 
         freezer.Open(animation: true);
         yield return Wait.Seconds(DoorTime);
-        AudioManager.Play(TrayOut, AudioPlayMode.Multiple);
+        Sounds.PutAway();
         plate.MoveOut(SlideTime);
         yield return Wait.Seconds(TrayRests);
-        yield return Run(Look(Front));
+        yield return Run(GKitchen.Look(Front, CameraTime));
         yield return Run(BakeProcessBase.Do(currentDish, BakeProcessBase.ProcessPlace.Post));
         yield return Run(finale.Play(completeFx));
         Util.StageComplete(onComplete, isFinalStage);
-    }
-
-    private Routine Look(string pose)
-    {
-        if (GKitchen.Instance.GetCamera(pose) is { } view)
-            yield return Run(CameraUtil.MoveCameraYield(Camera, view, CameraTime));
     }
 
     protected override void Update()

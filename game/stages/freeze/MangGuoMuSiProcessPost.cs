@@ -1,6 +1,6 @@
 using Kitchen.Blocks.Alive;
 using Kitchen.Blocks.Progress;
-using Kitchen.Foundation.Helpers;
+using Kitchen.Foundation.Input;
 
 namespace Kitchen.Stages.Freeze;
 
@@ -23,30 +23,21 @@ public sealed class MangGuoMuSiProcessPost : BakeProcessBase
     public required Vector3 cakeMoveUpOffset { get; init; }
     public required SceneObject tour { get; init; }
 
-    private MouseSlideDetector? msd;
+    private readonly MouseSlideDetector stroke = new();
     private bool started;
 
     public override void StartProcess()
     {
         started = true;
-        msd = new();
         tour.IsOn = true;
     }
 
     protected override void Update()
     {
-        if (!started)
+        if (!started || !stroke.HasCrossed(Object, Vector3.UnitY))
             return;
-        if (Pointer.WentDown)
-        {
-            if (FFU.DoRaycastFromMouseAll(Object))
-                msd!.Start(Vector3.UnitY);
-        }
-        else if (Pointer.WentUp && msd!.Started && msd.Stop())
-        {
-            started = false;
-            Run(Separate());
-        }
+        started = false;
+        Run(Separate());
     }
 
     private Routine Separate()

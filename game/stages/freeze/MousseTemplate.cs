@@ -21,8 +21,7 @@ internal static class MousseTemplate
         liquid.Get<Renderer>()!.SetLook(Material.Food);
 
         food.Add(new BoxCollider { Middle = new(0, 0.06f, 0), Size = new(0.3f, 0.14f, 0.3f) });
-        var hand = food.Add(Prompt.Create(Glove.Swipe(food, new(0, StrokeLength)), LiftTheRing));
-        hand.IsOn = false;
+        var hand = food.Add(Prompt.Later(Glove.Swipe(food, new(0, StrokeLength)), LiftTheRing));
         food.Add(
             new MangGuoMuSiProcessPost
             {

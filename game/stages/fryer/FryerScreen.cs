@@ -8,12 +8,12 @@ internal static class FryerScreen
 {
     private const string PutThemInTheBasket = "31411";
     private const string PullItDown = "31412";
-    private const int BelowButtons = -10; // the way home stays on top
+    private static readonly Vector2 pull = new(0, -190); // units of the screen
 
     public static SceneObject Create()
     {
         var screen = new SceneObject("FryerScreen");
-        screen.Add(new Canvas { Order = BelowButtons });
+        screen.Add(new Canvas { Order = WholeScreen.BelowButtons });
         screen.Add(new Element());
         var (drag, lower) = (Area(screen, "DragUI"), Area(screen, "LowerUI"));
         var ui = screen.Add(
@@ -34,14 +34,25 @@ internal static class FryerScreen
         lower.onPointerUpInputReceivedCallBack = () => ui.OnLowerBasketPointerUp(lower);
 
         drag.Object.Add(
-            new NextToCarry
+            Guide.ToCarry(
+                () => FryerStageSubController.instance?.currentIngredientPlateParent,
+                () => FryerStageSubController.instance!.fryerBasketCollider.Object.WorldAt,
+                PutThemInTheBasket
+            )
+        );
+        lower.Object.Add(
+            new Guide
             {
-                Pieces = () => FryerStageSubController.instance?.currentIngredientPlateParent,
-                Target = () => FryerStageSubController.instance!.fryerBasketCollider.Object.WorldAt,
-                Voice = PutThemInTheBasket,
+                Ways =
+                [
+                    new(
+                        () => FryerStageSubController.instance?.fryerBasketCollider.Object,
+                        basket => Glove.Swipe(basket, pull),
+                        PullItDown
+                    ),
+                ],
             }
         );
-        lower.Object.Add(new PullDown());
         return screen;
     }
 
@@ -49,29 +60,6 @@ internal static class FryerScreen
     {
         var area = screen.Add(new SceneObject(name));
         area.Add(new Element()).Cover();
-        var detector = area.Add(new SceneObject("detector"));
-        detector.Add(new Element { TakesFinger = true }).Cover();
-        detector.Add<SlideInputDetector>();
-        return area.Add<SlideInputReceiver>();
-    }
-
-    /// <summary>The hand pulls the basket into the oil.</summary>
-    private sealed class PullDown : Component
-    {
-        private static readonly Vector2 way = new(0, -190);
-
-        private SceneObject? prompt;
-
-        protected override void SwitchedOn()
-        {
-            if (FryerStageSubController.instance is { } fryer)
-                prompt = Scene.Add(Prompt.Create(Glove.Swipe(fryer.fryerBasketCollider.Object, way), PullItDown));
-        }
-
-        protected override void SwitchedOff()
-        {
-            prompt.Alive()?.Destroy();
-            prompt = null;
-        }
+        return area.FeelSlides();
     }
 }

@@ -66,13 +66,13 @@ public sealed partial class FryerStageSubController
 
         var slide = ingredientParent.Get<QPVMTweenPosition>()!;
         slide.Play();
-        AudioManager.Play(Plate, AudioPlayMode.Multiple);
+        Sounds.Slide();
         yield return Wait.Seconds(ComeTime);
         uiController!.SwitchUICollection("DragIngredientStep");
         yield return Wait.Until(() => currentIngredientPlateParent.Children.Count == 0);
         yield return Wait.Seconds(Admire);
         slide.PlayReverse();
-        AudioManager.Play(Plate, AudioPlayMode.Multiple);
+        Sounds.Slide();
         yield return Wait.Seconds(LeaveTime);
         mainCameraController!.TweenToZoomInCamera(CloserTime, 0);
         uiController.SwitchAllUICollection(false);

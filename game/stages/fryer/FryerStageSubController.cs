@@ -17,7 +17,6 @@ public sealed partial class FryerStageSubController : StageSubController<FryerSt
     private const string resourcesDirPath = "Kitchen/FryerStage";
     private const string Simmering = "audio/sfx/CJ06_00";
     private const string Frying = "audio/sfx/CJ06_02";
-    private const string Plate = "audio/sfx/TY00_03"; // it slides in or out
 
     // seconds
     private const float BasketTime = 0.5f;

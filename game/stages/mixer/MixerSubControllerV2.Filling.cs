@@ -91,7 +91,7 @@ public sealed partial class MixerSubControllerV2
         MixerStores.PutOn(Jar, egg, step);
         egg.Add(new QPVMTweenPosition())
             .InitAutoDestroyComponent(egg.At, new(-0.0013f, egg.At.Y, 0.00831f), EggComes, 0, autoPlay: true);
-        AudioManager.Play(Slides, AudioPlayMode.Multiple);
+        Sounds.Slide();
         yield return Wait.Seconds(EggSpeaks);
         if (Voice(step) is not "" and var voice)
             Sounds.Say(voice);
@@ -101,7 +101,7 @@ public sealed partial class MixerSubControllerV2
 
         var joint = shell.eggShellJoint;
         joint.Add(new QPVMTweenPosition()).Init(joint.At, joint.At + Vector3.UnitY, ShellLeaves, 0, autoPlay: true);
-        AudioManager.Play(Slides, AudioPlayMode.Multiple);
+        Sounds.Slide();
         yield return Wait.Seconds(1);
         LoadQPVMTweeners(egg, step, autoPlay: false);
     }

@@ -1,6 +1,7 @@
 using System.Xml.Linq;
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.Mixer;
@@ -14,7 +15,6 @@ public sealed partial class MixerSubControllerV2 : StageSubController<MixerSubCo
     public const string Procedure = resourcesParentDirPath + "/MixerStageSetting";
 
     private const string resourcesParentDirPath = MixerStores.Folder;
-    private const string Slides = "audio/sfx/TY00_03"; // a plate, or what comes without one
 
     private static readonly Pose party = new(
         new(0.215f, 0.531f, 2.383f),
@@ -103,7 +103,7 @@ public sealed partial class MixerSubControllerV2 : StageSubController<MixerSubCo
             Plate.Play();
         else
             Plate.PlayReverse();
-        AudioManager.Play(Slides, AudioPlayMode.Multiple);
+        Sounds.Slide();
     }
 
     /// <summary>A hand that shows what to do until somebody destroys it.</summary>

@@ -1,8 +1,5 @@
-using Kitchen.Blocks.Food;
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
-using Kitchen.Foundation.Input;
-using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.Mixer;

@@ -1,6 +1,6 @@
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Helpers;
-using Kitchen.Foundation.Screen;
+using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.Mould;
@@ -33,7 +33,7 @@ public sealed class TianTianQuanMoldFilling : Component, ICommonStep
 
     public bool StepCompleted { get; private set; }
 
-    private readonly MouseSlideDetector msd = new();
+    private readonly MouseSlideDetector stroke = new();
     private int dounutIndex;
     private Vector3 fillingBowlOffset; // from the hollow that it fills
 
@@ -41,8 +41,7 @@ public sealed class TianTianQuanMoldFilling : Component, ICommonStep
     {
         fillingBowlOffset = fillingBowl.WorldAt - dounuts[0].Parent!.WorldAt;
         Log.Info(FFU.ToPreciseString(fillingBowlOffset));
-        if (GKitchen.Instance.Alive()?.GetCamera(View) is { } view)
-            CameraUtil.SetCamera(Camera, view);
+        GKitchen.Look(View);
         Run(Fill());
     }
 
@@ -78,12 +77,9 @@ public sealed class TianTianQuanMoldFilling : Component, ICommonStep
 
     private bool IsSwiped()
     {
-        if (Pointer.WentDown && FFU.DoRaycastFromMouseAll(fillingBowl, out _))
-        {
-            msd.Start(downLeft);
+        bool isSwiped = stroke.HasCrossed(fillingBowl, downLeft);
+        if (Pointer.WentDown && stroke.Started)
             tourObj.Suppress();
-            return false;
-        }
-        return Pointer.WentUp && msd.Started && msd.Stop();
+        return isSwiped;
     }
 }

@@ -2,7 +2,6 @@ using Kitchen.Blocks.Cranks;
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Native;
-using Kitchen.Foundation.Screen;
 using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
@@ -17,7 +16,6 @@ public sealed class NoodlePressingStageController : Component, CookingStageInter
     private const string Press = "制面机0";
     private const string Plate = "制面机1";
     private const string HiddenThings = "things_to_hide";
-    private const string SlidesIn = "audio/sfx/TY00_03";
 
     // seconds
     private const float FinishTime = 1.8f;
@@ -78,8 +76,7 @@ public sealed class NoodlePressingStageController : Component, CookingStageInter
         var served = completeDish.WorldAt;
         completeDish.WorldAt -= Aside * Vector3.UnitX; // to the right
         completeDish.IsOn = false; // its rim would still be seen
-        if (GKitchen.Instance.GetCamera(Press) is { } view)
-            CameraUtil.SetCamera(Camera, view);
+        GKitchen.Look(Press);
 
         spiner.IsOn = true;
         tour.StartTour();
@@ -99,9 +96,8 @@ public sealed class NoodlePressingStageController : Component, CookingStageInter
 
         foreach (var piece in noodlePieces)
             piece.IsOn = false;
-        if (GKitchen.Instance.GetCamera(Plate) is { } plate)
-            yield return Run(CameraUtil.MoveCameraYield(Camera, plate, CameraTime));
-        AudioManager.Play(SlidesIn, AudioPlayMode.Multiple);
+        yield return Run(GKitchen.Look(Plate, CameraTime));
+        Sounds.Slide();
         completeDish.IsOn = true;
         yield return completeDish.MoveTo(served, PlateTime);
 

@@ -57,8 +57,7 @@ internal static class NoodlesTemplate
                 targetRegion = region,
             }
         );
-        var carry = stage.Add(Prompt.Create(Glove.Carry(noodles, plate.WorldAt, new(0, Lift, 0)), OnThePlate));
-        carry.IsOn = false;
+        var carry = stage.Add(Prompt.Later(Glove.Carry(noodles, plate.WorldAt, new(0, Lift, 0)), OnThePlate));
         stage.Add(
             new NoodlePressingStageController
             {

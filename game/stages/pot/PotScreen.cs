@@ -62,25 +62,23 @@ internal static class PotScreen
 {
     private const string IntoThePot = "31301";
     private const string StirThisWay = "31302";
-    private const int BelowButtons = -10; // the way home stays on top
     private const float HandRadius = 150;
 
     public static SceneObject Create()
     {
         var screen = new SceneObject("PotScreen");
-        screen.Add(new Canvas { Order = BelowButtons });
+        screen.Add(new Canvas { Order = WholeScreen.BelowButtons });
         screen.Add(new Element());
 
         var drag = Area(screen, "DragUI", out var detector);
         detector.Add<SlideInputDetector>();
         drag.Add<PotDragUIController>();
         drag.Add(
-            new NextToCarry
-            {
-                Pieces = () => PotStageSubController.instance?.currentIngredientParent,
-                Target = () => PotStageSubController.instance!.Middle.WorldAt,
-                Voice = IntoThePot,
-            }
+            Guide.ToCarry(
+                () => PotStageSubController.instance?.currentIngredientParent,
+                () => PotStageSubController.instance!.Middle.WorldAt,
+                IntoThePot
+            )
         );
 
         var stir = Area(screen, "StirUI", out detector);
@@ -88,7 +86,19 @@ internal static class PotScreen
             new AroundThePot { spinDirection = SpinDirection.counterClockwise, rotationLimitation = float.MaxValue }
         );
         stir.Add<PotStirUIController>();
-        stir.Add(new StirPrompt());
+        stir.Add(
+            new Guide
+            {
+                Ways =
+                [
+                    new(
+                        () => PotStageSubController.instance?.Middle,
+                        middle => Glove.Circle(middle, HandRadius, isAnticlockwise: true),
+                        StirThisWay
+                    ),
+                ],
+            }
+        );
 
         screen.Add(
             new PotStageUIMainController
@@ -120,26 +130,6 @@ internal static class PotScreen
             if (PotStageSubController.instance is { } pot)
                 Object.WorldAt = Camera.ToScreen(pot.Middle.WorldAt) with { Z = Object.WorldAt.Z };
             base.OnPointerDown(touch);
-        }
-    }
-
-    /// <summary>The hand shows which way round counts.</summary>
-    private sealed class StirPrompt : Component
-    {
-        private SceneObject? prompt;
-
-        protected override void SwitchedOn()
-        {
-            if (PotStageSubController.instance is { } pot)
-                prompt = Scene.Add(
-                    Prompt.Create(Glove.Circle(pot.Middle, HandRadius, isAnticlockwise: true), StirThisWay)
-                );
-        }
-
-        protected override void SwitchedOff()
-        {
-            prompt.Alive()?.Destroy();
-            prompt = null;
         }
     }
 }

@@ -1,5 +1,6 @@
 using System.Xml.Linq;
 using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.Pot;
@@ -10,7 +11,6 @@ public sealed partial class PotStageSubController : StageSubController<PotStageS
     public const string Procedure = resourcesParentDirPath + "/PotStageSetting";
 
     private const string resourcesParentDirPath = "Kitchen/PotStage";
-    private const string Plate = "audio/sfx/TY00_03"; // it slides in or out
     private const string LidMoves = "audio/sfx/CJ26_02";
 
     // seconds
@@ -167,7 +167,7 @@ public sealed partial class PotStageSubController : StageSubController<PotStageS
             (ingredient.At, ingredient.Scale) = (default, Vector3.One);
             var slide = potIngredientParent.Get<QPVMTweenPosition>()!;
             slide.Play();
-            AudioManager.Play(Plate, AudioPlayMode.Multiple);
+            Sounds.Slide();
             yield return Engine.Wait.Seconds(ComeTime);
 
             currentIngredientParent = ingredient["IngredientParent"];
@@ -180,7 +180,7 @@ public sealed partial class PotStageSubController : StageSubController<PotStageS
                 yield return Engine.Wait.Seconds(Look);
 
             slide.PlayReverse();
-            AudioManager.Play(Plate, AudioPlayMode.Multiple);
+            Sounds.Slide();
             yield return Engine.Wait.Seconds(LeaveTime);
             ingredient.Destroy();
             currentIngredientParent = null;

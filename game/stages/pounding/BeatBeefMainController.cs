@@ -1,7 +1,6 @@
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Native;
-using Kitchen.Foundation.Screen;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.Pounding;
@@ -49,8 +48,7 @@ public sealed class BeatBeefMainController : Component, CookingStageInterface
     {
         onCompleteCallBack = onComplete;
         BannerComponent.ShowBanner(false);
-        if (GKitchen.Instance.GetCamera(View) is { } view)
-            CameraUtil.SetCamera(Camera, view);
+        GKitchen.Look(View);
         var things = Object.Children[0];
         things.IsOn = true;
         (rouchui, beef) = (things["rouchui"], things["beef"]);

@@ -51,10 +51,7 @@ internal static class PoundingTemplate
         input.Add(new IndicationUISetController { indicationSet = [hand.Get<IndicationUIController>()!] });
         input.Add(new Says { Voice = BeatBeefMainController.PoundIt });
         input.Add(new SpokenReminder { Voice = BeatBeefMainController.PoundIt });
-        var area = input.Add(new SceneObject("area"));
-        area.Add(new Element { TakesFinger = true }).Cover();
-        area.Add<SlideInputDetector>();
-        var receiver = input.Add<SlideInputReceiver>();
+        var receiver = input.FeelSlides();
         receiver.onSlideInputReceivedCallBack = () => control.OnSliderDown(receiver);
         return input;
     }

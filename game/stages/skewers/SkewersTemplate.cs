@@ -55,12 +55,11 @@ internal static class SkewersTemplate
         things.Add(FoodTray());
         stage.Add(new ToothPickStageSubConroller());
         stage.Add(
-            new NextToCarry
-            {
-                Pieces = () => ToothPickStageSubConroller.instance?.WaitingFood,
-                Target = () => ToothPickStageSubConroller.instance!.Tip,
-                Voice = PushThemOn,
-            }
+            Guide.ToCarry(
+                () => ToothPickStageSubConroller.instance?.WaitingFood,
+                () => ToothPickStageSubConroller.instance!.Tip,
+                PushThemOn
+            )
         );
         return stage;
     }

@@ -1,6 +1,7 @@
 using Kelvo.GoogleBannerLimit;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Screen;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 using Kitchen.Stages.Barbecue;
 
@@ -14,7 +15,6 @@ public sealed class ToothPickStageSubConroller : StageRun<ToothPickStageSubConro
 {
     private const string circleCanvasName = "CircleCanvas";
     private const string StickComes = "audio/sfx/CJ09_00";
-    private const string Tray = "audio/sfx/TY00_03"; // it slides in or out
 
     private const int Sticks = 5;
     private const int PiecesOnAStick = 4;
@@ -134,7 +134,7 @@ public sealed class ToothPickStageSubConroller : StageRun<ToothPickStageSubConro
             if (resultContainer.Get<QPVMTweenPosition>() is { } slide)
             {
                 slide.InitAutoDestroyComponent(trayOutside, trayPlace, SlideTime, SlideTime, autoPlay: true);
-                AudioManager.Play(Tray, AudioPlayMode.Multiple, delay: SlideTime);
+                Sounds.Slide(SlideTime);
             }
             yield return Wait.Seconds(FullStickRests);
 
@@ -170,7 +170,7 @@ public sealed class ToothPickStageSubConroller : StageRun<ToothPickStageSubConro
         resultContainer
             .Add<QPVMTweenPosition>()
             .Init(resultContainer.At, trayInTheMiddle, SlideTime, 0, autoPlay: true);
-        AudioManager.Play(Tray, AudioPlayMode.Multiple);
+        Sounds.Slide();
         yield return Wait.Seconds(SlideTime);
     }
 

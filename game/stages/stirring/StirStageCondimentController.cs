@@ -1,5 +1,6 @@
 using Kitchen.Blocks.Condiments;
 using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.Stirring;
@@ -7,8 +8,6 @@ namespace Kitchen.Stages.Stirring;
 /// <summary>The tray with up to three bottles. What else stands on it nobody waits for.</summary>
 public sealed class StirStageCondimentController : Component
 {
-    private const string Slides = "audio/sfx/TY00_03";
-
     private readonly SceneObject?[] condiments = new SceneObject?[3];
     private readonly QPVMTweenBase[]?[] condimentEffects = new QPVMTweenBase[]?[3];
 
@@ -37,13 +36,13 @@ public sealed class StirStageCondimentController : Component
     public void DisplayCondimentContainer()
     {
         Object.Get<Renderer>()?.IsOn = true; // until now it has no business in the picture
-        AudioManager.Play(Slides, AudioPlayMode.Multiple);
+        Sounds.Slide();
         Slide.Play();
     }
 
     public void HideCondimentContainer()
     {
-        AudioManager.Play(Slides, AudioPlayMode.Multiple);
+        Sounds.Slide();
         Slide.PlayReverse();
     }
 

@@ -3,6 +3,7 @@ using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Stirring;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Native;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.Stirring;
@@ -13,7 +14,6 @@ public sealed partial class StirStageSubMainController : StageSubController<Stir
     public const string resourcesDirPath = "Kitchen/StirStage";
     public const string File = resourcesDirPath + "/StirStageSetting";
 
-    private const string SlidesIn = "audio/sfx/TY00_03";
     private const string IsEmpty = "audio/sfx/TY00_04";
     private static readonly Vector3 trayAtFirst = new(-0.82f, 0.51f, 2.48f);
 
@@ -126,13 +126,13 @@ public sealed partial class StirStageSubMainController : StageSubController<Stir
     private static void SlideIn(SceneObject holder)
     {
         holder.Get<QPVMTweenPosition>()!.Play();
-        AudioManager.Play(SlidesIn, AudioPlayMode.Multiple);
+        Sounds.Slide();
     }
 
     private static void SlideOut(SceneObject holder)
     {
         holder.Get<QPVMTweenPosition>()!.PlayReverse();
-        AudioManager.Play(SlidesIn, AudioPlayMode.Multiple);
+        Sounds.Slide();
     }
 
     /// <summary>A hand and a line, and the thing beckons, until somebody destroys the answer.</summary>

@@ -16,7 +16,6 @@ internal static class SushiTemplate
     public const float OnTheMat = 0.0115f; // above its middle
 
     private const string Folder = "Kitchen/SuShiRollStage/";
-    private const int BelowButtons = -10;
     private const float SlideTime = 0.6f;
     private const float RollRadius = 0.052f;
     private const float SliceWidth = 0.08f;
@@ -172,14 +171,11 @@ internal static class SushiTemplate
     )
     {
         var input = new SceneObject(name) { IsOn = false };
-        input.Add(new Canvas { Order = BelowButtons });
+        input.Add(new Canvas { Order = WholeScreen.BelowButtons });
         var area = input.Add(new SceneObject("area"));
         area.Add(new Element()).Cover();
-        var receiver = area.Add(new SlideInputReceiver());
+        var receiver = area.FeelSlides();
         receiver.onSlideInputReceivedCallBack = slid(area, receiver);
-        var finger = area.Add(new SceneObject("finger"));
-        finger.Add(new Element { TakesFinger = true }).Cover();
-        finger.Add(new SlideInputDetector());
 
         var hints = input.Add(new SceneObject("hints"));
         hints.Add(new Canvas { Order = 10 });

@@ -10,7 +10,6 @@ internal static class SpringRollTemplate
 {
     private const string Path = "Kitchen/DoughStage/SpringRoll/SubController";
 
-    private const int BelowButtons = -10;
     private const float TraySize = 1.3f;
     private const float InTheHand = 0.12f; // so much nearer to the camera than the bowl
     private static readonly Vector3 towardsCamera = new(0, 0.81f, 0.59f);
@@ -239,17 +238,11 @@ internal static class SpringRollTemplate
 
     // ---- the finger
 
-    /// <summary>It is felt anywhere: small hands needn't aim.</summary>
     private static SceneObject Slides(SceneObject board, out SlideInputReceiver receiver)
     {
         var area = board.Add(new SceneObject("slides") { IsOn = false });
-        area.Add(new Canvas { Order = BelowButtons });
-        var finger = area.Add(new SceneObject("receiver"));
-        finger.Add(new Element()).Cover();
-        receiver = finger.Add(new SlideInputReceiver());
-        var detector = finger.Add(new SceneObject("detector"));
-        detector.Add(new Element()).Cover();
-        detector.Add(new SlideInputDetector());
+        area.Add(new Canvas { Order = WholeScreen.BelowButtons });
+        receiver = area.FeelSlides();
         return area;
     }
 

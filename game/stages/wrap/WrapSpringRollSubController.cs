@@ -16,7 +16,6 @@ public sealed class WrapSpringRollSubController : StageRun<WrapSpringRollSubCont
     private const string RolledUp = "audio/sfx/CJ10_04";
     private const string RollTaken = "audio/sfx/CJ03_03";
     private const string RollDropped = "audio/sfx/CJ03_04";
-    private const string Slides = "audio/sfx/TY00_03";
 
     // what is said, and the hints in their order
     private const string FillIt = "30550";
@@ -339,7 +338,7 @@ public sealed class WrapSpringRollSubController : StageRun<WrapSpringRollSubCont
             body.IsHeld = true;
         var board = springRollAnimator.Object;
         board.Add(new QPVMTweenPosition()).Init(board.At, board.At + Vector3.UnitX, Pause, 0, autoPlay: true);
-        AudioManager.Play(Slides, AudioPlayMode.Multiple);
+        Sounds.Slide();
         yield return Wait.Seconds(Pause);
     }
 

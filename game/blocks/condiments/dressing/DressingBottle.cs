@@ -9,7 +9,6 @@ public static class DressingBottle
     public const string SqueezeIt = "02096";
     public const string Line = "dressing_line"; // what comes out
 
-    private const int BelowButtons = -10;
     private const float Seconds = 0.9f; // of a squeeze
     private const float LineLength = 0.2f;
     private const float Hovers = 0.012f; // over the line
@@ -30,13 +29,10 @@ public static class DressingBottle
         var start = line + Vector3.UnitY * Hovers;
         model.At = start;
 
-        squeeze.Add(new Canvas { Order = BelowButtons });
-        var receiver = squeeze.Add(new SlideInputReceiver());
+        squeeze.Add(new Canvas { Order = WholeScreen.BelowButtons });
+        var receiver = squeeze.FeelSlides();
         var shala = squeeze.Add(new ShaLaController());
         receiver.onSlideInputReceivedCallBack = () => shala.OnShaLaSliderInputReceived(receiver);
-        var finger = squeeze.Add(new SceneObject("finger"));
-        finger.Add(new Element { TakesFinger = true }).Cover();
-        finger.Add(new SlideInputDetector());
 
         var hints = squeeze.Add(new SceneObject("hints"));
         hints.Add(new Canvas { Order = 10 });

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Kitchen.Foundation;
 
 namespace Kitchen.Restaurant.Counter;
 

@@ -1,6 +1,5 @@
 using Kitchen.Blocks.Progress;
-using Kitchen.Foundation.Helpers;
-using Kitchen.Foundation.Screen;
+using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
@@ -36,7 +35,7 @@ public sealed class MangGuoMuSiPreBake : BakeProcessBase, IBakeProgress
     public required SceneObject cakeFinal { get; init; }
     public required SceneObject Hand { get; init; } // shows the stroke
 
-    private readonly MouseSlideDetector msd = new();
+    private readonly MouseSlideDetector stroke = new();
     private Collider bowlCollider = null!;
     private bool started,
         isPouring;
@@ -45,8 +44,7 @@ public sealed class MangGuoMuSiPreBake : BakeProcessBase, IBakeProgress
     {
         started = true;
         bowlCollider = bowl.Object.GetBelow<Collider>()!;
-        if (GKitchen.Instance.GetCamera(Close) is { } view)
-            CameraUtil.SetCamera(Camera, view);
+        GKitchen.Look(Close);
         pourPosition.At = aboveTheTin;
         Hand.IsOn = true;
     }
@@ -55,17 +53,11 @@ public sealed class MangGuoMuSiPreBake : BakeProcessBase, IBakeProgress
     {
         if (!started || isPouring)
             return;
-        if (Pointer.WentDown)
-        {
-            if (FFU.DoRaycastFromMouseAll(bowlCollider))
-                msd.Start(-Vector3.UnitX);
-        }
-        else if (Pointer.WentUp && msd.Started && msd.Stop())
-        {
-            isPouring = true;
-            Hand.IsOn = false;
-            Run(Pour());
-        }
+        if (!stroke.HasCrossed(bowlCollider.Object, -Vector3.UnitX))
+            return;
+        isPouring = true;
+        Hand.IsOn = false;
+        Run(Pour());
     }
 
     private Routine Pour()
@@ -83,8 +75,7 @@ public sealed class MangGuoMuSiPreBake : BakeProcessBase, IBakeProgress
         empty.MoveTo(empty.WorldAt + Vector3.UnitY * Away, Lift).With(ended: () => bowl.Destroy());
         yield return null;
         Tin.MoveLocalTo(Vector3.Zero, WayBack, Ease.InOutSine); // there is room now
-        if (GKitchen.Instance.GetCamera(BakeStageControl.View) is { } view)
-            yield return Run(CameraUtil.MoveCameraYield(Camera, view, WayBack));
+        yield return Run(GKitchen.Look(BakeStageControl.View, WayBack));
         empty.IsOn = false; // it has left the picture
         Complete = true;
     }

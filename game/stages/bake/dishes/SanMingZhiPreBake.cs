@@ -1,7 +1,6 @@
 using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Progress;
 using Kitchen.Foundation.Helpers;
-using Kitchen.Foundation.Screen;
 using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
@@ -30,8 +29,7 @@ public sealed class SanMingZhiPreBake : BakeProcessBase
     public override void StartProcess()
     {
         mianTuan.Object.IsOn = true;
-        if (GKitchen.Instance.GetCamera(Close) is { } view)
-            CameraUtil.SetCamera(Camera, view);
+        GKitchen.Look(Close);
         Run(Knead());
     }
 
@@ -49,8 +47,7 @@ public sealed class SanMingZhiPreBake : BakeProcessBase
         }
         Log.Info("complete");
         yield return Wait.Seconds(Admire);
-        if (GKitchen.Instance.GetCamera(BakeStageControl.View) is { } view)
-            yield return Run(CameraUtil.MoveCameraYield(Camera, view, WayBack));
+        yield return Run(GKitchen.Look(BakeStageControl.View, WayBack));
         Complete = true;
     }
 

@@ -30,8 +30,7 @@ internal static class SpongeTemplate
         var bowl = tin.Add(Art.Place("batter_bowl"));
         bowl.At = new(Waits, 0, 0);
         bowl.Add(new BallCollider { Middle = new(0, 0.04f, 0), Radius = 0.11f });
-        var hand = food.Add(Prompt.Create(Glove.Swipe(bowl, new(-StrokeLength, 0)), MangGuoMuSiPreBake.PourItIn));
-        hand.IsOn = false;
+        var hand = food.Add(Prompt.Later(Glove.Swipe(bowl, new(-StrokeLength, 0)), MangGuoMuSiPreBake.PourItIn));
         food.Add(
             new MangGuoMuSiPreBake
             {

@@ -6,8 +6,6 @@ namespace Kitchen.Stages.Boiling;
 /// <summary>A dish that slides in beside the pot, lets the child do what it brings, and leaves.</summary>
 public sealed class BoilContentDish : BoilingStepBase
 {
-    private const string SlidesIn = "audio/sfx/TY00_03";
-    private const string SlidesOut = "audio/sfx/TY00_06";
     private const float SlideTime = 0.5f; // seconds
     private static readonly Vector3 outside = new(-1, 0, 0); // to the right
 
@@ -27,7 +25,7 @@ public sealed class BoilContentDish : BoilingStepBase
         foreach (var part in Object.Children)
             if (inner == null)
                 inner = part.Get<ICommonStep>();
-        AudioManager.Play(SlidesIn, AudioPlayMode.Multiple);
+        Sounds.Slide();
         Sounds.Say(soundKey);
         yield return Object.MoveLocalTo(Vector3.Zero, SlideTime);
         if (inner != null)
@@ -36,7 +34,7 @@ public sealed class BoilContentDish : BoilingStepBase
             while (!inner.StepCompleted)
                 yield return null;
         }
-        AudioManager.Play(SlidesOut, AudioPlayMode.Multiple);
+        Sounds.PutAway();
         yield return Object.MoveLocalTo(outside, SlideTime);
         StepCompleted = true;
     }

@@ -140,13 +140,7 @@ internal static class BoilDishes
         food.Add(new Wobble { Answer = Sounds.Take });
         var carried = food.Add(new BoilingDragPlateChildren());
         food.Add(
-            new NextToCarry
-            {
-                Pieces = () => carried.Draggable ? carried.Object : null,
-                Target = () => Opening,
-                Voice = line,
-                Offset = new(0, 0.04f, 0),
-            }
+            Guide.ToCarry(() => carried.Draggable ? carried.Object : null, () => Opening, line, grip: new(0, 0.04f, 0))
         );
         dish.Add(new BoilContentDish { soundKey = line });
         return (dish, food);

@@ -55,7 +55,7 @@ internal static class BoilTemplate
                 ),
                 dragPlaneObj = stage.Add(new SceneObject("plane") { At = foot + new Vector3(0, Rim + 0.04f, 0) }),
                 progressPos = progress,
-                completeFx = Over(stage, foot + new Vector3(0, Rim, 0), Effects.Sparkles()),
+                completeFx = Effects.Over(stage, foot + new Vector3(0, Rim, 0), Effects.Sparkles()),
                 config = BoilDishes.Config,
             }
         );
@@ -67,7 +67,7 @@ internal static class BoilTemplate
     private static BoilingPot Pot(SceneObject stage, Vector3 foot)
     {
         var pot = stage.Add(new SceneObject("boiling pot") { At = foot });
-        pot.Add(new WaterSplash { Drops = Over(stage, foot, Effects.Splash(bubble)) });
+        pot.Add(new WaterSplash { Drops = Effects.Over(stage, foot, Effects.Splash(bubble)) });
         pot.Add(VesselWalls.Round(inside, sky));
         var food = pot.Add(new SceneObject("food") { At = new(0, inside[0].Y, 0) });
         var drop = food.Add(
@@ -185,7 +185,7 @@ internal static class BoilTemplate
         var content = net.Add(new SceneObject("content") { At = new(0, -Depth, 0) });
         var touch = net.Add(new SceneObject("touch") { Layer = Layers.Number("Water") });
         var drips = content.Add(new SceneObject("drips")).Add(Drips());
-        net.Add(new WaterSplash { Drops = Over(stage, foot, Effects.Splash(bubble)) });
+        net.Add(new WaterSplash { Drops = Effects.Over(stage, foot, Effects.Splash(bubble)) });
         net.Add(new Animator { States = NetActs(net, low, high, drips) });
         return net.Add(
             new BoilingNet
@@ -202,8 +202,8 @@ internal static class BoilTemplate
                 stirCollider = touch.Add(new BoxCollider { Size = generous, IsZone = true }),
                 stirTime = NetStirTime,
                 tourDisplayTime = 0.5f,
-                spinTour = Hint(stage, Glove.Circle(net, HandRadius), StirTheNoodles),
-                pullUpTour = Hint(stage, Glove.Swipe(net, new(0, StrokeLength)), PullTheNetUp),
+                spinTour = stage.Add(Prompt.Later(Glove.Circle(net, HandRadius), StirTheNoodles)),
+                pullUpTour = stage.Add(Prompt.Later(Glove.Swipe(net, new(0, StrokeLength)), PullTheNetUp)),
             }
         );
     }
@@ -259,18 +259,5 @@ internal static class BoilTemplate
         (drips.Burst, drips.Rate, drips.Source) = (40, 60, new(0.13f, 0, 0.13f));
         (drips.Speed, drips.Spread, drips.Life, drips.Size) = ((0, 0.1f), 180, (0.3f, 0.4f), (0.012f, 0.026f));
         return drips;
-    }
-
-    private static SceneObject Hint(SceneObject stage, SceneObject hand, string line)
-    {
-        var hint = stage.Add(Prompt.Create(hand, line));
-        hint.IsOn = false;
-        return hint;
-    }
-
-    private static Particles Over(SceneObject parent, Vector3 at, Particles effect)
-    {
-        effect.StartsAlone = false;
-        return parent.Add(new SceneObject("effect") { At = at }).Add(effect);
     }
 }

@@ -9,8 +9,6 @@ namespace Kitchen.Stages.BowlFilling;
 /// </summary>
 internal sealed class KnifeOverSandwich : Component
 {
-    private const int BelowButtons = -10;
-
     // seconds, seconds, height
     private const float CutTime = 0.3f;
     private const float LeaveTime = 0.4f;
@@ -27,13 +25,10 @@ internal sealed class KnifeOverSandwich : Component
             return;
         var middle = Object.Parent!.Parent!;
         area = middle.Add(new SceneObject("finger"));
-        area.Add(new Canvas { Order = BelowButtons });
-        var receiver = area.Add(new SlideInputReceiver());
+        area.Add(new Canvas { Order = WholeScreen.BelowButtons });
+        var receiver = area.FeelSlides();
         receiver.onSlideInputReceivedCallBack = () => Slide(receiver);
         receiver.onPointerUpInputReceivedCallBack = Lift;
-        var finger = area.Add(new SceneObject("detector"));
-        finger.Add(new Element { TakesFinger = true }).Cover();
-        finger.Add(new SlideInputDetector());
         Knife.MoveUnder(middle);
         Knife.IsOn = true;
     }

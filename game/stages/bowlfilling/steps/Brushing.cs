@@ -1,5 +1,3 @@
-using Kitchen.Foundation.Sound;
-
 namespace Kitchen.Stages.BowlFilling;
 
 /// <summary>Stroke after stroke is heard while a brush paints.</summary>

@@ -1,12 +1,11 @@
 using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.BowlFilling;
 
 /// <summary>A step's things slide in from beside the picture, and out again.</summary>
 public sealed class FillingIngredientMoveIn : Component
 {
-    private const string SlidesIn = "audio/sfx/TY00_03";
-    private const string SlidesOut = "audio/sfx/TY00_06";
     private const float SlideTime = 0.5f; // seconds
 
     public required Vector3 moveOffset { get; init; } // from where it stands to where nobody sees it
@@ -21,7 +20,7 @@ public sealed class FillingIngredientMoveIn : Component
 
     public void MoveIn(Action? complete = null)
     {
-        AudioManager.Play(SlidesIn, AudioPlayMode.Multiple);
+        Sounds.Slide();
         var rest = Object.WorldAt;
         Object.WorldAt = rest + moveOffset;
         Object.MoveTo(rest, SlideTime).With(ended: complete);
@@ -31,7 +30,7 @@ public sealed class FillingIngredientMoveIn : Component
 
     public void MoveOut(Action? complete = null)
     {
-        AudioManager.Play(SlidesOut, AudioPlayMode.Multiple);
+        Sounds.PutAway();
         Object.MoveTo(Object.WorldAt + moveOffset, SlideTime).With(ended: complete);
     }
 }

@@ -11,39 +11,17 @@ internal sealed class NextPiece : Component, IBowlFiller
     /// <summary>Shows with a thing what to do at a point of the world.</summary>
     public Func<SceneObject, Vector3, SceneObject> Hand { get; init; } = (thing, to) => Glove.Carry(thing, to);
 
-    private readonly List<PlaneDragging> pieces = [];
-    private SceneObject? bowl,
-        prompt;
-    private PlaneDragging? shown;
-
-    public void SetBowl(IBowl bowl)
-    {
-        this.bowl = (bowl as Component)?.Object;
-        Object.AllBelow(pieces);
-    }
-
-    protected override void Update()
-    {
-        PlaneDragging? next = null;
-        foreach (var piece in pieces)
-            if (piece.Object.IsActive && (piece.CanDrag || piece == shown && piece.Draggable))
+    public void SetBowl(IBowl bowl) =>
+        Object.Add(
+            new Guide
             {
-                next = piece;
-                break;
+                Ways =
+                [
+                    new(() => Guide.Carried(Object), thing => Hand(thing, ((Component)bowl).Object.WorldAt), Voice)
+                    {
+                        Speaks = false,
+                    },
+                ],
             }
-        if (next == shown)
-            return;
-        Stop();
-        shown = next;
-        if (next != null)
-            prompt = Scene.Add(Prompt.Create(Hand(next.Object, bowl!.WorldAt), Voice, speaks: false));
-    }
-
-    protected override void SwitchedOff() => Stop();
-
-    private void Stop()
-    {
-        prompt.Alive()?.Destroy();
-        (prompt, shown) = (null, null);
-    }
+        );
 }

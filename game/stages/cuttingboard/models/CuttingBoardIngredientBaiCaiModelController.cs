@@ -71,7 +71,7 @@ public sealed class CuttingBoardIngredientBaiCaiModelController : CuttingBoardIn
         }
         indicationUISetController.SwitchIndicationUISetController(false);
         isAnimationPlaying = true;
-        var leaf = finger.Object.Parent!.Parent!;
+        var leaf = pieces[currentPieceIndex];
         leaf.MoveUnder(Object.Parent);
         leaf["InputDetector"].IsOn = false;
         leaf.Add<QPVMTweenPosition>()

@@ -8,7 +8,6 @@ namespace Kitchen.Stages.CuttingBoard;
 /// <summary>The interface of the cutting board: a line to cut along, a hand that shows how, and where fingers are felt.</summary>
 public static class BoardScreen
 {
-    private const int BelowButtons = -10; // the way home stays on top
     private const float LineWidth = 56;
     private const float ArrowSize = 190;
     private const float HandSize = 170;
@@ -20,7 +19,7 @@ public static class BoardScreen
     public static SceneObject Create()
     {
         var screen = new SceneObject("CuttingBoardScreen");
-        screen.Add(new Canvas { Order = BelowButtons });
+        screen.Add(new Canvas { Order = WholeScreen.BelowButtons });
         screen.Add(new Element());
         var cut = Line(screen, "CutUI");
         var chopCut = Line(screen, "ChopCutUI");
@@ -84,10 +83,7 @@ public static class BoardScreen
     /// <summary>A finger is felt anywhere.</summary>
     private static SlideInputReceiver Slide(SceneObject screen, string name)
     {
-        var part = Part(screen, name);
-        var finger = part.Add(new SlideInputReceiver());
-        Part(part, "InputDetector").Add(new SlideInputDetector());
-        return finger;
+        return Part(screen, name).FeelSlides();
     }
 
     private static SceneObject Part(SceneObject parent, string name)

@@ -6,7 +6,6 @@ namespace Kitchen.Stages.CuttingBoard;
 /// <summary>Food that comes in ready parts: ribs, peppers, a squid, heads of cabbage, cooked meat.</summary>
 internal static class FoodInParts
 {
-    private const int BelowButtons = -10;
     private const string PullOffItsHead = "30291";
     private const string PeelTheLeaves = "30590";
     private const float HandWay = 230; // units of the screen
@@ -96,19 +95,12 @@ internal static class FoodInParts
         return pepper;
     }
 
-    // ---- a finger is felt anywhere: small hands needn't aim
-
     private static SceneObject Feel(SceneObject part, Action<SlideInputReceiver> slid)
     {
         var area = part.Add(new SceneObject("InputDetector"));
-        area.Add(new Canvas { Order = BelowButtons });
-        var finger = area.Add(new SceneObject("Receiver"));
-        finger.Add(new Element()).Cover();
-        var receiver = finger.Add(new SlideInputReceiver());
+        area.Add(new Canvas { Order = WholeScreen.BelowButtons });
+        var receiver = area.FeelSlides();
         receiver.onPointerUpInputReceivedCallBack = () => slid(receiver);
-        var detector = finger.Add(new SceneObject("Detector"));
-        detector.Add(new Element()).Cover();
-        detector.Add(new SlideInputDetector());
         return area;
     }
 

@@ -1,6 +1,5 @@
 using Kitchen.Foundation.Flows;
 using Kitchen.Foundation.Helpers;
-using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Shape;
 

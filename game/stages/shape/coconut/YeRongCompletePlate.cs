@@ -6,7 +6,6 @@ namespace Kitchen.Stages.Shape;
 /// <summary>The plate for finished balls. It comes with the first one, and rocks: put it here!</summary>
 public sealed class YeRongCompletePlate : Component
 {
-    private const string SlidesIn = "audio/sfx/TY00_03";
     private const string Lands = "audio/sfx/CJ04_08";
     private const float Reach = 3; // from the camera
 
@@ -39,7 +38,7 @@ public sealed class YeRongCompletePlate : Component
         if (isMoving)
             return;
         isMoving = true;
-        AudioManager.Play(SlidesIn, AudioPlayMode.Multiple);
+        Sounds.Slide();
         Object.MoveTo(targetTransform.WorldAt, WayTime).With(ended: Arrived);
     }
 

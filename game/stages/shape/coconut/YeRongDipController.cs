@@ -10,7 +10,6 @@ namespace Kitchen.Stages.Shape;
 public sealed class YeRongDipController : Component, IGeneralOperation
 {
     private const string RollItInCoconut = "02083";
-    private const string SlidesIn = "audio/sfx/TY00_03";
     private const float DishReach = 3; // from the camera
     private const float Usual = 60; // pictures a second, for which the speed is set
 
@@ -80,7 +79,7 @@ public sealed class YeRongDipController : Component, IGeneralOperation
         dataList = [.. balls.Select(ball => new YeRongDoughDippingData(ball))];
         foreach (var ball in balls)
             BannerComponent.AddBannerComponentVector3(ball, new(55, 50, 0));
-        AudioManager.Play(SlidesIn, AudioPlayMode.Multiple);
+        Sounds.Slide();
         dish.MoveTo(dishTar.WorldAt, DishIn).With(ended: () => CanDrag = true);
         scalingTour.SetData(dataList);
         scalingTour.IsOn = true;

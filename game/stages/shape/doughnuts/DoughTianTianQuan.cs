@@ -39,7 +39,7 @@ public sealed class DoughTianTianQuan : Component, IFlow
 
     public void Execute()
     {
-        CameraUtil.SetCamera(Camera, GKitchen.Instance.GetCamera("面团0")!);
+        GKitchen.Look("面团0");
         anchor = Object.Children[0];
         var doughnuts = ingredientPlate.Object.AllBelow<IngredientDragDropArea>();
         foreach (var doughnut in doughnuts)

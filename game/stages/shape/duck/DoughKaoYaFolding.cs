@@ -1,5 +1,4 @@
 using Kitchen.Blocks.Hints;
-using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Shape;
 

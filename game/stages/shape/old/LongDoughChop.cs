@@ -1,5 +1,4 @@
 using Kitchen.Foundation.Helpers;
-using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Shape;
 

@@ -6,8 +6,6 @@ namespace Kitchen.Stages.Shape;
 /// <summary>A plate, a bowl, a bottle that slides in from outside the picture, and out again.</summary>
 public class DoughIngredientContainer : Component
 {
-    private const string SlidesIn = "audio/sfx/TY00_03";
-    private const string SlidesOut = "audio/sfx/TY00_06";
     private const float SlideTime = 0.5f; // seconds
     private const float Rocks = 5; // degrees
     private const float HalfWidth = 0.11f; // it rocks on its edges, or they would dip into the mat
@@ -48,7 +46,7 @@ public class DoughIngredientContainer : Component
         Object.MoveTo(origin, SlideTime).With(ended: () => MovementCompleted = true);
         if (!string.IsNullOrEmpty(soundKey))
             Sounds.Say(soundKey);
-        AudioManager.Play(SlidesIn, AudioPlayMode.Multiple);
+        Sounds.Slide();
     }
 
     public void MoveOut()
@@ -56,7 +54,7 @@ public class DoughIngredientContainer : Component
         MovementCompleted = false;
         Object.WorldAt = origin;
         Object.MoveTo(origin + startOffset, SlideTime).With(ended: () => IsOut = MovementCompleted = true);
-        AudioManager.Play(SlidesOut, AudioPlayMode.Multiple);
+        Sounds.PutAway();
     }
 
     /// <summary>Look here! It rocks about this direction.</summary>

@@ -1,7 +1,6 @@
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Helpers;
 using Kitchen.Foundation.Native;
-using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Shape;
 

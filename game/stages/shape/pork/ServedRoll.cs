@@ -1,5 +1,3 @@
-using Kitchen.Foundation.Sound;
-
 namespace Kitchen.Stages.Shape;
 
 /// <summary>A roll that is cut on the plate and stands there as two halves. A little cloud hides the cut.</summary>

@@ -51,7 +51,7 @@ public sealed partial class StirStageSubMainController
         if (Load(step.Text("prefab"), ingredientParent) is not { } thing)
             yield break;
         Put(thing, step);
-        AudioManager.Play(SlidesIn, AudioPlayMode.Multiple);
+        Sounds.Slide();
         if (step.Has("sound"))
             Sounds.Say(step.Text("sound"));
         if (thing.Find("mushaozi") is { } spoon)

@@ -18,12 +18,9 @@ internal static class BeefArea
         var hand = flip.Add(Glove.Swipe(food, down, new(0, 0.06f, 0)));
         flip.Add(new Says { Voice = StirFoods.TurnItOver });
 
-        var detector = area.Add(new SceneObject("detector"));
-        detector.Add(new Element { TakesFinger = true }).Cover();
-        detector.Add<SlideInputDetector>();
         area.Add(new IndicationUISetController { indicationSet = [hand.Get<IndicationUIController>()!] });
         var work = area.Add(new TurnOffBeefController());
-        var receiver = area.Add<SlideInputReceiver>();
+        var receiver = area.FeelSlides();
         receiver.onPointerDownInputRecievedCallBack = () => work.ClickBeef(receiver);
         receiver.onSlideInputReceivedCallBack = () => work.OnSliderInput(receiver);
         return area;

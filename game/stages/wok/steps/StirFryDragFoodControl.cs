@@ -1,10 +1,10 @@
+using Kitchen.Foundation.Sound;
+
 namespace Kitchen.Stages.Wok;
 
 /// <summary>A dish with food slides in beside the pan. Once it is empty it rises out of the picture.</summary>
 public sealed class StirFryDragFoodControl : Component, IstirFryInterface
 {
-    private const string SlidesIn = "audio/sfx/TY00_03";
-    private const string GoesAway = "audio/sfx/TY00_06";
     private const float Way = 1;
     private const float SlideTime = 1;
     private const float RiseTime = 0.5f;
@@ -14,7 +14,7 @@ public sealed class StirFryDragFoodControl : Component, IstirFryInterface
     public void StartSteps(Action OnComplete)
     {
         this.OnComplete = OnComplete;
-        AudioManager.Play(SlidesIn, AudioPlayMode.Multiple);
+        Sounds.Slide();
         var rest = Scene.First<StirFryController>()!.dishStartPoint.WorldAt;
         Object.WorldAt = rest - Way * Vector3.UnitX;
         var food = this.GetComponentOnlyInChildren<IStirFryDragFood>()!;
@@ -24,7 +24,7 @@ public sealed class StirFryDragFoodControl : Component, IstirFryInterface
 
     private void OnFoodComplete(object? sender, EventArgs args)
     {
-        AudioManager.Play(GoesAway, AudioPlayMode.Multiple);
+        Sounds.PutAway();
         ((IStirFryDragFood)sender!).OnComplete -= OnFoodComplete;
         Object.MoveTo(Object.WorldAt + Way * Vector3.UnitY, RiseTime).With(ended: () => Object.Destroy());
         OnComplete?.Invoke();

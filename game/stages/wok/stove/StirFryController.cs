@@ -1,5 +1,4 @@
 using Kitchen.Blocks.Progress;
-using Kitchen.Foundation.Screen;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.Wok;
@@ -48,7 +47,7 @@ public sealed partial class StirFryController : Component, CookingStageInterface
             thing.IsOn = false;
         foodCam.Object.IsOn = true;
         onComplete = OnCompleteCallBack;
-        CameraUtil.SetCamera(Camera, GKitchen.Instance.GetCamera(View)!);
+        GKitchen.Look(View);
         button.IsOn = true;
         button.Flash(true);
         FillPan(type, stepIndex);

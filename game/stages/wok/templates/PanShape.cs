@@ -1,14 +1,12 @@
+using Kitchen.Blocks.Food;
+
 namespace Kitchen.Stages.Wok;
 
-/// <summary>The inside of the pan: for fingers a surface, for food walls of thick slabs, which it can't sink into.</summary>
+/// <summary>The inside of the pan: for fingers a surface, for food walls.</summary>
 internal static class PanShape
 {
     private const int Around = 12;
 
-    // slabs that only touch would let food through
-    private const float Thick = 0.06f;
-    private const float Overlap = 1.2f;
-    private const float Beyond = 0.05f;
     private static readonly Vector2 sky = new(0.16f, 0.9f); // nobody sees the walls above the rim: they lead back whatever flies
 
     private static readonly Vector2[] profile =
@@ -36,47 +34,7 @@ internal static class PanShape
         return 0;
     }
 
-    public static SceneObject Walls()
-    {
-        var walls = new SceneObject("walls") { Layer = Layers.Number("Ignore Raycast") };
-        var (bottom, rim) = (profile[1], profile[^1]);
-        walls.Add(
-            new BoxCollider { Size = new(2 * bottom.X, Thick, 2 * bottom.X), Middle = new(0, bottom.Y - Thick / 2, 0) }
-        );
-        for (int i = 0; i < Around; i++)
-        {
-            var side = walls.Add(new SceneObject("side") { Turn = World.Turn(new(0, i * 360f / Around, 0)) });
-            for (int part = 2; part < profile.Length; part++)
-                AddSlab(side, profile[part - 1], profile[part]);
-            AddSlab(side, rim, sky);
-        }
-        return walls;
-    }
-
-    private static void AddSlab(SceneObject side, Vector2 low, Vector2 high)
-    {
-        var way = high - low;
-        var outside = new Vector2(way.Y, -way.X) / way.Length();
-        var middle = (low + high) / 2 + outside * Thick / 2;
-        var slab = side.Add(
-            new SceneObject("slab")
-            {
-                At = new(0, middle.Y, middle.X),
-                Turn = World.Facing(new(0, way.Y, way.X)),
-                Layer = side.Parent!.Layer,
-            }
-        );
-        slab.Add(
-            new BoxCollider
-            {
-                Size = new(
-                    2 * MathF.Tan(MathF.PI / Around) * Math.Max(low.X, high.X) * Overlap,
-                    Thick,
-                    way.Length() + Beyond
-                ),
-            }
-        );
-    }
+    public static SceneObject Walls() => VesselWalls.Round(profile.AsSpan(1), sky);
 
     private static Mesh Lathe(Vector2[] profile, int around = Around)
     {

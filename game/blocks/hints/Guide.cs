@@ -1,13 +1,12 @@
 using Kitchen.Blocks.Dragging;
-using Kitchen.Blocks.Hints;
 
-namespace Kitchen.Stages.Shape;
+namespace Kitchen.Blocks.Hints;
 
 /// <summary>
 /// The hand shows what can be done now: the first way that has a thing for it. Its line is spoken when it begins, and again when
 /// the child rests.
 /// </summary>
-internal sealed class Guide : Component
+public sealed class Guide : Component
 {
     public sealed record Way(Func<SceneObject?> Thing, Func<SceneObject, SceneObject> Hand, string Voice)
     {
@@ -15,10 +14,31 @@ internal sealed class Guide : Component
     }
 
     public required Way[] Ways { get; init; }
+    public bool WaitsForFinger { get; init; } // what comes next isn't shown while one is still busy
 
     private SceneObject? shown,
         prompt;
     private Way? last;
+
+    /// <summary>All children of `things` are carried to the same place, one after the other. `grip`: where one is taken.</summary>
+    public static Guide ToCarry(
+        Func<SceneObject?> things,
+        Func<Vector3> target,
+        string voice,
+        Vector3 grip = default
+    ) =>
+        new()
+        {
+            Ways =
+            [
+                new(
+                    () => things().Alive() is { Children: [var first, ..] } ? first : null,
+                    thing => Glove.Carry(thing, target(), grip),
+                    voice
+                ),
+            ],
+            WaitsForFinger = true,
+        };
 
     /// <summary>The first thing below this one that a finger may carry.</summary>
     public static SceneObject? Carried(SceneObject? things, bool isWanted = true)
@@ -35,6 +55,8 @@ internal sealed class Guide : Component
 
     protected override void Update()
     {
+        if (WaitsForFinger && Pointer.IsDown)
+            return;
         SceneObject? next = null;
         Way? way = null;
         for (int i = 0; next == null && i < Ways.Length; i++)
