@@ -14,7 +14,7 @@ internal static class SkewersTemplate
 
     private const float OnTheStick = 0.6f; // size of a piece there; its model makes up for that
     private const float OnTheTray = 0.46f;
-    private const float FingerRoom = 0.21f; // around a piece, before it is made smaller
+    private const float FingerRoom = 0.27f; // around a piece, before it is made smaller
     private const float SquashTime = 0.45f; // seconds
 
     private static readonly Vector3 tray = new(-0.335f, -0.05f, -0.015f),

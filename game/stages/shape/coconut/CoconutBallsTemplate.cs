@@ -82,8 +82,7 @@ internal static class CoconutBallsTemplate
                         () => flow.longDough is { IsOperating: true } roll ? roll.guideLine.Object : null,
                         line => Glove.Swipe(line, new(0, -210)),
                         CutHere
-                    )
-                    { },
+                    ),
                     new(() => roller.Unfinished, piece => Glove.Circle(piece, 50), RollBalls),
                     new(() => dip.Next, ball => Glove.Brush(ball, dip.dishTar.WorldAt, new(200, 0)), RollItInCoconut)
                     {
