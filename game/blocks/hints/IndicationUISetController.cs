@@ -13,7 +13,7 @@ public sealed class IndicationUISetController : Component
     public required IndicationUIController[] indicationSet { get; set; }
     public float indicationDisplayCountDown { get; set; } = Patience;
     public bool StartsAlone { get; init; } // with its first hint, whenever it is switched on
-    public float Waits { get; init; } // seconds until that comes
+    public float Waits { get; set; } // seconds until that comes
 
     public int uiIndex { get; private set; } = -1; // none
     public bool isDisplayCountingDown { get; private set; }

@@ -150,22 +150,18 @@ public static class BoardScreen
     /// <summary>The hand shows what is new; later it comes whenever nobody has touched anything for a while, then the voice.</summary>
     private static void Guide(SceneObject part, IndicationUIController hand, string voice)
     {
-        var hints = part.Add(new IndicationUISetController { indicationSet = [hand] });
+        var hints = part.Add(new IndicationUISetController { indicationSet = [hand], StartsAlone = true });
         part.Add(new SpokenReminder { Voice = voice });
-        bool isNew = true;
+        bool isKnown = false;
         part.Add(
             new UIRootElementController
             {
-                onUIRootElementEnabled = () =>
+                onUIRootElementEnabled = () => isKnown = true,
+                onUIRootElementDisaabled = () =>
                 {
-                    hints.UpdateIndex(0);
-                    hints.SwitchIndicationUISetController(true);
-                    hints.indicationDisplayCountDown = NextHint;
-                    if (isNew)
-                        hints.DisplayIndicationUI();
-                    isNew = false;
+                    hints.SwitchIndicationUISetController(false);
+                    hints.Waits = isKnown ? NextHint : 0;
                 },
-                onUIRootElementDisaabled = () => hints.SwitchIndicationUISetController(false),
             }
         );
     }
