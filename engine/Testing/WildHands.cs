@@ -40,7 +40,7 @@ public sealed class WildHands(int seed)
     private Deed? favourite;
     private bool isAway; // another window is in front
 
-    private static readonly Key[] keys = [Key.Space, Key.Enter, Key.Left, Key.Right, Key.Tab, Key.Escape];
+    private static readonly Key[] keys = [Key.Space, Key.Enter, Key.Left, Key.Right, Key.Escape];
 
     /// <summary>Answers how many seconds the frame lasts. `canLeave`: also by Escape.</summary>
     public float Next(bool canLeave = true)

@@ -164,7 +164,10 @@ public static class WildBench
         int before = File.Exists(notes)
             ? int.Parse(File.ReadAllText(notes).Split('\n')[0], CultureInfo.InvariantCulture)
             : 0;
-        using var day = new WildDay(seed, Path.Combine(folder, "own"), line => Say(table, line)) { Spells = seed % 3 };
+        using var day = new WildDay(seed, Path.Combine(folder, "own"), line => Say(table, line), isVirtual: false)
+        {
+            Spells = seed % 3,
+        };
         if (WildDay.Worth < before)
             Say(table, $"life {seed}: {before - WildDay.Worth} coins of {before} are lost");
         string last = "";

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Text.RegularExpressions;
 using Kelvo.Product;
+using Kelvo.Zanbo;
 using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Transition;
 using Kitchen.Dishes;
@@ -44,6 +45,7 @@ public sealed partial class WildDay : IDisposable
     private readonly Queue<DishesType> dishes = [];
     private readonly List<Census> visits = []; // to the restaurant, when it has come to rest
     private readonly int seed;
+    private readonly bool isVirtual;
     private Game game = null!;
     private FrameWatch watch = null!;
     private WildHands hands = null!;
@@ -52,10 +54,13 @@ public sealed partial class WildDay : IDisposable
     private bool isCounted;
     private SoundClip? loop; // heard a moment ago
 
-    /// <summary>`folder` holds what the child has reached; `tell` hears each trouble once.</summary>
-    public WildDay(int seed, string folder, Action<string> tell)
+    /// <summary>
+    /// `folder` holds what the child has reached; `tell` hears each trouble once. Places are built on another thread unless it
+    /// `isVirtual`: then no two days with the same seed are the same.
+    /// </summary>
+    public WildDay(int seed, string folder, Action<string> tell, bool isVirtual = true)
     {
-        (this.seed, this.folder, this.tell, random) = (seed, folder, tell, new(seed));
+        (this.seed, this.folder, this.tell, this.isVirtual, random) = (seed, folder, tell, isVirtual, new(seed));
         Start();
     }
 
@@ -119,7 +124,7 @@ public sealed partial class WildDay : IDisposable
         game = new(
             new()
             {
-                IsVirtual = true,
+                IsVirtual = isVirtual,
                 Seed = seed,
                 Folder = folder,
                 Settings = new Dictionary<string, string> { ["language"] = random.Next(2) == 0 ? "en" : "zh" },
@@ -160,9 +165,12 @@ public sealed partial class WildDay : IDisposable
         string before = Scenes.Active.Name;
         game.Frame(seconds, Draw);
         Seconds += seconds;
+        if (!isVirtual && Scenes.Active.Name is ("" or ZanboSceneLoader.LOADING_SCENE_NAME))
+            Thread.Sleep(TimeSpan.FromSeconds(Frame));
         double own = watch.Own;
         if (
             FindsSlowFrames
+            && seconds <= Frame // a long one has to catch up
             && own > Jerk
             && before == Scenes.Active.Name
             && ControlUV.Ins is { blackPanel.IsOn: false }

@@ -212,6 +212,21 @@ public class StepTests
             child.Play.Swipe(new Vector2(400, 300), new Vector2(900, 300), stroke);
     }
 
+    /// <summary>However fast a hand rubs, it grates as much as the dish needs.</summary>
+    [Fact]
+    public void NobodyGratesTheLastBit()
+    {
+        using var child = Child.With("NaiLao", DishesType.ChaoFan);
+        child.Play.Until(() => Scenes.Active.First<CuttingBoardShredIngredientController>() != null, atMost: 5);
+        child.Play.Wait(1);
+        var cheese = child.Play.Find<CuttingBoardShredIngredientController>().currentIngredient;
+        var finger = child.Play.Press(cheese);
+        for (int i = 0; i < 60; i++)
+            finger.MoveTo(Window.Size * new Vector2(0.5f, i % 2), 0);
+        finger.Release();
+        Assert.Empty(child.Complaints);
+    }
+
     /// <summary>A slice that has rolled off the table comes along, too.</summary>
     [Fact]
     public void NothingGetsLost()

@@ -12,17 +12,23 @@ public class WildHandsTests
     [MemberData(nameof(EachKind))]
     public void AfterAnyMessTheDishCanBeFinished(DishesType dish, int stage)
     {
-        using var play = Cook.Enter($"{dish}", stage);
-        play.Named("home").IsOn = false; // it leads out
-        play.Wait(1.5f);
-        var hands = new WildHands(seed: 11);
-        for (float end = Time.Real + 25; Time.Real < end && Scenes.Active.Name == "厨房"; )
-            play.Game.Frame(hands.Next(canLeave: false));
-        hands.Rest(new(1280, 720));
-        play.Wait(1);
-        SceneObject.Create("child").Add(new Copycat { IsQuick = true });
-        play.Until(() => Scenes.Active.Name == "餐厅", atMost: 300);
+        for (int seed = 1; seed <= Messes; seed++)
+        {
+            using var play = Cook.Enter($"{dish}", stage);
+            play.Named("home").IsOn = false; // it leads out
+            play.Wait(0.5f);
+            var hands = new WildHands(seed);
+            for (float end = Time.Real + 15 + seed % 20; Time.Real < end && Scenes.Active.Name == "厨房"; )
+                play.Game.Frame(hands.Next(canLeave: false));
+            hands.Rest(new(1280, 720));
+            play.Wait(1);
+            SceneObject.Create("child").Add(new Copycat { IsQuick = true });
+            play.Until(() => Scenes.Active.Name == "餐厅", atMost: 300);
+        }
     }
+
+    /// <summary>WILD=50 ./test WildHands looks more closely.</summary>
+    private static int Messes => int.TryParse(Environment.GetEnvironmentVariable("WILD"), out int count) ? count : 1;
 
     /// <summary>From the harbour to the kitchen and back, by turns with a calm child. "./bench wild 20" plays longer.</summary>
     [Theory]

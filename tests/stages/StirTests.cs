@@ -33,6 +33,22 @@ public class StirTests
         Assert.Empty(trial.Errors);
     }
 
+    /// <summary>A tap on the bottle's far side doesn't count for the next stroke.</summary>
+    [Fact]
+    public void EachStrokeBeginsAnew()
+    {
+        using var play = Cook.Enter("TianTianQuan", stage: 1);
+        play.CookUntil(() => Scenes.Active.First<StirStageLiquidIngredientController>() != null);
+        play.Wait(1);
+        var jug = play.Find<StirStageLiquidIngredientController>();
+        var at = Scenes.Active.Camera.ToScreen(jug.triggerCollider.Bounds.Middle);
+        Vector2 Beside(float pixels) => new(at.X + pixels, at.Y);
+        play.Tap(Beside(-25));
+        play.Drag(Beside(25), Beside(0));
+        play.Wait(1);
+        Assert.True(jug.hasStartedPouring);
+    }
+
     private static Playthrough Stir()
     {
         var play = Cook.Enter("doufu", stage: 3);

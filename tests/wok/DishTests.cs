@@ -40,6 +40,9 @@ public class DishTests
         for (int i = 0; i < 20; i++) // without a pause
             play.Tap("knob");
         Assert.True(play.Find<StirFryFireButton>().IsFireOn);
+        for (int i = 0; i < 60 && play.Find<StirFryFireButton>().IsFireOn; i++)
+            play.Tap("knob"); // who hammers on and on wants something else
+        Assert.False(play.Find<StirFryFireButton>().IsFireOn);
     }
 
     [Fact]

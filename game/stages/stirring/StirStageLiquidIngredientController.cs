@@ -5,7 +5,7 @@ using Kitchen.Foundation.Sound;
 namespace Kitchen.Stages.Stirring;
 
 /// <summary>A bottle beside the bowl. A finger that goes left from it lets it pour.</summary>
-public sealed class StirStageLiquidIngredientController : Component, IPressed, IDragged
+public sealed class StirStageLiquidIngredientController : Component, IPressed, IDragged, IReleased
 {
     private const float SoundDelay = 0.5f;
 
@@ -24,6 +24,7 @@ public sealed class StirStageLiquidIngredientController : Component, IPressed, I
         ingredientParentTweeners = [];
     private Vector2 pointerDownPosition;
     private bool isPointerDown;
+    private int finger;
 
     protected override void Created()
     {
@@ -49,17 +50,19 @@ public sealed class StirStageLiquidIngredientController : Component, IPressed, I
     {
         if (isPointerDown)
             return;
-        (isPointerDown, pointerDownPosition) = (true, touch.At);
+        (isPointerDown, pointerDownPosition, finger) = (true, touch.At, touch.Finger);
         Sounds.Say(voiceKey);
     }
 
     void IDragged.Dragged(Touch touch)
     {
-        if (!isPointerDown || touch.At.X >= pointerDownPosition.X)
+        if (!isPointerDown || touch.Finger != finger || touch.At.X >= pointerDownPosition.X)
             return;
         isPointerDown = false;
         PlayAddIngredientAnimation();
     }
+
+    void IReleased.Released(Touch touch) => isPointerDown &= touch.Finger != finger;
 
     public void PlayAddIngredientAnimation()
     {

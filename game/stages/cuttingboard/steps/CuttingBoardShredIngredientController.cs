@@ -74,7 +74,7 @@ public sealed class CuttingBoardShredIngredientController : Component, IPressed,
             return;
         float height = Camera.FromScreen(new(touch.At, distanceToCamera)).Y + draggingYOffset;
         currentIngredient.WorldAt = currentIngredient.WorldAt with { Y = Math.Clamp(height, yLowerBound, yUpperBound) };
-        if (height <= yLowerBound && canShred)
+        if (height <= yLowerBound && canShred && !isShreddingFinished)
             ShredIngredient();
         else if (height >= yUpperBound)
             canShred = true;

@@ -15,7 +15,8 @@ public sealed class StirFryFireButton : Component, IFire, IPressed
     private const string Click = "audio/sfx/CJ04_01";
     private const string Whoosh = "audio/sfx/CJ04_13";
     private const float TurnTime = 1;
-    private const float Pause = 0.35f; // a double click does what a single one does
+    private const float Pause = 0.35f; // a double click does what a single one does...
+    private const float Insistence = 1.5f; // ...and so does hammering, for a while
 
     public required SceneObject theSwitch { get; init; }
     public required Vector3 offRotation { get; init; } // in the world
@@ -55,11 +56,12 @@ public sealed class StirFryFireButton : Component, IFire, IPressed
             Tap();
     }
 
-    /// <summary>Whoever hammers at it gets a fire that burns.</summary>
     private void Tap()
     {
         AudioManager.Play(Click, AudioPlayMode.Multiple);
-        if (Time.Now - (IsFireOn ? lastTap : lastTurn) > Pause)
+        float since = Time.Now - lastTurn;
+        bool isHammered = Time.Now - lastTap <= Pause;
+        if (since > (IsFireOn && isHammered ? Insistence : Pause))
         {
             Turn();
             lastTurn = Time.Now;
