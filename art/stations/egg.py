@@ -28,5 +28,5 @@ def station(s):
     s.mark("origin_egg", (-0.45 / KITCHEN, 2.4 / KITCHEN, -0.45 / KITCHEN), under=here)
     s.view("camera_egg", (0.02, -1.118, 0.935), (0.02, 0.0, 0.1), 31, under=here)
     s.view("camera_egg_close", (0.0, -0.93, 0.97), (0.0, 0.01, 0.115), 32, under=here)
-    s.view("camera_stir", (0.02, -1.118, 0.935), (0.02, 0.0, 0.06), 39, under=here)
+    s.view("camera_stir", (0.02, -1.0, 1.07), (0.02, -0.03, 0.06), 36, under=here)
     s.view("camera_stir_close", (0.02, -0.65, 0.902), (0.02, 0.045, 0.12), 43, under=here)

@@ -34,7 +34,7 @@ def station(s):
         pebble((x, y, 0.035), (0.05, 0.035, 0.016), "#FF9FB0", 1, (10, 20, t))
         for x, y, t in ((-0.03, 0.02, 10), (0.035, -0.01, 70), (0, -0.03, 130))
     ]
-    s.add("ginger_decor", side_tray(0.12, "#FFF6E6") + ginger, (-0.62, 0.42, 0), under=here)
+    s.add("ginger_decor", side_tray(0.12, "#FFF6E6") + ginger, (-0.655, 0.37, 0), under=here)
     sticks = [rod((-0.22, y, 0.03), (0.24, y * 1.8, 0.03), 0.012, CORAL) for y in (-0.014, 0.02)]
     s.add(
         "chopsticks_decor",

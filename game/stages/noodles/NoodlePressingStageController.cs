@@ -1,7 +1,9 @@
+using Kitchen.Blocks.Alive;
 using Kitchen.Blocks.Cranks;
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Native;
+using Kitchen.Foundation.Screen;
 using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
@@ -25,6 +27,8 @@ public sealed class NoodlePressingStageController : Component, CookingStageInter
     private const float Admire = 1.5f;
 
     private const float Aside = 0.5f; // where the plate waits
+    private const float Nearer = 1.35f; // the camera, to the full plate
+    private static readonly Vector3 toThePlate = new(-0.16f, 0, 0);
     private static readonly Vector3 keptClear = new(130, 130, 0);
 
     public static readonly KitchenStage Stage = new("noodles", "noodles", NoodlesTemplate.Place);
@@ -128,6 +132,8 @@ public sealed class NoodlePressingStageController : Component, CookingStageInter
         noodles.MoveUnder(completeDish);
         noodles.At = Vector3.Zero;
         seen.WorldAt = from;
-        seen.MoveLocalTo(Vector3.Zero, SettleTime, Ease.OutQuad);
+        seen.MoveLocalTo(Vector3.Zero, SettleTime, Ease.OutQuad).With(ended: () => Quiver.Start(seen));
+        if (GKitchen.Instance.GetCamera(Plate) is { } view)
+            CameraUtil.MoveCameraTween(Camera, CameraUtil.Nearer(view, Object, Nearer, toThePlate), PlateTime);
     }
 }

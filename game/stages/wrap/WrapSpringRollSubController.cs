@@ -39,6 +39,7 @@ public sealed class WrapSpringRollSubController : StageRun<WrapSpringRollSubCont
     private const float HeldNearer = 0.8f; // than it lay
     private static readonly Vector3 onTray = new(0.4f, 0.3f, 0.3f); // size of a roll
     private static readonly Vector3 trayInTheEnd = new(0.137f, 0.029f, 0.07f);
+    private const float TrayGrows = 1.4f; // in the end
     private static readonly Vector3 party = new(0.14f, 0.089f, 0.107f);
 
     public required Animator springRollAnimator { get; init; }
@@ -336,6 +337,7 @@ public sealed class WrapSpringRollSubController : StageRun<WrapSpringRollSubCont
         resultContainer.Add(new QPVMTweenPosition()).Init(resultContainer.At, trayInTheEnd, Pause, 0, autoPlay: true);
         foreach (var body in resultContainer.AllBelow<Body>())
             body.IsHeld = true;
+        resultContainer.ScaleTo(resultContainer.Scale * TrayGrows, Pause, Ease.OutBack);
         var board = springRollAnimator.Object;
         board.Add(new QPVMTweenPosition()).Init(board.At, board.At + Vector3.UnitX, Pause, 0, autoPlay: true);
         Sounds.Slide();

@@ -2,7 +2,7 @@ using Kitchen.Foundation.Movement;
 
 namespace Kitchen.Stages.CuttingBoard;
 
-/// <summary>Each full bowl is kept; at the end they all stand in a row.</summary>
+/// <summary>Each full bowl is kept; at the end they all stand in a row, and grow with pride.</summary>
 public sealed class FullBowls : Craft
 {
     private const string Stands = "CJ03_08";
@@ -10,7 +10,10 @@ public sealed class FullBowls : Craft
 
     private const float RowTime = 0.7f;
     private const float RowStep = 0.2f;
+    private const float GrowTime = 0.4f;
     private static readonly Vector3 rowEntrance = new(0.691f, -0.017f, 0.136f);
+
+    private static readonly float[] proud = [1, 1.5f, 1.25f, 1.1f, 1.05f, 1.05f]; // size, by their number: they just don't touch
 
     private static readonly Vector3[][] rows =
     [
@@ -58,7 +61,7 @@ public sealed class FullBowls : Craft
         if (Board.Prefab == Bowl.Toast)
         {
             if (count > 0)
-                Slide(Board.ingredientContainer, plates[0].At, rows[count][0], 0);
+                Slide(Board.ingredientContainer, plates[0].At, rows[count][0], 0, proud[count]);
         }
         else
         {
@@ -67,16 +70,17 @@ public sealed class FullBowls : Craft
             {
                 plates[i].Scale = new(Carrying.Waiting);
                 plates[i].IsOn = true;
-                Slide(plates[i], rowEntrance, rows[count][i], RowStep * i);
+                Slide(plates[i], rowEntrance, rows[count][i], RowStep * i, proud[count]);
                 Board.PlaySound(i == count - 1 ? LastStands : Stands, RowStep * i);
             }
         }
         yield return Wait.Seconds(RowTime + RowStep * plates.Count);
     }
 
-    private static void Slide(SceneObject plate, Vector3 from, Vector3 to, float delay)
+    private static void Slide(SceneObject plate, Vector3 from, Vector3 to, float delay, float size)
     {
         plate.At = from;
         plate.Add<QPVMTweenPosition>().InitAutoDestroyComponent(from, to, RowTime, delay, autoPlay: true);
+        plate.ScaleTo(size, GrowTime, Ease.OutBack).With(delay: delay + RowTime);
     }
 }
