@@ -16,7 +16,7 @@ public partial class LayerTests
         "Testing",
     ];
 
-    /// <summary>These few have fixed duties that reach upwards; ARCHITECTURE.md says why.</summary>
+    /// <summary>These few have fixed duties that reach upwards.</summary>
     private static readonly string[] known =
     [
         "foundation/SceneLoader.cs: Blocks", // closes the iris on the way out

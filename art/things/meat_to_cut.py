@@ -27,18 +27,11 @@ def layered(size, round_by, layers, waves=0.0035, around=44, finish="gloss"):
     for (edge, colour), (_, above) in zip(layers, layers[1:]):
         rings += [(0, edge * high - 0.0006, colour), (0, edge * high + 0.0006, above)]
     rings += [(inset, high - z, layers[-1][1]) for inset, z in [*arc[::-1], (2 * round_by, 0)]]
-    points, colours = [], []
-    for inset, z, colour in rings:
+    points = []
+    for inset, z, _ in rings:
         sway = waves * np.sin(steps * 55 + z * 90) * (round_by < z < high - round_by)
         points.append(np.column_stack([flat - out * inset, z + sway]))
-        colours += [rgb(colour)] * len(flat)
-    n, last = len(flat), len(rings) - 1
-    faces = [
-        [k * n + i, k * n + (i + 1) % n, (k + 1) * n + (i + 1) % n, (k + 1) * n + i]
-        for k in range(last)
-        for i in range(n)
-    ] + [list(range(n))[::-1], list(range(last * n, (last + 1) * n))]
-    return Piece(np.vstack(points), faces, np.array(colours), finish)
+    return loft(points, [colour for _, _, colour in rings], finish)
 
 
 def pork():

@@ -1,19 +1,12 @@
 """A steak before it is pounded, and the hammer."""
 from food import *
-from things.steak import with_fat
+from things.steak import raw_steak
 
 
 def thick_steak(s):
     """The same one, before it is pounded. Each of three shape keys flattens a part of it: left, right, middle."""
-    meat = ball((-0.02, 0, 0), (0.115, 0.08, 0.026), "#D8604A").join(
-        ball((0.06, 0.028, 0), (0.064, 0.056, 0.024), "#D8604A"), 0.045
-    )
-    piece = mould(meat, 0.0105, "gloss", budget=1200)
+    piece = raw_steak()
     x, y, z = piece.points.T
-    piece.colours = mix(
-        "#C84A38", "#F08A72", smooth_step(0.45 + 0.5 * np.sin(x * 70 + 2 * np.sin(y * 45)) * np.sin(y * 80))
-    )
-    piece.colours = with_fat(piece.colours, x, z)
     flat = piece.points + (0, 0, 0.026)
     thick = np.column_stack([x * 0.66, y * 0.72, (z + 0.026) * 2.1])
     left, right = 1 - smooth_step((x + 0.07) / 0.06), smooth_step((x - 0.02) / 0.06)

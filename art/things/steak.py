@@ -25,8 +25,7 @@ SPOTS = [
 ]
 
 
-def steak(s):
-    """Raw on its outside; `_Degree` makes it brown."""
+def raw_steak():
     meat = ball((-0.02, 0, 0), (0.115, 0.08, 0.026), "#D8604A").join(
         ball((0.06, 0.028, 0), (0.064, 0.056, 0.024), "#D8604A"), 0.045
     )
@@ -36,6 +35,12 @@ def steak(s):
         "#C84A38", "#F08A72", smooth_step(0.45 + 0.5 * np.sin(x * 70 + 2 * np.sin(y * 45)) * np.sin(y * 80))
     )
     piece.colours = with_fat(piece.colours, x, z)
+    return piece
+
+
+def steak(s):
+    """Raw on its outside; `_Degree` makes it brown."""
+    piece = raw_steak()
     s.add("steak", [piece], loose=True)
     s.add("steak_grains", grains(piece), under="steak", loose=True)
 

@@ -18,8 +18,6 @@ public static class WildBench
 
     public static int Run(string[] words, TextWriter table)
     {
-        Console.SetOut(TextWriter.Null); // the games say much
-        Console.SetError(TextWriter.Null);
         double Number(int word, double otherwise) =>
             words.Length > word ? double.Parse(words[word], CultureInfo.InvariantCulture) : otherwise;
         int seed = (int)Number(2, 1);

@@ -19,7 +19,7 @@ internal sealed class Child : IDisposable
             CuttingBoardSubController.dish.Add(CommonFunctions.DishTypeToString(dish) + (visit > 0 ? $"{visit}" : ""));
         Log.Written += entry =>
         {
-            if (entry.Kind == LogKind.Error && !IsRoutine(entry.Text))
+            if (entry.Kind == LogKind.Error && DishTrial.IsFault(entry))
                 Complaints.Add(entry.Text);
         };
         procedures?.Invoke(Assets.Data<XElement>(CuttingBoardSubController.ProcedureFile)!);
@@ -47,13 +47,6 @@ internal sealed class Child : IDisposable
         Scenes.Active.Add(new SceneObject("copycat")).Add(new Copycat { IsQuick = true });
         Play.Until(() => Completed == 1, atMost: 120);
     }
-
-    /// <summary>The board tells what it does as errors.</summary>
-    private static bool IsRoutine(string entry) =>
-        entry is "CurrentIngredient" or "小刀处理" or "展示盘 :XiaRen " or "Xia Ren :"
-        || entry.StartsWith("-----加载原料---")
-        || entry.StartsWith("---lOADING aGAIN")
-        || Scenes.Active.Named(entry) != null;
 
     public int Completed => Play.Find<ProvingBoard.Visit>().Completed;
     public IReadOnlyList<SceneObject> Pieces => Play.Named("IngredientComponentsParent").Children;

@@ -23,6 +23,17 @@ public static class Sounds
     /// <summary>It has done its work and is put away.</summary>
     public static void PutAway() => AudioManager.Play("audio/sfx/TY00_06", AudioPlayMode.Multiple);
 
+    /// <summary>A looped sound that lasts as long as something goes on: called each frame.</summary>
+    public static void PlayWhile(this SoundSource sound, bool goesOn)
+    {
+        if (sound.IsPlaying == goesOn)
+            return;
+        if (goesOn)
+            sound.Play();
+        else
+            sound.Stop();
+    }
+
     /// <summary>Heard to its end, whatever place comes next.</summary>
     public static void PlayAcrossScenes(string key, string? name = null)
     {

@@ -16,19 +16,10 @@ internal static class NoodlesTemplate
     private const float Nest = 0.16f; // for a finger
     private const float Lift = 0.03f; // they are carried so high above the worktop
 
-    private static readonly string[] moving =
-    [
-        "noodles_handle",
-        "noodles_dough",
-        "noodles_roller_0",
-        "noodles_roller_1",
-        "noodles_out",
-    ];
-
     public static SceneObject Place(SceneObject station)
     {
         var stage = station.Add(new SceneObject("noodles stage"));
-        foreach (string part in moving)
+        foreach (string part in PressTemplate.Moving)
             stage.Add(station[part]); // they leave with the stage
         var noodles = stage.Add(new SceneObject("noodles_pile_touch") { At = station["noodles_pile"].At });
         var press = new PressActs(stage, noodles, NoodleKind.Spaghetti, Strands);

@@ -38,7 +38,7 @@ internal static class PanContent
             .Add(Fat())
             .Object.Add(new Splutter { Food = food });
         content.Add(TossButton.Create());
-        content.Add(new Hup());
+        content.Add(new TossCheer());
         var timer = content.Add(new StirFryTimeControl());
         content.Add(
             new FreePlay

@@ -1,13 +1,11 @@
 using System.Diagnostics;
-using Kitchen.DishRun;
 using Kitchen.Foundation.Stage;
 using Kitchen.Stages.Wok;
-using Kitchen.Testing;
 
-namespace Kitchen;
+namespace Kitchen.Testing;
 
 /// <summary>How long things take, one row each, to compare two versions on the same machine.</summary>
-public sealed class Bench(TextWriter table)
+public sealed class SpeedBench(TextWriter table)
 {
     private const int Starts = 5;
     private const int Frames = 240;
@@ -16,76 +14,31 @@ public sealed class Bench(TextWriter table)
     private const double Jerk = 20; // ms of the game's own computing that are worth a look
     private const string FullHouse = "guests"; // the fullest picture of the game: four guests, five dishes
 
-    public static int Run(string[] scenes)
+    /// <summary>All of them, or the frames of the named scenes. A dish's frames are compared with those of a full house.</summary>
+    public void Measure(string[] scenes, DishesType[]? dishes = null, bool areHitches = false)
     {
-        var table = Console.Out;
-        if (scenes is ["wild" or "kills" or "life" or "look", ..])
-            return WildBench.Run(scenes, table);
-        var bench = new Bench(table);
-        if (scenes is ["road", .. var road])
-        {
-            Hush();
-            return RoadBench.Run(road, table);
-        }
-        bool areHitches = scenes is ["hitches", ..];
-        DishesType[]? dishes;
-        try
-        {
-            dishes = scenes is ["dishes" or "hitches" or "book", .. var names] ? Dishes(names) : null;
-        }
-        catch (ScriptException problem)
-        {
-            Console.Error.WriteLine(problem.Message);
-            return 1;
-        }
         if (scenes.Length == 0)
             scenes = [FullHouse, .. Scenes.Names.Where(name => name != "").Order()];
-        Hush();
         if (dishes == null)
-            bench.MeasureStarts();
+            MeasureStarts();
         WarmUp.Begin(); // as the game does
-        if (scenes is ["book", ..])
-        {
-            new BookBench(table).Measure(dishes!);
-            return 0;
-        }
         using (var desktop = new Desktop("bench", new(1280, 720), isHidden: true))
         {
             desktop.Painter.Show(areHitches ? new(320, 180) : new(1280, 720));
             using var view = new View(desktop.Painter);
             double usual = 0; // ms for a full picture
             foreach (string scene in dishes == null ? scenes : [FullHouse])
-                usual = bench.Measure(scene, desktop.Painter, view);
+                usual = Measure(scene, desktop.Painter, view);
             foreach (var dish in dishes ?? [])
                 new DishBench(table, desktop.Painter, view, areHitches ? Jerk : Hitch * usual, areHitches).Measure(
                     dish
                 );
         }
         if (dishes != null)
-            return 0;
-        bench.MeasureCuts();
-        bench.MeasureFall();
-        bench.MeasurePan();
-        return 0;
-    }
-
-    /// <summary>The games say much.</summary>
-    private static void Hush()
-    {
-        Console.SetOut(TextWriter.Null);
-        Console.SetError(TextWriter.Null);
-    }
-
-    /// <summary>Those that are named, or all in the book.</summary>
-    private static DishesType[] Dishes(string[] names)
-    {
-        if (names.Length > 0)
-            return [.. names.Select(CookShot.Find)];
-        using var _ = new Game(DishTrial.Options(null));
-        return
-        [
-            .. GProcessDict.Release().dishes.Select(one => one.dishType).Where(dish => KitchenStages.CanCook(dish)),
-        ];
+            return;
+        MeasureCuts();
+        MeasureFall();
+        MeasurePan();
     }
 
     private void Row(string name, List<double> values, string unit = " ms")

@@ -1,0 +1,27 @@
+namespace Kitchen.Stages.Wok;
+
+/// <summary>A piece goes from raw to done, each at its own pace.</summary>
+public sealed class StirFryFoodColorChange : Component
+{
+    // seconds
+    private const float TOTAL_TIME = 9;
+    private const float CHANGE_DIFF = 1;
+
+    private Material mat = null!;
+    private float targetTime,
+        time;
+
+    protected override void FirstFrame()
+    {
+        mat = Object.Get<Renderer>()!.Material;
+        targetTime = TOTAL_TIME + Chance.Real(-CHANGE_DIFF, CHANGE_DIFF);
+    }
+
+    protected override void Update()
+    {
+        if (time >= targetTime)
+            return;
+        mat.Set("_Degree", Math.Clamp(time / targetTime, 0, 1));
+        time += Time.Delta;
+    }
+}
