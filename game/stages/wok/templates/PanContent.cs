@@ -69,9 +69,11 @@ internal static class PanContent
         return grip;
     }
 
+    /// <summary>Little of it: so near, large wisps would take as long to draw as the whole kitchen.</summary>
     public static Particles Steam()
     {
         var steam = Effects.Steam();
+        (steam.Rate, steam.Size) = (4, (0.1f, 0.16f));
         (steam.StartsAlone, steam.Picture) = (false, Assets.Image("icons/fx/steam")); // no clouds: food must be seen
         return steam;
     }
