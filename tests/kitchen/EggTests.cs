@@ -10,7 +10,7 @@ public class EggTests
         play.Wait(1.1f);
         for (int i = 0; i < 5; i++)
             play.Tap("egg"); // two more than needed
-        play.Until(() => play.Named("stirring").IsActive, atMost: 4);
+        play.Until(() => play.Named("stir area").IsActive, atMost: 4);
         return play;
     }
 
@@ -24,7 +24,7 @@ public class EggTests
     public void StirringTurnsTheEggGolden(float stirring, float resting, bool isGolden)
     {
         using var play = Whisk();
-        play.Press("detector").Rub(stirring).Rest(resting).Release();
+        play.Press("finger").Rub(stirring).Rest(resting).Release();
         play.Wait(3);
         Assert.Equal(isGolden, IsDone(play));
     }
@@ -54,7 +54,7 @@ public class EggTests
         using var play = Whisk();
         Window.Size = new(width, height);
         var (whisk, strip) = (play.Find<EggStirSubController>().stirTool, play.Named("strip").Get<Element>()!);
-        var finger = play.Press("detector");
+        var finger = play.Press("finger");
         foreach (var place in (Vector2[])[new(0.2f, 0.5f), new(0.5f, 0.9f), new(0.9f, 0.5f), new(0.6f, 0.2f)])
         {
             finger.MoveTo(place * Window.Size, 0.5f);
@@ -71,7 +71,7 @@ public class EggTests
     public void LeavingWhileWhiskingEndsIt()
     {
         using var play = Whisk();
-        var finger = play.Press("detector").Rub(1);
+        var finger = play.Press("finger").Rub(1);
         Assert.Contains(Cook.Sounds, sound => sound.Loop);
         finger.Release();
         play.Tap("home");
@@ -110,7 +110,7 @@ public class EggTests
         public void NeitherWaitingNorStirringCostsMemory()
         {
             using var play = Whisk();
-            var finger = play.Press("detector").Rub(1);
+            var finger = play.Press("finger").Rub(1);
             Assert.InRange(Memory.Cost(1, () => finger.Rub(0.25f)), 0, 100); // the scripted finger itself
             play.Wait(1);
             Assert.Equal(0, Memory.Cost(60, () => play.Step()));

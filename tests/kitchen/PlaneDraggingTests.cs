@@ -62,7 +62,7 @@ public class PlaneDraggingTests
         bread.OnComplete += (_, _) => completed++;
 
         play.Drag("bread", "bowl", 0.3f);
-        play.Wait(0.6f);
+        play.Wait(1);
         Assert.Equal(1, completed);
         Assert.Equal(bowl, bread.Object.Parent);
         Assert.True(bread.Object.At.IsNear(new(0, 0.05f, 0)));

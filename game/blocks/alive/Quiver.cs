@@ -7,9 +7,11 @@ public static class Quiver
     private const float Sway = 0.13f;
 
     /// <summary>`by`: the share of its height that it loses at first.</summary>
-    public static void Start(SceneObject food, float by = 0.16f)
+    public static void Start(SceneObject food, float by = 0.16f) => Start(food, by, food.Scale);
+
+    /// <summary>`rest`: its size in the end.</summary>
+    public static void Start(SceneObject food, float by, Vector3 rest)
     {
-        var rest = food.Scale;
         Tweens
             .Sequence(food)
             .Then(food.ScaleTo(Flat(by), Press, Ease.OutQuad))

@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Alive;
 using Kitchen.Blocks.Condiments;
 using Kitchen.Foundation.Helpers;
 using Kitchen.Foundation.Native;
@@ -10,6 +11,7 @@ public class SingleFoodDragging : PlaneDragging, IBowlFiller, ICondiment
 {
     protected const string Dropped = "audio/sfx/CJ04_04_01";
     private const float Hop = 0.07f; // over the bowl's rim
+    private const float Soft = 0.22f; // so much of its height it loses as it lands
     private const string Toast = "tusipian"; // so large that no banner has room beside it
 
     public int fillPositionIndex { get; set; }
@@ -21,6 +23,8 @@ public class SingleFoodDragging : PlaneDragging, IBowlFiller, ICondiment
     public event EventHandler? OnComplete;
 
     protected IBowl? bowl { get; private set; }
+
+    private Vector3 size; // in the bowl
 
     bool ICondiment.CanDrag
     {
@@ -72,6 +76,7 @@ public class SingleFoodDragging : PlaneDragging, IBowlFiller, ICondiment
         Object.MoveUnder(target);
         if (dropScale != Vector3.Zero)
             Object.Scale = dropScale;
+        size = keepExact ? place.Scale : Object.Scale;
         if (tweenDuration <= 0)
         {
             Object.WorldAt = place.WorldAt;
@@ -102,6 +107,7 @@ public class SingleFoodDragging : PlaneDragging, IBowlFiller, ICondiment
     {
         Object.Get<Body>()?.IsHeld = false;
         Object.Get<Animator>()?.Play("place");
+        Quiver.Start(Object, Soft, size);
         AudioManager.Play(Dropped, AudioPlayMode.Multiple);
         CompleteEvent();
     }

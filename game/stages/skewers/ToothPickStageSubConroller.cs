@@ -20,6 +20,7 @@ public sealed class ToothPickStageSubConroller : StageRun<ToothPickStageSubConro
     private const int PiecesOnAStick = 4;
     private const float PieceSize = 0.6f;
     private const float OnTheTray = 0.56f; // size of a finished stick
+    private const float TrayGrows = 1.7f; // in the end
     private static readonly Vector2 piecesHalf = new(55, 50); // kept clear of the banner
 
     // seconds
@@ -170,6 +171,7 @@ public sealed class ToothPickStageSubConroller : StageRun<ToothPickStageSubConro
         resultContainer
             .Add<QPVMTweenPosition>()
             .Init(resultContainer.At, trayInTheMiddle, SlideTime, 0, autoPlay: true);
+        resultContainer.ScaleTo(TrayGrows, SlideTime, Ease.OutBack);
         Sounds.Slide();
         yield return Wait.Seconds(SlideTime);
     }
