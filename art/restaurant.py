@@ -57,6 +57,159 @@ def wall_plate(size, band):
     ]
 
 
+def star(size, points=5):
+    return [
+        (r * math.sin(k * math.pi / points), r * math.cos(k * math.pi / points))
+        for k, r in list(enumerate([size, size * 0.52] * points))[::-1]
+    ]
+
+
+def printed(outline, colour, at=(0, 0, 0), turn=0):
+    """Paint without thickness, a little above what it is painted on."""
+    points = np.column_stack([np.asarray(outline, float), np.zeros(len(outline))])
+    return Piece(points, [list(range(len(points)))], colour, "matte").moved(at, (0, 0, turn))
+
+
+def fish(colour, stripe, size=0.12):
+    """Swims along x."""
+    return moved(
+        [
+            pebble((0, 0, 0), (0.62, 0.26, 0.44), colour, 2, finish="gloss"),
+            pebble((0.12, 0, 0), (0.1, 0.28, 0.43), stripe, 1, finish="gloss"),
+            pebble((-0.72, 0, 0.16), (0.28, 0.08, 0.17), colour, 1, (0, 35, 0)),
+            pebble((-0.72, 0, -0.16), (0.28, 0.08, 0.17), colour, 1, (0, -35, 0)),
+            pebble((-0.05, 0, 0.42), (0.24, 0.07, 0.16), stripe, 1, (0, 15, 0)),
+            *[pebble((0.36, y, 0.1), (0.09, 0.04, 0.1), "#2E1A17", 1, finish="gloss") for y in (-0.2, 0.2)],
+        ],
+        size=size,
+    )
+
+
+def fish_tank(wide=0.5, deep=0.3, high=0.4):
+    """Open in front, on a board of its own: the fish are what one looks at."""
+    water = [
+        block((wide, 0.02, high), 0.008, shine("#8FE0EE"), (0, deep / 2, 0), finish="glow", steps=1),
+        block((wide, deep, 0.05), 0.015, "#FFE3A0", steps=1),
+    ]
+    frame = [
+        block((wide + 0.08, deep + 0.04, 0.05), 0.02, CORAL, (0, 0, -0.04), steps=2),
+        block((wide + 0.08, deep + 0.04, 0.05), 0.02, CORAL, (0, 0, high - 0.01), steps=2),
+        *[block((0.035, deep, high), 0.012, "#FFD9A0", (x * wide / 2, 0, 0), steps=1) for x in (-1, 1)],
+    ]
+    weed = [
+        sweep(
+            [(x, 0.09, 0.03), (x + 0.025, 0.09, h * 0.4), (x - 0.02, 0.09, h * 0.75), (x + 0.01, 0.09, h)],
+            [0.02, 0.022, 0.018, 0.006],
+            c,
+            6,
+            smooth=8,
+        )
+        for x, h, c in ((-0.18, 0.27, "#5DB843"), (-0.13, 0.19, "#8FD157"), (0.18, 0.22, "#6DBE45"))
+    ]
+    stones = [
+        pebble((x, -0.06, 0.055), (r, r * 0.8, r * 0.7), c, 1)
+        for x, r, c in ((0.1, 0.035, "#FF8FA0"), (0.16, 0.025, "#FFF6E6"), (-0.07, 0.028, TEAL))
+    ]
+    return [*water, *frame, *weed, *stones]
+
+
+def clock():
+    """Its pendulum hangs below it."""
+    face = [
+        cookie(disc(0.2, 32), 0.06, 0.025, SUN, steps=2),
+        cookie(disc(0.155, 28), 0.012, 0.005, "#FFFDF6", steps=1).moved((0, 0, 0.055)),
+        *[
+            printed(
+                disc(0.014, 8),
+                CORAL if k % 3 else TEAL,
+                (0.125 * math.sin(k * math.pi / 6), 0.125 * math.cos(k * math.pi / 6), 0.07),
+            )
+            for k in range(12)
+        ],
+        block((0.022, 0.1, 0.008), 0.004, "#5A3425", (0.026, 0.036, 0.07), (0, 0, -36), steps=1),
+        block((0.018, 0.07, 0.008), 0.004, "#5A3425", (-0.027, 0.016, 0.07), (0, 0, 60), steps=1),
+        cookie(disc(0.02, 12), 0.012, 0.004, CORAL, steps=1).moved((0, 0, 0.07)),
+    ]
+    ears = [cookie(disc(0.07, 18), 0.05, 0.02, SUN, steps=2).moved((x, 0.17, 0)) for x in (-0.14, 0.14)]
+    return moved(ears + face, turn=(90, 0, 0))
+
+
+def pendulum():
+    return [
+        sweep([(0, 0, 0), (0, 0, -0.3)], 0.012, WOOD, 6),
+        *moved([cookie(star(0.085), 0.03, 0.012, CORAL, "gloss", 2)], (0, 0, -0.34), (90, 0, 0)),
+    ]
+
+
+def plant():
+    """Stands on the floor, mostly hidden behind the table."""
+    leaves = []
+    for k in range(13):
+        lean, low = 74 - 5.2 * k, 0.3 + 0.035 * k
+        leaf = pebble((0, 0, 0.34), (0.095, 0.03, 0.17), ("#5DB843", "#7ACB48", "#6DBE45", "#8FD157")[k % 4], 2)
+        stalk = sweep([(0, 0, 0), (0, 0, 0.2)], 0.014, "#5DB843", 6)
+        leaves += moved(moved([leaf, stalk], (0, 0, 0), (lean, 0, 0)), (0, 0, low), (0, 0, k * 137.5 + 20), 0.95)
+    pot = lathe(
+        [(0, 0), (0.15, 0), (0.2, 0.28), (0.22, 0.29), (0.22, 0.36), (0.18, 0.36), (0, 0.34)],
+        ["#FFF6E6", "#FFF6E6", "#FFF6E6", CORAL, CORAL, "#8A5A44", "#8A5A44"],
+        20,
+    )
+    return [pot, sweep([(0, 0, 0.3), (0, 0, 0.75)], 0.022, "#7A9B3E", 6), *leaves]
+
+
+def little_boat(colour):
+    """Far away, seen through a window: flat, and as bright as the sea."""
+    sail = [(0.008, 0.02), (0.062, 0.02), (0.008, 0.125)]
+    return moved(
+        [
+            cookie(
+                [(-0.045, -0.03), (0.045, -0.03), (0.075, 0.008), (-0.075, 0.008)],
+                0.006,
+                0.002,
+                shine(colour),
+                "glow",
+                1,
+            ),
+            cookie(sail, 0.006, 0.002, shine("#FFFFFF"), "glow", 1),
+            cookie([(-0.008, 0.02), (-0.008, 0.1), (-0.05, 0.02)], 0.006, 0.002, shine("#FFE08A"), "glow", 1),
+        ],
+        turn=(90, 0, 0),
+    )
+
+
+def kind_of_dish(kind):
+    """What belongs on a place of the counter, as a print on its mat. It is seen from low down, so it is drawn tall."""
+    if kind == "sweet":
+        crumbs = zip(np.arange(6) * math.pi / 3, ("#FFF6E6", SUN, "#5CCFC4") * 2)
+        return [
+            printed(disc(0.1, 24), "#FFA6B4"),
+            printed(disc(0.036, 16), "#FFF6E6", (0, 0, 0.002)),
+            *[printed(disc(0.012, 8), c, (0.068 * math.cos(a), 0.068 * math.sin(a), 0.002)) for a, c in crumbs],
+        ]
+    if kind == "chinese":
+        bowl_ = [(0.095 * math.cos(a), 0.11 * math.sin(a)) for a in np.linspace(math.pi, 2 * math.pi, 14)]
+        return [
+            printed(bowl_, "#FFCB52"),
+            *[
+                printed(round_rect(0.014, 0.13, 0.005, 1), "#F0A060", (x, 0.075, 0), t)
+                for x, t in ((0.03, -28), (0.06, -38))
+            ],
+        ]
+    blue = "#6FD2C9"
+    return [
+        *[printed(round_rect(0.02, 0.12, 0.008, 1), blue, (x, -0.055, 0)) for x in (-0.05, 0.05)],
+        printed(round_rect(0.06, 0.05, 0.014, 2), blue, (-0.05, 0.02, 0)),
+        *[printed(round_rect(0.014, 0.08, 0.005, 1), blue, (x, 0.07, 0)) for x in (-0.073, -0.05, -0.027)],
+        printed(np.array(disc(0.034, 16)) * (1, 1.6), blue, (0.05, 0.05, 0)),
+    ]
+
+
+def paw(colour):
+    """A guest sits here."""
+    toes = ((-0.062, 0.035, 0.021), (-0.023, 0.07, 0.023), (0.023, 0.07, 0.023), (0.062, 0.035, 0.021))
+    return [printed(np.array(disc(r, 14)) * (1, 1.25), colour, (x, y, 0)) for x, y, r in ((0, -0.03, 0.05), *toes)]
+
+
 def restaurant():
     s = Stage(SMALL)
     door = 2.16  # middle of the doorway
@@ -123,13 +276,35 @@ def restaurant():
     s.mark("door_open", (door + 0.39, 1.49, 0.01), (0, 0, 100))
     for i, x in enumerate((-1.5, 0.5)):
         s.add(f"window_{i}", sea_window(), (x, 1.54, 1.53))
+        s.add(
+            f"sail_{i}",
+            little_boat((CORAL, TEAL)[i]),
+            (0.08, -0.113, -0.06),
+            under=f"window_{i}",
+            loose=True,
+            plain=True,
+        )
     s.add(
         "shelf",
         [block((0.72, 0.24, 0.05), 0.018, WOOD, steps=2)]
-        + moved(wall_plate(0.14, CORAL), (-0.18, 0.06, 0.19), (75, 0, 0))
-        + moved(wall_plate(0.14, TEAL), (0.16, 0.06, 0.19), (75, 0, 0)),
+        + moved(
+            [*wall_plate(0.14, CORAL), cookie(star(0.075), 0.01, 0.004, SUN, steps=1).moved((0, 0, 0.012))],
+            (-0.18, 0.06, 0.19),
+            (75, 0, 0),
+        )
+        + moved(
+            [*wall_plate(0.14, TEAL), *moved(fish(CORAL, "#FFF6E6", 0.085), (0.01, 0, 0.016), (90, 0, 0))],
+            (0.16, 0.06, 0.19),
+            (75, 0, 0),
+        ),
         (-0.5, 1.44, 1.36),
     )
+    s.add("tank", fish_tank(), (-0.62, 1.3, 0.42))
+    s.add("fish", [*moved(fish("#FF8A3C", "#FFF6E6"), (0, -0.09, 0.24))], (0, 0, 0), under="tank", loose=True)
+    s.add("small_fish", [*moved(fish(SUN, CORAL, 0.085), (0, 0.07, 0.14), (0, 0, 180))], under="tank", loose=True)
+    s.add("clock", clock(), (0.71, 1.46, 0.74))
+    s.add("pendulum", pendulum(), (0, 0.005, -0.1), under="clock", loose=True)
+    s.add("plant", plant(), (-2.08, 1.1, 0.0))
     for i, (x, colour) in enumerate(((-2.12, CORAL), (1.36, SUN))):
         s.add(f"lamp_{i}", lamp(colour), (x, 0.9, 2.6), loose=True)
     s.add(
@@ -147,21 +322,28 @@ def restaurant():
         table.append(
             cookie(round_rect(0.53, 0.27, 0.07, 4), 0.004, 0.0015, "#FFF6E6", "matte", 1).moved((x, -0.47, 0.594))
         )
+        table += moved(paw(mix(colour, "#FFF6E6", 0.5)), (x, -0.48, 0.6))
     s.add("table", table)
     counter = [
         block((4.9, 0.56, 0.09), 0.036, "#F0B878", (0, -1.02, 0.4), steps=2, top="#FFE3B4"),
         block((4.7, 0.44, 0.42), 0.02, "#FFF1D6", (0, -1.02, 0), steps=1),
     ]
     counter += [
-        cookie(disc(0.06, 16), 0.02, 0.006, (CORAL, SUN, TEAL)[i % 3], steps=1).moved(
+        cookie(disc(0.06, 14), 0.02, 0.006, (CORAL, SUN, TEAL)[i % 3], steps=1).moved(
             (-2.0 + i * 0.2, -1.235, 0.335), (90, 0, 0)
         )
         for i in range(21)
     ]
-    for x, c in zip(PLATES, ("#FF8FA0", SUN, SUN, SUN, TEAL)):
+    counter += [  # seen in tall windows only
+        block((0.388, 0.03, 0.22), 0.01, ("#50BAAE", "#49B2A6")[i % 2], (-2.14 + i * 0.39, -1.235, 0), steps=1)
+        for i in range(12)
+    ]
+    kinds = ("sweet", "chinese", "chinese", "chinese", "foreign")
+    for x, c, kind in zip(PLATES, ("#FF8FA0", SUN, SUN, SUN, TEAL), kinds):
         counter += [
             cookie(disc(0.205, 28), 0.012, 0.005, c, "matte", 1).moved((x, -1.01, 0.487)),
             cookie(disc(0.17, 28), 0.004, 0.0015, "#FFF6E6", "matte", 1).moved((x, -1.01, 0.498)),
+            *moved(kind_of_dish(kind), (x, -1.01, 0.505)),
         ]
     s.add("counter", counter)
     till = [
@@ -209,6 +391,9 @@ def restaurant():
     s.mark("turning_point", (door - 0.12, 1.1, 0.08))
     s.mark("show_dish", (0, -1.6, 1.2))
     s.view("camera_restaurant", (0, -4.75, 2.02), (0, -0.2, 0.93), 27)
+    for n, t in s.things.items():
+        if t.type == "MESH":
+            print("TRIANGLES", n, triangles([t]))
     return s
 
 

@@ -1,4 +1,5 @@
 using Kelvo.Product;
+using Kelvo.Zanbo;
 using Kitchen;
 using Kitchen.Foundation;
 using Kitchen.Testing;
@@ -20,6 +21,7 @@ return Launch.Run(
     args,
     start: StartUp.Begin,
     ground: Palette.Cream,
+    prepare: () => AppInitializer.Initialize(StartUp.Steps()),
     new Option("dish", "chaodan", "for developers: what is cooked in the kitchen"),
     new Option("stage", "2", "for developers: and where it begins")
 );

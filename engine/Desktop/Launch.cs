@@ -43,15 +43,22 @@ public sealed class Launch
 
     /// <summary>
     /// Runs the game in its window until it is left. `start` loads the first scene, `ground` is seen until its first picture,
-    /// `others` are the game's own options. Answers the exit code.
+    /// `others` are the game's own options. `prepare` is all that a single scene needs to be played. Answers the exit code.
     /// </summary>
-    public static int Run(string title, string[] words, Action start, Colour ground = default, params Option[] others)
+    public static int Run(
+        string title,
+        string[] words,
+        Action start,
+        Colour ground = default,
+        Action? prepare = null,
+        params Option[] others
+    )
     {
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         try
         {
             if (words is ["shot", .. var wish])
-                return QuickShot.Run(new(wish));
+                return QuickShot.Run(new(wish), prepare);
             if (words.Contains("--help"))
             {
                 Console.WriteLine(Option.Usage(others));

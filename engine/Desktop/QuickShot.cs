@@ -11,12 +11,14 @@ internal static class QuickShot
 {
     private const float Frame = 1 / 60f;
 
-    /// <summary>Answers the exit code. What can't be done is said in one sentence.</summary>
-    public static int Run(Launch wish)
+    /// <summary>
+    /// Answers the exit code. What can't be done is said in one sentence. `prepare`: what a game does before its first scene.
+    /// </summary>
+    public static int Run(Launch wish, Action? prepare = null)
     {
         try
         {
-            return Shoot(wish);
+            return Shoot(wish, prepare);
         }
         catch (Exception problem)
             when (problem is ScriptException or IOException or UnauthorizedAccessException or InvalidDataException)
@@ -26,7 +28,7 @@ internal static class QuickShot
         }
     }
 
-    private static int Shoot(Launch wish)
+    private static int Shoot(Launch wish, Action? prepare)
     {
         if (wish["also"] is { } library) // its module initializer adds what is to be seen
             RuntimeHelpers.RunModuleConstructor(Assembly.LoadFrom(Path.GetFullPath(library)).ManifestModule.ModuleHandle);
@@ -57,7 +59,10 @@ internal static class QuickShot
         Window.Size = size;
 
         if (Scenes.Exists(name))
+        {
+            prepare?.Invoke();
             Scenes.Load(name);
+        }
         else
         {
             var thing = Templates.Make(name) ?? Model(name);

@@ -22,6 +22,7 @@ public static class RestaurantScene
 {
     private const float PuffSize = 0.5f;
     private const float TwinkleSize = 0.5f;
+    private const float SailWay = 0.07f; // to each side of a window's middle
     private const int Garlands = 3; // more of them, for tall windows
 
     /// <summary>What guests bring along is found by its path.</summary>
@@ -88,7 +89,15 @@ public static class RestaurantScene
             set[lamp].Add(new Drift { Tilt = new(0, 0, 2), Seconds = 5 });
             set[lamp].Get<Renderer>()!.HasShadow = false; // it would be a blot beside the door
         }
-        foreach (string thing in (string[])["till", "door", "shelf", "lamp_0", "lamp_1", "window_0", "window_1"])
+        set["window_0/sail_0"].Add(new Drift { Way = new(SailWay, 0, 0), Seconds = 34 });
+        set["window_1/sail_1"].Add(new Drift { Way = new(-SailWay, 0, 0), Seconds = 46 });
+        set["tank/fish"].Add(new Circle { Seconds = 9 });
+        set["tank/small_fish"].Add(new Circle { Seconds = 6.5f });
+        set["clock/pendulum"].Add(new Drift { Tilt = new(0, 0, 9), Seconds = 2 });
+        foreach (
+            string thing in (string[])
+                ["till", "door", "shelf", "lamp_0", "lamp_1", "window_0", "window_1", "tank", "clock", "plant"]
+        )
         {
             set[thing].Add<BoxCollider>();
             set[thing].Add<Wobble>();
