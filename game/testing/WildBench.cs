@@ -81,23 +81,26 @@ public static class WildBench
         using var desktop = new Desktop("look", Desktop.Usual, isHidden: true);
         using var view = new View(desktop.Painter);
         using var sheets = new ContactSheets(desktop.Painter, $"day-{seed}.png");
-        using var day = new WildDay(seed, folder, line => Say(table, line));
         int count = 0;
-        day.Played = () =>
+        using (var day = new WildDay(seed, folder, line => Say(table, line)))
         {
-            if (day.Draw != null)
+            day.Played = () =>
             {
-                sheets.Add();
-                count++;
-            }
-            bool isTime = count < Pictures && day.Seconds >= from + count * pause;
-            if (isTime)
-                desktop.Painter.Show(Window.Size);
-            day.Draw = isTime ? view.Draw : null;
-        };
-        while (count < Pictures)
-            day.Play(1);
+                if (day.Draw != null)
+                {
+                    sheets.Add();
+                    count++;
+                }
+                bool isTime = count < Pictures && day.Seconds >= from + count * pause;
+                if (isTime)
+                    desktop.Painter.Show(Window.Size);
+                day.Draw = isTime ? view.Draw : null;
+            };
+            while (count < Pictures)
+                day.Play(1);
+        }
         sheets.Finish();
+        Directory.Delete(folder, recursive: true);
         Say(table, string.Join(' ', sheets.Paths));
         return 0;
     }

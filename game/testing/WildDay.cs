@@ -53,6 +53,7 @@ public sealed partial class WildDay : IDisposable
     private string scene = "";
     private bool isCounted;
     private SoundClip? loop; // heard a moment ago
+    private int worth; // by then
 
     /// <summary>
     /// `folder` holds what the child has reached; `tell` hears each trouble once. Places are built on another thread unless it
@@ -194,6 +195,9 @@ public sealed partial class WildDay : IDisposable
     {
         if (game.FindLost() is { } lost)
             Complain($"{lost} stands nowhere");
+        if (Worth < worth)
+            Complain($"{worth - Worth} coins are lost");
+        worth = Worth;
         bool isCalm = scene == nameof(SceneType.餐厅) && Time.Real - sceneSince > Settled;
         var heard = FindLoop()?.Clip;
         if (heard != null && (isCalm || (heard == loop && ControlUV.Ins is { blackPanel.IsOn: true })))
