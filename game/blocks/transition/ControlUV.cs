@@ -28,11 +28,16 @@ public sealed class ControlUV : Component
     /// <summary>The same while the view is closed.</summary>
     public Vector2 inTargetVector2 { get; init; } = new(100);
 
+    /// <summary>What the child shall see last: the view closes around it. Without it, around its middle.</summary>
+    public SceneObject? Last { get; set; }
+
     /// <summary>The newest one. A scene without it changes at once.</summary>
     public static ControlUV? Ins => ins.Value.Alive();
 
     /// <summary>Seconds until the child sees where it has come to.</summary>
     public float TimeInTheDark { get; private set; }
+
+    private Vector2 middle; // of the closing hole, from the canvas's
 
     protected override void Created()
     {
@@ -46,6 +51,7 @@ public sealed class ControlUV : Component
     public void StartNukaAnima(UVAnimaType type, Action? complete = null)
     {
         plane.Object.IsOn = true;
+        middle = type == UVAnimaType.In && Last.Alive() is { } last ? FromMiddle(last) : default;
         if (type == UVAnimaType.In)
             DOAnimation(outTargetVector2, inTargetVector2)
                 .With(ended: () =>
@@ -86,5 +92,15 @@ public sealed class ControlUV : Component
             owner: this
         );
 
-    private void Open(Vector2 part) => plane.Size = part * plane.Canvas!.Size.Length() / HoleSize;
+    private void Open(Vector2 part)
+    {
+        plane.Size = part * plane.Canvas!.Size.Length() / HoleSize;
+        plane.Place = middle * (1 - part.X);
+    }
+
+    private Vector2 FromMiddle(SceneObject thing)
+    {
+        var place = Camera.ToViewport(thing.WorldAt);
+        return (new Vector2(place.X, place.Y) - new Vector2(0.5f)) * plane.Canvas!.Size;
+    }
 }

@@ -14,6 +14,8 @@ public static class LoadingScreen
     private const float Ground = -150;
     private const float Rim = 0.2f;
 
+    private static readonly Colour shade = Colour.Hex(0x127A76).WithAlpha(0.7f); // of the dish, on the ground
+
     public static void Build(Scene scene)
     {
         var canvas = scene.Add(new SceneObject("loading"));
@@ -28,7 +30,7 @@ public static class LoadingScreen
                 new Picture
                 {
                     Image = Assets.Image("icons/fx/glow"),
-                    Colour = Colour.White.WithAlpha(0.35f),
+                    Colour = shade,
                     Size = new(480, 130),
                 }
             );

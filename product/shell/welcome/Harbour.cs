@@ -35,7 +35,7 @@ public static class Harbour
 
         scene.Add(new SceneObject("welcome")).Add<KVWelcomeScene>();
         scene.Add(set);
-        scene.Add(Iris.Create());
+        scene.Add(Iris.Create()).Get<ControlUV>()!.Last = set["house/door/door_window"];
         scene.Add(new SceneObject("ways")).Add<SceneLoader>();
         scene.Add(new SceneObject("calendar")).Add<GameAnalytics>();
         scene.Add(new SceneObject("voices")).Add<VoiceDownload>();
