@@ -1,5 +1,6 @@
 using Kitchen.Blocks.Bending;
 using Kitchen.Blocks.Dragging;
+using Kitchen.Blocks.Hints;
 using Kitchen.Stages.Shape;
 using Tests.Cooking;
 
@@ -73,6 +74,21 @@ public class ShapeTests
         play.Step();
 
         Assert.True(roller.RollComplete);
+    }
+
+    /// <summary>To where the hand swipes: 1 is to the right.</summary>
+    [Theory]
+    [InlineData("SuanNiBaiRou", -1)]
+    [InlineData("BeiJingKaoYa", 1, -1)]
+    public void ArrowsPointTheRightWay(string dish, params int[] ways)
+    {
+        using var play = Cook.Enter(dish, stage: 5);
+        var camera = play.Find<Camera>();
+        var arrows = Scenes.Active.All<TourObj>(withInactive: true).Select(tour => tour.targetObj);
+        Assert.Equal(ways, arrows.Select(arrow => MathF.Sign(Seen(arrow, 1) - Seen(arrow, 0))));
+
+        float Seen(SceneObject arrow, float towardsItsTip) =>
+            camera.ToScreen(arrow.ToWorld(new(0, 0, towardsItsTip))).X;
     }
 
     /// <summary>It curls up under the finger; let go too early, it lies down again and can still be rolled.</summary>

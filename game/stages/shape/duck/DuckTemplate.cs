@@ -17,6 +17,7 @@ internal static class DuckTemplate
     private const float CarriedOver = 0.07f; // the mat
     private const float DropTime = 0.3f; // seconds
     private const float FoldTime = 0.65f;
+    private const float ToTheRight = -90; // degrees, for an arrow that points towards the child
 
     // of a pancake, from its middle
     private const float Crease = 0.058f;
@@ -48,7 +49,7 @@ internal static class DuckTemplate
                 plate = plate,
                 completeFx = Sparkles.Over(course),
                 finale = new(course),
-                tourObjs = [Arrow(course, 90, 0.21f), Arrow(course, -90, -0.21f)],
+                tourObjs = [Arrow(course, ToTheRight, 0.21f), Arrow(course, -ToTheRight, -0.21f)],
             }
         );
         course.Add(
@@ -74,6 +75,7 @@ internal static class DuckTemplate
         SceneObject? Folded(int step) => flow.Folder is { } folder && folder.Asked == step ? folder.Object : null;
     }
 
+    /// <summary>It stands at the rim that is folded over, and points there.</summary>
     private static TourObj Arrow(SceneObject course, float degrees, float x)
     {
         var arrow = course.Add(

@@ -16,7 +16,8 @@ public sealed class DoughMeatRoller : Component
     private const string Rolls = "audio/sfx/CJ10_04";
     private const float Shortest = 0.1f; // of the window's width
     private const float LandTime = 0.2f; // seconds
-    private const float OnThePlate = 0.77f; // of its size on the mat
+    private const float GrowTime = 0.5f;
+    private const float Large = 1.3f; // once it has the mat for itself
 
     // while a finger pulls: the share that is rolled up at most, and by a pull over the whole window; how fast it follows
     private const float MostPulled = 0.4f;
@@ -75,9 +76,11 @@ public sealed class DoughMeatRoller : Component
         (food.WorldAt, food.WorldTurn) = (From.At, From.Turn);
         food.MoveLocalTo(place.At, LandTime);
         food.TurnTo(place.Turn, LandTime);
-        food.Scale = place.Scale * OnThePlate;
-        food.ScaleTo(place.Scale, LandTime);
     }
+
+    /// <summary>While the plates leave.</summary>
+    public void Enlarge() =>
+        meat?.MoveTo(meat.Pose with { At = meat.At * Large, Scale = new(Large) }, GrowTime, Ease.InOutSine);
 
     public void BeginRoll()
     {

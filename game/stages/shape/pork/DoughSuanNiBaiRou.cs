@@ -72,6 +72,7 @@ public sealed class DoughSuanNiBaiRou : Component, IFlow
             while (!ingPlacement.PlacementComplete)
                 yield return null;
             CameraUtil.MoveCameraTween(Camera, atTheSlice, LeanTime);
+            meatRoller.Enlarge();
             yield return Run(ingPlacement.HidePlates());
             meatRoller.Step(DoughMeatRoller.STEP_SPAWN_BEGIN_ROLL);
             while (!meatRoller.RollComplete)

@@ -22,7 +22,6 @@ internal static class PorkRollsTemplate
     private const float Long = 0.28f;
     private const float Thick = 0.0095f;
     private const float Inner = 0.02f;
-    private const float Size = 1.3f; // on the mat
 
     private const float StickThick = 0.018f;
     private static readonly Vector3 stickSize = new(1.45f, 0.42f, 1.1f);
@@ -64,7 +63,7 @@ internal static class PorkRollsTemplate
             new SceneObject("to the left")
             {
                 At = new(0.06f, 0.03f, 0.13f),
-                Turn = World.Turn(new(0, -90, 0)),
+                Turn = World.Turn(new(0, 90, 0)),
                 Scale = new(0.08f),
             }
         );
@@ -161,12 +160,7 @@ internal static class PorkRollsTemplate
     /// <summary>Its pivot is the end at which the roll will lie.</summary>
     private static SceneObject Slice()
     {
-        var slice = new SceneObject("slice")
-        {
-            At = new(Size * Long / 2, 0.001f, 0),
-            Scale = new(Size),
-            Layer = Carried,
-        };
+        var slice = new SceneObject("slice") { At = new(Long / 2, 0.001f, 0), Layer = Carried };
         var model = slice.Add(Art.Place("pork_sheet"));
         model.Pose = Pose.None with { At = new(-Long / 2, 0, 0) };
         var sheet = model.Add(new SoftSheet { Bend = RollUp });
