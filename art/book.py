@@ -117,6 +117,20 @@ def recipe_book():
         )
         for x in (-0.05, 0.0, 0.05)
     ]
+    wide, high = WIDE / 2 - 0.035, HIGH / 2 - 0.025
+    stitches = [  # the cover's seam, and a golden corner at each end of it
+        *[(x, side * high, 0) for x in np.linspace(-wide + 0.13, wide - 0.13, 7) for side in (-1, 1)],
+        *[(side * wide, y, 90) for y in np.linspace(-high + 0.13, high - 0.13, 11) for side in (-1, 1)],
+    ]
+    emblem += [
+        block((0.036, 0.009, 0.005), 0.002, "#FFD9A0", (x, y, 0), (0, 0, turn), steps=1) for x, y, turn in stitches
+    ]
+    emblem += [
+        cookie([(0, 0), (0.1, 0), (0.085, 0.03), (0.03, 0.085), (0, 0.1)], 0.01, 0.004, SUN, "gloss", 2).moved(
+            (x * (wide + 0.035), y * (high + 0.035), 0), (0, 0, turn)
+        )
+        for x, y, turn in ((-1, -1, 0), (1, -1, 90), (1, 1, 180), (-1, 1, 270))
+    ]
     s.add(
         "book_emblem", emblem, (-(WIDE + 0.03) / 2, 0, -TOP), (0, 180, 0), under="book_left", loose=True
     )  # on the outside, the front of the closed book

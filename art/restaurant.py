@@ -157,26 +157,6 @@ def plant():
     return [pot, sweep([(0, 0, 0.3), (0, 0, 0.75)], 0.022, "#7A9B3E", 6), *leaves]
 
 
-def little_boat(colour):
-    """Far away, seen through a window: flat, and as bright as the sea."""
-    sail = [(0.008, 0.02), (0.062, 0.02), (0.008, 0.125)]
-    return moved(
-        [
-            cookie(
-                [(-0.045, -0.03), (0.045, -0.03), (0.075, 0.008), (-0.075, 0.008)],
-                0.006,
-                0.002,
-                shine(colour),
-                "glow",
-                1,
-            ),
-            cookie(sail, 0.006, 0.002, shine("#FFFFFF"), "glow", 1),
-            cookie([(-0.008, 0.02), (-0.008, 0.1), (-0.05, 0.02)], 0.006, 0.002, shine("#FFE08A"), "glow", 1),
-        ],
-        turn=(90, 0, 0),
-    )
-
-
 def kind_of_dish(kind):
     """What belongs on a place of the counter, as a print on its mat. It is seen from low down, so it is drawn tall."""
     if kind == "sweet":

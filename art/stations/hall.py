@@ -131,6 +131,7 @@ def station(s):
         rail += hook(x, -0.05, tool)
     s.add("tools_decor", rail, (-0.86, 1.2, 1.62), under=here)
     s.add("window_hall", sea_window(0.4), (0.62, 1.3, 1.62), under=here)
+    s.add("sail_hall", little_boat(SUN), (0.1, -0.113, -0.06), under="window_hall", loose=True, plain=True)
     s.add(
         "shelf_decor",
         [

@@ -20,6 +20,7 @@ public static class KitchenScene
     // where the child is close to things, and in the whole kitchen
     private const float StarSize = 0.4f;
     private const float HallStarSize = 1.2f;
+    private const float SailWay = 0.14f; // of the boat behind the hall's window, to each side
 
     /// <summary>All that belongs to the way of a dish through the kitchen.</summary>
     public static void Register()
@@ -104,6 +105,7 @@ public static class KitchenScene
                 || part.Name is "cupboards" or "floor_hall"
             )
                 part.Add(new BoxCollider { IsZone = true });
+        station.Find("window_hall/sail_hall")?.Add(new Drift { Way = new(SailWay, 0, 0), Seconds = 30 });
         station.Add(
             new Twinkle
             {

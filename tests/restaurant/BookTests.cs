@@ -11,6 +11,22 @@ public class BookTests
         Assert.True(Book.PageCount > 0);
     }
 
+    [Fact]
+    public void TheCoverOpensOverThePagesNotThroughThem()
+    {
+        using var dinner = new Dinner();
+        dinner.Play.Wait(1);
+        RecipeManager.Instance.LoadBookData("", ClickType.direct);
+        var emblem = Book.Object["book_left/book_emblem"];
+        float highest = float.MinValue;
+        for (int frame = 0; frame < 150; frame++)
+        {
+            dinner.Play.Step();
+            highest = Math.Max(highest, emblem.WorldAt.Y - Book.Object.WorldAt.Y);
+        }
+        Assert.True(highest > 0.3f, $"The cover's middle rose to {highest}.");
+    }
+
     /// <summary>Too dear: it wobbles. Affordable: it is bought, and the next tap cooks it.</summary>
     [Fact]
     public void RecipesAreBoughtAndCooked()

@@ -1,3 +1,5 @@
+using Kitchen.Foundation;
+
 namespace Kitchen.DishRun.Card;
 
 /// <summary>Stars that fly out from behind a picture of the interface.</summary>
@@ -19,6 +21,7 @@ public static class Sparkle
                     new Picture
                     {
                         Image = Assets.Image(i % 2 == 0 ? "icons/fx/star" : "icons/fx/sparkle"),
+                        Colour = i % 2 == 0 ? Colour.White : Palette.LightTeal,
                         Size = new(Size),
                     }
                 );

@@ -73,8 +73,9 @@ public static class RecipeBookTemplate
 
     private static Action<SceneObject, float> Unfold(SceneObject book)
     {
-        var (open, closed) = (book["book_left"].Pose, book["book_left_closed"].Pose);
-        return (thing, time) => thing["book_left"].Pose = Pose.Blend(closed, open, Ease.InOutSine.At(time / OpenTime));
+        var open = book["book_left"].Turn;
+        return (thing, time) =>
+            thing["book_left"].Turn = open * World.Turn(new(0, 0, 180 * (1 - Ease.InOutSine.At(time / OpenTime)))); // over the top, not through the pages
     }
 
     /// <summary>Over to the other side, bent most in the middle.</summary>
