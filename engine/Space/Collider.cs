@@ -12,11 +12,7 @@ public abstract class Collider : Component
     public bool IsZone
     {
         get;
-        set
-        {
-            field = value;
-            Version++;
-        }
+        set => Reform(out field, value);
     }
 
     /// <summary>Something else came in or touched it; one of the two has a <see cref="Body"/>.</summary>
@@ -49,6 +45,12 @@ public abstract class Collider : Component
 
     /// <summary>How many times `way` a ray goes until it comes in, or null.</summary>
     private protected abstract float? Meet(Vector3 from, Vector3 way, float most, out Vector3 normal);
+
+    private protected void Reform<T>(out T part, T value)
+    {
+        part = value;
+        Version++;
+    }
 
     internal bool IsHeard => Entered != null;
 
@@ -83,20 +85,12 @@ public sealed class BoxCollider : Collider
     public Vector3 Middle
     {
         get;
-        set
-        {
-            field = value;
-            Version++;
-        }
+        set => Reform(out field, value);
     }
     public Vector3? Size
     {
         get;
-        set
-        {
-            field = value;
-            Version++;
-        }
+        set => Reform(out field, value);
     }
 
     internal override Mesh? Form => Size == null ? Object.Get<Renderer>()?.Mesh : null;
@@ -112,20 +106,12 @@ public sealed class BallCollider : Collider
     public Vector3 Middle
     {
         get;
-        set
-        {
-            field = value;
-            Version++;
-        }
+        set => Reform(out field, value);
     }
     public float Radius
     {
         get;
-        set
-        {
-            field = value;
-            Version++;
-        }
+        set => Reform(out field, value);
     } = 0.5f;
 
     internal override Bounds OwnBounds => new(Middle, new(Radius * 2));
@@ -157,29 +143,17 @@ public sealed class CapsuleCollider : Collider
     public Vector3 Middle
     {
         get;
-        set
-        {
-            field = value;
-            Version++;
-        }
+        set => Reform(out field, value);
     }
     public float Radius
     {
         get;
-        set
-        {
-            field = value;
-            Version++;
-        }
+        set => Reform(out field, value);
     } = 0.5f;
     public float Height
     {
         get;
-        set
-        {
-            field = value;
-            Version++;
-        }
+        set => Reform(out field, value);
     } = 2;
 
     /// <summary>From its middle to the middle of a round end.</summary>
@@ -218,11 +192,7 @@ public sealed class MeshCollider : Collider
     public Mesh? Mesh
     {
         get;
-        set
-        {
-            field = value;
-            Version++;
-        }
+        set => Reform(out field, value);
     }
 
     internal override Mesh? Form => Mesh ?? Object.Get<Renderer>()?.Mesh;

@@ -6,7 +6,6 @@ namespace Kitchen.Blocks.Condiments;
 public abstract class DragCondimentBase : BaseDrag, ICondiment, ICondimentPour
 {
     protected const string Standing = "Default"; // its layer, unless it is carried
-    protected const float WayHome = 0.25f; // seconds
 
     public event EventHandler? OnPour;
     public event EventHandler? OnComplete;

@@ -1,5 +1,5 @@
 using Kitchen.Blocks.Hints;
-using Kitchen.Blocks.Stirring;
+using Kitchen.Blocks.Tools;
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Native;
 using Kitchen.Foundation.Sound;

@@ -1,7 +1,7 @@
 using Kitchen.Blocks.Alive;
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
-using Kitchen.Blocks.Stirring;
+using Kitchen.Blocks.Tools;
 using Kitchen.Foundation.Input;
 
 namespace Kitchen.Stages.Egg;

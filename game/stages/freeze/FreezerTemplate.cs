@@ -1,6 +1,6 @@
-using Kitchen.Blocks.Cranks;
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
+using Kitchen.Blocks.Tools;
 using Kitchen.Foundation.Input;
 
 namespace Kitchen.Stages.Freeze;

@@ -1,6 +1,6 @@
-using Kitchen.Blocks.Cranks;
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Progress;
+using Kitchen.Blocks.Tools;
 using Kitchen.Foundation.Helpers;
 using Kitchen.Foundation.Native;
 using Kitchen.Foundation.Sound;

@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Dragging;
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Native;
@@ -22,7 +23,6 @@ public sealed partial class FryerStageSubController
     private const float Admire = 1;
     private const float LeaveTime = 0.5f;
     private const float CloserTime = 0.5f;
-    private const float WayHome = 0.25f;
 
     private Vector3[] ingredientPartLocalPosition = [];
     private SceneObject? currentIngredientPlate,
@@ -87,7 +87,7 @@ public sealed partial class FryerStageSubController
         wayHome?.Stop(complete: true); // it may be caught on its way back
         isDraggingIngredient = true;
         ingredientToCameraDistance = Nearer * Vector3.Distance(currentIngredientPlate!.WorldAt, Camera.Object.WorldAt);
-        ingredientOriginalPosition = hit.Object.WorldAt;
+        ingredientOriginalPosition = hit.Object.At;
         currentIngredient = hit.Object;
         currentIngredient.Get<Body>()!.IsHeld = true;
         Sounds.Take();
@@ -108,7 +108,7 @@ public sealed partial class FryerStageSubController
         if (fryerBasketCollider.Hit(Camera.Ray(new(x, y)), Camera.Far, out _))
             DropIntoBasket(currentIngredient!);
         else
-            wayHome = currentIngredient!.MoveTo(ingredientOriginalPosition, WayHome);
+            wayHome = currentIngredient!.FlyBack(ingredientOriginalPosition);
     }
 
     private void DropIntoBasket(SceneObject piece)

@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Dragging;
 using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Mixer;
@@ -6,7 +7,6 @@ namespace Kitchen.Stages.Mixer;
 public sealed class MixerIngredientController : Component, IPressed, IReleased, IDragged
 {
     private const float Nearer = 0.7f; // carried food, of its distance from the camera
-    private const float WayHome = 0.25f; // seconds
     private static readonly Vector3 outOfSight = new(100);
 
     public string ingredientVoiceKey { get; set; } = "";
@@ -68,7 +68,7 @@ public sealed class MixerIngredientController : Component, IPressed, IReleased, 
         if (IsHit(targetCollider, touch))
             Drop();
         else
-            home = selfIngredientParent.MoveLocalTo(place, WayHome);
+            home = selfIngredientParent.FlyBack(place);
     }
 
     private void Drop()

@@ -1,6 +1,6 @@
 using Kitchen.Blocks.Alive;
-using Kitchen.Blocks.Cranks;
 using Kitchen.Blocks.Hints;
+using Kitchen.Blocks.Tools;
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Native;
 using Kitchen.Foundation.Screen;

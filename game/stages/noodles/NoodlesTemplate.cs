@@ -1,7 +1,7 @@
 using Kitchen.Blocks.Alive;
-using Kitchen.Blocks.Cranks;
 using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Noodles;
+using Kitchen.Blocks.Tools;
 using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Noodles;

@@ -32,7 +32,7 @@ internal sealed class PressActs
         dough = machine["noodles_dough"];
         rollers = [machine["noodles_roller_0"], machine["noodles_roller_1"]];
         rest = [.. rollers.Select(roller => roller.Turn)];
-        Strands = Curtain.Create(machine["noodles_out"], kind, strands, Across, Way, Narrower);
+        Strands = HangingNoodles.Create(machine["noodles_out"], kind, strands, Across, Way, Narrower);
         Nest = new()
         {
             Kind = kind,
@@ -46,7 +46,7 @@ internal sealed class PressActs
     /// <summary>`part`: of all that there is to press.</summary>
     public void Press(float part)
     {
-        Curtain.Show(Strands, Math.Clamp((part - FirstOut) / (FirstDown - FirstOut), 0, 1), 0, Way);
+        HangingNoodles.Show(Strands, Math.Clamp((part - FirstOut) / (FirstDown - FirstOut), 0, 1), 0, Way);
         Nest.Piled = 0.8f * Math.Clamp((part - FirstDown) / (1 - FirstDown), 0, 1);
         (Nest.Wide, Nest.Curl) = (Apart, 0);
         Work(part, 1 - (1 - DoughLeft) * part);
@@ -56,7 +56,7 @@ internal sealed class PressActs
     public void Finish(float part)
     {
         float down = Ease.InQuad.At(Math.Clamp(part / 0.45f, 0, 1));
-        Curtain.Show(Strands, 1, down, Way);
+        HangingNoodles.Show(Strands, 1, down, Way);
         Nest.Piled = 0.8f + 0.2f * Math.Clamp(part / 0.6f, 0, 1);
         Nest.Wide = float.Lerp(Apart, 1, Ease.InOutSine.At(Math.Clamp((part - 0.3f) / 0.6f, 0, 1)));
         Nest.Curl = Ease.InOutSine.At(Math.Clamp((part - 0.25f) / 0.7f, 0, 1));

@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Dragging;
 using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Pot;
@@ -9,8 +10,6 @@ public sealed partial class PotStageSubController
     private const float Nearer = 0.8f; // food in the hand, of the plate's distance from the camera
     private const float Reach = 100;
     private const int TurningFrames = 10; // of the food, after each step of the spoon
-
-    private const float WayHome = 0.25f; // seconds
 
     private float accumulatedStirRotation;
     private Tween? wayHome;
@@ -48,7 +47,7 @@ public sealed partial class PotStageSubController
         {
             Log.Info("Set current ingredient parent position = zero");
             wayHome?.Stop();
-            wayHome = food.MoveLocalTo(default, WayHome);
+            wayHome = food.FlyBack(default);
             return;
         }
         dropIngredientRaycastTarget.IsOn = false;

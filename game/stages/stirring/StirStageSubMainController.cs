@@ -1,6 +1,6 @@
 using Kitchen.Blocks.Condiments;
 using Kitchen.Blocks.Hints;
-using Kitchen.Blocks.Stirring;
+using Kitchen.Blocks.Tools;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Native;
 using Kitchen.Foundation.Sound;

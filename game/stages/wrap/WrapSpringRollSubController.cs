@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Dragging;
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Movement;
@@ -34,7 +35,7 @@ public sealed class WrapSpringRollSubController : StageRun<WrapSpringRollSubCont
     // seconds
     private const float Pause = 0.5f;
     private const float SettleTime = 1;
-    private const float GlideTime = 0.25f;
+    private const float ShrinkTime = 0.25f;
 
     private const float HeldNearer = 0.8f; // than it lay
     private static readonly Vector3 onTray = new(0.4f, 0.3f, 0.3f); // size of a roll
@@ -145,7 +146,7 @@ public sealed class WrapSpringRollSubController : StageRun<WrapSpringRollSubCont
         if (glide is { HasEnded: false })
             glide.Stop();
         else
-            partRouJiangOriginalPosition = partRouJiang2Joint.WorldAt;
+            partRouJiangOriginalPosition = partRouJiang2Joint.At;
         springRollAnimator.Set("CancelGrab", false);
         springRollAnimator.Trigger("GrabIngredient");
         partRouJiangDistanceToCamera = Distance(partRouJiang2Joint);
@@ -171,7 +172,7 @@ public sealed class WrapSpringRollSubController : StageRun<WrapSpringRollSubCont
         }
         else
         {
-            glide = partRouJiang2Joint.MoveTo(partRouJiangOriginalPosition, GlideTime);
+            glide = partRouJiang2Joint.FlyBack(partRouJiangOriginalPosition);
             springRollAnimator.Set("CancelGrab", true);
         }
         AudioManager.Play(Dropped, AudioPlayMode.Multiple);
@@ -273,7 +274,7 @@ public sealed class WrapSpringRollSubController : StageRun<WrapSpringRollSubCont
         if (glide is { HasEnded: false })
             glide.Stop();
         else
-            currentResultOriginalPosition = currentResult.WorldAt;
+            currentResultOriginalPosition = currentResult.At;
         resultSpringRollDistanceToCamera = HeldNearer * Distance(currentResult);
         isDraggingResult = true;
         PlayResultContainerAnimation();
@@ -295,7 +296,7 @@ public sealed class WrapSpringRollSubController : StageRun<WrapSpringRollSubCont
         if (IsOver(resultContainer, x, y))
             PutOnTray(currentResult!);
         else
-            glide = currentResult!.MoveTo(currentResultOriginalPosition, GlideTime);
+            glide = currentResult!.FlyBack(currentResultOriginalPosition);
         resultContainer.Get<QPVMTweenScale>()?.PlayReverse();
         isDraggingResult = false;
     }
@@ -321,7 +322,7 @@ public sealed class WrapSpringRollSubController : StageRun<WrapSpringRollSubCont
     {
         var size = model.Scale;
         model.Scale = size * from;
-        model.ScaleTo(size, GlideTime);
+        model.ScaleTo(size, ShrinkTime);
     }
 
     private static Routine TurnOffResultRigidbody(SceneObject roll)

@@ -1,4 +1,4 @@
-using Kitchen.Blocks.Cranks;
+using Kitchen.Blocks.Tools;
 using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 

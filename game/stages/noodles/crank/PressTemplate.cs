@@ -1,6 +1,6 @@
-using Kitchen.Blocks.Cranks;
 using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Noodles;
+using Kitchen.Blocks.Tools;
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Sound;
 

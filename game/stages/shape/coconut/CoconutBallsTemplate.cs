@@ -151,7 +151,7 @@ internal static class CoconutBallsTemplate
     {
         const float Cut = 0.16f; // how long a line is
         var roll = new SceneObject("long dough");
-        roll.Add<RollsUp>();
+        roll.Add<RolledFromSheet>();
         var pieces = new SceneObject[Pieces];
         for (int i = 0; i < Pieces; i++)
             pieces[i] = roll.Add(Piece(new((2 - i) * Long, High, 0)));

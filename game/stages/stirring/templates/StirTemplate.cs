@@ -1,7 +1,7 @@
 using Kitchen.Blocks.Food;
 using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Progress;
-using Kitchen.Blocks.Stirring;
+using Kitchen.Blocks.Tools;
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Movement;
 

@@ -1,3 +1,5 @@
+using Kitchen.Blocks.Dragging;
+
 namespace Kitchen.Stages.Wok;
 
 /// <summary>A little bowl that is simply emptied over the pan: rock sugar. Then it sinks out of the picture.</summary>
@@ -23,7 +25,7 @@ public sealed class DragCondiment5 : WokCondiment
         base.DragBegin(obj);
     }
 
-    protected override void DragOver() => FliesBack = Object.MoveLocalTo(startPosi, WayHome);
+    protected override void DragOver() => FliesBack = Object.FlyBack(startPosi);
 
     protected override Routine Over()
     {

@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Condiments;
+using Kitchen.Blocks.Dragging;
 using Kitchen.Blocks.Progress;
 using Kitchen.Foundation.Helpers;
 
@@ -50,7 +51,7 @@ public abstract class WokCondiment : DragCondimentBase
     protected override void DragOver()
     {
         SetDragObjLayer(Standing);
-        FliesBack = Object.MoveLocalTo(startPosi, WayHome);
+        FliesBack = Object.FlyBack(startPosi);
     }
 
     protected abstract Routine Over();

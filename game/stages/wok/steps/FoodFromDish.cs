@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Condiments;
+using Kitchen.Blocks.Dragging;
 using Kitchen.Foundation.Helpers;
 
 namespace Kitchen.Stages.Wok;
@@ -22,7 +23,7 @@ public abstract class FoodFromDish : DragCondimentBase, IStirFryDragFood, IstirF
     /// <summary>The dish has come to rest. The food tells by its event when it is in the pan.</summary>
     public virtual void StartSteps(Action OnComplete)
     {
-        (isCanDrag, startPosi) = (true, Object.WorldAt);
+        (isCanDrag, startPosi) = (true, Object.At);
         foodIndex = Scene.First<StirFryDragFoodIndex>()!;
     }
 
@@ -50,7 +51,7 @@ public abstract class FoodFromDish : DragCondimentBase, IStirFryDragFood, IstirF
 
     protected override void DragOver()
     {
-        FliesBack = Object.MoveTo(startPosi, WayHome);
+        FliesBack = Object.FlyBack(startPosi);
         SetDragObjLayer(Standing);
     }
 

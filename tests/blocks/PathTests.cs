@@ -1,7 +1,7 @@
 using Tarnix;
 using Node = Tarnix.BezierCurve.BezierCurveNode;
 
-namespace Tests.Cooking;
+namespace Tests.Blocks;
 
 public class PathTests
 {

@@ -1,7 +1,7 @@
 using Kitchen.Blocks.Bending;
 using Kitchen.Blocks.Noodles;
 
-namespace Tests.Noodles;
+namespace Tests.Stages;
 
 public class CurlTests
 {

@@ -1,4 +1,4 @@
-namespace Tests.Condiments;
+namespace Tests.Blocks;
 
 public class BottleTests
 {

@@ -1,4 +1,4 @@
-namespace Tests.Cooking;
+namespace Tests.Blocks;
 
 public class SpotlightTests
 {

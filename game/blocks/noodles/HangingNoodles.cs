@@ -3,7 +3,7 @@ using Kitchen.Blocks.Bending;
 namespace Kitchen.Blocks.Noodles;
 
 /// <summary>Noodles that come out of a press side by side and hang down from it, swaying.</summary>
-public static class Curtain
+public static class HangingNoodles
 {
     private const float Sway = 7; // degrees
     private static readonly Curve toAndFro = Curve.Through((0, 0), (0.25f, 0.5f), (0.5f, 1), (0.75f, 0.5f), (1, 0));

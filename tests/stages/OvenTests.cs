@@ -1,6 +1,6 @@
 using Kitchen.Stages.Bake;
 
-namespace Tests.Baking;
+namespace Tests.Stages;
 
 public class OvenTests
 {

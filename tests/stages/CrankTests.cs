@@ -1,4 +1,6 @@
-namespace Tests.Cooking;
+using Tests.Cooking;
+
+namespace Tests.Stages;
 
 public class CrankTests
 {

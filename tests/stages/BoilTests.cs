@@ -1,7 +1,7 @@
 using Kitchen.Stages.Boiling;
 using Tests.Cooking;
 
-namespace Tests.Noodles;
+namespace Tests.Stages;
 
 public class BoilTests
 {

@@ -1,6 +1,7 @@
 using Kitchen.Stages.BowlFilling;
+using Tests.Cooking;
 
-namespace Tests.Cooking;
+namespace Tests.Stages;
 
 public class BowlTests
 {

@@ -1,6 +1,6 @@
 using Kitchen.Stages.Freeze;
 
-namespace Tests.Baking;
+namespace Tests.Stages;
 
 public class FreezerTests
 {

@@ -1,6 +1,6 @@
 using Kitchen.Blocks.Dragging;
 
-namespace Tests.Cooking;
+namespace Tests.Blocks;
 
 public class PlaneDraggingTests
 {

@@ -1,7 +1,7 @@
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Input;
 
-namespace Kitchen.Blocks.Cranks;
+namespace Kitchen.Blocks.Tools;
 
 /// <summary>A crank that is seen from above. A finger turns it, and a hand shows the way round when none does.</summary>
 public sealed class HandCrank(SceneObject crank)

@@ -1,7 +1,7 @@
 using Kitchen.Stages.Noodles;
 using Tests.Cooking;
 
-namespace Tests.Noodles;
+namespace Tests.Stages;
 
 /// <summary>The press with a crank that the child turns itself.</summary>
 public class PressTests

@@ -1,6 +1,7 @@
 using Engine.Tests;
+using Tests.Cooking;
 
-namespace Tests.Cooking;
+namespace Tests.Stages;
 
 public class EggTests
 {

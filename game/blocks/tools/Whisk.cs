@@ -1,4 +1,4 @@
-namespace Kitchen.Blocks.Stirring;
+namespace Kitchen.Blocks.Tools;
 
 /// <summary>It lies beside the bowl, comes when everything is in, and then glides after the finger that stirs.</summary>
 public sealed class Whisk : Component
