@@ -29,11 +29,11 @@ internal static class PotTemplate
         Templates.Add(Path, Create);
         Templates.Add(
             Folder + "BaiRou",
-            () => Serve("BaiRou", "pork/pork", 0.95f, new(0.235f, 0.1f, 0.16f), -0.045f, 0xF4E2B6)
+            () => Serve("BaiRou", "pork/pork", 1.2f, new(0.297f, 0.126f, 0.202f), -0.058f, 0xF4E2B6)
         );
         Templates.Add(
             Folder + "Cong",
-            () => Serve("Cong", "scallions", 1.15f, new(0.24f, 0.05f, 0.09f), 0.09f, 0xA9C774)
+            () => Serve("Cong", "scallions", 1.35f, new(0.28f, 0.06f, 0.105f), 0.1f, 0xA9C774)
         );
     }
 
@@ -87,7 +87,7 @@ internal static class PotTemplate
                 Middle = parent.Add(new SceneObject("middle") { At = new(0, 0.09f, 0) }),
                 addWaterEffect = things.Add(Tap(station, pot)),
                 fireEffect = things.Add(Fire(station["pot_flames"])),
-                smallBoilEffect = parent.Add(Bubbles("small boil", 14, 0.016f, null)),
+                smallBoilEffect = parent.Add(Bubbles("small boil", 28, 0.022f, null)),
                 bigBoilEffect = parent.Add(Bubbles("big boil", 70, 0.026f, "CJ04_17")),
                 steamEffect = parent.Add(Steam()),
                 stirEffect = parent.Add(new SceneObject("stir effect")),
@@ -230,7 +230,7 @@ internal static class PotTemplate
             }
         );
         var dish = plate.Add(Art.Place("container"));
-        (dish.At, dish.Scale) = (new(0, 0, near), new(0.8f));
+        (dish.At, dish.Scale) = (new(0, 0, near), new(0.95f));
         var food = plate.Add(new SceneObject("IngredientParent"));
         var piece = food.Add(new SceneObject("piece") { At = new(0, 0.02f + thick.Y / 2, near) });
         var seen = piece.Add(Art.Place(model));
