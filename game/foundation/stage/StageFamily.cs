@@ -6,8 +6,9 @@ namespace Kitchen.Foundation.Stage;
 // a sub-controller, a screen and a view. `instance` is the newest of its kind.
 
 /// <summary>Stays in the kitchen. Of two the first one counts.</summary>
-public abstract class StageMainController<TSelf> : CookingStageMainControllerBase
-    where TSelf : StageMainController<TSelf>
+public abstract class StageMainController<TSelf, TView> : CookingStageMainControllerBase
+    where TSelf : StageMainController<TSelf, TView>
+    where TView : StageCameraController<TView>, new()
 {
     private static readonly PerGame<TSelf?> registered = new();
 
@@ -39,18 +40,14 @@ public abstract class StageMainController<TSelf> : CookingStageMainControllerBas
         subController = sub;
         sub.Object.At = Place;
         Prepare(sub);
-        AddView(Camera.Object).JumpToZoomOutCamera();
+        Camera
+            .Object.Add(new TView { zoomOutCamera = zoomOutCamera, zoomInCamera = zoomInCamera })
+            .JumpToZoomOutCamera();
         base.StartStage(dish, stepIndex, onComplete);
     }
 
     /// <summary>What the run needs before it begins.</summary>
     protected virtual void Prepare(CookingStageBaseController sub) { }
-
-    protected abstract CookingStageCameraBaseController AddView(SceneObject camera);
-
-    protected T AddView<T>(SceneObject camera)
-        where T : CookingStageCameraBaseController, new() =>
-        camera.Add(new T { zoomOutCamera = zoomOutCamera, zoomInCamera = zoomInCamera });
 }
 
 /// <summary>On the main camera during a run.</summary>

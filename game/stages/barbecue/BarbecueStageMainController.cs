@@ -3,7 +3,8 @@ using Kitchen.Foundation.Stage;
 namespace Kitchen.Stages.Barbecue;
 
 /// <summary>The grill: it gets the very skewers that the child has made.</summary>
-public sealed class BarbecueStageMainController : StageMainController<BarbecueStageMainController>
+public sealed class BarbecueStageMainController
+    : StageMainController<BarbecueStageMainController, BarbecueCameraController>
 {
     public static readonly KitchenStage Stage = new("barbecue", "barbecue", PutInto)
     {
@@ -72,9 +73,6 @@ public sealed class BarbecueStageMainController : StageMainController<BarbecueSt
         skewers.IsOn = false;
         ((BarbecueStageSubController)sub).ingredients = skewers;
     }
-
-    protected override CookingStageCameraBaseController AddView(SceneObject camera) =>
-        AddView<BarbecueCameraController>(camera);
 }
 
 public sealed class BarbecueCameraController : StageCameraController<BarbecueCameraController>;

@@ -3,7 +3,7 @@ using Kitchen.Foundation.Stage;
 namespace Kitchen.Stages.Egg;
 
 /// <summary>The station where eggs are cracked and whisked.</summary>
-public sealed class EggStirMainController : StageMainController<EggStirMainController>
+public sealed class EggStirMainController : StageMainController<EggStirMainController, EggStirCameraController>
 {
     private const string Path = "Kitchen/EggStirStage/SubController";
 
@@ -28,9 +28,6 @@ public sealed class EggStirMainController : StageMainController<EggStirMainContr
         );
         return stage;
     }
-
-    protected override CookingStageCameraBaseController AddView(SceneObject camera) =>
-        AddView<EggStirCameraController>(camera);
 }
 
 /// <summary>On the main camera while eggs are whisked.</summary>

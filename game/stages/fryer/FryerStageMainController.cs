@@ -3,7 +3,7 @@ using Kitchen.Foundation.Stage;
 namespace Kitchen.Stages.Fryer;
 
 /// <summary>A basket over hot oil: food is dropped in, lowered, and comes up golden.</summary>
-public sealed class FryerStageMainController : StageMainController<FryerStageMainController>
+public sealed class FryerStageMainController : StageMainController<FryerStageMainController, FryerStageCameraController>
 {
     public static readonly KitchenStage Stage = new("fryer", "fryer", Place)
     {
@@ -32,9 +32,6 @@ public sealed class FryerStageMainController : StageMainController<FryerStageMai
         Log.Info($"FryerStage: {isFinalStage}");
         base.StartStage(dish, stepIndex, onComplete);
     }
-
-    protected override CookingStageCameraBaseController AddView(SceneObject camera) =>
-        AddView<FryerStageCameraController>(camera);
 }
 
 public sealed class FryerStageCameraController : StageCameraController<FryerStageCameraController>;

@@ -3,7 +3,7 @@ using Kitchen.Foundation.Stage;
 namespace Kitchen.Stages.Mixer;
 
 /// <summary>A glass jar that is filled, and whirls as long as a finger holds its big button.</summary>
-public sealed class MixerMainController : StageMainController<MixerMainController>
+public sealed class MixerMainController : StageMainController<MixerMainController, MixerCameraController>
 {
     public static readonly KitchenStage Stage = new("mixer", "mixer", Stand)
     {
@@ -30,9 +30,6 @@ public sealed class MixerMainController : StageMainController<MixerMainControlle
         );
         return stage;
     }
-
-    protected override CookingStageCameraBaseController AddView(SceneObject camera) =>
-        AddView<MixerCameraController>(camera);
 }
 
 public sealed class MixerCameraController : StageCameraController<MixerCameraController>;

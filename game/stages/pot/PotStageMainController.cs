@@ -3,7 +3,7 @@ using Kitchen.Foundation.Stage;
 namespace Kitchen.Stages.Pot;
 
 /// <summary>A pot of water: food goes in, is stirred and boils under a rattling lid.</summary>
-public sealed class PotStageMainController : StageMainController<PotStageMainController>
+public sealed class PotStageMainController : StageMainController<PotStageMainController, PotCameraController>
 {
     public static readonly KitchenStage Stage = new("pot", "pot", Place)
     {
@@ -26,9 +26,6 @@ public sealed class PotStageMainController : StageMainController<PotStageMainCon
         );
         return stage;
     }
-
-    protected override CookingStageCameraBaseController AddView(SceneObject camera) =>
-        AddView<PotCameraController>(camera);
 }
 
 public sealed class PotCameraController : StageCameraController<PotCameraController>;

@@ -3,7 +3,7 @@ using Kitchen.Foundation.Stage;
 namespace Kitchen.Stages.Skewers;
 
 /// <summary>The child threads its own barbecue skewers.</summary>
-public sealed class ToothpickControl : StageMainController<ToothpickControl>
+public sealed class ToothpickControl : StageMainController<ToothpickControl, ToothPickCameraController>
 {
     public static readonly KitchenStage Stage = new("skewers", "dough", PutInto)
     {
@@ -20,9 +20,6 @@ public sealed class ToothpickControl : StageMainController<ToothpickControl>
         stage.Add(new ToothpickControl { zoomOutCamera = station["camera_skewers"].Get<Camera>() });
         return stage;
     }
-
-    protected override CookingStageCameraBaseController AddView(SceneObject camera) =>
-        AddView<ToothPickCameraController>(camera);
 }
 
 public sealed class ToothPickCameraController : StageCameraController<ToothPickCameraController>;

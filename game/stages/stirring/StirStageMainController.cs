@@ -3,7 +3,7 @@ using Kitchen.Foundation.Stage;
 namespace Kitchen.Stages.Stirring;
 
 /// <summary>The station where food is put into a bowl and stirred.</summary>
-public sealed class StirStageMainController : StageMainController<StirStageMainController>
+public sealed class StirStageMainController : StageMainController<StirStageMainController, StirStageCameraController>
 {
     private const string SubController = StirStageSubMainController.resourcesDirPath + "/SubController";
 
@@ -35,9 +35,6 @@ public sealed class StirStageMainController : StageMainController<StirStageMainC
         );
         return stage;
     }
-
-    protected override CookingStageCameraBaseController AddView(SceneObject camera) =>
-        AddView<StirStageCameraController>(camera);
 }
 
 /// <summary>On the main camera during a run.</summary>

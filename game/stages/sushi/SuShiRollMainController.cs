@@ -3,7 +3,7 @@ using Kitchen.Foundation.Stage;
 namespace Kitchen.Stages.Sushi;
 
 /// <summary>Rice on seaweed, something in the middle, rolled in a mat and cut into slices.</summary>
-public sealed class SuShiRollMainController : StageMainController<SuShiRollMainController>
+public sealed class SuShiRollMainController : StageMainController<SuShiRollMainController, SuShiRollCameraController>
 {
     public static readonly KitchenStage Stage = new("sushi", "sushi", Place)
     {
@@ -40,9 +40,6 @@ public sealed class SuShiRollMainController : StageMainController<SuShiRollMainC
         Log.Info("SuShiRoll main controller.start stage is called");
         base.StartStage(dish, stepIndex, onComplete);
     }
-
-    protected override CookingStageCameraBaseController AddView(SceneObject camera) =>
-        AddView<SuShiRollCameraController>(camera);
 }
 
 public sealed class SuShiRollCameraController : StageCameraController<SuShiRollCameraController>;

@@ -5,7 +5,7 @@ using Kitchen.Foundation.Stage;
 namespace Kitchen.Stages.Wrap;
 
 /// <summary>Filling is wrapped. Its procedure file only says with which template.</summary>
-public sealed class DoughStageMainController : StageMainController<DoughStageMainController>
+public sealed class DoughStageMainController : StageMainController<DoughStageMainController, DoughStageCameraController>
 {
     public static readonly KitchenStage Stage = new("wrap", "dough", PutInto)
     {
@@ -72,9 +72,6 @@ public sealed class DoughStageMainController : StageMainController<DoughStageMai
             ?.Element("Step0")
             ?.Attribute(attribute)
             ?.Value;
-
-    protected override CookingStageCameraBaseController AddView(SceneObject camera) =>
-        AddView<DoughStageCameraController>(camera);
 }
 
 public sealed class DoughStageCameraController : StageCameraController<DoughStageCameraController>;

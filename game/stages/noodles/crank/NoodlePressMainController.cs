@@ -3,7 +3,8 @@ using Kitchen.Foundation.Stage;
 namespace Kitchen.Stages.Noodles;
 
 /// <summary>The press that works as long as somebody keeps cranking.</summary>
-public sealed class NoodlePressMainController : StageMainController<NoodlePressMainController>
+public sealed class NoodlePressMainController
+    : StageMainController<NoodlePressMainController, NoodlePressCameraController>
 {
     public static readonly KitchenStage Stage = new("press", "noodles", Place)
     {
@@ -26,9 +27,6 @@ public sealed class NoodlePressMainController : StageMainController<NoodlePressM
         );
         return stage;
     }
-
-    protected override CookingStageCameraBaseController AddView(SceneObject camera) =>
-        AddView<NoodlePressCameraController>(camera);
 }
 
 public sealed class NoodlePressCameraController : StageCameraController<NoodlePressCameraController>;

@@ -3,7 +3,7 @@ using Kitchen.Foundation.Sound;
 namespace Kitchen.Stages.Wok;
 
 /// <summary>A bottle that flies to its place, tips over, pours, and stands up again: salt, soy sauce.</summary>
-public sealed class DragCondiment : WokCondiment
+public sealed class DragCondiment : FilledCondiment
 {
     // seconds; it stands up so long after it has begun to tilt
     private const float FlyTime = 0.3f;
@@ -15,26 +15,11 @@ public sealed class DragCondiment : WokCondiment
     public float angel { get; init; } = -90; // degrees about z
     public string sfxKey { get; init; } = "";
 
-    private LooseContents contents = null!;
-
-    protected override void FirstFrame()
-    {
-        base.FirstFrame();
-        contents = new(Object);
-    }
-
-    protected override void DragBegin(SceneObject obj)
-    {
-        if (!isDragOver)
-            contents.Hold();
-        base.DragBegin(obj);
-    }
-
     protected override Routine Over()
     {
         yield return Object.MoveTo(pourPos, FlyTime);
         BeginPouring();
-        contents.Release();
+        Release();
         Run(PourOut());
         yield return Wait.Seconds(PourTime);
         effect.Stop();

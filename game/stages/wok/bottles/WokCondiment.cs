@@ -1,6 +1,5 @@
 using Kitchen.Blocks.Condiments;
 using Kitchen.Blocks.Dragging;
-using Kitchen.Blocks.Progress;
 using Kitchen.Foundation.Helpers;
 
 namespace Kitchen.Stages.Wok;
@@ -70,36 +69,5 @@ public abstract class WokCondiment : DragCondimentBase
     {
         yield return Object.MoveTo(Object.WorldAt + RiseHeight * Vector3.UnitY, RiseTime);
         OperationComplete();
-    }
-}
-
-/// <summary>The loose things in a bottle: held while it is carried, free when it pours. Meanwhile the cooking bar rests.</summary>
-internal sealed class LooseContents(SceneObject bottle)
-{
-    private readonly List<Body> bodies = Find(bottle);
-
-    private static List<Body> Find(SceneObject bottle)
-    {
-        List<Body> found = [];
-        bottle.AllBelow(found);
-        return found;
-    }
-
-    public void Hold()
-    {
-        ProgressBar.Instance?.SetSpeed(0);
-        SetHeld(true);
-    }
-
-    public void Release()
-    {
-        ProgressBar.Instance?.SetSpeed(1);
-        SetHeld(false);
-    }
-
-    private void SetHeld(bool isHeld)
-    {
-        foreach (var body in bodies)
-            body.IsHeld = isHeld;
     }
 }
