@@ -51,7 +51,7 @@ internal static class QuickShot
             new()
             {
                 IsVirtual = true,
-                Seed = 1,
+                Seed = int.TryParse(wish["seed"], out int seed) ? seed : 1,
                 IsForDevelopers = true,
                 Settings = wish.Settings,
             }
