@@ -5,7 +5,7 @@ using Kitchen.Foundation.Sound;
 namespace Kitchen.Stages.Stirring;
 
 /// <summary>A bottle beside the bowl. A finger that goes left from it lets it pour.</summary>
-public sealed class StirStageLiquidIngredientController : Component, IPressed, IDragged, IReleased
+public sealed class StirStageLiquidIngredientController : Component, IPressed, IDragged
 {
     private const float SoundDelay = 0.5f;
 
@@ -24,7 +24,6 @@ public sealed class StirStageLiquidIngredientController : Component, IPressed, I
         ingredientParentTweeners = [];
     private Vector2 pointerDownPosition;
     private bool isPointerDown;
-    private int finger;
 
     protected override void Created()
     {
@@ -48,21 +47,20 @@ public sealed class StirStageLiquidIngredientController : Component, IPressed, I
 
     void IPressed.Pressed(Touch touch)
     {
+        pointerDownPosition = touch.At; // each stroke begins anew
         if (isPointerDown)
             return;
-        (isPointerDown, pointerDownPosition, finger) = (true, touch.At, touch.Finger);
+        isPointerDown = true;
         Sounds.Say(voiceKey);
     }
 
     void IDragged.Dragged(Touch touch)
     {
-        if (!isPointerDown || touch.Finger != finger || touch.At.X >= pointerDownPosition.X)
+        if (!isPointerDown || touch.At.X >= pointerDownPosition.X)
             return;
         isPointerDown = false;
         PlayAddIngredientAnimation();
     }
-
-    void IReleased.Released(Touch touch) => isPointerDown &= touch.Finger != finger;
 
     public void PlayAddIngredientAnimation()
     {
