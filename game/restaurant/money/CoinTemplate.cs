@@ -2,12 +2,12 @@ using Kitchen.Blocks.Fx;
 
 namespace Kitchen.Restaurant.Money;
 
+/// <summary>A coin that spins on the table, and the same one as it flies to the counter.</summary>
 public static class CoinTemplate
 {
-    // it flies off by itself after so many seconds
     private const float Size = 0.8f;
-    private const float Patience = 6;
-    private const float Reach = 0.06f;
+    private const float Patience = 6; // seconds until it flies off by itself
+    private const float Reach = 0.06f; // of a finger around it
     private static readonly Vector3 middle = new(0, 0.05f * Size, 0);
 
     public static SceneObject Create()

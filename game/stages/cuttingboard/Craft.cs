@@ -8,6 +8,8 @@ namespace Kitchen.Stages.CuttingBoard;
 /// </summary>
 public abstract class Craft : Component
 {
+    protected const float Breath = 0.5f; // seconds between two things that happen by themselves
+
     protected CuttingBoardSubController Board => field ??= Object.Get<CuttingBoardSubController>()!;
     protected CuttingBoardStageUIMainController Screen => Board.Screen;
     protected XElement Step => Board.Step;

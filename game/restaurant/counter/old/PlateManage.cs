@@ -1,4 +1,5 @@
 using System.Globalization;
+using Kitchen.Restaurant.Orders;
 
 namespace Kitchen.Restaurant.Counter;
 

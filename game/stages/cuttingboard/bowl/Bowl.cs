@@ -21,6 +21,11 @@ public sealed class Bowl : Craft
     private const float ComeTime = 0.5f;
     private const float LeaveTime = 1.45f;
     private const float LastLeaveTime = 2.6f; // until the full bowls come back: the board is never empty
+
+    // steps: between them the bowl stays
+    private const int FirstShrimp = 2;
+    private const int LastShrimp = 14;
+
     private static readonly Vector3 outside = new(0.8f, -0.017f, 0.082f),
         inside = new(0.313f, -0.017f, 0.082f);
     private static readonly Curve comes = Curve.Through((0, 0), (0.6f, 1), (0.78f, 1.06f), (1, 1));
@@ -42,7 +47,7 @@ public sealed class Bowl : Craft
     public Routine TakeAll()
     {
         Log.Error("展示盘 :XiaRen ");
-        yield return Wait.Seconds(0.5f);
+        yield return Wait.Seconds(Breath);
         Board.LetAllFall(); // what still stood as it was cut
         var step = Step;
         Board.currentIngredientResultPlate = null;
@@ -54,7 +59,7 @@ public sealed class Bowl : Craft
         var slide = Slide!;
         (slide.duration, slide.animationXCurve) = (ComeTime, comes);
         slide.toValue = Place;
-        if (Board.Prefab != Shrimps || Board.currentStepIndex == 2)
+        if (Board.Prefab != Shrimps || Board.currentStepIndex == FirstShrimp)
             slide.Play();
         Board.PlaySound(Slides);
         PlaceEffect(step.Element("EndEffect"));
@@ -80,17 +85,17 @@ public sealed class Bowl : Craft
 
         Screen.SwitchAllUICollection(false);
         effect.Alive()?.Destroy();
-        yield return Wait.Seconds(0.5f);
+        yield return Wait.Seconds(Breath);
         Praise();
         yield return Run(Board.UntilAllRest(Board.ingredientContainerPlate));
         foreach (var piece in Board.ingredientContainerPlate.Children)
             piece.Hold(); // on its way nothing slips out
         Hop();
         (slide.duration, slide.animationXCurve) = (Board.IsLastIngredient ? LastLeaveTime : LeaveTime, leaves);
-        if (Board.Prefab != Toast && (Board.Prefab != Shrimps || Board.currentStepIndex == 14))
+        if (Board.Prefab != Toast && (Board.Prefab != Shrimps || Board.currentStepIndex == LastShrimp))
             slide.PlayReverse();
         Board.PlaySound(Slides);
-        yield return Wait.Seconds(0.5f);
+        yield return Wait.Seconds(Breath);
         Pieces.Pose = Pose.None;
     }
 

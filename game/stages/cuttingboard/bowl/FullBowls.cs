@@ -38,7 +38,7 @@ public sealed class FullBowls : Craft
 
     public Routine Keep()
     {
-        yield return Wait.Seconds(1);
+        yield return Wait.Seconds(2 * Breath);
         foreach (var piece in Board.ingredientContainerPlate.Children)
         {
             piece.Get<Body>()?.DestroyNow(); // from now on it only looks good
@@ -55,7 +55,7 @@ public sealed class FullBowls : Craft
 
     public Routine ShowAll()
     {
-        yield return Wait.Seconds(0.5f);
+        yield return Wait.Seconds(Breath);
         var plates = Board.ingredientResultCacheParent.Children;
         int count = Math.Min(plates.Count, rows.Length - 1);
         if (Board.Prefab == Bowl.Toast)

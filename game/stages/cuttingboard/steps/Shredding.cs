@@ -42,7 +42,7 @@ public sealed class Shredding : Craft
         {
             if (rubbed != food.currentIngredient) // less of it is left
                 Screen.Ask(Glove.Rub(rubbed = food.currentIngredient, new(0, HandWay)), RubIt);
-            yield return Wait.Seconds(0.5f);
+            yield return Wait.Seconds(Breath);
         }
 
         Screen.StopAsking();
@@ -50,6 +50,6 @@ public sealed class Shredding : Craft
         grater
             .Add<QPVMTweenPosition>()
             .InitAutoDestroyGO(grater.At, grater.At + Vector3.UnitY, LeaveTime, 0, autoPlay: true);
-        yield return Wait.Seconds(0.5f);
+        yield return Wait.Seconds(Breath);
     }
 }

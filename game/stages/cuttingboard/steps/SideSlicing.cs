@@ -61,7 +61,7 @@ public sealed class SideSlicing : Craft
             yield return Wait.Until(() => num >= targetCutCount);
             Screen.SwitchAllUICollection(false);
             cutsideTool.Destroy();
-            yield return Wait.Seconds(0.5f);
+            yield return Wait.Seconds(Breath);
             var meat = Board.currentIngredient!;
             for (int i = 0; i < PorkSlices && meat.Children.Count > 0; i++)
                 meat.Children[0].MoveUnder(Pieces);

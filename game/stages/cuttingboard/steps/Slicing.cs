@@ -73,7 +73,7 @@ public sealed class Slicing : Craft
             Board.ChopIngredient();
         }
         knife.PutAway();
-        yield return Wait.Seconds(0.5f);
+        yield return Wait.Seconds(Breath);
     }
 
     private XElement Prepare()

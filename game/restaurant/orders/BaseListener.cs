@@ -1,4 +1,4 @@
-namespace Kitchen.Restaurant;
+namespace Kitchen.Restaurant.Orders;
 
 /// <summary>What can be told to whoever stands before a guest. By itself it doesn't listen.</summary>
 public class BaseListener : Component
