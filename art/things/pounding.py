@@ -8,7 +8,7 @@ def thick_steak(s):
     piece = raw_steak()
     x, y, z = piece.points.T
     flat = piece.points + (0, 0, 0.026)
-    thick = np.column_stack([x * 0.66, y * 0.72, (z + 0.026) * 2.1])
+    thick = np.column_stack([x * 0.66, y * 0.72, (z + 0.026) * 1.85])
     left, right = 1 - smooth_step((x + 0.07) / 0.06), smooth_step((x - 0.02) / 0.06)
     piece.points = thick
     for i, share in enumerate((left, right, 1 - left - right)):

@@ -9,7 +9,7 @@ internal static class HammerActs
     private const float Swing = 0.12f; // so high
     private const float Tilt = 38; // degrees
     private const float Hover = 0.13f; // over the board
-    private const float Behind = 0.11f; // the spot, while it waits: the whole steak is seen
+    private const float Behind = 2.3f; // the steak, where it waits: all of that is seen
     private const float MeatHeight = 0.11f;
 
     public static AnimatorStates States(float board)
@@ -51,7 +51,7 @@ internal static class HammerActs
         void Put(SceneObject hammer, float high, float tilt, float behind) =>
             hammer.Children[0].Pose = hammer.Children[0].Pose with
             {
-                At = new(0, board + high - hammer.At.Y, -Behind * behind),
+                At = new(0, board + high - hammer.At.Y, (Behind - hammer.At.Z) * behind),
                 Turn = World.Turn(new(0, 0, tilt)),
             };
     }

@@ -15,6 +15,8 @@ public sealed class YeRongDoughRolling : FlowContainer
     private const float Look = 1;
 
     private const float Near = 1.15f; // dish and plate just stay in a narrow window
+    private const float AtTheRoll = 1.48f; // while it is cut
+    private static readonly Vector3 toTheRoll = new(0, 0, 0.025f);
 
     public required Collider boardCollider { get; init; }
     public required SceneObject centerTrans { get; init; }
@@ -27,11 +29,14 @@ public sealed class YeRongDoughRolling : FlowContainer
     public LongDoughChopping? longDough { get; private set; }
 
     private Camera cam0 = null!,
-        cam1 = null!;
+        cam1 = null!,
+        atTheRoll = null!;
 
     public override void Execute()
     {
-        cam0 = CameraUtil.Nearer(GKitchen.Instance.GetCamera("面团0")!, Object, Near);
+        var view = GKitchen.Instance.GetCamera("面团0")!;
+        cam0 = CameraUtil.Nearer(view, Object, Near);
+        atTheRoll = CameraUtil.Nearer(view, Object, AtTheRoll, toTheRoll);
         cam1 = GKitchen.Instance.GetCamera("面团1")!;
         CameraUtil.SetCamera(Camera, cam0);
         AddFlow(new SimpleFunctionFlow(RollOut));
@@ -59,6 +64,7 @@ public sealed class YeRongDoughRolling : FlowContainer
         longDough.boardCollider = boardCollider;
         longDough.Object.WorldAt = rawDough!.Object.WorldAt;
         rawDough.Object.Destroy();
+        CameraUtil.MoveCameraTween(Camera, atTheRoll, ViewTime);
         var move = longDough.Object.MoveLocalTo(Vector3.Zero, WayTime).With(delay: WayDelay);
         Next(new WaitTweenCompletionFlow(() => move));
         AddFlow(new GeneralOperationFlow(longDough), CurrentIndex + 2);
