@@ -16,7 +16,7 @@ public static class GuestCast
     private const string Step = "audio/sfx/BB00_00";
     private static readonly Vector3 mouth = new(0, 0.62f, 0.36f),
         ear = new(0.3f, 0.78f, 0),
-        cheeks = new(0, 0.8f, 0.3f);
+        crown = new(0, 1.02f, 0.15f); // its beaming face stays in view
 
     private static readonly IReadOnlyDictionary<string, string> gestures = new Dictionary<string, string>
     {
@@ -69,7 +69,7 @@ public static class GuestCast
                         [
                             Effect("生气", (ear with { X = -ear.X }, 65, Effects.Huff()), (ear, -65, Effects.Huff())),
                             Effect("残渣", (mouth, 0, Effects.Crumbs(Palette.Sun))),
-                            Effect("好吃", (cheeks, 0, Effects.Hearts())),
+                            Effect("好吃", (crown, 0, Effects.Hearts())),
                         ],
                     }
                 ),
