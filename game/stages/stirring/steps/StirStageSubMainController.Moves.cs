@@ -31,18 +31,23 @@ public sealed partial class StirStageSubMainController
 
     private Routine MoveContainerStep()
     {
-        if (Step.Element(nameof(QPVMTweenPosition)) is not { } way)
-            yield break;
-        container
-            .Add<QPVMTweenPosition>()
-            .InitAutoDestroyComponent(
-                way.Vector("from"),
-                way.Vector("to"),
-                way.Number("time"),
-                way.Number("delay"),
-                autoPlay: true
-            );
+        Move(container, Step);
         yield return null;
+    }
+
+    /// <summary>As the procedure describes it, if it does.</summary>
+    private static void Move(SceneObject thing, XElement described)
+    {
+        if (described.Element(nameof(QPVMTweenPosition)) is { } way)
+            thing
+                .Add<QPVMTweenPosition>()
+                .InitAutoDestroyComponent(
+                    way.Vector("from"),
+                    way.Vector("to"),
+                    way.Number("time"),
+                    way.Number("delay"),
+                    autoPlay: true
+                );
     }
 
     private Routine CommonStep()

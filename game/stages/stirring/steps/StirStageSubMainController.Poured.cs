@@ -122,15 +122,6 @@ public sealed partial class StirStageSubMainController
         if (Load(described.Text("prefab"), containerIngredientParent) is not { } liquid)
             return;
         (liquid.Angles, liquid.Scale) = (described.Vector("localRotation"), described.Vector("localScale"));
-        if (described.Element("QPVMTweenPosition") is { } way)
-            liquid
-                .Add<QPVMTweenPosition>()
-                .InitAutoDestroyComponent(
-                    way.Vector("from"),
-                    way.Vector("to"),
-                    way.Number("time"),
-                    way.Number("delay"),
-                    autoPlay: true
-                );
+        Move(liquid, described);
     }
 }
