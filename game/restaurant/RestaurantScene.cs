@@ -6,6 +6,7 @@ using Kitchen.Foundation;
 using Kitchen.Foundation.Screen;
 using Kitchen.Foundation.Settings;
 using Kitchen.Foundation.Shared;
+using Kitchen.Foundation.Sound;
 using Kitchen.Restaurant.Book;
 using Kitchen.Restaurant.Counter;
 using Kitchen.Restaurant.Guests;
@@ -91,12 +92,11 @@ public static class RestaurantScene
         }
         set["window_0/sail_0"].Add(new Drift { Way = new(SailWay, 0, 0), Seconds = 34 });
         set["window_1/sail_1"].Add(new Drift { Way = new(-SailWay, 0, 0), Seconds = 46 });
-        set["tank/fish"].Add(new Circle { Seconds = 9 });
-        set["tank/small_fish"].Add(new Circle { Seconds = 6.5f });
+        FillTank(set["tank"]);
         set["clock/pendulum"].Add(new Drift { Tilt = new(0, 0, 9), Seconds = 2 });
         foreach (
             string thing in (string[])
-                ["till", "door", "shelf", "lamp_0", "lamp_1", "window_0", "window_1", "tank", "clock", "plant"]
+                ["till", "door", "shelf", "lamp_0", "lamp_1", "window_0", "window_1", "clock", "plant"]
         )
         {
             set[thing].Add<BoxCollider>();
@@ -109,6 +109,25 @@ public static class RestaurantScene
             new Twinkle
             {
                 Sparkles = set.Add(new SceneObject("twinkle") { Scale = new(TwinkleSize) }).Add(Effects.Sparkles()),
+            }
+        );
+    }
+
+    /// <summary>A tap on the glass makes the fish dart off.</summary>
+    private static void FillTank(SceneObject tank)
+    {
+        var fish = tank["fish"].Add(new Circle { Seconds = 9 });
+        var small = tank["small_fish"].Add(new Circle { Seconds = 6.5f });
+        tank.Add<BoxCollider>();
+        tank.Add(
+            new Wobble
+            {
+                Answer = () =>
+                {
+                    Sounds.Wobble();
+                    fish.Startle();
+                    small.Startle();
+                },
             }
         );
     }
