@@ -10,7 +10,8 @@ internal static class MixerStores
 {
     public const string Folder = "Kitchen/MixerStage";
 
-    private static readonly Vector3 above = new(0, 100, 0); // where things are until they have their place
+    private static readonly Vector3 above = new(0, 100, 0), // where things are until they have their place
+        fliesOff = new(0, 1.2f, 0); // an empty carton
 
     /// <summary>What a node calls "prefab". Null, and a line in the log, if nobody knows it: then the step is left out.</summary>
     public static SceneObject? Make(XElement node)
@@ -42,6 +43,46 @@ internal static class MixerStores
             World.Turn(node.Vector("localRotation")),
             node.Vector("localScale", Vector3.One)
         );
+    }
+
+    /// <summary>A carton that a swipe lets pour for so many seconds.</summary>
+    public static CondimentTween Open(SceneObject carton, XElement step, float seconds, string voice)
+    {
+        CommonFunctions.AddBasicQPVMTweenersAutoDestroyComponent(carton, step, autoStart: false);
+        var bottle = carton.Get<CondimentTween>()!;
+        bottle.Reset(
+            SlideDirection.left,
+            seconds,
+            step.Vector("pourParticleRotation"),
+            step.Number("pourParticleDelay"),
+            fliesOff,
+            voice
+        );
+        var streams = carton.Children[0].Children;
+        for (int i = 0; i < streams.Count; i++)
+            if (step.Element($"Effect{i}") is { } place)
+                (streams[i].At, streams[i].Angles) = (place.Vector("localPosition"), place.Vector("localRotation"));
+        return bottle;
+    }
+
+    /// <summary>What a bottle leaves in the jar, with its movements while it is poured.</summary>
+    public static (SceneObject? Result, QPVMTweenBase[] Begin) BeginPoured(XElement step, SceneObject jar)
+    {
+        if (step.Element("Result") is not { } node || Make(node) is not { } result)
+            return (null, []);
+        result.MoveUnder(jar);
+        return node.Element("Begin") is { } begin
+            ? (result, CommonFunctions.AddBasicQPVMTweeners(result, begin, autoStart: false))
+            : (result, []);
+    }
+
+    public static void EndPoured(SceneObject? result, XElement step)
+    {
+        if (result == null)
+            return;
+        Still(result);
+        if (step.Element("Result")!.Element("End") is { } end)
+            CommonFunctions.AddBasicQPVMTweeners(result, end, autoStart: false);
     }
 
     /// <summary>It loses its movements, the first of each kind.</summary>

@@ -154,33 +154,12 @@ public sealed partial class MixerSubControllerV2
         if (MixerStores.Make(step) is not { } carton)
             yield break;
         MixerStores.PutOn(ingredientPlateTransform, carton, step);
-        CommonFunctions.AddBasicQPVMTweenersAutoDestroyComponent(carton, step, autoStart: false);
-        var bottle = carton.Get<CondimentTween>()!;
-        bottle.Reset(
-            Blocks.Condiments.SlideDirection.left,
-            Poured,
-            step.Vector("pourParticleRotation"),
-            step.Number("pourParticleDelay"),
-            new(0, 1.2f, 0),
-            Voice(step)
-        );
-        var streams = carton.Children[0].Children;
-        for (int i = 0; i < streams.Count; i++)
-            if (step.Element($"Effect{i}") is { } place)
-                (streams[i].At, streams[i].Angles) = (place.Vector("localPosition"), place.Vector("localRotation"));
+        var bottle = MixerStores.Open(carton, step, Poured, Voice(step));
         SlidePlate(isComing: true);
         yield return Wait.Seconds(CartonComes);
 
         condimentDroppingCollider.IsOn = true;
-        SceneObject? result = null;
-        QPVMTweenBase[] begin = [];
-        var node = step.Element("Result");
-        if (node != null && (result = MixerStores.Make(node)) != null)
-        {
-            result.MoveUnder(Jar);
-            if (node.Element("Begin") is { } first)
-                begin = CommonFunctions.AddBasicQPVMTweeners(result, first, autoStart: false);
-        }
+        var (result, begin) = MixerStores.BeginPoured(step, Jar);
         var hand = Ask(Glove.Swipe(ingredientPlateTransform, toTheLeft, besideCarton), Voice(step));
         yield return Wait.Until(() => bottle.isTweenStarted);
 
@@ -191,12 +170,7 @@ public sealed partial class MixerSubControllerV2
             tween.Play();
         yield return Wait.Until(() => bottle.isTweenFinished);
 
-        if (result != null)
-        {
-            MixerStores.Still(result);
-            if (node!.Element("End") is { } last)
-                CommonFunctions.AddBasicQPVMTweeners(result, last, autoStart: false);
-        }
+        MixerStores.EndPoured(result, step);
         yield return Wait.Seconds(Rest);
         condimentDroppingCollider.IsOn = false;
     }

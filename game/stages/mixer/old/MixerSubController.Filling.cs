@@ -163,24 +163,17 @@ public sealed partial class MixerSubController
             yield break;
         ingredientPlate = carton;
         MixerStores.PutOn(ingredientParent, carton, step);
-        CommonFunctions.AddBasicQPVMTweenersAutoDestroyComponent(carton, step, autoStart: false);
-        var bottle = carton.Get<CondimentTween>()!;
-        var (turn, delay) = (step.Vector("pourParticleRotation"), step.Number("pourParticleDelay"));
-        bottle.Reset(SlideDirection.left, 2, turn, delay, new(0, 1.2f, 0), step.Text("sound"));
-        var streams = carton.Children[0].Children;
-        for (int i = 0; i < streams.Count; i++)
-            if (step.Element($"Effect{i}") is { } place)
-                (streams[i].At, streams[i].Angles) = (place.Vector("localPosition"), place.Vector("localRotation"));
+        var bottle = MixerStores.Open(carton, step, seconds: 2, step.Text("sound"));
         Slide.Play();
         yield return Wait.Seconds(0.8f);
 
         condimentDroppingCollider.IsOn = true;
-        var (result, begin) = BeginResult();
+        var (result, begin) = MixerStores.BeginPoured(step, containerParent);
         yield return Wait.Until(() => bottle.isTweenStarted);
         foreach (var tween in begin)
             tween.Play();
         yield return Wait.Until(() => bottle.isTweenFinished);
-        EndResult(result);
+        MixerStores.EndPoured(result, step);
         yield return Wait.Seconds(0.5f);
         condimentDroppingCollider.IsOn = false;
     }
@@ -201,7 +194,7 @@ public sealed partial class MixerSubController
         yield return Wait.Seconds(1);
 
         target.IsOn = true;
-        var (result, begin) = BeginResult();
+        var (result, begin) = MixerStores.BeginPoured(step, containerParent);
         while (bottle.GetCurrentProgress() < 1)
         {
             foreach (var tween in begin)
@@ -209,30 +202,10 @@ public sealed partial class MixerSubController
             yield return null;
         }
         yield return Wait.Until(() => !bottle.IsDragging);
-        EndResult(result);
+        MixerStores.EndPoured(result, step);
         yield return Wait.Seconds(0.5f);
         target.IsOn = false;
         shaker.Destroy();
-    }
-
-    /// <summary>What a bottle leaves in the jar, with its movements while it is poured.</summary>
-    private (SceneObject? Result, QPVMTweenBase[] Begin) BeginResult()
-    {
-        if (Step.Element("Result") is not { } node || MixerStores.Make(node) is not { } result)
-            return (null, []);
-        result.MoveUnder(containerParent);
-        return node.Element("Begin") is { } begin
-            ? (result, CommonFunctions.AddBasicQPVMTweeners(result, begin, autoStart: false))
-            : (result, []);
-    }
-
-    private void EndResult(SceneObject? result)
-    {
-        if (result == null)
-            return;
-        MixerStores.Still(result);
-        if (Step.Element("Result")!.Element("End") is { } end)
-            CommonFunctions.AddBasicQPVMTweeners(result, end, autoStart: false);
     }
 
     private Routine EggShellModelStep()
