@@ -6,7 +6,7 @@ namespace Tests.Cutting;
 /// <summary>Plays at the cutting board: draws along each line, taps the knife, carries what is cut into the bowl.</summary>
 internal sealed class Child : IDisposable
 {
-    private const float Roundness = 0.022f; // slices lie on their few corners, their round skin reaches a little into the board
+    private const float Roundness = 0.016f; // slices lie on their few corners, their round skin reaches a little into the board
 
     public readonly Playthrough Play = new();
     public readonly List<string> Complaints = []; // errors in the game's log

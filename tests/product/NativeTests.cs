@@ -65,6 +65,7 @@ public class NativeTests
 
     [Theory]
     [InlineData("29.12 GB", 29818)]
+    [InlineData("29.12\u00a0GB", 29818)]
     [InlineData("1.5 TB", 1536000)]
     [InlineData("GB", -1)]
     [InlineData("512 MB", -1)] // nor does anybody know the free space

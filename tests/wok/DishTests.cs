@@ -28,21 +28,17 @@ public class DishTests
     }
 
     [Fact]
-    public void ManyQuickTapsLightTheFire()
+    public void ADoubleClickTurnsTheKnobOnce()
     {
         using var play = AtTheWok.Enter();
-        for (int i = 0; i < 10; i++)
+        var knob = play.Find<StirFryFireButton>();
+        foreach (bool isOn in (bool[])[true, false, true])
+        {
             play.Tap("knob");
-        Assert.True(play.Find<StirFryFireButton>().IsFireOn);
-        play.Wait(0.5f);
-        play.Tap("knob");
-        Assert.False(play.Find<StirFryFireButton>().IsFireOn);
-        for (int i = 0; i < 20; i++) // without a pause
             play.Tap("knob");
-        Assert.True(play.Find<StirFryFireButton>().IsFireOn);
-        for (int i = 0; i < 60 && play.Find<StirFryFireButton>().IsFireOn; i++)
-            play.Tap("knob"); // who hammers on and on wants something else
-        Assert.False(play.Find<StirFryFireButton>().IsFireOn);
+            Assert.Equal(isOn, knob.IsFireOn);
+            play.Wait(0.4f);
+        }
     }
 
     [Fact]

@@ -16,7 +16,7 @@ public sealed partial class CuttingBoardSubController : CookingStageBaseControll
     internal const string Sandwich = "SanMingZhi1";
 
     private const float Tumbling = 1.5f; // seconds until what has fallen lies still
-    private const float EmptyBoard = 0.7f; // seconds before the first food comes; meanwhile the steps are read
+    private const float EmptyBoard = 1; // seconds before the first food comes; meanwhile the steps are read
 
     private static readonly Pose duckCamera = new(
         new(0.673f, 1.078f, 0.67f),

@@ -23,7 +23,7 @@ public sealed class MangGuoMuSiProcessPost : BakeProcessBase
     public required Vector3 cakeMoveUpOffset { get; init; }
     public required SceneObject tour { get; init; }
 
-    private readonly MouseSlideDetector stroke = new();
+    private readonly MouseSlideDetector msd = new();
     private bool started;
 
     public override void StartProcess()
@@ -34,7 +34,7 @@ public sealed class MangGuoMuSiProcessPost : BakeProcessBase
 
     protected override void Update()
     {
-        if (!started || !stroke.HasCrossed(Object, Vector3.UnitY))
+        if (!started || !msd.HasCrossed(Object, Vector3.UnitY))
             return;
         started = false;
         Run(Separate());

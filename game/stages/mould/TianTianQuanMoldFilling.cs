@@ -33,7 +33,7 @@ public sealed class TianTianQuanMoldFilling : Component, ICommonStep
 
     public bool StepCompleted { get; private set; }
 
-    private readonly MouseSlideDetector stroke = new();
+    private readonly MouseSlideDetector msd = new();
     private int dounutIndex;
     private Vector3 fillingBowlOffset; // from the hollow that it fills
 
@@ -77,8 +77,8 @@ public sealed class TianTianQuanMoldFilling : Component, ICommonStep
 
     private bool IsSwiped()
     {
-        bool isSwiped = stroke.HasCrossed(fillingBowl, downLeft);
-        if (Pointer.WentDown && stroke.Started)
+        bool isSwiped = msd.HasCrossed(fillingBowl, downLeft);
+        if (Pointer.WentDown && msd.Started)
             tourObj.Suppress();
         return isSwiped;
     }

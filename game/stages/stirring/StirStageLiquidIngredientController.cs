@@ -47,7 +47,8 @@ public sealed class StirStageLiquidIngredientController : Component, IPressed, I
 
     void IPressed.Pressed(Touch touch)
     {
-        pointerDownPosition = touch.At; // each stroke begins anew
+        if (!isPointerDown || touch.At.X > pointerDownPosition.X) // the rightmost touch counts: any stroke to the left pours
+            pointerDownPosition = touch.At;
         if (isPointerDown)
             return;
         isPointerDown = true;

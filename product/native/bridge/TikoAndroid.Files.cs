@@ -39,7 +39,11 @@ public static partial class TikoAndroid
             size.EndsWith("GB") ? 1024
             : size.EndsWith("TB") ? 1000 * 1024
             : 0;
-        if (unit != 0 && double.TryParse(size[..^2], CultureInfo.InvariantCulture, out double number))
+        if (
+            size.Length > 2
+            && unit != 0
+            && double.TryParse(size[..^3], CultureInfo.InvariantCulture, out double number)
+        )
             return (int)(number * unit);
         Log.Error($"无法解析SD卡总大小字符串：{size}");
         return GetSDCardAvailableSizeInMB();

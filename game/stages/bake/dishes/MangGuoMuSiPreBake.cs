@@ -35,7 +35,7 @@ public sealed class MangGuoMuSiPreBake : BakeProcessBase, IBakeProgress
     public required SceneObject cakeFinal { get; init; }
     public required SceneObject Hand { get; init; } // shows the stroke
 
-    private readonly MouseSlideDetector stroke = new();
+    private readonly MouseSlideDetector msd = new();
     private Collider bowlCollider = null!;
     private bool started,
         isPouring;
@@ -53,7 +53,7 @@ public sealed class MangGuoMuSiPreBake : BakeProcessBase, IBakeProgress
     {
         if (!started || isPouring)
             return;
-        if (!stroke.HasCrossed(bowlCollider.Object, -Vector3.UnitX))
+        if (!msd.HasCrossed(bowlCollider.Object, -Vector3.UnitX))
             return;
         isPouring = true;
         Hand.IsOn = false;

@@ -15,8 +15,7 @@ public sealed class StirFryFireButton : Component, IFire, IPressed
     private const string Click = "audio/sfx/CJ04_01";
     private const string Whoosh = "audio/sfx/CJ04_13";
     private const float TurnTime = 1;
-    private const float Pause = 0.35f; // a double click does what a single one does...
-    private const float Insistence = 1.5f; // ...and so does hammering, for a while
+    private const float Pause = 0.35f; // a double click does what a single one does
 
     public required SceneObject theSwitch { get; init; }
     public required Vector3 offRotation { get; init; } // in the world
@@ -32,8 +31,7 @@ public sealed class StirFryFireButton : Component, IFire, IPressed
     public event EventHandler? FireStateChanged;
 
     private Collider collider = null!;
-    private float lastTap = float.NegativeInfinity,
-        lastTurn = float.NegativeInfinity;
+    private float lastTurn = float.NegativeInfinity;
 
     protected override void FirstFrame() => collider = Object.Get<Collider>()!;
 
@@ -59,14 +57,10 @@ public sealed class StirFryFireButton : Component, IFire, IPressed
     private void Tap()
     {
         AudioManager.Play(Click, AudioPlayMode.Multiple);
-        float since = Time.Now - lastTurn;
-        bool isHammered = Time.Now - lastTap <= Pause;
-        if (since > (IsFireOn && isHammered ? Insistence : Pause))
-        {
-            Turn();
-            lastTurn = Time.Now;
-        }
-        lastTap = Time.Now;
+        if (Time.Now - lastTurn <= Pause)
+            return;
+        lastTurn = Time.Now;
+        Turn();
     }
 
     /// <summary>Asks the child to light the fire, or to put it out.</summary>
