@@ -16,6 +16,7 @@ public sealed class DoughStageMainController : StageMainController<DoughStageMai
     private const string Folder = "Kitchen/DoughStage";
     private const string Setting = Folder + "/DoughStageSetting";
     private const float Near = 1.08f; // bowl and tray just stay in a narrow window
+    private const float Closer = 1.75f; // only the wrapper counts while it is folded
 
     /// <summary>The fixed numbers below mean a mat whose middle is here.</summary>
     private static readonly Vector3 middle = new(0.137f, 0.029f, 0.07f);
@@ -38,7 +39,11 @@ public sealed class DoughStageMainController : StageMainController<DoughStageMai
         var stage = station.Add(new SceneObject("DoughStageV1"));
         var view = station["camera_dough"].Get<Camera>()!;
         var controller = stage.Add(
-            new DoughStageMainController { zoomOutCamera = CameraUtil.Nearer(view, station, Near) }
+            new DoughStageMainController
+            {
+                zoomOutCamera = CameraUtil.Nearer(view, station, Near),
+                zoomInCamera = CameraUtil.Nearer(view, station, Closer),
+            }
         );
         stage.At = mat - middle - controller.Place;
         return stage;

@@ -30,12 +30,15 @@ public sealed class WrapSpringRollSubController : StageRun<WrapSpringRollSubCont
     private const int Carry = 4;
 
     internal const int Rolls = 5;
-    private const int Columns = 3; // on the tray
+    private const int Columns = 3; // on the tray, before the others make room
+    private const float Beside = 0.0425f; // from one roll on the tray to the next, when more than these lie there
 
     // seconds
     private const float Pause = 0.5f;
     private const float SettleTime = 1;
     private const float ShrinkTime = 0.25f;
+    private const float LeanTime = 0.5f;
+    private const float MakeRoomTime = 0.3f;
 
     private const float HeldNearer = 0.8f; // than it lay
     private static readonly Vector3 onTray = new(0.4f, 0.3f, 0.3f); // size of a roll
@@ -184,12 +187,14 @@ public sealed class WrapSpringRollSubController : StageRun<WrapSpringRollSubCont
     private Routine WrapIngredientMainProcedure()
     {
         WrapIngredientReset();
+        mainCameraController?.TweenToZoomInCamera(LeanTime, 0);
         SwitchWrapInputDetectors(true);
         Ask(ToTheRight, FoldIt);
         while (!isWrappingCompleted)
             yield return null;
         SwitchWrapInputDetectors(false);
         indicationUISetController.SwitchIndicationUISetController(false);
+        mainCameraController?.TweenToZoomOutCamera(LeanTime, 0);
     }
 
     private void WrapIngredientReset()
@@ -325,10 +330,24 @@ public sealed class WrapSpringRollSubController : StageRun<WrapSpringRollSubCont
         model.ScaleTo(size, ShrinkTime);
     }
 
-    private static Routine TurnOffResultRigidbody(SceneObject roll)
+    private Routine TurnOffResultRigidbody(SceneObject roll)
     {
         yield return Wait.Seconds(SettleTime);
-        roll.Alive()?.Get<Body>()!.IsHeld = true;
+        if (roll.Alive() == null)
+            yield break;
+        roll.Get<Body>()!.IsHeld = true;
+        MakeRoom();
+    }
+
+    /// <summary>A roll that fell onto others sinks between them: all lie side by side.</summary>
+    private void MakeRoom()
+    {
+        var rolls = resultContainer.Children.Reverse().OrderByDescending(roll => roll.At.Z).ToArray();
+        if (rolls.Length <= Columns)
+            return;
+        float floor = rolls.Min(roll => roll.At.Y);
+        for (int i = 0; i < rolls.Length; i++)
+            rolls[i].MoveLocalTo(new(0, floor, ((rolls.Length - 1) / 2f - i) * Beside), MakeRoomTime);
     }
 
     private Routine DisplayResultStep()
@@ -338,6 +357,7 @@ public sealed class WrapSpringRollSubController : StageRun<WrapSpringRollSubCont
         resultContainer.Add(new QPVMTweenPosition()).Init(resultContainer.At, trayInTheEnd, Pause, 0, autoPlay: true);
         foreach (var body in resultContainer.AllBelow<Body>())
             body.IsHeld = true;
+        MakeRoom();
         resultContainer.ScaleTo(resultContainer.Scale * TrayGrows, Pause, Ease.OutBack);
         var board = springRollAnimator.Object;
         board.Add(new QPVMTweenPosition()).Init(board.At, board.At + Vector3.UnitX, Pause, 0, autoPlay: true);
