@@ -17,13 +17,12 @@ internal static class CookiesTemplate
 
     // the bag; its tip over the tray
     private const float FillingSize = 0.74f;
+    private const float PipingSize = 0.9f;
     private const float TipHeight = 0.075f;
-    private const float Leans = 4;
 
-    // the dough in it: its height, and its size in the tied and in the open mouth
+    // the dough in it: its height, and its size in the open mouth
     private const string Dough = "dough";
     private const float DoughHeight = 0.312f;
-    private const float Mouth = 0.2f;
     private const float WideMouth = 0.47f;
 
     // seconds
@@ -31,6 +30,7 @@ internal static class CookiesTemplate
     private const float SqueezeTime = 1;
     private const float GrowTime = 1.1f;
 
+    private static readonly Vector3 leans = new(-50, 60, 0); // away from the child, who sees the cone and its nozzle
     private static readonly Vector2 outside = new(-1);
     private static readonly Pose filling = new(new(-0.22f, 0.045f, 0.16f), World.Turn(new(6, 0, 0)), new(FillingSize));
     private static readonly Vector3 bowlStands = new(0.17f, 0.036f, 0.06f);
@@ -46,7 +46,8 @@ internal static class CookiesTemplate
             new SceneObject("piping")
             {
                 At = places[0].At + new Vector3(0, TipHeight - Above, -ToChild),
-                Turn = World.Turn(new(Leans, 0, 0)),
+                Turn = World.Turn(leans),
+                Scale = new(PipingSize),
             }
         );
         var tied = bag.Add(new SceneObject("tied") { At = new(0, 0.27f, 0), IsOn = false });
@@ -127,7 +128,7 @@ internal static class CookiesTemplate
                 {
                     var (open, squeezed) = at(Math.Clamp(time / seconds, 0, 1));
                     skin.SetShape("open", open);
-                    dough.Scale = new(Mouth + (WideMouth - Mouth) * open / 100);
+                    dough.Scale = new(WideMouth * open / 100);
                     skin.SetShape("squeeze", squeezed);
                 }
             );
