@@ -18,15 +18,11 @@ public abstract class DragCondimentBase : BaseDrag, ICondiment, ICondimentPour
     }
     protected Vector3 pourPos { get; private set; }
 
-    /// <summary>Let go too early, it flies back, and may be caught on its way.</summary>
-    protected Tween? FliesBack { get; set; }
-
     public void SetPourPosition(Vector3 pourPosition) => pourPos = pourPosition;
 
     protected override void DragBegin(SceneObject obj)
     {
         base.DragBegin(obj);
-        FliesBack?.Stop(complete: true);
         OnDragStart?.Invoke(this, EventArgs.Empty);
     }
 

@@ -22,7 +22,7 @@ public sealed class RecipePage : Component
 
     public RecipeItem? ItemAt(int place) => GetItem(Owner(place, items.Count));
 
-    /// <summary>The middle of the places that a dish has, each of which is somewhere.</summary>
+    /// <summary>The middle of all places that a dish has. `placeAt`: where each of the page's four is.</summary>
     public Vector3 MiddleOf(int item, Func<int, Vector3> placeAt) => Middle(item, Math.Max(items.Count, 1), placeAt);
 
     private static Vector3 Middle(int item, int count, Func<int, Vector3> placeAt)

@@ -81,10 +81,7 @@ public static class BoardScreen
     }
 
     /// <summary>A finger is felt anywhere.</summary>
-    private static SlideInputReceiver Slide(SceneObject screen, string name)
-    {
-        return Part(screen, name).FeelSlides();
-    }
+    private static SlideInputReceiver Slide(SceneObject screen, string name) => Part(screen, name).FeelSlides();
 
     private static SceneObject Part(SceneObject parent, string name)
     {

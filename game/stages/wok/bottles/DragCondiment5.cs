@@ -1,5 +1,3 @@
-using Kitchen.Blocks.Dragging;
-
 namespace Kitchen.Stages.Wok;
 
 /// <summary>A little bowl that is simply emptied over the pan: rock sugar. Then it sinks out of the picture.</summary>
@@ -10,7 +8,7 @@ public sealed class DragCondiment5 : FilledCondiment
     private const float LeaveTime = 1;
     private static readonly Vector3 below = new(-0.6f, -1, 0.6f); // from the pan, to the child's right
 
-    protected override void DragOver() => FliesBack = Object.FlyBack(startPosi);
+    protected override void DragOver() => Object.At = startPosi;
 
     protected override Routine Over()
     {

@@ -1,5 +1,4 @@
 using Kitchen.Blocks.Condiments;
-using Kitchen.Blocks.Dragging;
 using Kitchen.Foundation.Helpers;
 
 namespace Kitchen.Stages.Wok;
@@ -50,7 +49,7 @@ public abstract class WokCondiment : DragCondimentBase
     protected override void DragOver()
     {
         SetDragObjLayer(Standing);
-        FliesBack = Object.FlyBack(startPosi);
+        Object.At = startPosi;
     }
 
     protected abstract Routine Over();

@@ -1,5 +1,4 @@
 using Kitchen.Blocks.Condiments;
-using Kitchen.Blocks.Dragging;
 using Kitchen.Foundation.Helpers;
 
 namespace Kitchen.Stages.Wok;
@@ -51,7 +50,7 @@ public abstract class FoodFromDish : DragCondimentBase, IStirFryDragFood, IstirF
 
     protected override void DragOver()
     {
-        FliesBack = Object.FlyBack(startPosi);
+        Object.At = startPosi;
         SetDragObjLayer(Standing);
     }
 
