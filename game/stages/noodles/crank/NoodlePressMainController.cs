@@ -1,3 +1,4 @@
+using Kitchen.Foundation.Screen;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.Noodles;
@@ -11,17 +12,22 @@ public sealed class NoodlePressMainController
         Register = () => Templates.Add(PressTemplate.Path, PressTemplate.Create),
     };
 
+    // in the end only the noodles count
+    private const float Closer = 1.7f;
+    private static readonly Vector3 toThePlate = new(0, 0, 0.31f);
+
     protected override string Template => PressTemplate.Path;
 
     /// <summary>Each run brings its own moving parts: those of the station make room.</summary>
     private static new SceneObject Place(SceneObject station)
     {
         var stage = station["origin_noodles"].Add(new SceneObject("NoodlePressStage"));
+        var view = station["camera_noodles"].Get<Camera>()!;
         stage.Add(
             new NoodlePressMainController
             {
-                zoomOutCamera = station["camera_noodles"].Get<Camera>(),
-                zoomInCamera = station["camera_noodles_plate"].Get<Camera>(),
+                zoomOutCamera = view,
+                zoomInCamera = CameraUtil.Nearer(view, station, Closer, toThePlate),
                 hiddenObjects = [.. PressTemplate.Moving.Select(part => station[part])],
             }
         );

@@ -10,6 +10,8 @@ public sealed class NoodlePressSubController : StageRun<NoodlePressSubController
     private const string StartDefaultAnimation = "StartDefaultAnimation";
     private const float KeepsRunning = 0.2f; // seconds after each turn of the crank
 
+    private const float LeanTime = 0.5f;
+
     private static readonly Pose party = new(new(-1.176f, 0.437f, 2.274f), Quaternion.Identity, new(0.5f));
 
     public required NoodlePressModelController modelController { get; init; }
@@ -75,6 +77,8 @@ public sealed class NoodlePressSubController : StageRun<NoodlePressSubController
         SwitchAnimation(false);
         SwitchInputDetector(false);
         SwitchInputDetectorImage(false);
+        mainCameraController?.TweenToZoomInCamera(LeanTime, 0);
+        yield return Wait.Seconds(LeanTime); // Pobbi comes into a picture that rests
     }
 
     // ---- the crank

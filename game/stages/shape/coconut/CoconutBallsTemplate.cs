@@ -220,7 +220,12 @@ internal static class CoconutBallsTemplate
     {
         var places = new SceneObject[Pieces];
         for (int i = 0; i < Pieces; i++)
-            places[i] = course.Add(new SceneObject("ball rests") { At = new((2 - i) * 0.105f, 0.042f, -0.155f) });
+            places[i] = course.Add(
+                new SceneObject("ball rests")
+                {
+                    At = new((2 - i) * 0.108f, 0.042f * YeRongDoughRollingMultiple.Grown, -0.147f),
+                }
+            );
         var glow = course.Add(new SceneObject("this one") { IsOn = false });
         var spins = glow.Add(
             new SceneObject("spins")
@@ -312,7 +317,7 @@ internal static class CoconutBallsTemplate
                     new YeRongDipScalingTour
                     {
                         IsOn = false,
-                        scaleVal = 1.18f,
+                        scaleVal = 1.18f * YeRongDoughRollingMultiple.Grown,
                         scaleCurve = Curve.Through((0, 0), (0.3f, 1), (0.6f, 0), (0.8f, 0.6f), (1, 0)),
                     }
                 ),
@@ -343,7 +348,7 @@ internal static class CoconutBallsTemplate
             var cup = plate.Add(Art.Place("paper_cup"));
             cup.Pose = Pose.None with { At = new(served[i].X, Bottom, served[i].Y) };
             cup.Get<Renderer>()!.Material.Colour = cups[i];
-            places[i] = plate.Add(new SceneObject("place") { At = cup.At + new Vector3(0, 0.047f, 0) });
+            places[i] = plate.Add(new SceneObject("place") { At = cup.At + new Vector3(0, 0.051f, 0) });
         }
         return plate.Add(
             new YeRongCompletePlate

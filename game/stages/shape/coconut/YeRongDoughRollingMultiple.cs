@@ -6,6 +6,8 @@ namespace Kitchen.Stages.Shape;
 /// <summary>Small pieces of dough, each of which is rolled into a ball, in any order.</summary>
 public sealed class YeRongDoughRollingMultiple : Component, IGeneralOperation
 {
+    internal const float Grown = 1.14f; // a ball, once it rests: the next thing that the child works on
+
     // seconds
     private const float Rest = 1;
     private const float WayTime = 1;
@@ -90,6 +92,7 @@ public sealed class YeRongDoughRollingMultiple : Component, IGeneralOperation
         var ball = Templates.Create(completeYeRongPf, completePositions[i]);
         ball.WorldAt = place;
         ball.MoveTo(completePositions[i].WorldAt, WayTime).With(delay: Rest, ended: () => completeCount++);
+        ball.ScaleTo(Grown, WayTime).With(delay: Rest);
         completeDoughs![i] = ball;
         piece.Destroy();
     }
