@@ -76,7 +76,8 @@ internal sealed class Looks(Painter painter, Pictures pictures)
 
     private void BePicture(Look look, Colour colour, float strength, bool isFlying)
     {
-        look.Shader = Shader("picture", isFlying ? "FLYING" : null);
+        string? part = look.Frame == new Vector4(1, 1, 0, 0) ? null : "PART";
+        look.Shader = Shader("picture", isFlying ? "FLYING" : part);
         look.Colour = new(colour.R * strength, colour.G * strength, colour.B * strength, strength);
         look.IsClear = true;
     }

@@ -29,8 +29,12 @@ out vec4 seen;
 
 void main()
 {
+#ifdef PART
     vec2 inside = clamp(uv, 0.0, 1.0);
     // beside the picture its very edge goes on, however small the picture has become
     seen = (inside == uv ? texture(picture, uv) : textureLod(picture, inside, 0.0)) * tint;
+#else
+    seen = texture(picture, uv) * tint;
+#endif
 }
 #endif

@@ -278,6 +278,7 @@ internal sealed class InterfacePainter(Painter painter, Pictures pictures, FlatB
                 );
     }
 
+    /// <summary>Without the picture's clear margins: they cost as much as the rest.</summary>
     private void Quad(
         Texture texture,
         in Sheet sheet,
@@ -287,7 +288,19 @@ internal sealed class InterfacePainter(Painter painter, Pictures pictures, FlatB
         Vector2 to,
         Colour colour,
         bool isGrey = false
-    ) =>
+    )
+    {
+        Vector2 first = Vector2.Clamp(from, texture.Seen.Corner, texture.Seen.High),
+            last = Vector2.Clamp(to, texture.Seen.Corner, texture.Seen.High);
+        if (first != from || last != to)
+        {
+            var step = to - from; // 0 where a single line of the picture is stretched
+            if ((first.X == last.X && step.X != 0) || (first.Y == last.Y && step.Y != 0))
+                return;
+            var growth = (high - low) / new Vector2(step.X == 0 ? 1 : step.X, step.Y == 0 ? 1 : step.Y);
+            (low, high) = (low + (first - from) * growth, high + (last - to) * growth);
+            (from, to) = (first, last);
+        }
         flat.Draw(
             texture,
             [
@@ -299,6 +312,7 @@ internal sealed class InterfacePainter(Painter painter, Pictures pictures, FlatB
             colour,
             isGrey
         );
+    }
 
     /// <summary>Like the hand of a clock: one piece for each corner that it has passed, and the one that it is in.</summary>
     private void Round(

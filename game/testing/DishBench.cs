@@ -21,6 +21,7 @@ public sealed class DishBench(TextWriter table, Painter painter, View view, doub
     private sealed class Times
     {
         public readonly List<double> Drawn = [],
+            Work = [], // of the processor, for the same frames
             Waits = [];
         public readonly List<(double Own, string Why)> Hitches = [];
         public double Worst; // of the game's own
@@ -39,7 +40,9 @@ public sealed class DishBench(TextWriter table, Painter painter, View view, doub
                 continue; // there is no such stage yet
             double wait = Middle(stage.Waits);
             string bytes = isQuick ? "" : $" {BytesAtRest(dish, i)}";
-            table.WriteLine($"stage {dish} {stages[i]} {Middle(stage.Drawn):0.##} {stage.Worst + wait:0.##}{bytes}");
+            table.WriteLine(
+                $"stage {dish} {stages[i]} {Middle(stage.Drawn):0.##} {stage.Worst + wait:0.##}{bytes} work {Middle(stage.Work):0.#}"
+            );
             foreach (var (own, why) in stage.Hitches.OrderByDescending(one => one.Own).Take(Told))
                 if (own + wait > limit)
                     table.WriteLine($"    {why}");
@@ -61,6 +64,7 @@ public sealed class DishBench(TextWriter table, Painter painter, View view, doub
         for (int i = 0; !trial.IsOver; i++)
         {
             watch.Begin();
+            var worked = Environment.CpuUsage.TotalTime;
             double time = Time(game, isDrawn: i % 2 == 0),
                 own = watch.Own;
             if (trial.Current >= stages.Length || !IsInOpenView)
@@ -72,6 +76,7 @@ public sealed class DishBench(TextWriter table, Painter painter, View view, doub
             if (i % 2 != 0)
                 continue;
             stage.Drawn.Add(time);
+            stage.Work.Add((Environment.CpuUsage.TotalTime - worked).TotalMilliseconds);
             stage.Waits.Add(time - own);
         }
         if (trial.Trouble is { } trouble)

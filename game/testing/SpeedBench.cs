@@ -93,11 +93,13 @@ public sealed class SpeedBench(TextWriter table)
 
         List<double> updates = new(Frames),
             draws = new(Frames),
+            works = new(Frames),
             bytes = new(Frames);
         long middle = 0;
+        var worked = TimeSpan.Zero;
         Action draw = () =>
         {
-            middle = Stopwatch.GetTimestamp();
+            (middle, worked) = (Stopwatch.GetTimestamp(), Environment.CpuUsage.TotalTime);
             view.Draw();
             painter.Finish();
         };
@@ -111,10 +113,12 @@ public sealed class SpeedBench(TextWriter table)
                 continue; // everything has been sent and compiled by then
             updates.Add(Stopwatch.GetElapsedTime(start, middle).TotalMilliseconds);
             draws.Add(Stopwatch.GetElapsedTime(middle, end).TotalMilliseconds);
+            works.Add((Environment.CpuUsage.TotalTime - worked).TotalMilliseconds);
             bytes.Add(GC.GetAllocatedBytesForCurrentThread() - allocated);
         }
         Row($"update {scene}", updates);
         Row($"draw {scene}", draws);
+        Row($"work {scene}", works);
         Row($"bytes {scene}", bytes, "");
         return draws[draws.Count / 2];
     }

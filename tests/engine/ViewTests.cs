@@ -138,6 +138,38 @@ public class ViewTests
         Assert.InRange(written, 100, 800); // of 4096
     }
 
+    /// <summary>Its clear margins aren't drawn; the single line in its middle is, however far it is stretched.</summary>
+    [Fact]
+    public void AStretchedPictureWithClearMarginsHasNoHole()
+    {
+        const int Size = 8;
+        byte[] pixels = new byte[4 * Size * Size];
+        for (int y = 2; y < 6; y++)
+            pixels.AsSpan(4 * (y * Size + 2), 4 * 4).Fill(255);
+        var scene = new SceneObject("scene");
+        scene.Add(new Canvas());
+        scene
+            .Add(new SceneObject("bar"))
+            .Add(
+                new Picture
+                {
+                    Image = new("bar", Size, Size, pixels),
+                    Colour = blue,
+                    Edge = Size / 2,
+                    Size = new(700, 384),
+                }
+            );
+        using var desktop = new Desktop("test", new(64, 64), isHidden: true);
+        desktop.Painter.Show(new(64, 64));
+        using var view = new View(desktop.Painter);
+        using var play = new Playthrough(scene);
+        Window.Size = new(64, 64);
+        play.Game.Frame(0, view.Draw);
+
+        var row = desktop.Painter.Read().Chunk(4).Skip(32 * 64).Take(64).Select(pixel => pixel[0] < 128).ToArray();
+        Assert.Equal((false, true, true, true, false), (row[6], row[20], row[32], row[44], row[57]));
+    }
+
     /// <summary>Between two places no camera is on, and just then somebody changes to the full screen.</summary>
     [Theory]
     [InlineData(true)]

@@ -10,9 +10,12 @@ namespace Engine;
 /// </summary>
 internal sealed class Decoded
 {
+    private const int Bleeds = 24; // so small a part of a picture its edges may reach out when it is shown smaller
+
     public Decoded(int width, int height, byte[] pixels)
     {
         (Width, Height, Pixels) = (width, height, pixels);
+        Seen = PartSeen(width, height, pixels, 1 + Math.Max(width, height) / Bleeds);
         ReadOnlySpan<uint> last = MemoryMarshal.Cast<byte, uint>(pixels);
         while (width > 1 || height > 1)
         {
@@ -27,6 +30,28 @@ internal sealed class Decoded
     public int Height { get; }
     public byte[] Pixels { get; }
     public List<(int Width, int Height, uint[] Pixels)> Smaller { get; } = [];
+
+    public Area Seen { get; }
+
+    /// <summary>The part of a picture without its clear margins, from its top left; 1 is all of it. `edge` pixels are kept around it.</summary>
+    public static Area PartSeen(int width, int height, ReadOnlySpan<byte> pixels, int edge)
+    {
+        var points = MemoryMarshal.Cast<byte, uint>(pixels);
+        int left = width,
+            right = 0,
+            top = points.IndexOfAnyExcept(0u) / width,
+            bottom = points.LastIndexOfAnyExcept(0u) / width;
+        for (int y = top; y <= bottom && right - left < width; y++)
+        {
+            var row = points.Slice(y * width, width);
+            if (row.IndexOfAnyExcept(0u) is >= 0 and var first)
+                (left, right) = (Math.Min(left, first), Math.Max(right, row.LastIndexOfAnyExcept(0u) + 1));
+        }
+        Vector2 all = new(width, height),
+            low = Vector2.Max(new Vector2(left - edge, top - edge) / all, Vector2.Zero),
+            high = Vector2.Min(new Vector2(right + edge, bottom + 1 + edge) / all, Vector2.One);
+        return new(low, Vector2.Max(high - low, Vector2.Zero));
+    }
 
     /// <summary>From any thread. Null if it is no picture.</summary>
     public static unsafe Decoded? Read(Image image)
