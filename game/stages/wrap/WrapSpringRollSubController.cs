@@ -31,7 +31,8 @@ public sealed class WrapSpringRollSubController : StageRun<WrapSpringRollSubCont
 
     internal const int Rolls = 5;
     private const int Columns = 3; // on the tray, before the others make room
-    private const float Beside = 0.0425f; // from one roll on the tray to the next, when more than these lie there
+    private const float Beside = 0.0405f; // from one roll on the tray to the next, when more than these lie there
+    private const float RowMiddle = 0.008f; // a little towards the child: so it looks from above
 
     // seconds
     private const float Pause = 0.5f;
@@ -347,7 +348,7 @@ public sealed class WrapSpringRollSubController : StageRun<WrapSpringRollSubCont
             return;
         float floor = rolls.Min(roll => roll.At.Y);
         for (int i = 0; i < rolls.Length; i++)
-            rolls[i].MoveLocalTo(new(0, floor, ((rolls.Length - 1) / 2f - i) * Beside), MakeRoomTime);
+            rolls[i].MoveLocalTo(new(0, floor, RowMiddle + ((rolls.Length - 1) / 2f - i) * Beside), MakeRoomTime);
     }
 
     private Routine DisplayResultStep()
