@@ -53,7 +53,9 @@ def station(s):
     ]
     s.add(
         "mat_decor",  # whatever is to go into the pan waits on it
-        [cookie(disc(r, 36), 0.003 + 0.001 * k, 0.001, c, "matte", 1) for k, (r, c) in enumerate(rings)],
+        [  # the topmost first: it hides what lies under it, which then costs nothing to draw
+            cookie(disc(r, 36), 0.003 + 0.001 * k, 0.001, c, "matte", 0) for k, (r, c) in reversed([*enumerate(rings)])
+        ],
         (x + 0.86, y - 0.2, 0),
         under=here,
         plain=True,
