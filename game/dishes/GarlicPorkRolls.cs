@@ -9,7 +9,7 @@ internal static class GarlicPorkRolls
     public static readonly Dish Dish = new(DishesType.SuanNiBaiRou, RecipeCategory.ChineseFood)
     {
         Page = 3,
-        Recipe = 120,
+        Recipe = 110,
         Earns = 25,
         Likes = 4,
         Stages = [new("cut"), new("pot"), new("cut"), new("stir"), new("shape")],

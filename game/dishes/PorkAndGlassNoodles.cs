@@ -14,7 +14,7 @@ internal static class PorkAndGlassNoodles
     public static readonly Dish Dish = new(DishesType.dunfentiao, RecipeCategory.ChineseFood)
     {
         Page = 3,
-        Recipe = 170,
+        Recipe = 120,
         Earns = 25,
         Likes = 4,
         Stages =
