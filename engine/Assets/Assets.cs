@@ -9,20 +9,20 @@ namespace Engine;
 /// </summary>
 public static class Assets
 {
-    private static readonly Lazy<Shelf> shelf = new(() => new(NamesBelow(Files.Resources.Root)));
+    private static readonly Lazy<AssetFiles> files = new(() => new(NamesBelow(Files.Resources.Root)));
     private static readonly ConcurrentDictionary<(string Path, Type Kind), Func<object>> tables = new();
 
     public static string? Text(string path) =>
-        shelf.Value.Get(path, Shelf.Others, static file => Encoding.UTF8.GetString(Read(file)));
+        files.Value.Get(path, AssetFiles.Others, static file => Encoding.UTF8.GetString(Read(file)));
 
-    public static byte[]? Bytes(string path) => shelf.Value.Get(path, Shelf.Others, Read);
+    public static byte[]? Bytes(string path) => files.Value.Get(path, AssetFiles.Others, Read);
 
     public static Image? Image(string path) =>
-        shelf.Value.Get(path, Shelf.Pictures, static file => new Image(NameOf(file), Read(file)));
+        files.Value.Get(path, AssetFiles.Pictures, static file => new Image(NameOf(file), Read(file)));
 
     /// <summary>Each time a clip of its own, over shared samples.</summary>
     public static SoundClip? Clip(string path) =>
-        shelf.Value.Get(path, Shelf.Sounds, static file => new Samples(Read(file), SoundClip.KindOf(file)))
+        files.Value.Get(path, AssetFiles.Sounds, static file => new Samples(Read(file), SoundClip.KindOf(file)))
             is { } samples
             ? new(NameOf(path), samples, SoundClip.KindOf(path))
             : null;
@@ -43,7 +43,7 @@ public static class Assets
             : tables.GetValueOrDefault((path, typeof(Material)))?.Invoke() as Material;
 
     /// <summary>Lets go of what nobody uses, without a stall.</summary>
-    public static void Sweep() => shelf.Value.Sweep();
+    public static void Sweep() => files.Value.Sweep();
 
     internal static object? Make((string, Type) table) => tables.TryGetValue(table, out var make) ? make() : null;
 

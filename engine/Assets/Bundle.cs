@@ -11,7 +11,7 @@ public sealed class Bundle
 {
     private readonly ZipArchive? zip;
     private readonly Folder? folder;
-    private readonly Shelf shelf;
+    private readonly AssetFiles files;
     private readonly HashSet<Samples> taken = [];
     private readonly Lock gate = new(); // one reader at a time, and nobody reads while it closes
 
@@ -28,7 +28,7 @@ public sealed class Bundle
                 ? Assets.NamesBelow(path)
                 : zip!.Entries.Where(entry => entry.Name != "").Select(entry => entry.FullName),
         ];
-        shelf = new(names);
+        files = new(names);
         Names = [.. names.Select(name => name.ToLowerInvariant()).Order(StringComparer.Ordinal)];
     }
 
@@ -50,16 +50,17 @@ public sealed class Bundle
         }
     }
 
-    public bool Has(string path) => !IsClosed && shelf.Find(path, Shelf.Others) != null;
+    public bool Has(string path) => !IsClosed && files.Find(path, AssetFiles.Others) != null;
 
-    public byte[]? Bytes(string path) => Get(path, Shelf.Others, Read);
+    public byte[]? Bytes(string path) => Get(path, AssetFiles.Others, Read);
 
-    public string? Text(string path) => Get(path, Shelf.Others, file => Encoding.UTF8.GetString(Read(file)));
+    public string? Text(string path) => Get(path, AssetFiles.Others, file => Encoding.UTF8.GetString(Read(file)));
 
-    public Image? Image(string path) => Get(path, Shelf.Pictures, file => new Image(Assets.NameOf(file), Read(file)));
+    public Image? Image(string path) =>
+        Get(path, AssetFiles.Pictures, file => new Image(Assets.NameOf(file), Read(file)));
 
     public SoundClip? Clip(string path) =>
-        Get(path, Shelf.Sounds, file => new Samples(Read(file), SoundClip.KindOf(file))) is { } samples
+        Get(path, AssetFiles.Sounds, file => new Samples(Read(file), SoundClip.KindOf(file))) is { } samples
             ? new(Assets.NameOf(path), samples, SoundClip.KindOf(path))
             : null;
 
@@ -71,7 +72,7 @@ public sealed class Bundle
             if (IsClosed)
                 return;
             IsClosed = true;
-            shelf.Sweep();
+            files.Sweep();
             if (withTaken)
                 foreach (var sound in taken)
                     sound.Empty();
@@ -87,7 +88,7 @@ public sealed class Bundle
         {
             if (IsClosed)
                 return null;
-            var thing = shelf.Get(path, endings, make);
+            var thing = files.Get(path, endings, make);
             if (thing is Samples sound)
                 taken.Add(sound);
             return thing;

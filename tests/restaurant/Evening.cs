@@ -38,38 +38,38 @@ public static class Evening
     public static readonly Menu Twenty = new(
         new(
             RecipeCategory.ChineseFood,
-            new Menu.Dish(DishesType.chaodan, 0, 10, 3),
+            new Menu.Entry(DishesType.chaodan, 0, 10, 3),
             new(DishesType.ChaoFan, 30, 15, 4),
             new(DishesType.shaokao, 60, 20, 4),
             new(DishesType.TangCuPaiGu, 100, 30, 5)
         ),
         new(
             RecipeCategory.ChineseFood,
-            new Menu.Dish(DishesType.doufu, 80, 22, 3),
+            new Menu.Entry(DishesType.doufu, 80, 22, 3),
             new(DishesType.dunfentiao, 90, 24, 4),
             new(DishesType.chunjuan, 100, 26, 5)
         ),
         new(
             RecipeCategory.ChineseFood,
-            new Menu.Dish(DishesType.YaoGuoXiaRen, 110, 28, 4),
+            new Menu.Entry(DishesType.YaoGuoXiaRen, 110, 28, 4),
             new(DishesType.SuanNiBaiRou, 120, 30, 3),
             new(DishesType.BeiJingKaoYa, 150, 40, 5)
         ),
         new(
             RecipeCategory.WesternFood,
-            new Menu.Dish(DishesType.shousi, 0, 12, 5),
+            new Menu.Entry(DishesType.shousi, 0, 12, 5),
             new(DishesType.yidalimian, 70, 20, 4),
             new(DishesType.YuMiPian, 80, 22, 3)
         ),
         new(
             RecipeCategory.WesternFood,
-            new Menu.Dish(DishesType.SanMingZhi, 90, 24, 4),
+            new Menu.Entry(DishesType.SanMingZhi, 90, 24, 4),
             new(DishesType.yancongtan, 100, 26, 3),
             new(DishesType.HeiJiaoNiuPai, 160, 42, 5)
         ),
         new(
             RecipeCategory.Dessert,
-            new Menu.Dish(DishesType.quqi, 0, 12, 5),
+            new Menu.Entry(DishesType.quqi, 0, 12, 5),
             new(DishesType.TianTianQuan, 70, 20, 5),
             new(DishesType.yerongqiu, 110, 30, 4),
             new(DishesType.MangGuoMuSi, 130, 34, 5)

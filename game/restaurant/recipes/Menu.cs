@@ -14,9 +14,9 @@ public sealed class Menu
 {
     private const int ChinesePortions = 3; // the others are for one
 
-    public sealed record Dish(DishesType Name, int Recipe, int Earns, int Likes);
+    public sealed record Entry(DishesType Name, int Recipe, int Earns, int Likes);
 
-    public sealed record Page(RecipeCategory Category, params Dish[] Dishes);
+    public sealed record Page(RecipeCategory Category, params Entry[] Dishes);
 
     private static readonly PerGame<Menu> today = new(() => new(Cookable()));
 
@@ -41,7 +41,7 @@ public sealed class Menu
             .OrderBy(page => page.Key.Page)
             .Select(page => new Page(
                 page.Key.Category,
-                [.. page.Select(dish => new Dish(dish.Name, dish.Recipe, dish.Earns, dish.Likes))]
+                [.. page.Select(dish => new Entry(dish.Name, dish.Recipe, dish.Earns, dish.Likes))]
             ))
             .ToList();
         if (pages.Count % 2 == 1)

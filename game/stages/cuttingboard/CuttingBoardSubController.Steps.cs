@@ -14,11 +14,11 @@ public sealed partial class CuttingBoardSubController
 
     public Vector3 currentIngredientWorldPosition { get; private set; }
 
-    public Routine LoadIngredientStep() => The<Loading>().LetFall();
+    public Routine LoadIngredientStep() => The<Landing>().LetFall();
 
     public Routine LoadPlateStep() => The<PlateOfFood>().LetChoose();
 
-    public void LoadResultingIngredientDish(string ingredientName) => The<Bowl>().LoadResult(ingredientName);
+    public void LoadResultingIngredientDish(string ingredientName) => The<BoardBowl>().LoadResult(ingredientName);
 
     public Routine DuplicateCurrentIngredientToCacheStep() => The<Cacher>().Duplicate();
 
@@ -99,7 +99,7 @@ public sealed partial class CuttingBoardSubController
 
     public void GenerateMeatPian() => The<SideSlicing>().GenerateMeatPian();
 
-    public Routine CutSanMingZhiStep() => The<Sandwich>().Cut();
+    public Routine CutSanMingZhiStep() => The<Halving>().Cut();
 
     // ---- or handled in another way
 
@@ -122,7 +122,7 @@ public sealed partial class CuttingBoardSubController
 
     // ---- it goes into the bowl
 
-    public Routine ResultPlateStep() => The<Bowl>().TakeAll();
+    public Routine ResultPlateStep() => The<BoardBowl>().TakeAll();
 
     public Routine CacheResultPlateStep() => The<FullBowls>().Keep();
 

@@ -89,7 +89,7 @@ public sealed partial class CuttingBoardSubController : CookingStageBaseControll
         ingredientResultCacheParent = Things["IngredientResultCacheParent"];
         SwitchResultDishParent(false);
         ingredientResultCacheParent.IsOn = false;
-        The<Bowl>().StandOutside();
+        The<BoardBowl>().StandOutside();
     }
 
     private T The<T>()

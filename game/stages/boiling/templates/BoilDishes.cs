@@ -106,7 +106,7 @@ internal static class BoilDishes
         var (dish, food) = Dish("plate_coral", PutInTheNoodles);
         var noodles = food.Add(new SceneObject("spaghetti"));
         var nest = noodles.Add(NoodleNest.Create(NoodleKind.Spaghetti, boiled)).Get<NoodleNest>()!;
-        noodles.Add(new Animator { States = new NoodleActs(nest).States });
+        noodles.Add(new Animator { States = new SpaghettiActs(nest).States });
         noodles.Add(new DetailedIngredientSpaghetti());
         return dish;
     }

@@ -13,12 +13,12 @@ internal sealed class BowlDish(
 
     public static readonly BowlDish[] All =
     [
-        OnionSoup.Dish,
-        CornChips.Dish,
-        PepperSteak.Dish,
-        Sandwich.Dish,
-        MangoMousse.Dish,
-        RoastDuck.Dish,
+        OnionSoupFilling.Dish,
+        CornChipsFilling.Dish,
+        PepperSteakFilling.Dish,
+        SandwichFilling.Dish,
+        MangoMousseFilling.Dish,
+        RoastDuckFilling.Dish,
     ];
 
     public DishesType Name => dish;

@@ -46,7 +46,7 @@ public sealed class Carrying : Craft
             || !Board.cutboardCollider.Hit(Camera.Ray(finger), Camera.Far, out _)
         )
             return;
-        The<Bowl>().ShowEffect(false);
+        The<BoardBowl>().ShowEffect(false);
         isGrabbingIngredient = true;
         ingreidentComponentParentInitialLocation = Pieces.At;
         ingredientGrabDistance = Vector3.Distance(Camera.Object.WorldAt, Board.ingredientGrabPoint.WorldAt);
@@ -55,7 +55,7 @@ public sealed class Carrying : Craft
             Pieces.Scale = new(Gathered);
             Drag(finger);
         });
-        The<Bowl>().Wiggle();
+        The<BoardBowl>().Wiggle();
         Container.ScaleTo(1, TossTime);
     }
 
@@ -80,14 +80,14 @@ public sealed class Carrying : Craft
             LayBack(PutBoardInOrder);
             After(ReturnTime, ShowWay);
         }
-        The<Bowl>().ShowEffect(true);
+        The<BoardBowl>().ShowEffect(true);
     }
 
     /// <summary>The window may have changed while the food hung on the finger.</summary>
     private void ShowWay()
     {
         if (!isGrabbingIngredient && Pieces.Children.Count > 0)
-            The<Bowl>().ShowWay();
+            The<BoardBowl>().ShowWay();
     }
 
     private Routine TumbleIn()

@@ -58,7 +58,7 @@ public sealed class FullBowls : Craft
         yield return Wait.Seconds(Breath);
         var plates = Board.ingredientResultCacheParent.Children;
         int count = Math.Min(plates.Count, rows.Length - 1);
-        if (Board.Prefab == Bowl.Toast)
+        if (Board.Prefab == BoardBowl.Toast)
         {
             if (count > 0)
                 Slide(Board.ingredientContainer, plates[0].At, rows[count][0], 0, proud[count]);

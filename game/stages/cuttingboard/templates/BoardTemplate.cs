@@ -61,7 +61,7 @@ public static class BoardTemplate
 
         stage.Add(new ObjectSeperator());
         stage.Add(new CuttingBoardSubController { cutboardCollider = board, uiTemplate = BoardScreen.Create });
-        stage.Add<Loading>();
+        stage.Add<Landing>();
         stage.Add<PlateOfFood>();
         stage.Add<Cacher>();
         stage.Add<Slicing>();
@@ -73,14 +73,16 @@ public static class BoardTemplate
         stage.Add<Grating>();
         stage.Add<Shredding>();
         stage.Add<Acting>();
-        stage.Add<Sandwich>();
+        stage.Add<Halving>();
         stage.Add<Swiping>();
         stage.Add<RoundFood>();
         stage.Add<TapKnife>();
         stage.Add(new SwipeTrail { Template = Streak, Knife = Knife(things) });
         stage.Add(new Sawing { Opening = things.Add(new SceneObject("Opening")).Add<Opening>() });
         stage.Add(new Juiciness { Squirts = squirt, Sprays = things.Add(new SceneObject("Spray")).Add(spray) });
-        stage.Add(new Bowl { Pride = things.Add(new SceneObject("Pride") { Scale = new(0.6f) }).Add(Effects.Stars()) });
+        stage.Add(
+            new BoardBowl { Pride = things.Add(new SceneObject("Pride") { Scale = new(0.6f) }).Add(Effects.Stars()) }
+        );
         stage.Add<Carrying>();
         stage.Add<FullBowls>();
         return stage;

@@ -36,9 +36,9 @@ internal static class StirFoods
         Add("Beef", Beef);
 
         // on plates
-        Add("CongPlate", () => FoodPlate.Create("coral", 12, 0.95f, "spring_onion_slices"));
-        Add("HuLuoBoSiPlate", () => FoodPlate.Create("teal", 12, 1.15f, "carrot_shreds"));
-        Add("MangGuoLi", () => FoodPlate.Create("teal", 12, 1.15f, "mango_dice"));
+        Add("CongPlate", () => BowlOfPieces.Create("coral", 12, 0.95f, "spring_onion_slices"));
+        Add("HuLuoBoSiPlate", () => BowlOfPieces.Create("teal", 12, 1.15f, "carrot_shreds"));
+        Add("MangGuoLi", () => BowlOfPieces.Create("teal", 12, 1.15f, "mango_dice"));
 
         // in bottles
         Bottle("SoyBottle", Soy, () => Bottles.Carried(Bottles.Soy));

@@ -77,7 +77,7 @@ internal static class SteakSteps
         seen.Pose = Pose.None with { Scale = new(Size) };
         seen.Get<Renderer>()!.SetLook(Material.Food);
         touch = thing.Add(new BallCollider { Radius = 0.11f, IsZone = true });
-        thing.Add(new Animator { States = new SteakActs(seen, LeapHeight).States() });
+        thing.Add(new Animator { States = new FlipActs(seen, LeapHeight).States() });
         return seen.Get<Renderer>()!;
     }
 

@@ -2,7 +2,7 @@ using Tests.Cooking;
 
 namespace Tests.Wok;
 
-public class ViewTests
+public class WokViewTests
 {
     private const float Radius = 0.25f; // of the pan's opening
     private const float Height = 0.15f; // above its bottom

@@ -7,7 +7,7 @@ using static Tests.Bundles.PackedGame;
 
 namespace Tests.Bundles;
 
-public class ServiceTests
+public class DownloadServiceTests
 {
     private static ResourcesManifestData.AssetBundle Bundle(string name, bool isNative = true) =>
         new()

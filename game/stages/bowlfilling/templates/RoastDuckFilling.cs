@@ -5,7 +5,7 @@ using Kitchen.Foundation.Stage;
 namespace Kitchen.Stages.BowlFilling;
 
 /// <summary>A raw duck that is brushed with honey, then with soy sauce.</summary>
-internal static class RoastDuck
+internal static class RoastDuckFilling
 {
     private const float Size = 1.4f;
     private const float RackSize = 0.88f; // beside it

@@ -1,6 +1,6 @@
 namespace Tests.Cooking;
 
-public class SingletonTests
+public class GameSingletonTests
 {
     private sealed class Bell : KSingleton<Bell>;
 

@@ -4,7 +4,7 @@ using Kitchen.Blocks.Fx;
 namespace Tests.Cutting;
 
 /// <summary>Steps that other dishes will need, played with plain shapes.</summary>
-public class StepTests
+public class BoardStepTests
 {
     private const string Folder = CuttingBoardSubController.resourcesParentDirPath;
     private const string Sausage = """
@@ -13,7 +13,7 @@ public class StepTests
         </Step0>
         """;
 
-    static StepTests()
+    static BoardStepTests()
     {
         Templates.Add($"{Folder}/TestSlices", () => Parts("Part0", "Part1", "Part2", "Part3"));
         Templates.Add($"{Folder}/TestPlate", Plate);

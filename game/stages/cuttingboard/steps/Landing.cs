@@ -7,7 +7,7 @@ using Kitchen.Foundation.Stage;
 namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>Food drops onto the board from above, and hops twice.</summary>
-public sealed class Loading : Craft
+public sealed class Landing : Craft
 {
     private const string Thud = "CJ03_01";
 

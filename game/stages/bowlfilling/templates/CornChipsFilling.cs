@@ -4,7 +4,7 @@ using Kitchen.Foundation.Stage;
 namespace Kitchen.Stages.BowlFilling;
 
 /// <summary>Corn chips under cheese, pepper and olives.</summary>
-internal static class CornChips
+internal static class CornChipsFilling
 {
     private const float Size = 1.1f;
     private const float OnThePlate = 0.72f; // heaps of chips

@@ -2,7 +2,7 @@ using Tests.Cooking;
 
 namespace Tests.Wok;
 
-public class StepTests
+public class WokStepTests
 {
     private static Playthrough Until<T>(Func<T, bool> isReady, DishesType dish = DishesType.chaodan)
         where T : Component

@@ -10,7 +10,7 @@ namespace Kitchen.Stages.BowlFilling;
 /// A sandwich. The lower slice is the bowl; all layers come to hang on it and are cut together. What the cut needs finds its
 /// things by their names and places: "Canvas", "DragUI" and "sanmingzhi" on that slice, the plate of the upper slice beside it.
 /// </summary>
-internal static class Sandwich
+internal static class SandwichFilling
 {
     // heights of the layers
     private const float Leaf = 0.031f;

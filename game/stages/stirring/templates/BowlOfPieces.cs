@@ -3,7 +3,7 @@ using Kitchen.Blocks.Food;
 namespace Kitchen.Stages.Stirring;
 
 /// <summary>Pieces in a little bowl. The finger takes all of them at once.</summary>
-internal static class FoodPlate
+internal static class BowlOfPieces
 {
     private const float DishSize = 0.85f;
     private const float Ground = 0.075f; // of the dish, as high as the food lies

@@ -7,7 +7,7 @@ using Kitchen.Foundation.Stage;
 namespace Kitchen.Stages.BowlFilling;
 
 /// <summary>A steak with gravy, pepper sauce, a fried egg and vegetables.</summary>
-internal static class PepperSteak
+internal static class PepperSteakFilling
 {
     private const float Size = 0.95f;
     private const float SpreadTime = 1.8f; // seconds, of the sauce

@@ -7,7 +7,7 @@ using Kitchen.Foundation.Stage;
 namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>A bowl comes for what has been cut, is proud once it is full, and leaves with it.</summary>
-public sealed class Bowl : Craft
+public sealed class BoardBowl : Craft
 {
     // their bowl comes and goes in its own way
     private const string Shrimps = "XiaPlate";

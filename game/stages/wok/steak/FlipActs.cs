@@ -1,7 +1,7 @@
 namespace Kitchen.Stages.Wok;
 
 /// <summary>Something flat leaps up, turns over and lies on its other side, each time it is told to "roll".</summary>
-internal sealed class SteakActs(SceneObject food, float height)
+internal sealed class FlipActs(SceneObject food, float height)
 {
     private const float Seconds = 0.8f;
 

@@ -4,7 +4,7 @@ using Kitchen.Foundation.Stage;
 namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>A sandwich that is cut on the board: its knife switches itself off when it has done its work.</summary>
-public sealed class Sandwich : Craft
+public sealed class Halving : Craft
 {
     private const string CutIt = "31992";
     private const float Tick = 0.5f;

@@ -3,7 +3,7 @@ using Kitchen.Foundation.Stage;
 namespace Kitchen.Stages.BowlFilling;
 
 /// <summary>Soup in its crock, with bread and cheese for the oven.</summary>
-internal static class OnionSoup
+internal static class OnionSoupFilling
 {
     private const float Size = 1.15f;
     private const float Empty = 0.028f; // the soup's surface then lies on the crock's ground

@@ -3,7 +3,7 @@ using Kitchen.Foundation.Stage;
 namespace Kitchen.Stages.BowlFilling;
 
 /// <summary>A cake in its ring: sponge, white yoghurt, yellow mousse, and what decorates it.</summary>
-internal static class MangoMousse
+internal static class MangoMousseFilling
 {
     private const float Size = 1.3f;
 

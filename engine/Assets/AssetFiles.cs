@@ -6,7 +6,7 @@ namespace Engine;
 /// Files that are found by path, with or without their ending and in any case. What is made of one is made once and kept
 /// until <see cref="Sweep"/>; after that, only as long as somebody uses it. A broken file is missing, and the log says why.
 /// </summary>
-internal sealed class Shelf
+internal sealed class AssetFiles
 {
     public static readonly string[] Pictures = [".png", ".jpg"],
         Sounds = [".ogg"],
@@ -16,7 +16,7 @@ internal sealed class Shelf
     private readonly Dictionary<string, List<string>> files = new(StringComparer.OrdinalIgnoreCase);
     private readonly ConcurrentDictionary<(string File, Type Kind), Place> places = new();
 
-    public Shelf(IEnumerable<string> names)
+    public AssetFiles(IEnumerable<string> names)
     {
         foreach (string name in names.Order(StringComparer.Ordinal))
         {

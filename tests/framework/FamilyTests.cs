@@ -3,7 +3,7 @@ using Kelvo.Zanbo.Linqo;
 
 namespace Kelvo.Zanbo.Tests;
 
-public class FacadeTests
+public class FamilyTests
 {
     /// <summary>The facade is written from these marks: a service whose family isn't marked would be missing there.</summary>
     [Fact]

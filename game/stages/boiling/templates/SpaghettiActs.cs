@@ -3,7 +3,7 @@ using Kitchen.Blocks.Noodles;
 namespace Kitchen.Stages.Boiling;
 
 /// <summary>How a nest of spaghetti sinks into the water, goes round in it, and sags when it is lifted out.</summary>
-internal sealed class NoodleActs(NoodleNest nest)
+internal sealed class SpaghettiActs(NoodleNest nest)
 {
     // seconds
     private const float SinkTime = 0.9f;
