@@ -20,6 +20,9 @@ public sealed class AnimatorStates : IBound
         internal float Length =>
             (Clip ?? (Mix.Length > 0 ? Mix[0].Clip : null)) is { Seconds: > 0 } clip ? clip.Seconds : 1;
         internal bool GoesRound => Loops || Clip is { Loops: true };
+
+        /// <summary>A clip is a state of the same name.</summary>
+        public static implicit operator State(Clip clip) => new(clip.Name, clip);
     }
 
     /// <summary>`From` null: from any state. Without a condition it is taken when the state has ended once.</summary>
@@ -48,11 +51,29 @@ public sealed class AnimatorStates : IBound
         return this;
     }
 
+    /// <summary>Nothing moves.</summary>
+    public AnimatorStates Still(string name, int layer = 0) => Add(new(name, null), layer);
+
+    /// <summary>One movement. `pose` learns which part of it is over, from 0 to 1.</summary>
+    public AnimatorStates Add(
+        string name,
+        float seconds,
+        Action<float> pose,
+        int layer = 0,
+        Action? entered = null,
+        Action? left = null
+    ) =>
+        Add(new(name, new(name, seconds, (_, time) => pose(time / seconds))) { Entered = entered, Left = left }, layer);
+
     public AnimatorStates Go(Way way)
     {
         Ways.Add(way);
         return this;
     }
+
+    /// <summary>Without a fade: as soon as the trigger comes or, if there is none, when the state has ended.</summary>
+    public AnimatorStates Go(string? from, string to, string? trigger = null) =>
+        Go(new Way(from, to) { Trigger = trigger, Fade = 0 });
 
     object IBound.CopyFor(Copier copier)
     {

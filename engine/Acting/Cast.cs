@@ -34,7 +34,7 @@ public static class Cast
             var clip = acts.Clip(action, moments);
             states.Add(new(name, clip)).Go(new(null, name) { Trigger = name });
             if (!clip.Loops && action != "opening")
-                states.Go(new(name, Idle) { Fade = 0 }); // they end as idle begins
+                states.Go(name, Idle); // they end as idle begins
         }
     }
 

@@ -21,7 +21,7 @@ public class AnimatorTests
         var told = new List<string>();
         var (play, box, animator) = Start(
             new AnimatorStates()
-                .Add(new("shut", Slide("shut", 1, 0, 0)))
+                .Add(Slide("shut", 1, 0, 0))
                 .Add(
                     new("open", Slide("open", 1, 0, 1))
                     {
@@ -30,11 +30,11 @@ public class AnimatorTests
                         Left = () => told.Add("left"),
                     }
                 )
-                .Add(new("shake", Slide("shake", 0.5f, 2, 2).At(0.5f, _ => told.Add("shaken"))))
-                .Add(new("burst", Slide("burst", 1, 3, 3)))
-                .Go(new(null, "shake") { Trigger = "shake", Fade = 0 })
-                .Go(new("shake", "shut") { Fade = 0 })
-                .Go(new(null, "burst") { Trigger = "burst", Fade = 0 })
+                .Add(Slide("shake", 0.5f, 2, 2).At(0.5f, _ => told.Add("shaken")))
+                .Add(Slide("burst", 1, 3, 3))
+                .Go(null, "shake", trigger: "shake")
+                .Go("shake", "shut")
+                .Go(null, "burst", trigger: "burst")
                 .Go(new("burst", "shut") { When = a => a.Whole("pieces") == 0, Fade = 0.2f })
         );
         using var _ = play;
@@ -110,7 +110,7 @@ public class AnimatorTests
         box.Add(
             new Animator
             {
-                States = new AnimatorStates().Add(new("open", new("open", 1, (_, time) => lid.At = new(time, 0, 0)))),
+                States = new AnimatorStates().Add(new Clip("open", 1, (_, time) => lid.At = new(time, 0, 0))),
             }
         );
         box.IsOn = false;

@@ -109,12 +109,7 @@ public class ExtensionTests
             SceneObject
                 .Create("lid")
                 .Add(
-                    new Animator
-                    {
-                        States = new AnimatorStates()
-                            .Add(new("shut", null))
-                            .Add(new("open", new Clip("open", 2, (_, _) => { }))),
-                    }
+                    new Animator { States = new AnimatorStates().Still("shut").Add(new Clip("open", 2, (_, _) => { })) }
                 );
         using var play = new Playthrough();
         Animator[] lids = [Make(), Make()];

@@ -46,7 +46,7 @@ public class MessageTests
             new Animator
             {
                 States = new AnimatorStates()
-                    .Add(new("rest", null))
+                    .Still("rest")
                     .Add(
                         new("pour", new Clip("pour", 1, (_, _) => { }))
                         {

@@ -47,10 +47,7 @@ public class SpareStepTests
     }
 
     private static AnimatorStates Acts(string trigger, Clip clip) =>
-        new AnimatorStates()
-            .Add(new("rest", null))
-            .Add(new(trigger, clip))
-            .Go(new(null, trigger) { Trigger = trigger, Fade = 0 });
+        new AnimatorStates().Still("rest").Add(new(trigger, clip)).Go(null, trigger, trigger: trigger);
 
     /// <summary>A tap breaks it, it slips into the pan, and from then on it turns over at each toss.</summary>
     [Fact]

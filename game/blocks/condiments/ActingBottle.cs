@@ -16,9 +16,9 @@ public static class ActingBottle
             new Animator
             {
                 States = new AnimatorStates()
-                    .Add(new("stand", null))
-                    .Add(new("pour", Turn("pour", 0, kind.Tilt)))
-                    .Add(new("putback", Turn("putback", kind.Tilt, 0))),
+                    .Still("stand")
+                    .Add("pour", TurnTime, part => Lean(Ease.InOutSine.At(part)))
+                    .Add("putback", TurnTime, part => Lean(1 - Ease.InOutSine.At(part))),
             }
         );
         bottle.Add(
@@ -31,11 +31,6 @@ public static class ActingBottle
         );
         return bottle;
 
-        Clip Turn(string name, float from, float to) =>
-            new(
-                name,
-                TurnTime,
-                (_, time) => hand.Turn = World.Turn(new(0, 0, float.Lerp(from, to, Ease.InOutSine.At(time / TurnTime))))
-            );
+        void Lean(float share) => hand.Turn = World.Turn(new(0, 0, kind.Tilt * share));
     }
 }

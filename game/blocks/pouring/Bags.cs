@@ -96,10 +96,10 @@ public static class Bags
             new Animator
             {
                 States = new AnimatorStates()
-                    .Add(new("stands", null))
-                    .Add(new("pours", new("pour", 10, (_, time) => Tip(time))))
-                    .Add(new("back", new("back", BackTime, (_, time) => StandUp(time))))
-                    .Go(new("stands", "pours") { Trigger = Pour, Fade = 0 })
+                    .Still("stands")
+                    .Add(new Clip("pours", 10, (_, time) => Tip(time)))
+                    .Add(new Clip("back", BackTime, (_, time) => StandUp(time)))
+                    .Go("stands", "pours", trigger: Pour)
                     .Go(
                         new("pours", "back")
                         {

@@ -70,30 +70,23 @@ public static class HudCanvas
     public static AnimatorStates Waving =>
         new AnimatorStates()
             .Add(
-                new(
+                new Clip(
                     "rest",
-                    new(
-                        "rest",
-                        1,
-                        (button, _) =>
-                            button.Pose = button.Pose with { Turn = Quaternion.Identity, Scale = Vector3.One }
-                    )
+                    1,
+                    (button, _) => button.Pose = button.Pose with { Turn = Quaternion.Identity, Scale = Vector3.One }
                 )
             )
-            .Add(new("init", new("init", 0.5f, (button, time) => button.Scale = new(Ease.OutBack.At(time / 0.5f)))))
+            .Add(new Clip("init", 0.5f, (button, time) => button.Scale = new(Ease.OutBack.At(time / 0.5f))))
             .Add(
-                new(
+                new Clip(
                     "Pressed",
-                    new(
-                        "shake",
-                        1.2f,
-                        (button, time) =>
-                        {
-                            float swing = MathF.Sin(time / 1.2f * MathF.PI);
-                            button.Turn = World.Turn(new(0, 0, 14 * swing * MathF.Sin(time * 18)));
-                            button.Scale = new(1 + 0.12f * swing);
-                        }
-                    )
+                    1.2f,
+                    (button, time) =>
+                    {
+                        float swing = MathF.Sin(time / 1.2f * MathF.PI);
+                        button.Turn = World.Turn(new(0, 0, 14 * swing * MathF.Sin(time * 18)));
+                        button.Scale = new(1 + 0.12f * swing);
+                    }
                 )
             );
 

@@ -139,9 +139,9 @@ internal static class BarbecueTemplate
 
     private static AnimatorStates Strokes() =>
         new AnimatorStates()
-            .Add(new("rest", Leaning("rest", 0)))
-            .Add(new("left", Leaning("left", Lean)))
-            .Add(new("right", Leaning("right", -Lean)))
+            .Add(Leaning("rest", 0))
+            .Add(Leaning("left", Lean))
+            .Add(Leaning("right", -Lean))
             .Go(new(null, "left") { Trigger = "StartLeftBrush", Fade = LeanTime })
             .Go(new(null, "right") { Trigger = "StartRightBrush", Fade = LeanTime })
             .Go(new(null, "rest") { Trigger = "EndLeftBrush", Fade = LeanTime })

@@ -108,30 +108,26 @@ internal static class CookiesTemplate
             new Animator
             {
                 States = new AnimatorStates()
-                    .Add(new("waits", null))
+                    .Still("waits")
                     .Add(
-                        new("扎紧", Shape("扎紧", TieTime, part => (100 * (1 - part), 30 * MathF.Sin(part * MathF.PI))))
+                        "扎紧",
+                        TieTime,
+                        part => Show(open: 100 * (1 - part), squeezed: 30 * MathF.Sin(part * MathF.PI))
                     )
-                    .Add(new("挤奶油", Shape("挤奶油", SqueezeTime, part => (0, 100 * part))))
-                    .Add(new("挤出", Shape("挤出", TieTime, part => (0, 100 * (1 - part) * (1 - part) * 0.5f)))),
+                    .Add("挤奶油", SqueezeTime, part => Show(open: 0, squeezed: 100 * part))
+                    .Add("挤出", TieTime, part => Show(open: 0, squeezed: 50 * (1 - part) * (1 - part))),
             }
         );
         bag.Add<CManager>();
         bag.Add(new Wobble { Answer = Sounds.Take });
         return bag;
 
-        Clip Shape(string name, float seconds, Func<float, (float Open, float Squeezed)> at) =>
-            new(
-                name,
-                seconds,
-                (_, time) =>
-                {
-                    var (open, squeezed) = at(Math.Clamp(time / seconds, 0, 1));
-                    skin.SetShape("open", open);
-                    dough.Scale = new(WideMouth * open / 100);
-                    skin.SetShape("squeeze", squeezed);
-                }
-            );
+        void Show(float open, float squeezed) // in percent
+        {
+            skin.SetShape("open", open);
+            dough.Scale = new(WideMouth * open / 100);
+            skin.SetShape("squeeze", squeezed);
+        }
     }
 
     // ---- what fills it
@@ -157,9 +153,9 @@ internal static class CookiesTemplate
             new Animator
             {
                 States = new AnimatorStates()
-                    .Add(new("stands", null))
-                    .Add(new("pours", new Clip("pours", Seconds, Pour)))
-                    .Go(new(null, "pours") { Trigger = "Play", Fade = 0 }),
+                    .Still("stands")
+                    .Add(new Clip("pours", Seconds, Pour))
+                    .Go(null, "pours", trigger: "Play"),
             }
         );
         var hand = stage.Add(Prompt.Create(Glove.Swipe(bowl, new(300, 0), new(-0.15f, 0.08f, 0)), FillTheBag));
@@ -209,19 +205,14 @@ internal static class CookiesTemplate
             new Animator
             {
                 States = new AnimatorStates().Add(
-                    new(
-                        nameof(Quqi.曲奇),
-                        new Clip(
-                            nameof(Quqi.曲奇),
-                            GrowTime,
-                            (_, time) =>
-                            {
-                                float grown = grows.At(time / GrowTime);
-                                model.Scale = new(grown, MathF.Sqrt(grown), grown);
-                                model.Turn = World.Turn(new(0, 200 * grown, 0));
-                            }
-                        )
-                    )
+                    nameof(Quqi.曲奇),
+                    GrowTime,
+                    part =>
+                    {
+                        float grown = grows.At(part);
+                        model.Scale = new(grown, MathF.Sqrt(grown), grown);
+                        model.Turn = World.Turn(new(0, 200 * grown, 0));
+                    }
                 ),
             }
         );

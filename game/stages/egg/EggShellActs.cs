@@ -40,8 +40,7 @@ internal sealed class EggShellActs(SceneObject egg, SceneObject cup, SceneObject
         );
         return states;
 
-        void Add(string name, Clip clip) =>
-            states.Add(new(name, clip)).Go(new(null, name) { Trigger = name, Fade = 0 });
+        void Add(string name, Clip clip) => states.Add(new(name, clip)).Go(null, name, trigger: name);
     }
 
     /// <summary>A little hop now and then: touch me!</summary>

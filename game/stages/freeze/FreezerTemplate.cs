@@ -82,9 +82,9 @@ internal static class FreezerTemplate
         var shut = door.Pose;
         var motor = stage["freezer_motor"];
         var states = new AnimatorStates()
-            .Add(new("shut", new("shut", 1, (_, _) => door.Pose = shut)))
-            .Add(new(Freezer.OpenState, new("open", DoorTime, (_, time) => Turn(time / DoorTime))))
-            .Add(new("close", new("close", DoorTime, (_, time) => Turn(1 - time / DoorTime))))
+            .Add(new Clip("shut", 1, (_, _) => door.Pose = shut))
+            .Add(Freezer.OpenState, DoorTime, Turn)
+            .Add("close", DoorTime, part => Turn(1 - part))
             .Add(new("work", new("work", Shiver, Work) { Loops = true }) { SpeedFrom = Freezer.RunSpeed }, layer: 1);
         return states.Go(
             new(Freezer.OpenState, "close") { When = animator => !animator.IsSet(Freezer.IsOpen), Fade = 0 }

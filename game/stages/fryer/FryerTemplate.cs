@@ -18,6 +18,7 @@ internal static class FryerTemplate
     private const float WallHeight = 0.32f; // unseen, far above the wires: whatever drops in stays in
     private const float SlideTime = 0.6f;
     private const float ShakeTime = 0.6f;
+    private const float Sway = 0.02f; // so far the basket shakes
 
     private static readonly Vector2 inside = new(0.46f, 0.36f);
     private static readonly Colour bubble = Colour.Hex(0xFFE9A8);
@@ -118,23 +119,9 @@ internal static class FryerTemplate
     /// <summary>A rattle to and fro.</summary>
     private static AnimatorStates Shake(SceneObject basket) =>
         new AnimatorStates()
-            .Add(new("rest", null))
-            .Add(
-                new(
-                    "shake",
-                    new Clip(
-                        "shake",
-                        ShakeTime,
-                        (_, time) =>
-                            basket.At = new(
-                                0.02f * MathF.Sin(time / ShakeTime * 3 * MathF.Tau) * (1 - time / ShakeTime),
-                                0,
-                                0
-                            )
-                    )
-                )
-            )
-            .Go(new(null, "shake") { Trigger = "YouZha", Fade = 0 })
+            .Still("rest")
+            .Add("shake", ShakeTime, part => basket.At = new(Sway * MathF.Sin(part * 3 * MathF.Tau) * (1 - part), 0, 0))
+            .Go(null, "shake", trigger: "YouZha")
             .Go(new("shake", "rest") { AtEnd = true });
 
     // ---- the oil

@@ -20,22 +20,22 @@ internal static class MixerActs
         lid.At = open;
 
         return new AnimatorStates()
-            .Add(new("lid up", new("up", 1, (_, _) => lid.At = open)))
-            .Add(new("lid comes", new("comes", LidComes, (_, time) => Close(Ease.InQuad.At(time / (LidComes - 0.1f))))))
-            .Add(new("lid down", new("down", 1, (_, _) => lid.At = closed)))
-            .Add(new("lid leaves", new("leaves", LidLeaves, (_, time) => Close(1 - Ease.InQuad.At(time / LidLeaves)))))
-            .Go(new(null, "lid comes") { Trigger = "LowerTop", Fade = 0 })
-            .Go(new("lid comes", "lid down") { Fade = 0 })
+            .Add(new Clip("lid up", 1, (_, _) => lid.At = open))
+            .Add(new Clip("lid comes", LidComes, (_, time) => Close(Ease.InQuad.At(time / (LidComes - 0.1f)))))
+            .Add(new Clip("lid down", 1, (_, _) => lid.At = closed))
+            .Add("lid leaves", LidLeaves, part => Close(1 - Ease.InQuad.At(part)))
+            .Go(null, "lid comes", trigger: "LowerTop")
+            .Go("lid comes", "lid down")
             .Go(new("lid down", "lid leaves") { When = animator => animator.IsSet("IsStirFinished"), Fade = 0 })
-            .Go(new("lid leaves", "lid up") { Fade = 0 })
-            .Add(new("out", new("out", 1, (_, _) => button.At = released)), layer: 1)
-            .Add(new("in", new("in", 1, (_, _) => button.At = pressed)), layer: 1)
+            .Go("lid leaves", "lid up")
+            .Add(new Clip("out", 1, (_, _) => button.At = released), layer: 1)
+            .Add(new Clip("in", 1, (_, _) => button.At = pressed), layer: 1)
             .Go(new("out", "in") { When = animator => animator.IsSet("IsPressedDown"), Fade = ButtonFade })
             .Go(new("in", "out") { When = animator => !animator.IsSet("IsPressedDown"), Fade = ButtonFade })
-            .Add(new("still", null), layer: 2)
-            .Add(new("wakes", new("wakes", Wakes, (_, time) => Wake(time / Wakes))), layer: 2)
-            .Go(new(null, "wakes") { Trigger = "PushButton", Fade = 0 })
-            .Go(new("wakes", "still") { Fade = 0 });
+            .Still("still", layer: 2)
+            .Add("wakes", Wakes, Wake, layer: 2)
+            .Go(null, "wakes", trigger: "PushButton")
+            .Go("wakes", "still");
 
         void Close(float part) => lid.At = Vector3.Lerp(open, closed, part);
 

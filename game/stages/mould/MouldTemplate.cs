@@ -79,11 +79,11 @@ internal static class MouldTemplate
         stream.Scale = Vector3.Zero;
         int done = 0;
         return new AnimatorStates()
-            .Add(new(TianTianQuanMoldFilling.Empty, null))
+            .Still(TianTianQuanMoldFilling.Empty)
             .Add(
                 new(TianTianQuanMoldFilling.Pour, new("pour", Seconds, (_, time) => Pour(time))) { Left = () => done++ }
             )
-            .Go(new(TianTianQuanMoldFilling.Pour, TianTianQuanMoldFilling.Empty) { AtEnd = true, Fade = 0 });
+            .Go(TianTianQuanMoldFilling.Pour, TianTianQuanMoldFilling.Empty);
 
         void Pour(float time)
         {

@@ -69,17 +69,12 @@ internal static class NoodlesTemplate
 
     private static AnimatorStates Acts(PressActs press) =>
         new AnimatorStates()
-            .Add(new("rest", null))
+            .Still("rest")
             .Add(
                 new(NoodlePressingStageController.Running, new("press", 1, (_, part) => press.Press(part)))
                 {
                     Speed = 0,
                 }
             )
-            .Add(
-                new(
-                    NoodlePressingStageController.Finish,
-                    new("finish", PressActs.FinishTime, (_, time) => press.Finish(time / PressActs.FinishTime))
-                )
-            );
+            .Add(NoodlePressingStageController.Finish, PressActs.FinishTime, press.Finish);
 }

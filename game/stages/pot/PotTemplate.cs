@@ -121,13 +121,13 @@ internal static class PotTemplate
     {
         lid.Pose = aside;
         return new AnimatorStates()
-            .Add(new("open", null))
-            .Add(new("closes", new Clip("closes", LidTime, (_, time) => Fly(aside, on, time))))
-            .Add(new("opens", new Clip("opens", LidTime, (_, time) => Fly(on, aside, time))))
-            .Add(new("boils", new Clip("boils", RattleTime, Rattle) { Loops = true }))
-            .Go(new(null, "closes") { Trigger = "CloseTop", Fade = 0 })
-            .Go(new(null, "opens") { Trigger = "OpenTop", Fade = 0 })
-            .Go(new(null, "boils") { Trigger = "FeiTeng", Fade = 0 });
+            .Still("open")
+            .Add(new Clip("closes", LidTime, (_, time) => Fly(aside, on, time)))
+            .Add(new Clip("opens", LidTime, (_, time) => Fly(on, aside, time)))
+            .Add(new Clip("boils", RattleTime, Rattle) { Loops = true })
+            .Go(null, "closes", trigger: "CloseTop")
+            .Go(null, "opens", trigger: "OpenTop")
+            .Go(null, "boils", trigger: "FeiTeng");
 
         void Fly(Pose from, Pose to, float time)
         {

@@ -15,9 +15,9 @@ internal static class HammerActs
     public static AnimatorStates States(float board)
     {
         return new AnimatorStates()
-            .Add(new("wait", new Clip("wait", 1.6f, Wait) { Loops = true }))
-            .Add(new("beat", new Clip("beat", Time, Beat)))
-            .Go(new(null, "beat") { Trigger = "beat", Fade = 0 })
+            .Add(new Clip("wait", 1.6f, Wait) { Loops = true })
+            .Add(new Clip("beat", Time, Beat))
+            .Go(null, "beat", trigger: "beat")
             .Go(new("beat", "wait"));
 
         void Wait(SceneObject hammer, float time) =>

@@ -9,7 +9,7 @@ internal static class SteakActs
 
     public static AnimatorStates States(float size)
     {
-        var states = new AnimatorStates().Add(new("rest", null));
+        var states = new AnimatorStates().Still("rest");
         for (int i = 1; i <= 3; i++)
             Add($"beat{i}", $"flat_{i}");
         return states;
@@ -19,7 +19,7 @@ internal static class SteakActs
             float from = 0,
                 to = 0;
             var clip = new Clip(name, Time, Give).At(0, Begin);
-            states.Add(new(name, clip)).Go(new(null, name) { Trigger = name, Fade = 0 });
+            states.Add(new(name, clip)).Go(null, name, trigger: name);
 
             void Begin(SceneObject beef) => (from, to) = (to, to == 0 ? AfterOneBlow : 100);
 

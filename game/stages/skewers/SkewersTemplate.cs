@@ -150,9 +150,9 @@ internal static class SkewersTemplate
     /// <summary>Soft as it is, it is squeezed by the stick and springs back.</summary>
     private static AnimatorStates Lands() =>
         new AnimatorStates()
-            .Add(new("rest", null))
-            .Add(new("squash", new("squash", SquashTime, Squash)))
-            .Go(new(null, "squash") { Trigger = Land, Fade = 0 })
+            .Still("rest")
+            .Add(new Clip("squash", SquashTime, Squash))
+            .Go(null, "squash", trigger: Land)
             .Go(new("squash", "rest") { AtEnd = true });
 
     private static void Squash(SceneObject piece, float time)

@@ -13,9 +13,9 @@ internal sealed class RollActs(SceneObject inside, SceneObject roll, float radiu
     /// <summary>"roll" shows everything by its time.</summary>
     public static AnimatorStates States(Action<float> show) =>
         new AnimatorStates()
-            .Add(new("rest", null))
-            .Add(new("roll", new("roll", Length, (_, time) => show(Math.Min(time, Length)))))
-            .Go(new(null, "roll") { Trigger = "roll", Fade = 0 });
+            .Still("rest")
+            .Add(new Clip("roll", Length, (_, time) => show(Math.Min(time, Length))))
+            .Go(null, "roll", trigger: "roll");
 
     public void Show(float time)
     {

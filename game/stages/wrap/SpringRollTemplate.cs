@@ -108,28 +108,24 @@ internal static class SpringRollTemplate
         var inTheHand = towardsCamera * InTheHand;
         return new AnimatorStates()
             .Add(new("waits", null) { Entered = Reset })
-            .Add(new("grab", Clip("grab", GrabTime, part => Hold(Ease.OutBack.At(part)))))
-            .Add(new("cancel", Clip("cancel", GrabTime, part => Hold(1 - part))))
-            .Add(new("drop", Clip("drop", DropTime, Drop)) { Entered = heap.TakeOne })
-            .Add(new("wrap 1", Clip("wrap 1", FoldTime, part => sheet.Progress = Ease.InOutSine.At(part))))
-            .Add(new("wrap 2", Clip("wrap 2", FoldTime, part => sheet.Progress = 1 + Ease.InOutSine.At(part))))
+            .Add("grab", GrabTime, part => Hold(Ease.OutBack.At(part)))
+            .Add("cancel", GrabTime, part => Hold(1 - part))
+            .Add("drop", DropTime, Drop, entered: heap.TakeOne)
+            .Add("wrap 1", FoldTime, part => sheet.Progress = Ease.InOutSine.At(part))
+            .Add("wrap 2", FoldTime, part => sheet.Progress = 1 + Ease.InOutSine.At(part))
             .Add(
-                new(
-                    "final",
-                    Clip("final", RollTime, RollUp)
-                        .At(RollTime, nameof(WrapSpringRollModelController.OnWrapFinishedAnimationCallback))
+                new Clip("final", RollTime, (_, time) => RollUp(time / RollTime)).At(
+                    RollTime,
+                    nameof(WrapSpringRollModelController.OnWrapFinishedAnimationCallback)
                 )
             )
-            .Go(new(null, "waits") { Trigger = "Reset", Fade = 0 })
-            .Go(new(null, "grab") { Trigger = "GrabIngredient", Fade = 0 })
+            .Go(null, "waits", trigger: "Reset")
+            .Go(null, "grab", trigger: "GrabIngredient")
             .Go(new("grab", "cancel") { When = acts => acts.IsSet("CancelGrab"), Fade = 0 })
-            .Go(new(null, "drop") { Trigger = "DropIngredient", Fade = 0 })
-            .Go(new(null, "wrap 1") { Trigger = "Wrap1", Fade = 0 })
-            .Go(new(null, "wrap 2") { Trigger = "Wrap2", Fade = 0 })
-            .Go(new(null, "final") { Trigger = "FinalWrap", Fade = 0 });
-
-        static Clip Clip(string name, float seconds, Action<float> show) =>
-            new(name, seconds, (_, time) => show(Math.Clamp(time / seconds, 0, 1)));
+            .Go(null, "drop", trigger: "DropIngredient")
+            .Go(null, "wrap 1", trigger: "Wrap1")
+            .Go(null, "wrap 2", trigger: "Wrap2")
+            .Go(null, "final", trigger: "FinalWrap");
 
         void Reset()
         {

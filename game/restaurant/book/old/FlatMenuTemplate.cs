@@ -97,11 +97,11 @@ internal static class FlatMenuTemplate
 
     private static AnimatorStates States =>
         new AnimatorStates()
-            .Add(new("lies", null))
+            .Still("lies")
             .Add(new("逆翻", Flip("left", 1)))
             .Add(new("正翻", Flip("right", -1)))
-            .Go(new(null, "逆翻") { Trigger = "逆翻", Fade = 0 })
-            .Go(new(null, "正翻") { Trigger = "正翻", Fade = 0 });
+            .Go(null, "逆翻", trigger: "逆翻")
+            .Go(null, "正翻", trigger: "正翻");
 
     /// <summary>Narrow in the middle of the way, and a little aslant.</summary>
     private static Clip Flip(string name, int way) =>

@@ -65,17 +65,18 @@ internal static class BreadTemplate
     /// <summary>Each stroke flattens it in another way, and it springs a little.</summary>
     private static AnimatorStates Kneading(Renderer dough)
     {
-        var states = new AnimatorStates().Add(new("0", new("wait", 1, (_, _) => { })));
+        var states = new AnimatorStates().Add(new Clip("0", 1, (_, _) => { }));
         for (int i = 0; i < shapes.Length; i++)
         {
             int step = i;
-            var clip = new Clip("press", StrokeTime, (_, time) => Press(step, time)).At(
-                StrokeTime,
-                nameof(SanMingZhiDough.OnStep),
-                $"{i + 1}"
+            states.Add(
+                new Clip($"{i + 1}", StrokeTime, (_, time) => Press(step, time)).At(
+                    StrokeTime,
+                    nameof(SanMingZhiDough.OnStep),
+                    $"{i + 1}"
+                )
             );
-            states.Add(new($"{i + 1}", clip));
-            states.Go(new($"{i}", $"{i + 1}") { Trigger = SanMingZhiDough.Step, Fade = 0 });
+            states.Go($"{i}", $"{i + 1}", trigger: SanMingZhiDough.Step);
         }
         return states;
 

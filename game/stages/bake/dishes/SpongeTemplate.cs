@@ -52,9 +52,9 @@ internal static class SpongeTemplate
     {
         var batter = bowl["batter_bowl_batter"];
         return new AnimatorStates()
-            .Add(new("wait", new("wait", 1, (_, _) => { })))
-            .Add(new("pour", new("pour", 1.3f, Pose)))
-            .Go(new("wait", "pour") { Trigger = MangGuoMuSiPreBake.Tip, Fade = 0 });
+            .Add(new Clip("wait", 1, (_, _) => { }))
+            .Add(new Clip("pour", 1.3f, Pose))
+            .Go("wait", "pour", trigger: MangGuoMuSiPreBake.Tip);
 
         void Pose(SceneObject thing, float time)
         {

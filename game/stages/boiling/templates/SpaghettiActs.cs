@@ -16,26 +16,13 @@ internal sealed class SpaghettiActs(NoodleNest nest)
 
     public AnimatorStates States =>
         new AnimatorStates()
-            .Add(new("dry", null))
+            .Still("dry")
+            .Add(DetailedIngredientSpaghetti.LaidIn, SinkTime, part => nest.Wet = Ease.InOutSine.At(part))
             .Add(
-                new(
-                    DetailedIngredientSpaghetti.LaidIn,
-                    new("sinks", SinkTime, (_, time) => nest.Wet = Ease.InOutSine.At(time / SinkTime))
-                )
+                DetailedIngredientSpaghetti.Stirred,
+                StirTime,
+                part => nest.Turned = from + Turn * Ease.OutSine.At(part),
+                entered: () => (from, nest.Wet) = (nest.Turned, 1)
             )
-            .Add(
-                new(
-                    DetailedIngredientSpaghetti.Stirred,
-                    new("turns", StirTime, (_, time) => nest.Turned = from + Turn * Ease.OutSine.At(time / StirTime))
-                )
-                {
-                    Entered = () => (from, nest.Wet) = (nest.Turned, 1),
-                }
-            )
-            .Add(
-                new(
-                    DetailedIngredientSpaghetti.LiftedOut,
-                    new("sags", LiftTime, (_, time) => nest.Hanging = Ease.OutBack.At(time / LiftTime))
-                )
-            );
+            .Add(DetailedIngredientSpaghetti.LiftedOut, LiftTime, part => nest.Hanging = Ease.OutBack.At(part));
 }

@@ -56,9 +56,7 @@ internal static class Pouring
         pan.Add(
             new Animator
             {
-                States = new AnimatorStates()
-                    .Add(new("wait", null))
-                    .Add(new("pour", new Clip("pour", Seconds, (_, time) => Pour(time)))),
+                States = new AnimatorStates().Still("wait").Add(new Clip("pour", Seconds, (_, time) => Pour(time))),
             }
         );
         return pan;

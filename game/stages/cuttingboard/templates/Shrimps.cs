@@ -70,17 +70,17 @@ internal static class Shrimps
 
     private static AnimatorStates Acts() =>
         new AnimatorStates()
-            .Add(new("whole", null))
+            .Still("whole")
             .Add(new("head", FlyOff("shrimp_head", headGoes, HeadTime)))
             .Add(new(Peeling.HeadIsOff, Without("shrimp_head")))
             .Add(new("shell", FlyOff("shrimp_shell", shellGoes, ShellTime)))
             .Add(new("bare", Without("shrimp_shell")))
-            .Add(new("done", new("hop", HopTime, Hop)))
-            .Go(new("whole", "head") { Trigger = "leftSlider", Fade = 0 })
-            .Go(new("head", Peeling.HeadIsOff) { Fade = 0 })
-            .Go(new(Peeling.HeadIsOff, "shell") { Trigger = "rightSlider", Fade = 0 })
-            .Go(new("shell", "bare") { Fade = 0 })
-            .Go(new("bare", "done") { Trigger = "upSlider", Fade = 0 });
+            .Add(new Clip("done", HopTime, Hop))
+            .Go("whole", "head", trigger: "leftSlider")
+            .Go("head", Peeling.HeadIsOff)
+            .Go(Peeling.HeadIsOff, "shell", trigger: "rightSlider")
+            .Go("shell", "bare")
+            .Go("bare", "done", trigger: "upSlider");
 
     private static Clip FlyOff(string part, Vector3 way, float seconds) =>
         new(

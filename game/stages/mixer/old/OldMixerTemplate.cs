@@ -50,8 +50,8 @@ internal static class OldMixerTemplate
     private static AnimatorStates States(SceneObject machine) =>
         MixerActs
             .States(machine)
-            .Go(new("lid down", "lid leaves") { Trigger = "RaiseTop", Fade = 0 })
-            .Go(new(null, "lid up") { Trigger = "Reset", Fade = 0 })
-            .Go(new(null, "wakes") { Trigger = "PressButton", Fade = 0 })
-            .Go(new(null, "wakes") { Trigger = "StartStir", Fade = 0 });
+            .Go("lid down", "lid leaves", trigger: "RaiseTop")
+            .Go(null, "lid up", trigger: "Reset")
+            .Go(null, "wakes", trigger: "PressButton")
+            .Go(null, "wakes", trigger: "StartStir");
 }

@@ -82,16 +82,13 @@ internal static class PressTemplate
         new AnimatorStates()
             .Add(new("rest", null) { Entered = () => press.Press(0) })
             .Add(
-                new(
-                    "press",
-                    new Clip("press", PressTime, (_, time) => Press(press, time / PressTime)).At(
-                        PressTime,
-                        nameof(NoodlePressModelController.OnAnimationFinished)
-                    )
+                new Clip("press", PressTime, (_, time) => Press(press, time / PressTime)).At(
+                    PressTime,
+                    nameof(NoodlePressModelController.OnAnimationFinished)
                 )
             )
-            .Go(new(null, "rest") { Trigger = "Reset", Fade = 0 })
-            .Go(new(null, "press") { Trigger = "StartDefaultAnimation", Fade = 0 });
+            .Go(null, "rest", trigger: "Reset")
+            .Go(null, "press", trigger: "StartDefaultAnimation");
 
     private static void Press(PressActs press, float part)
     {

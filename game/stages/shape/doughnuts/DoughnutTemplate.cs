@@ -122,14 +122,7 @@ internal static class DoughnutTemplate
         );
         var dips = new Clip("dip", DipTime, (_, time) => Dip(doughnut, glaze, time)).At(0.25f, _ => splash.Play());
         doughnut.Add(
-            new Animator
-            {
-                IsOn = false,
-                States = new AnimatorStates()
-                    .Add(new("empty", null))
-                    .Add(new("dip", dips))
-                    .Go(new("dip", "empty") { AtEnd = true, Fade = 0 }),
-            }
+            new Animator { IsOn = false, States = new AnimatorStates().Still("empty").Add(dips).Go("dip", "empty") }
         );
         doughnut.Add<DoughDounut>();
         return doughnut;

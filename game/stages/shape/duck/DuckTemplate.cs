@@ -109,10 +109,7 @@ internal static class DuckTemplate
         pancake.Add(
             new Animator
             {
-                States = new AnimatorStates()
-                    .Add(new("flat", null))
-                    .Add(new("fold_right", Folds("fold_right", 0)))
-                    .Add(new("fold_left", Folds("fold_left", 1))),
+                States = new AnimatorStates().Still("flat").Add(Folds("fold_right", 0)).Add(Folds("fold_left", 1)),
             }
         );
         pancake.Add(new DoughIngredientContainer { startOffset = fromBelow });
@@ -169,12 +166,7 @@ internal static class DuckTemplate
                 IsZone = true,
             }
         );
-        piece.Add(
-            new Animator
-            {
-                States = new AnimatorStates().Add(new("waits", null)).Add(new("drop", new("drop", DropTime, Drop))),
-            }
-        );
+        piece.Add(new Animator { States = new AnimatorStates().Still("waits").Add(new Clip("drop", DropTime, Drop)) });
         piece.Add<IngredientDragDropArea>();
         return piece;
 

@@ -16,18 +16,15 @@ internal sealed class RollsBySwipe : Component
 
     public AnimatorStates States() =>
         new AnimatorStates()
-            .Add(new("flat", null))
+            .Still("flat")
             .Add(
-                new(
+                new Clip(
                     "roll",
-                    new Clip(
-                        "roll",
-                        Seconds,
-                        (_, time) => Show(float.Lerp(pulled, 1, Ease.InOutSine.At(time / Seconds)))
-                    ).At(Seconds, Rest)
-                )
+                    Seconds,
+                    (_, time) => Show(float.Lerp(pulled, 1, Ease.InOutSine.At(time / Seconds)))
+                ).At(Seconds, Rest)
             )
-            .Go(new(null, "roll") { Trigger = "roll", Fade = 0 });
+            .Go(null, "roll", trigger: "roll");
 
     private void Rest(SceneObject thing)
     {

@@ -12,13 +12,13 @@ internal static class BeefActs
 
     public static AnimatorStates States()
     {
-        var states = new AnimatorStates().Add(new("rest", null));
+        var states = new AnimatorStates().Still("rest");
         for (int i = 1; i <= 3; i++)
         {
             float lean = (i - 2) * 16;
-            states.Add(new($"捶{i}", new Clip("pat", PatTime, (beef, time) => Pat(beef, time / PatTime, lean))));
+            states.Add(new Clip($"捶{i}", PatTime, (beef, time) => Pat(beef, time / PatTime, lean)));
         }
-        return states.Add(new("翻面", new Clip("flip", FlipTime, (beef, time) => Flip(beef, time / FlipTime))));
+        return states.Add(new Clip("翻面", FlipTime, (beef, time) => Flip(beef, time / FlipTime)));
     }
 
     private static void Pat(SceneObject beef, float part, float lean)

@@ -57,8 +57,7 @@ internal static class GarlicSpoon
         return bit;
     }
 
-    private static AnimatorStates States() =>
-        new AnimatorStates().Add(new("rest", null)).Add(new("Pour", new Clip("Pour", TipTime, Tip)));
+    private static AnimatorStates States() => new AnimatorStates().Still("rest").Add(new Clip("Pour", TipTime, Tip));
 
     private static void Tip(SceneObject spoon, float time)
     {

@@ -28,26 +28,14 @@ internal sealed class NoodleActs(NoodleNest nest)
                         new("normal", new("normal", PullTime, (_, time) => Pull(time / PullTime))) { SpeedFrom = "spd" }
                     )
                     .Add(
-                        new(
-                            "stir",
-                            new(
-                                "stir",
-                                StirTime,
-                                (_, time) => nest.Turned = from + Twirl * Ease.InOutSine.At(time / StirTime)
-                            )
-                        )
-                        {
-                            Entered = () => from = nest.Turned,
-                        }
+                        "stir",
+                        StirTime,
+                        part => nest.Turned = from + Twirl * Ease.InOutSine.At(part),
+                        entered: () => from = nest.Turned
                     )
-                    .Add(
-                        new("roll", new("roll", RollTime, (_, time) => nest.Tossed = time / RollTime))
-                        {
-                            Left = () => nest.Tossed = 0,
-                        }
-                    )
-                    .Go(new("stir", "normal") { Fade = 0 })
-                    .Go(new("roll", "normal") { Fade = 0 }),
+                    .Add("roll", RollTime, part => nest.Tossed = part, left: () => nest.Tossed = 0)
+                    .Go("stir", "normal")
+                    .Go("roll", "normal"),
             }
         );
 

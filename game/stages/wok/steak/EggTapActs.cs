@@ -13,7 +13,7 @@ internal sealed class EggTapActs(SceneObject egg)
     public AnimatorStates States()
     {
         Show(0);
-        var states = new AnimatorStates().Add(new("whole", null));
+        var states = new AnimatorStates().Still("whole");
         string before = "whole";
         for (int tap = 1; tap <= Taps; tap++)
         {
@@ -22,7 +22,7 @@ internal sealed class EggTapActs(SceneObject egg)
             if (tap == Taps)
                 clip.At(Breaks, nameof(StirFryEggBreaking.Complete));
             string name = "tap" + tap;
-            states.Add(new(name, clip)).Go(new(before, name) { Trigger = "tap", Fade = 0 });
+            states.Add(new(name, clip)).Go(before, name, trigger: "tap");
             before = name;
         }
         return states;

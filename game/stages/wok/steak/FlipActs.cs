@@ -10,10 +10,10 @@ internal sealed class FlipActs(SceneObject food, float height)
 
     public AnimatorStates States() =>
         new AnimatorStates()
-            .Add(new("rest", null))
-            .Add(new("roll", new("roll", Seconds, (_, time) => Turn(time / Seconds))) { Left = () => turned++ })
-            .Go(new("rest", "roll") { Trigger = "roll", Fade = 0 })
-            .Go(new("roll", "rest") { Fade = 0 });
+            .Still("rest")
+            .Add("roll", Seconds, Turn, left: () => turned++)
+            .Go("rest", "roll", trigger: "roll")
+            .Go("roll", "rest");
 
     private void Turn(float part)
     {

@@ -22,10 +22,10 @@ internal sealed class BowlActs(SceneObject bowl, SceneObject stream)
 
     public AnimatorStates States() =>
         new AnimatorStates()
-            .Add(new("rest", null))
-            .Add(new("pour", new("pour", Seconds, (_, time) => Pour(time))))
-            .Go(new(null, "pour") { Trigger = "Play", Fade = 0 })
-            .Go(new("pour", "rest") { Fade = 0 });
+            .Still("rest")
+            .Add(new Clip("pour", Seconds, (_, time) => Pour(time)))
+            .Go(null, "pour", trigger: "Play")
+            .Go("pour", "rest");
 
     private void Pour(float time)
     {

@@ -115,8 +115,8 @@ internal static class CondimentSteps
     /// <summary>An animator's states: one movement for one trigger, else it rests.</summary>
     public static AnimatorStates Acts(string trigger, string name, float seconds, Action<SceneObject, float> pose) =>
         new AnimatorStates()
-            .Add(new("rest", null))
-            .Add(new(name, new(name, seconds, pose)))
-            .Go(new(null, name) { Trigger = trigger, Fade = 0 })
-            .Go(new(name, "rest") { Fade = 0 });
+            .Still("rest")
+            .Add(new Clip(name, seconds, pose))
+            .Go(null, name, trigger: trigger)
+            .Go(name, "rest");
 }

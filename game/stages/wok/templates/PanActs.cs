@@ -23,13 +23,13 @@ internal sealed class PanActs(SceneObject wok)
 
     public AnimatorStates States() =>
         new AnimatorStates()
-            .Add(new("rest", null))
-            .Add(new("toss", new("toss", Seconds, (_, time) => Toss(Part(time)))))
-            .Add(new("knock", new("knock", KnockTime, (_, time) => Rattle(time / KnockTime))))
-            .Go(new("rest", "knock") { Trigger = "Knock", Fade = 0 })
-            .Go(new("knock", "rest") { Fade = 0 })
-            .Go(new(null, "toss") { Trigger = "Play", Fade = 0 })
-            .Go(new("toss", "rest") { Fade = 0 });
+            .Still("rest")
+            .Add(new Clip("toss", Seconds, (_, time) => Toss(Part(time))))
+            .Add("knock", KnockTime, Rattle)
+            .Go("rest", "knock", trigger: "Knock")
+            .Go("knock", "rest")
+            .Go(null, "toss", trigger: "Play")
+            .Go("toss", "rest");
 
     /// <summary>The food begins to fly two frames later: on slow computers the pan would be lifted through it.</summary>
     private float Part(float time)

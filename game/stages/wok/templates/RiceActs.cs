@@ -16,7 +16,7 @@ internal sealed class RiceActs(SceneObject rice)
 
     public AnimatorStates States()
     {
-        var states = new AnimatorStates().Add(new("normal", null));
+        var states = new AnimatorStates().Still("normal");
         Add("stir", 0, StirTime, part => Push(part, -1));
         Add("stir", 1, StirTime, part => Push(part, 1));
         Add("stir", 2, StirTime, Spin);
@@ -27,7 +27,7 @@ internal sealed class RiceActs(SceneObject rice)
         void Add(string trigger, int? index, float seconds, Action<float> pose)
         {
             string name = trigger + index;
-            states.Add(new(name, new(name, seconds, (_, time) => pose(time / seconds))));
+            states.Add(name, seconds, pose);
             states.Go(
                 new(null, name)
                 {
@@ -36,7 +36,7 @@ internal sealed class RiceActs(SceneObject rice)
                     Fade = 0,
                 }
             );
-            states.Go(new(name, "normal") { Fade = 0 });
+            states.Go(name, "normal");
         }
     }
 

@@ -13,19 +13,11 @@ internal sealed class PasteSpoonActs(SceneObject spoon, SceneObject paste)
 
     public AnimatorStates States() =>
         new AnimatorStates()
-            .Add(new("Restart", new("rest", 0.1f, (_, _) => Show(0, 0))))
-            .Add(new("scoop", new("scoop", ScoopTime, (_, time) => Show(Ease.OutBack.At(time / ScoopTime), 0))))
-            .Add(
-                new(
-                    "drop",
-                    new Clip("drop", DropTime, (_, time) => Drop(time)).At(
-                        Tips,
-                        nameof(DragCondiment4.OnDoubanjiangDrop)
-                    )
-                )
-            )
-            .Go(new(null, "scoop") { Trigger = "Play", Fade = 0 })
-            .Go(new(null, "drop") { Trigger = "PutDown", Fade = 0 });
+            .Add(new Clip("Restart", 0.1f, (_, _) => Show(0, 0)))
+            .Add("scoop", ScoopTime, part => Show(Ease.OutBack.At(part), 0))
+            .Add(new Clip("drop", DropTime, (_, time) => Drop(time)).At(Tips, nameof(DragCondiment4.OnDoubanjiangDrop)))
+            .Go(null, "scoop", trigger: "Play")
+            .Go(null, "drop", trigger: "PutDown");
 
     private void Show(float load, float angle)
     {
