@@ -129,6 +129,14 @@ public sealed partial class CuttingBoardSubController
 
     internal bool IsLastIngredient => dishProcedureData?.Element($"Ingredient{currentIngredientIndex + 1}") == null;
 
+    /// <summary>How the next ingredient comes, if it comes by itself.</summary>
+    internal XElement? NextLoading =>
+        dishProcedureData?.Element($"Ingredient{currentIngredientIndex + 1}") is { } next
+        && cuttingBoardData!.Element("Ingredients")?.Element(next.Text("name"))?.Element("Step0") is { } step
+        && step.Text("type") == "LoadIngredient"
+            ? step
+            : null;
+
     /// <summary>The rest of an ingredient that isn't there.</summary>
     internal void PassBy() => isIngredientMissing = true;
 

@@ -142,6 +142,7 @@ public sealed partial class CuttingBoardSubController : CookingStageBaseControll
             endEffect.Pose = fanfarePlace;
         CleanUpResultIngreidnets();
         ingredientComponentParent.Pose = Pose.None;
+        The<Landing>().CallNext(opened + EmptyBoard - Time.Now);
         yield return Wait.Seconds(opened + EmptyBoard - Time.Now);
     }
 

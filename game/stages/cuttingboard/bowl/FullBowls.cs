@@ -38,6 +38,7 @@ public sealed class FullBowls : Craft
 
     public Routine Keep()
     {
+        The<Landing>().CallNext(2 * Breath);
         yield return Wait.Seconds(2 * Breath);
         foreach (var piece in Board.ingredientContainerPlate.Children)
         {

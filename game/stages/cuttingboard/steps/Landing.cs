@@ -1,15 +1,21 @@
 using System.Xml.Linq;
 using Kitchen.Blocks.Alive;
+using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Native;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.CuttingBoard;
 
-/// <summary>Food drops onto the board from above, and hops twice.</summary>
+/// <summary>Food comes hopping onto the board. It sets out while the bowl with the last one still leaves: the board is never empty.</summary>
 public sealed class Landing : Craft
 {
     private const string Thud = "CJ03_01";
+
+    // the way to the board: hops to the right
+    private const float HopTime = 0.4f;
+    private const float HopLength = 0.36f;
+    private const float Lean = 7; // degrees to either side
 
     // parts of the fall's time, one after the other
     private const float Lands = 0.2f;
@@ -17,13 +23,59 @@ public sealed class Landing : Craft
 
     // it touches the board when the thud is heard
     private static readonly Curve falls = new(
-        new(0, 0, 0, 4),
-        new(Lands, 1, 8, -1.6f),
-        new(0.37f, 0.87f),
-        new(0.54f, 1, 1.6f, -0.8f),
-        new(0.64f, 0.96f),
-        new(0.74f, 1, 1)
+        new(0, 0),
+        new(Lands, 1, 10, -6),
+        new(0.37f, 0.6f),
+        new(0.54f, 1, 5, -2.4f),
+        new(0.64f, 0.88f),
+        new(0.74f, 1, 2.4f, 0),
+        new(1, 1)
     );
+    private static readonly Curve comes = new(new(0, 0, 0, 1 / Lands), new(Lands, 1, 1 / Lands, 0), new(1, 1));
+
+    private SceneObject? coming;
+    private readonly List<IndicationUISetController> itsHints = []; // rest until it has landed
+
+    /// <summary>The next food sets out, if there is one. After so many seconds its last hop is at the top, and it may land.</summary>
+    public void CallNext(float seconds)
+    {
+        if (Board.NextLoading is not { } step || step.Element("QPVMTweenPosition") is not { } way)
+            return;
+        coming = Make(step);
+        if (coming == null)
+            return;
+        coming.AllBelow(itsHints);
+        ShowHints(false);
+        Run(HopNearer(coming, way.Vector("from"), seconds));
+    }
+
+    private Routine HopNearer(SceneObject food, Vector3 to, float seconds)
+    {
+        food.At = to;
+        var (upright, height) = (food.Turn, (food.Around?.Low.Y ?? 0) - Board.cutboardCollider.Bounds.High.Y);
+        for (float left = seconds; food == coming; left = Math.Max(left - Time.Delta, 0))
+        {
+            float hops = left / HopTime,
+                aside = 2 * (hops - MathF.Round(hops)); // from the top of a hop: -1 and 1 on the board
+            food.At = to - new Vector3(hops * HopLength, aside * aside * height, 0);
+            food.Turn = Engine.World.Turn(new(0, 0, Lean * MathF.Sin(hops * MathF.PI))) * upright;
+            yield return null;
+        }
+    }
+
+    private void ShowHints(bool state)
+    {
+        foreach (var hint in itsHints)
+            hint.Object.IsOn = state;
+    }
+
+    private SceneObject? Make(XElement step)
+    {
+        var food = CuttingBoardSubController.Load(step.Text("prefab"), Object);
+        food?.Scale = step.Vector("localScale");
+        food?.Angles = step.Vector("localRotation");
+        return food;
+    }
 
     public Routine LetFall()
     {
@@ -31,7 +83,8 @@ public sealed class Landing : Craft
         var step = Step;
         string prefab = step.Text("prefab");
         Log.Error($"-----加载原料---{prefab}");
-        var food = Board.currentIngredient = CuttingBoardSubController.Load(prefab, Object);
+        var food = Board.currentIngredient = coming ?? Make(step);
+        coming = null;
         if (food == null)
         {
             Log.Error("Target ingredient cannot be loaded");
@@ -39,17 +92,18 @@ public sealed class Landing : Craft
             yield break;
         }
         food.Name = "CurrentIngredient";
-        food.Scale = step.Vector("localScale");
         food.Angles = step.Vector("localRotation");
 
         if (step.Element("QPVMTweenPosition") is { } way)
         {
             var (from, time) = (way.Vector("from"), way.Number("time"));
             food.At = from;
-            food.Add(new QPVMTweenPosition { animationYCurve = falls })
+            food.Add(new QPVMTweenPosition { animationXCurve = comes, animationYCurve = falls })
                 .InitAutoDestroyComponent(from, way.Vector("to"), time, way.Number("delay"), autoPlay: true);
             yield return Wait.Seconds(Lands * time);
             Board.PlaySound(Thud);
+            ShowHints(true);
+            itsHints.Clear();
             The<Swiping>().Wobble();
             foreach (var thing in Scene.All<Wobble>())
                 thing.Shake(); // all that stands on the same table
