@@ -33,7 +33,7 @@ internal sealed class Look
 /// </summary>
 internal sealed class Looks(Painter painter, Pictures pictures)
 {
-    private static readonly string[] coats = ["", "_Coat1", "_Coat2", "_Coat3", "_Coat4", "_Coat5"];
+    private static readonly string[] coats = ["", LookValue.Coat1, LookValue.Coat2, "_Coat3", "_Coat4", "_Coat5"];
 
     private readonly ConditionalWeakTable<Material, Look> known = [];
     private readonly Dictionary<(string Text, string? Kind, bool HasPicture), Shader> shaders = [];
@@ -57,7 +57,7 @@ internal sealed class Looks(Painter painter, Pictures pictures)
                 BePicture(look, material.Colour, material.Colour.A, isFlying);
                 break;
             case "bright":
-                var tint = material.Has("_TintColor") ? material.GetColour("_TintColor") : new(1, 1, 1, 0.5f);
+                var tint = material.Has(LookValue.Tint) ? material.GetColour(LookValue.Tint) : new(1, 1, 1, 0.5f);
                 BePicture(look, tint, 2 * tint.A, isFlying);
                 look.Colour.W = 0;
                 break;
@@ -85,7 +85,9 @@ internal sealed class Looks(Painter painter, Pictures pictures)
     private void BeClay(Look look, Material material, string? preparation)
     {
         string name = material.Name;
-        float alpha = material.Colour.A * (material.Has("_alpha") ? Math.Clamp(material.GetNumber("_alpha"), 0, 1) : 1);
+        float alpha =
+            material.Colour.A
+            * (material.Has(LookValue.Alpha) ? Math.Clamp(material.GetNumber(LookValue.Alpha), 0, 1) : 1);
         bool glows = name.StartsWith("glow");
         look.Colour = material.Colour.WithAlpha(alpha);
         look.Finish = new(
@@ -108,21 +110,21 @@ internal sealed class Looks(Painter painter, Pictures pictures)
         if (preparation == null)
             return;
 
-        float degree = Math.Max(material.GetNumber("_Degree"), 0),
+        float degree = Math.Max(material.GetNumber(LookValue.Degree), 0),
             stage = MathF.Floor(degree);
         look.Cooking = preparation switch
         {
             "RICE" => new(stage, 0, degree - stage, 0),
-            "LIQUID" => new(0, 0, 0, material.GetNumber("_RotVal")),
+            "LIQUID" => new(0, 0, 0, material.GetNumber(LookValue.Stirred)),
             _ => new(
                 material.Has(coats[1]) ? 0 : Math.Min(degree, 1),
-                material.Has("_Transition") ? 1 - Math.Clamp(material.GetNumber("_Transition"), 0, 1) : 0,
+                material.Has(LookValue.Firmness) ? 1 - Math.Clamp(material.GetNumber(LookValue.Firmness), 0, 1) : 0,
                 degree - stage,
-                material.GetNumber("_Stripes")
+                material.GetNumber(LookValue.Stripes)
             ),
         };
         int coat = Math.Min((int)stage, coats.Length - 2);
-        look.Coat = Linear(material, preparation == "LIQUID" ? "_Color1" : coats[coat]);
+        look.Coat = Linear(material, preparation == "LIQUID" ? LookValue.StirredIn : coats[coat]);
         look.NextCoat = Linear(material, coats[coat + 1]);
     }
 

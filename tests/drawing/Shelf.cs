@@ -50,7 +50,7 @@ public static class Shelf
                 continue;
             renderer.SetLook("Unlit/StirFryFood");
             foreach (var material in renderer.Materials)
-                material.Set("_Degree", row / 2f);
+                material.Set(LookValue.Degree, row / 2f);
         }
         shelf
             .Add(
@@ -72,16 +72,16 @@ public static class Shelf
         for (int row = 0; row < 4; row++)
         {
             float part = row / 3f;
-            Show("egg_sheet/egg_sheet", 0, 0.8f, new("Unlit/StirFryFood"), ("_Transition", part));
+            Show("egg_sheet/egg_sheet", 0, 0.8f, new("Unlit/StirFryFood"), (LookValue.Firmness, part));
             var coated = new Material("Unlit/StirFryFood");
-            coated.Set("_Coat1", Colour.Hex(0x6B3A22));
-            coated.Set("_Coat2", Colour.Hex(0xFFF3E0));
-            Show("potato/potato", 1, 1, coated, ("_Degree", 2 * part));
-            Show("rice/rice_ball", 2, 0.8f, new("rice"), ("_Degree", row));
+            coated.Set(LookValue.Coat1, Colour.Hex(0x6B3A22));
+            coated.Set(LookValue.Coat2, Colour.Hex(0xFFF3E0));
+            Show("potato/potato", 1, 1, coated, (LookValue.Degree, 2 * part));
+            Show("rice/rice_ball", 2, 0.8f, new("rice"), (LookValue.Degree, row));
             var milk = new Material("liquid") { Colour = Colour.Hex(0x7A4424) };
-            milk.Set("_Color1", Colour.White);
-            Show("egg_bowl/egg_result", 3, 1.4f, milk, ("_RotVal", part));
-            Show("pepper/pepper", 4, 1, new("Unlit/StirFryFood"), ("_alpha", 1 - part * 0.9f));
+            milk.Set(LookValue.StirredIn, Colour.White);
+            Show("egg_bowl/egg_result", 3, 1.4f, milk, (LookValue.Stirred, part));
+            Show("pepper/pepper", 4, 1, new("Unlit/StirFryFood"), (LookValue.Alpha, 1 - part * 0.9f));
 
             void Show(string model, int column, float size, Material material, (string Name, float Value) value)
             {
@@ -134,7 +134,7 @@ public static class Shelf
                 {
                     renderer.SetLook("Unlit/StirFryFood");
                     foreach (var material in renderer.Materials)
-                        material.Set("_Degree", degree);
+                        material.Set(LookValue.Degree, degree);
                 }
             }
         }

@@ -266,7 +266,7 @@ public class ViewTests
 
             void Frame()
             {
-                tomato.Material.Set("_Degree", ++number / 200f);
+                tomato.Material.Set(LookValue.Degree, ++number / 200f);
                 play.Game.Frame(1 / 60f, number < 140 ? null : draw);
             }
         }

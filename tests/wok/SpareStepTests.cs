@@ -232,7 +232,7 @@ public class SpareStepTests
         egg.Scale = new(2);
         bool isDone = false;
         step.Add(new EggLiquid { eggLiquid = egg, effect = step.Add(new Particles()) }).StartSteps(() => isDone = true);
-        float Alpha() => egg.Get<Renderer>()!.Material.GetNumber("_alpha");
+        float Alpha() => egg.Get<Renderer>()!.Material.GetNumber(LookValue.Alpha);
         play.Wait(3.1f);
         Assert.Equal((2, 1, false), (egg.Scale.X, Alpha(), isDone));
         play.Wait(2);

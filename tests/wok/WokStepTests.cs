@@ -72,7 +72,7 @@ public class WokStepTests
         play.Tap("knob");
         Assert.All(tomatoes, piece => Assert.True(piece.Get<StirFryFoodShake>()!.stirfryRandomForceSwitch));
 
-        float Degree() => tomatoes[0].Get<Renderer>()!.Material.GetNumber("_Degree");
+        float Degree() => tomatoes[0].Get<Renderer>()!.Material.GetNumber(LookValue.Degree);
         play.Wait(4);
         Assert.InRange(Degree(), 0.35f, 0.55f);
         play.Wait(7);

@@ -78,7 +78,7 @@ public sealed class NoodleNest : Component
         {
             var look = noodle.Get<Renderer>()!;
             look.SetLook(Material.Food);
-            look.Material.Set("_Coat1", done);
+            look.Material.Set(LookValue.Coat1, done);
         }
         return nest;
     }
@@ -135,12 +135,12 @@ public sealed class NoodleNest : Component
     private void CookAlike()
     {
         var first = noodles[0].Look.Material;
-        if (first.GetNumber("_Degree") == degree && first.Colour == tint)
+        if (first.GetNumber(LookValue.Degree) == degree && first.Colour == tint)
             return;
-        (degree, tint) = (first.GetNumber("_Degree"), first.Colour);
+        (degree, tint) = (first.GetNumber(LookValue.Degree), first.Colour);
         for (int i = 1; i < noodles.Length; i++)
         {
-            noodles[i].Look.Material.Set("_Degree", degree);
+            noodles[i].Look.Material.Set(LookValue.Degree, degree);
             noodles[i].Look.Material.Colour = tint;
         }
     }

@@ -34,7 +34,7 @@ public sealed class ChildrenTextureProgress : Component, IBakeProgress
     {
         for (int i = 0; i < materials.Length; i++)
         {
-            materials[i].Set("_Degree", progress);
+            materials[i].Set(LookValue.Degree, progress);
             if (changeColor)
                 materials[i].Colour = Colour.Blend(startColors[i], finalColor, progress);
         }

@@ -3,7 +3,6 @@ namespace Kitchen.Stages.Bake;
 /// <summary>The oven's light: it comes on, pulses as if the heat breathed, and goes out.</summary>
 public sealed class OvenRunningFx : Component
 {
-    private const string Tint = "_TintColor";
     private const float Full = 0.5f; // alpha of light that is all there
     private const float FadeTime = 1; // seconds
 
@@ -20,7 +19,7 @@ public sealed class OvenRunningFx : Component
     {
         particle = Object.Get<Particles>()!;
         rend = Object.Get<Renderer>()!;
-        col = rend.Material.GetColour(Tint);
+        col = rend.Material.GetColour(LookValue.Tint);
     }
 
     public void Show()
@@ -41,12 +40,12 @@ public sealed class OvenRunningFx : Component
         if (!flash)
             return;
         float breath = (MathF.Sin(Time.Real * flashIntensity) + 1) / 2;
-        rend.Material.Set(Tint, col.WithAlpha(Full - flashValue * breath));
+        rend.Material.Set(LookValue.Tint, col.WithAlpha(Full - flashValue * breath));
     }
 
     private Tween Fade(float alpha)
     {
         fade?.Stop();
-        return fade = rend.Material.FadeTo(alpha, FadeTime, value: Tint);
+        return fade = rend.Material.FadeTo(alpha, FadeTime, value: LookValue.Tint);
     }
 }

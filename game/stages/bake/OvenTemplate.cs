@@ -98,7 +98,7 @@ internal static class OvenTemplate
     {
         var seen = glow.Get<Renderer>()!;
         seen.SetLook("bright");
-        seen.Material.Set("_TintColor", Colour.White.WithAlpha(0));
+        seen.Material.Set(LookValue.Tint, Colour.White.WithAlpha(0));
         seen.HasShadow = false;
         var embers = glow.Add(Effects.Embers());
         (embers.StartsAlone, embers.Source) = (false, new(0.25f, 0, 0.15f));

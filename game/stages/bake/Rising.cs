@@ -14,7 +14,7 @@ public sealed class Rising : Component
 
     protected override void Update()
     {
-        float degree = look.GetNumber("_Degree");
+        float degree = look.GetNumber(LookValue.Degree);
         if (degree == shown)
             return;
         shown = degree;

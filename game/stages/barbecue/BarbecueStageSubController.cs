@@ -150,7 +150,7 @@ public sealed partial class BarbecueStageSubController : StageRun<BarbecueStageS
             foreach (var piece in skewer.Children)
             {
                 piece.Get<Renderer>()?.SetLook(Material.Food);
-                piece.Get<Renderer>()?.Material.Set("_Stripes", 1);
+                piece.Get<Renderer>()?.Material.Set(LookValue.Stripes, 1);
                 piece.Name = BBQIngredientName;
             }
             skewer.Add<BarbecueStageRotateToothpick>();
@@ -220,7 +220,7 @@ public sealed partial class BarbecueStageSubController : StageRun<BarbecueStageS
                 seen.Clear();
                 ingredientParent.Children[i].AllBelow(seen);
                 foreach (var part in seen)
-                    part.Material.Set("_Degree", currentBarbecueTime / targetBarbecueTime);
+                    part.Material.Set(LookValue.Degree, currentBarbecueTime / targetBarbecueTime);
                 yield return null;
             }
             yield return null;

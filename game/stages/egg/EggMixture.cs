@@ -35,7 +35,7 @@ public sealed class EggMixture : Component
         seen.SetLook("liquid");
         ribbons = seen.Material;
         ribbons.Colour = white;
-        ribbons.Set("_Color1", yolk);
+        ribbons.Set(LookValue.StirredIn, yolk);
         eggInit.IsOn = eggIntermediate.IsOn = eggResult.IsOn = false;
         flat = Object.At;
     }
@@ -60,7 +60,7 @@ public sealed class EggMixture : Component
         eggInit.IsOn = share < YolkBreaks;
         eggIntermediate.IsOn = true;
         eggIntermediate.Scale = new(Ease.OutQuad.At(share / YolkBreaks), 1, Ease.OutQuad.At(share / YolkBreaks));
-        ribbons.Set("_RotVal", Ease.InOutSine.At(share));
+        ribbons.Set(LookValue.Stirred, Ease.InOutSine.At(share));
         if (share < Foams)
             return;
 

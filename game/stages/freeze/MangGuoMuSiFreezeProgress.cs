@@ -11,7 +11,7 @@ public sealed class MangGuoMuSiFreezeProgress : Component, IBakeProgress
     {
         if (fluid == null)
             return;
-        fluid.Material.Set("_alpha", 1 - Math.Clamp(progress, 0, 1));
+        fluid.Material.Set(LookValue.Alpha, 1 - Math.Clamp(progress, 0, 1));
         if (progress >= 1)
             fluid.Object.Destroy();
     }

@@ -170,7 +170,7 @@ public sealed partial class FryerStageSubController : StageSubController<FryerSt
             if (currentTime > SmokeAfter)
                 smokeEffect.IsOn = true;
             foreach (var piece in food)
-                piece.GetBelow<Renderer>()?.Material.Set("_Degree", currentTime / fryTime);
+                piece.GetBelow<Renderer>()?.Material.Set(LookValue.Degree, currentTime / fryTime);
             yield return Wait.Seconds(Tick);
         }
         foreach (var piece in food)

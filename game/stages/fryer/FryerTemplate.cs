@@ -183,7 +183,7 @@ internal sealed record FryerFood(
             var model = Art.Place(Models[i]);
             var seen = model.Get<Renderer>()!;
             seen.SetLook(Material.Food);
-            seen.Material.Set("_Coat1", Fried);
+            seen.Material.Set(LookValue.Coat1, Fried);
             var (middle, size) = (seen.Mesh.Bounds.Middle, seen.Mesh.Bounds.Size);
             float across = Inside / Columns;
             var piece = pieces.Add(

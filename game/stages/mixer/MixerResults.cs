@@ -62,7 +62,7 @@ internal static class MixerResults
         var result = Whole(model);
         var seen = result[model].Get<Renderer>()!;
         seen.SetLook("liquid");
-        seen.Material.Set("_Color1", streaks);
+        seen.Material.Set(LookValue.StirredIn, streaks);
         result.Add(new Blends { Material = seen.Material });
         return result;
     }
@@ -87,7 +87,7 @@ internal static class MixerResults
         {
             float share = Object.Get<QPVMTweenScale>()?.GetCurrentPercentage() ?? 1;
             if (share != shown)
-                Material.Set("_RotVal", shown = share);
+                Material.Set(LookValue.Stirred, shown = share);
         }
     }
 }

@@ -209,7 +209,7 @@ public sealed partial class PotStageSubController : StageSubController<PotStageS
         for (float left = time - steamDelay; left > 0; left -= Time.Delta)
         {
             foreach (var piece in resultingIngredientParent.Children)
-                piece.GetBelow<Renderer>()?.Material.Set("_Degree", 1 - left / (time - steamDelay));
+                piece.GetBelow<Renderer>()?.Material.Set(LookValue.Degree, 1 - left / (time - steamDelay));
             yield return null;
         }
     }

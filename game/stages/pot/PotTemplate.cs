@@ -237,7 +237,7 @@ internal static class PotTemplate
         var renderer = seen.Get<Renderer>()!;
         seen.Pose = new(-renderer.Mesh.Bounds.Middle * size, Quaternion.Identity, new(size));
         renderer.SetLook(Material.Food);
-        renderer.Material.Set("_Coat1", Colour.Hex(boiled, 0.64f));
+        renderer.Material.Set(LookValue.Coat1, Colour.Hex(boiled, 0.64f));
         piece.Add(new BoxCollider { Size = thick });
         piece.Add(new Body { IsHeld = true });
         return plate;

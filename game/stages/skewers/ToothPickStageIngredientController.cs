@@ -28,7 +28,7 @@ public sealed class ToothPickStageIngredientController : SlideInputDetector
         base.Created();
         animator = Object.Get<Animator>();
         subModel.IsOn = false;
-        subModel.Get<Renderer>()!.Material.Set("_Degree", 0);
+        subModel.Get<Renderer>()!.Material.Set(LookValue.Degree, 0);
     }
 
     public override void OnPointerDown(Touch touch)

@@ -85,6 +85,6 @@ public sealed class MangGuoMuSiPreBake : BakeProcessBase, IBakeProgress
         progress = Math.Clamp(progress, 0, 1);
         cake.IsOn = progress > 0;
         cake.Scale = cake.Scale with { Y = cakeFinal.Scale.Y * progress };
-        cake.Get<Renderer>()!.Material.Set("_Degree", progress);
+        cake.Get<Renderer>()!.Material.Set(LookValue.Degree, progress);
     }
 }

@@ -16,6 +16,6 @@ public sealed class SanMingZhiProgress : Component, IBakeProgress
         tusi.Scale = new(1, part, 1);
         dough.Scale = new(1 - part);
         foreach (var bread in (ReadOnlySpan<SceneObject>)[tusi, dough]) // of one colour as long as both are seen
-            bread.Get<Renderer>()!.Material.Set("_Degree", progress);
+            bread.Get<Renderer>()!.Material.Set(LookValue.Degree, progress);
     }
 }

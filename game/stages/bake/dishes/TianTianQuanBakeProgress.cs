@@ -13,7 +13,7 @@ public sealed class TianTianQuanBakeProgress : Component, IBakeProgress
         float part = Ease.OutSine.At(Math.Clamp(progress, 0, 1));
         foreach (var ring in dounuts)
         {
-            ring.Get<Renderer>()!.Material.Set("_Degree", part);
+            ring.Get<Renderer>()!.Material.Set(LookValue.Degree, part);
             ring.Scale = ring.Scale with { Y = part * targetScale };
         }
     }

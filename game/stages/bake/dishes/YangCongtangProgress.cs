@@ -14,7 +14,7 @@ public sealed class YangCongtangProgress : Component, IBakeProgress
         foreach (var thing in thingsToShrink)
         {
             thing.Scale = new(1 - progress);
-            rend.Material.Set("_Degree", progress);
+            rend.Material.Set(LookValue.Degree, progress);
         }
     }
 }

@@ -93,7 +93,7 @@ public sealed class BoilingNet : Component
         ProgressBar.Instance?.SetSlider(done);
         spinTour.IsOn = false;
         foreach (var look in foodMats)
-            look.Set("_Degree", done);
+            look.Set(LookValue.Degree, done);
         if (currentStirTime >= stirTime)
         {
             (StirComplete, isStiring) = (true, false);

@@ -31,7 +31,7 @@ public sealed class BoilingPotStir : BoilingStepBase
         StepCompleted = done == 1;
         for (int i = 0; i < foodMats.Count; i++)
         {
-            foodMats[i].Set("_Degree", done);
+            foodMats[i].Set(LookValue.Degree, done);
             if (changeColor)
                 foodMats[i].Colour = Colour.Blend(foodInitColors[i], finalColor, done);
         }

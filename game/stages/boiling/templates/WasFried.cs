@@ -16,7 +16,7 @@ internal sealed class WasFried : Component
             if (piece.Get<Renderer>() is { } seen)
             {
                 bool isGreen = piece.Get<StirFrySpecialTag>()?.tags.Contains(Greens.Kind) == true;
-                seen.Material.Set("_Coat1", isGreen ? Greens.Stewed : Stewed);
+                seen.Material.Set(LookValue.Coat1, isGreen ? Greens.Stewed : Stewed);
                 piece.Add(new Body { IsHeld = true });
             }
     }

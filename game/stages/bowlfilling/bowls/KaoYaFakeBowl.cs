@@ -14,9 +14,10 @@ public sealed class KaoYaFakeBowl : Component, IMultiFluidBowl, IBowl
 
     public void SelectSurface(int index) => baseVal = index;
 
-    public void Fill(float level, float duration) => renderer.Material.ValueTo("_Degree", baseVal + level, duration);
+    public void Fill(float level, float duration) =>
+        renderer.Material.ValueTo(LookValue.Degree, baseVal + level, duration);
 
-    public void Fill(float level) => renderer.Material.Set("_Degree", baseVal + level);
+    public void Fill(float level) => renderer.Material.Set(LookValue.Degree, baseVal + level);
 
     public void CompletePresentation() => Bowl.Present(completeFx);
 

@@ -15,13 +15,13 @@ public sealed class NiuPaiBowl : Bowl
     public override void Fill(float level, float duration)
     {
         foreach (var food in Food)
-            food.ValueTo("_Degree", level, duration);
+            food.ValueTo(LookValue.Degree, level, duration);
     }
 
     public override void Fill(float level)
     {
         foreach (var food in Food)
-            food.Set("_Degree", level);
+            food.Set(LookValue.Degree, level);
     }
 
     private IEnumerable<Material> Food =>

@@ -52,7 +52,7 @@ internal static class PepperSteakFilling
         steak.Turn = World.Turn(new(0, 80, 0)); // the plate is long and narrow
         var seen = steak.Get<Renderer>()!;
         seen.SetLook(Material.Food);
-        seen.Material.Set("_Coat1", shine);
+        seen.Material.Set(LookValue.Coat1, shine);
         return steak;
     }
 

@@ -33,8 +33,8 @@ internal static class RoastDuckFilling
         duck.Add(rack).Pose = new(new(0, -height, 0), Quaternion.Identity, new(RackSize, 1, RackSize));
         var skin = duck.Get<Renderer>()!;
         skin.SetLook("glazed");
-        skin.Material.Set("_Coat1", Colour.Hex(0xFFB84A, 0.75f));
-        skin.Material.Set("_Coat2", Colour.Hex(0xDE8A3A, 0.95f));
+        skin.Material.Set(LookValue.Coat1, Colour.Hex(0xFFB84A, 0.75f));
+        skin.Material.Set(LookValue.Coat2, Colour.Hex(0xDE8A3A, 0.95f));
         duck.Add(new KaoYaFakeBowl { completeFx = Serving.Sparkle(duck) });
         return duck;
     }

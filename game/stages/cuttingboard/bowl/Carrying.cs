@@ -113,7 +113,7 @@ public sealed class Carrying : Craft
         pieces.Scale = new(ResultSize);
         pieces.WorldAt = Container.WorldAt + new Vector3(0, ResultHeight, 0);
         foreach (var piece in pieces.Children)
-            piece.Get<Renderer>()?.Material.Set("_Degree", 0); // raw
+            piece.Get<Renderer>()?.Material.Set(LookValue.Degree, 0); // raw
         return pieces;
     }
 

@@ -7,5 +7,5 @@ internal sealed class Furry : Component
 
     protected override void Created() => skin = Object.Get<Renderer>()!;
 
-    protected override void Update() => skin.SetShape("fur", 100 * skin.Material.GetNumber("_Degree"));
+    protected override void Update() => skin.SetShape("fur", 100 * skin.Material.GetNumber(LookValue.Degree));
 }

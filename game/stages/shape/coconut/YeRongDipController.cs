@@ -156,7 +156,7 @@ public sealed class YeRongDipController : Component, IGeneralOperation
         {
             float way = Vector2.Distance(finger, lastMousePosition);
             ball.progress = Math.Clamp(ball.progress + dipSpd * way / Usual, 0, 1);
-            ball.doughMat.Set("_Degree", ball.progress);
+            ball.doughMat.Set(LookValue.Degree, ball.progress);
         }
         lastMousePosition = finger;
         if (!dipParticle.IsEmitting)

@@ -32,7 +32,7 @@ public sealed class DoughDounut : IngredientDragDropArea
         acts.Play("dip");
         AudioManager.Play(Dunked, AudioPlayMode.Multiple);
         yield return Wait.Seconds(GlazedAfter);
-        Object.GetBelow<Renderer>()!.Material.Set("_Degree", 1);
+        Object.GetBelow<Renderer>()!.Material.Set(LookValue.Degree, 1);
         while (acts.State().Name != "empty")
             yield return null;
         yield return null;

@@ -110,7 +110,7 @@ internal static class DoughnutTemplate
         doughnut.Layer = Layers.Number("Water");
         var glaze = doughnut.Get<Renderer>()!;
         glaze.SetLook("glazed");
-        glaze.Material.Set("_Coat1", glazes[number]);
+        glaze.Material.Set(LookValue.Coat1, glazes[number]);
         glaze.SetShape("bare", 100);
         doughnut.Add(
             new BoxCollider

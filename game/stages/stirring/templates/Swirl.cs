@@ -22,7 +22,7 @@ internal sealed class Swirl : Component
         var seen = batter.Get<Renderer>()!;
         seen.SetLook("liquid");
         seen.Material.Colour = Colour.Hex(colour);
-        seen.Material.Set("_Color1", Colour.Hex(stirredIn));
+        seen.Material.Set(LookValue.StirredIn, Colour.Hex(stirredIn));
         batter.Add(new Swirl());
         for (int i = 0; i < count; i++)
         {
@@ -45,7 +45,7 @@ internal sealed class Swirl : Component
     {
         progress ??= Object.Get<QPVMTweenPosition>();
         float share = progress?.GetCurrentPercentage() ?? 0;
-        if (look.GetNumber("_RotVal") != share)
-            look.Set("_RotVal", share);
+        if (look.GetNumber(LookValue.Stirred) != share)
+            look.Set(LookValue.Stirred, share);
     }
 }

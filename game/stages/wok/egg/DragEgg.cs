@@ -39,8 +39,8 @@ public sealed class DragEgg : BaseDrag, IstirFryInterface
             Init(stage);
         Set(0);
         var look = list[0].obj[0].Get<Renderer>()!.Material;
-        look.Set("_alpha", 0f);
-        look.ValueTo("_alpha", 1, AppearTime);
+        look.Set(LookValue.Alpha, 0f);
+        look.ValueTo(LookValue.Alpha, 1, AppearTime);
     }
 
     public void Init(int stage)

@@ -21,12 +21,12 @@ public sealed class EggLiquid : Component, IstirFryInterface
         eggLiquid.Scale = Vector3.Zero;
         eggLiquid.ScaleTo(size, SpreadTime);
         var look = eggLiquid.Get<Renderer>()!.Material;
-        look.Set("_alpha", 0f);
-        look.ValueTo("_alpha", 1, SpreadTime);
+        look.Set(LookValue.Alpha, 0f);
+        look.ValueTo(LookValue.Alpha, 1, SpreadTime);
         effect.Object.IsOn = true;
         effect.Play();
         yield return Wait.Seconds(CookTime);
         complete();
-        look.ValueTo("_alpha", 0, FadeTime);
+        look.ValueTo(LookValue.Alpha, 0, FadeTime);
     }
 }

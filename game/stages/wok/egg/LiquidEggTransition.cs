@@ -22,14 +22,14 @@ public sealed class LiquidEggTransition : Component, IstirFryInterface
         eggModel.IsOn = true;
         var size = eggModel.Scale;
         eggModel.Scale = Vector3.Zero;
-        eggRend.Material.Set("_Transition", 0f);
+        eggRend.Material.Set(LookValue.Firmness, 0f);
         particle.Play();
         Tweens
             .Sequence()
             .Then(eggModel.ScaleTo(size, SpreadTime))
             .Then(
                 eggRend
-                    .Material.ValueTo("_Transition", 1, SetTime)
+                    .Material.ValueTo(LookValue.Firmness, 1, SetTime)
                     .With(ended: () =>
                     {
                         particle.Object.IsOn = false;

@@ -17,8 +17,8 @@ internal sealed class CooksThrough : Component
         for (int i = 1; i < looks.Count; i++)
         {
             looks[i].Colour = skin.Colour;
-            looks[i].Set("_Coat1", skin.GetColour("_Coat1"));
-            looks[i].Set("_Degree", skin.GetNumber("_Degree"));
+            looks[i].Set(LookValue.Coat1, skin.GetColour(LookValue.Coat1));
+            looks[i].Set(LookValue.Degree, skin.GetNumber(LookValue.Degree));
         }
     }
 }

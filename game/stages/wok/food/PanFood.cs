@@ -39,12 +39,12 @@ public sealed record PanFood(string Kind, int Count, params string[] Models)
             piece.AsFood(Kind);
             var look = piece.Get<Renderer>()!.Material;
             if (!Browns || Raw != null)
-                look.Set("_Coat1", Colour.Clear); // instead of toasted spots
+                look.Set(LookValue.Coat1, Colour.Clear); // instead of toasted spots
             look.Colour = Raw ?? Done;
             if (Fried is { } brown)
             {
-                look.Set("_Coat1", brown);
-                look.Set("_Degree", 1f);
+                look.Set(LookValue.Coat1, brown);
+                look.Set(LookValue.Degree, 1f);
                 piece.Add(new StirFryFoodColorChange { IsOn = false }); // nor does it start anew
             }
             if (CooksThrough)
@@ -97,7 +97,7 @@ internal sealed class Blush : Component
 
     protected override void Update()
     {
-        float degree = look.GetNumber("_Degree");
+        float degree = look.GetNumber(LookValue.Degree);
         if (degree == shown || shown >= Ready)
             return;
         shown = degree;

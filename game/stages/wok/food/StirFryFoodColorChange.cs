@@ -21,7 +21,7 @@ public sealed class StirFryFoodColorChange : Component
     {
         if (time >= targetTime)
             return;
-        mat.Set("_Degree", Math.Clamp(time / targetTime, 0, 1));
+        mat.Set(LookValue.Degree, Math.Clamp(time / targetTime, 0, 1));
         time += Time.Delta;
     }
 }

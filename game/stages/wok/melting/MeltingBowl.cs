@@ -133,8 +133,8 @@ public sealed class MeltingBowlLiquidModifier : Component
     /// <summary>How far the milk has been drawn in: 0 to 1.</summary>
     public void Stir(float percentage)
     {
-        liquidRenderer.Material.Set("_RotVal", percentage);
-        liquidRenderer.Material.Set("_Color1", Colour.Blend(Colour.White, milkChocolate, percentage));
+        liquidRenderer.Material.Set(LookValue.Stirred, percentage);
+        liquidRenderer.Material.Set(LookValue.StirredIn, Colour.Blend(Colour.White, milkChocolate, percentage));
     }
 
     public void PutMilk(float levelChange, float time, float delay) => Run(Whiten(levelChange, time, delay));
@@ -142,7 +142,7 @@ public sealed class MeltingBowlLiquidModifier : Component
     private Routine Whiten(float levelChange, float time, float delay)
     {
         yield return Wait.Seconds(delay);
-        liquidRenderer.Material.ColourTo(Colour.White, time, value: "_Color1");
+        liquidRenderer.Material.ColourTo(Colour.White, time, value: LookValue.StirredIn);
         var surface = liquidRenderer.Object;
         surface.MoveLocalTo(surface.At + levelChange * Vector3.UnitY, time);
     }

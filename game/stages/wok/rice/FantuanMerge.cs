@@ -28,7 +28,7 @@ public sealed class FantuanMerge : Component, IIngredientMerger
     {
         currentStage++;
         currentProgress = 0;
-        mat.Set("_Degree", (float)currentStage);
+        mat.Set(LookValue.Degree, (float)currentStage);
     }
 
     protected override void Update()
@@ -38,7 +38,7 @@ public sealed class FantuanMerge : Component, IIngredientMerger
         if (Pointer.At != lastPosition && FFU.DoRaycastFromMouseAll(collider))
         {
             currentProgress = Math.Clamp(currentProgress + mergeSpeed * Time.Delta, 0, 1);
-            mat.Set("_Degree", currentStage + currentProgress);
+            mat.Set(LookValue.Degree, currentStage + currentProgress);
         }
         lastPosition = Pointer.At;
     }

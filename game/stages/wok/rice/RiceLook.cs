@@ -32,7 +32,7 @@ public sealed class RiceLook : Component
             if (!loose.Materials[slot].Name.StartsWith("soft"))
                 continue;
             var grain = new Material("glazed");
-            grain.Set("_Coat1", soy);
+            grain.Set(LookValue.Coat1, soy);
             loose.SetMaterial(grain, slot);
             grains.Add(grain);
         }
@@ -40,14 +40,14 @@ public sealed class RiceLook : Component
 
     protected override void AfterUpdate()
     {
-        float degree = Ball.Material.GetNumber("_Degree");
+        float degree = Ball.Material.GetNumber(LookValue.Degree);
         int model = Array.FindLastIndex(from, one => degree >= one);
         if (model > shown)
             Show(model);
         if (degree < Soy)
             return;
         foreach (var grain in grains)
-            grain.Set("_Degree", float.Lerp(FirstDrops, AllIn, degree - Soy));
+            grain.Set(LookValue.Degree, float.Lerp(FirstDrops, AllIn, degree - Soy));
     }
 
     private void Show(int model)

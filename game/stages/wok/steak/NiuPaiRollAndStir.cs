@@ -19,7 +19,7 @@ public sealed class NiuPaiRollAndStir : Component, IStirfryUnmovableIngredient, 
     public void StartCooking()
     {
         anim = Object.Get<Animator>()!;
-        rend.Material.ValueTo("_Degree", 1, BrownTime);
+        rend.Material.ValueTo(LookValue.Degree, 1, BrownTime);
         tour.StartTour();
     }
 

@@ -36,6 +36,6 @@ public sealed class Flames : Component
         float lick = MathF.Sin(Time.Now * Flickers) * 0.35f + MathF.Sin(Time.Now * Flickers * 2.3f) * 0.15f + 0.5f;
         Object.Scale = new(Ease.OutBack.At(size));
         seen.SetShape("flicker", 100 * lick);
-        Glow.Material.Set("_TintColor", warm.WithAlpha(float.Lerp(Dim, Bright, lick)));
+        Glow.Material.Set(LookValue.Tint, warm.WithAlpha(float.Lerp(Dim, Bright, lick)));
     }
 }

@@ -62,7 +62,7 @@ internal static class EggStep
     {
         var step = new SceneObject("omelette") { At = StoveSpots.Pan };
         foreach (var part in Art.Place("omelette").Children.ToArray())
-            step.Add(part).AsFood("egg").Get<Renderer>()!.Material.Set("_Coat1", golden);
+            step.Add(part).AsFood("egg").Get<Renderer>()!.Material.Set(LookValue.Coat1, golden);
         var anywhere = Anywhere(step);
         var hint = step.Add(Prompt.Create(Glove.Circle(anywhere, radius: 120), StirItAllAround));
         step.Add(
@@ -81,7 +81,7 @@ internal static class EggStep
         var egg = step.Add(Art.Place("egg_sheet/egg_sheet"));
         egg.Pose = Pose.None with { At = StoveSpots.Pan };
         egg.Get<Renderer>()!.SetLook(Material.Food);
-        egg.Get<Renderer>()!.Material.Set("_Transition", 0f);
+        egg.Get<Renderer>()!.Material.Set(LookValue.Firmness, 0f);
         return egg;
     }
 
@@ -99,7 +99,7 @@ internal static class EggStep
         var pieces = step.Add(new SceneObject("pieces") { At = StoveSpots.Pan });
         foreach (var piece in models.ToArray())
         {
-            pieces.Add(piece).AsFood("egg").Get<Renderer>()!.Material.Set("_Coat1", golden);
+            pieces.Add(piece).AsFood("egg").Get<Renderer>()!.Material.Set(LookValue.Coat1, golden);
             piece.Scale *= PieceSize;
             piece.IsOn = false;
         }

@@ -48,7 +48,7 @@ internal static class MeltingSteps
             body.Add(part);
         var liquid = body["chocolate_liquid"];
         liquid.Get<Renderer>()!.SetLook("liquid");
-        liquid.Get<Renderer>()!.Material.Set("_Color1", Colour.Clear);
+        liquid.Get<Renderer>()!.Material.Set(LookValue.StirredIn, Colour.Clear);
 
         var touch = bowl.Add(
             new BallCollider

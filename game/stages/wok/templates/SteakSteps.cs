@@ -26,7 +26,7 @@ internal static class SteakSteps
         var steak = food.Add(new SceneObject("steak"));
         var seen = Flat(steak, "steak/steak", out var touch);
         seen.Material.Colour = seasoned;
-        seen.Material.Set("_Stripes", 1); // as it is served
+        seen.Material.Set(LookValue.Stripes, 1); // as it is served
         seen.Object.Add(new Blush { Raw = seasoned, Done = brown });
         steak.Add(
             new NiuPaiRollAndStir
@@ -54,7 +54,7 @@ internal static class SteakSteps
             raw.Add(Art.Place("egg/" + part)).Pose = Pose.None with { At = new(0, part == "egg_yolk" ? 0.01f : 0, 0) };
 
         var fried = step.Add(new SceneObject("fried") { At = eggPlace - 0.01f * Vector3.UnitY, IsOn = false });
-        Flat(fried, "fried_egg/fried_egg", out _).Material.Set("_Coat1", Colour.Clear); // it stays white
+        Flat(fried, "fried_egg/fried_egg", out _).Material.Set(LookValue.Coat1, Colour.Clear); // it stays white
         fried.Add(new FryEggRolling());
         step.Add(
             new StirFryEgg
