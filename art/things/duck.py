@@ -28,8 +28,8 @@ def limbs(skin):
             ],
             [0.026, 0.034, 0.027, 0.015, 0.0115],
             ROAST,
-            9,
-            smooth=9,
+            8,
+            smooth=8,
             finish="gloss",
         )
         wing = sweep(
@@ -42,8 +42,8 @@ def limbs(skin):
             ],
             [0.016, 0.0185, 0.016, 0.015, 0.009],
             ROAST,
-            7,
-            smooth=10,
+            6,
+            smooth=9,
             finish="gloss",
         )
         out += [leg, wing]
@@ -82,9 +82,9 @@ def on_breast(along, high, clay, lift=0.0):
 
 
 def slice_of_duck(along, high, clay):
-    """Skin above, meat below, as it grew; answers it lying flat, and where it belongs."""
-    rings = [(0, 0.003), (0.6, 0.0028), (0.94, 0.0012), (1, -0.0035), (0.88, -0.0085)]
-    points, faces, around = [], [], 14
+    """Skin above, meat below and round it, as it grew; answers it lying flat, and where it belongs."""
+    rings = [(0, 0.003), (0.84, 0.002), (0.89, 0.0006), (1, -0.0035), (0.88, -0.008)]
+    points, faces, around = [], [], 10
     for r, lift in rings:
         a = np.linspace(0, 2 * np.pi, around, endpoint=False)
         x = along + SLICE[0] * r * np.cos(a)
@@ -98,10 +98,10 @@ def slice_of_duck(along, high, clay):
             a, b = starts[r], starts[r + 1]
             faces.append([a + i, b + i, b + j, a + j])
     faces.append([int(starts[-2]) + i for i in range(around)][::-1])
-    colours = np.vstack([np.tile(rgb(c), (len(p), 1)) for c, p in zip((ROAST, ROAST, ROAST, "#F0C08A", MEAT), points)])
+    colours = np.vstack([np.tile(rgb(c), (len(p), 1)) for c, p in zip((ROAST, ROAST, "#FFE2B4", MEAT, MEAT), points)])
     points = np.vstack(points)
     skin = starts[2]
-    colours[:skin] = roasted(points[:skin], None)
+    colours[:skin] = mix(roasted(points[:skin], None), ROAST, 0.4)
     middle = on_breast(np.array([along]), np.array([high]), clay)
     up = slope_of(middle, clay)[0]
     ahead = np.array((1.0, 0, 0)) - up * up[0]
@@ -117,7 +117,7 @@ def duck(s):
     """Roasted, to be carved. `duck_slice_0` to `_9` are hidden in its skin, which sinks by the shapes `carved_0` to `_9`;
     then the meat below is seen."""
     clay = breast()
-    skin = mould(clay.tint(roasted), 0.0155, "gloss")
+    skin = mould(clay.tint(roasted), 0.0155, "gloss", budget=1050)
     normals = slope_of(skin.points, clay)
     high = np.degrees(np.arctan2(skin.points[:, 2], -skin.points[:, 1]))
     spots = [(x, a) for a in ROWS for x in COLUMNS]
@@ -129,7 +129,7 @@ def duck(s):
     grain = lambda p, c: mix(
         MEAT, "#E9B98A", smooth_step(0.5 + 0.6 * np.sin(p[:, 1] * 160 + p[:, 0] * 30) - p[:, 2] * 4)
     )
-    s.add("duck_meat", [mould(clay.swell(-0.0045).tint(grain), 0.0135, "gloss", budget=500)], under="duck", loose=True)
+    s.add("duck_meat", [mould(clay.swell(-0.0045).tint(grain), 0.0135, "gloss", budget=400)], under="duck", loose=True)
     for i, (x, a) in enumerate(spots):
         piece, at, turn = slice_of_duck(x, a, clay)
         s.add(f"duck_slice_{i}", [piece], at, turn, loose=True)

@@ -20,16 +20,18 @@ internal static class DuckTemplate
     private const float ToTheRight = -90; // degrees, for an arrow that points towards the child
 
     // of a pancake, from its middle
-    private const float Crease = 0.058f;
-    private const float Bend = 0.017f;
-    private const float Over = 3.05f; // radians
-    private const float Size = 1.32f;
+    private const float Crease = 0.042f;
+    private const float Spread = 0.27f; // radians by which the creases lean outwards
+    private const float Bend = 0.015f;
+    private const float Above = 0.004f; // the second rim lies on the first
+    private const float Over = 3.2f; // radians
+    private const float Size = 1.3f;
 
     private const float FloorOfPlate = 0.013f;
     private static readonly Vector3 pancakeLies = new(0.01f, 0.001f, 0.02f),
-        plateStands = new(-0.235f, 0, 0.01f);
+        plateStands = new(-0.235f, 0, 0.01f),
+        plateWaits = new(-0.46f, 0, 0.01f); // beside the mat, with what is finished in sight
     private static readonly Vector3 fromLeft = new(0.8f, 0, 0),
-        fromRight = -fromLeft,
         fromBelow = new(0, 0, 0.9f);
 
     public static SceneObject Create()
@@ -120,13 +122,21 @@ internal static class DuckTemplate
             new(name, FoldTime, (_, time) => sheet.Progress = before + Ease.InOutSine.At(time / FoldTime));
     }
 
-    /// <summary>It lies with its own right to the child's right. First the left rim is turned over, then the other.</summary>
+    /// <summary>
+    /// It lies with its own right to the child's right, and z points away from the child. First the left rim is turned over,
+    /// then the right one on top of it. Far from the child the creases are further apart: there the filling looks out.
+    /// </summary>
     private static Vector3 FoldRims(Vector3 point, float folds)
     {
         bool isLeft = point.X < 0;
-        float angle = Over * Math.Clamp(isLeft ? folds : folds - 1, 0, 1);
-        var (along, high) = Fold.Over(Math.Abs(point.X) - Crease, point.Y, angle, Bend);
-        return new((isLeft ? -1 : 1) * (along + Crease), high, point.Z);
+        float side = isLeft ? -1 : 1,
+            angle = Over * Math.Clamp(isLeft ? folds : folds - 1, 0, 1);
+        var (sin, cos) = MathF.SinCos(Spread);
+        float across = side * point.X * cos - point.Z * sin - Crease,
+            down = side * point.X * sin + point.Z * cos;
+        var (along, high) = Fold.Over(across, point.Y, angle, isLeft ? Bend : Bend + Above);
+        along += Crease;
+        return new(side * (along * cos + down * sin), high, down * cos - along * sin);
     }
 
     // ---- what comes on them
@@ -183,14 +193,14 @@ internal static class DuckTemplate
     {
         var stick = Art.Place("cucumber_sticks/cucumber_stick_1");
         stick.Pose = new(new(0, 0.01f, 0), World.Turn(new(0, 90, 0)), new(1.6f, 0.45f, 1.1f));
-        return Piece(new(0.07f, 0.05f, 0.18f), Lies(new(-0.042f, 0.007f, 0), 3), stick);
+        return Piece(new(0.07f, 0.05f, 0.18f), Lies(new(-0.035f, 0.007f, 0.075f), -14), stick);
     }
 
     private static SceneObject Onion()
     {
         var stick = Art.Place("scallion_stick");
         stick.Pose = new(new(0, 0.009f, 0), World.Turn(new(0, 90, 0)), Vector3.One);
-        return Piece(new(0.07f, 0.05f, 0.18f), Lies(new(-0.021f, 0.007f, 0), -3), stick);
+        return Piece(new(0.07f, 0.05f, 0.18f), Lies(new(-0.013f, 0.007f, 0.08f), -5), stick);
     }
 
     private static SceneObject Sauce()
@@ -200,25 +210,25 @@ internal static class DuckTemplate
         drop.Get<Renderer>()!.Material.Colour = Colour.Hex(0x6A2E18);
         return Piece(
             new(0.07f, 0.05f, 0.1f),
-            new(new(0.016f, 0.007f, 0), Quaternion.Identity, new(1.1f, 1, 2.2f)),
+            new(new(0.02f, 0.007f, 0.04f), Quaternion.Identity, new(1.1f, 1, 2f)),
             drop
         );
     }
 
     private static SceneObject Duck()
     {
-        const int Slices = 4;
+        const int Slices = 3;
         var slices = new SceneObject[Slices];
         for (int i = 0; i < Slices; i++)
         {
-            slices[i] = Art.Place($"duck/duck_slice_{i % 2}");
+            slices[i] = Art.Place($"duck/duck_slice_{i}");
             slices[i].Pose = new(
-                new(0.002f * (i % 2), 0.013f + 0.002f * i, (i - 1.5f) * 0.036f),
-                World.Turn(new(14, 8 * (i % 2) - 4, 0)),
-                new(0.72f, 1, 0.95f)
+                new(0.008f * (i % 2), 0.012f + 0.002f * i, (i - 1) * 0.043f),
+                World.Turn(new(7, 0, 0)) * World.Turn(new(0, 70 + 34 * (i % 2), 0)),
+                new(1.25f, 1, 0.8f)
             );
         }
-        return Piece(new(0.07f, 0.05f, 0.19f), Lies(new(0.017f, 0.012f, 0), 2), slices);
+        return Piece(new(0.07f, 0.05f, 0.19f), Lies(new(0.026f, 0.011f, 0.068f), 9), slices);
     }
 
     private static Pose Lies(Vector3 at, float turned) => new(at, World.Turn(new(0, turned, 0)), Vector3.One);
@@ -227,17 +237,17 @@ internal static class DuckTemplate
 
     private static DoughIngredientContainer Served(SceneObject course)
     {
-        const float FromMiddle = 0.113f;
+        const float FromMiddle = 0.122f;
+        const float Leans = -6; // degrees, on the plate's rim
         var plate = course.Add(new SceneObject("plate") { At = plateStands });
         for (int i = 0; i < Pancakes; i++)
         {
-            float degrees = 120 * i;
-            var turn = World.Turn(new(0, degrees, 0));
+            var turn = World.Turn(new(0, 120 * i, 0));
             plate.Add(
                 new SceneObject("place")
                 {
-                    At = Vector3.Transform(new(0, FloorOfPlate + 0.004f, -FromMiddle), turn),
-                    Turn = turn * World.Turn(new(0, 90, 0)),
+                    At = Vector3.Transform(new(0, FloorOfPlate + 0.011f, -FromMiddle), turn),
+                    Turn = turn * World.Turn(new(0, 180, 0)) * World.Turn(new(Leans, 0, 0)),
                 }
             );
         }
@@ -250,6 +260,6 @@ internal static class DuckTemplate
                 IsZone = true,
             }
         );
-        return plate.Add(new DoughIngredientContainer { startOffset = fromRight });
+        return plate.Add(new DoughIngredientContainer { startOffset = plateWaits - plateStands });
     }
 }
