@@ -55,7 +55,7 @@ def station(s):
 
     # boards of dark wood: meat, sticks
     s.mark("for_skewers_pounding", under=here)
-    s.add("herbs_decor", herb_pot(TEAL), (-0.67, 0.2, 0), size=1.0, under="for_skewers_pounding")
+    s.add("herbs_decor", herb_pot(TEAL), (-0.72, 0.22, 0), size=1.0, under="for_skewers_pounding")
 
     s.mark("for_skewers", under=here)
     s.add("long_board", dark_board(1.42, 1.08), (0.19, -0.07, 0), under="for_skewers", plain=True)

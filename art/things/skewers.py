@@ -5,6 +5,7 @@ from things.pepper_halves import GREENS, shell
 from things.squid import ring
 
 LONG = 0.094  # of a piece along its stick
+SLIM = 0.85  # across it: skewers that lie side by side don't touch
 
 
 def stick_(s):
@@ -83,9 +84,12 @@ def tray_(wide, deep, high, colour, inside):
 def skewers(s):
     stick_(s)
     for food in (pork, pepper, squid, mushroom, corn):
-        s.add("on_stick_" + food.__name__, food(), loose=True)
+        pieces = food()
+        for piece in pieces:
+            piece.points = piece.points * [SLIM, 1, SLIM]
+        s.add("on_stick_" + food.__name__, pieces, loose=True)
     s.add("food_tray", tray_(0.33, 0.4, 0.02, TEAL, "#157A75"), loose=True)
-    tray = moved(tray_(0.19, 0.28, 0.07, STEEL, "#5B6A85"), (0.031, -0.035, 0.031))  # around the finished sticks
+    tray = moved(tray_(0.264, 0.28, 0.07, STEEL, "#5B6A85"), (-0.018, -0.035, 0.031))  # around the finished sticks
     s.add("stick_tray", tray, loose=True)
 
 

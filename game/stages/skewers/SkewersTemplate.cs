@@ -14,8 +14,10 @@ internal static class SkewersTemplate
 
     private const float OnTheStick = 0.6f; // size of a piece there; its model makes up for that
     private const float OnTheTray = 0.46f;
-    private const float FingerRoom = 0.27f; // around a piece, before it is made smaller
     private const float SquashTime = 0.45f; // seconds
+
+    /// <summary>Around a piece, before it is made smaller. Were it higher, a finger on the piece behind would take this one.</summary>
+    private static readonly Vector3 fingerRoom = new(0.2f, 0.16f, 0.2f);
 
     private static readonly Vector3 tray = new(-0.335f, -0.05f, -0.015f),
         tip = new(0, 0, -0.292f);
@@ -133,7 +135,7 @@ internal static class SkewersTemplate
         grilled.Get<Renderer>()!.SetLook(Material.Food);
         grilled.Add(new BoxCollider { IsZone = true });
 
-        piece.Add(new BoxCollider { Size = new(FingerRoom), IsZone = true });
+        piece.Add(new BoxCollider { Size = fingerRoom, IsZone = true });
         piece.Add(new Body { IsHeld = true });
         piece.Add(new Animator { States = Lands() });
         piece.Add(

@@ -33,8 +33,8 @@ public sealed class ToothPickStageSubConroller : StageRun<ToothPickStageSubConro
         new(0.02f, 0.061f, 0.073f),
         new(-0.029f, 0.061f, 0.069f),
         new(-0.082f, 0.061f, 0.066f),
-        new(-0.005f, 0.09f, 0.0687f),
-        new(-0.06f, 0.083f, 0.062f),
+        new(0.069f, 0.061f, 0.073f), // beside them, not on top
+        new(0.118f, 0.061f, 0.069f),
     ];
     private static readonly Vector3[] toothpickLocalPosition =
     [
