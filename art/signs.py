@@ -263,7 +263,14 @@ def mixer_sign():
 
 
 def oven_sign():
-    return station("oven")
+    """Hot, with bread in it."""
+    import stations.oven as hot
+
+    things = station("oven", ("oven_glow", "oven_heaters", "oven_timer", "oven_rail", "oven_marker", "oven_button"))
+    x, y, z = PLACE
+    coil = moved(hot.coil(0.03, "#FFA23A"), (x, y, z + hot.FOOT * KITCHEN), size=KITCHEN)
+    loaf = moved([pebble((0, -0.04, 0.24), (0.4, 0.24, 0.17), "#F0A848", 4, finish="gloss")], (x, y, z), size=KITCHEN)
+    return things + [build("a", coil + loaf)]
 
 
 def freezer_sign():

@@ -1,38 +1,94 @@
 from kitchen import *
 
-WIDE, DEEP, FOOT, HIGH = 1.36, 0.92, 0.17, 0.31
+WIDE, DEEP, FOOT, HIGH = 1.36, 0.92, 0.08, 0.3
+TIMER = 0.9  # the box with button and timer stands at the right of the oven
+INSIDE = WIDE / 2 - 0.106, DEEP / 2 - 0.106  # where its walls are
 
 
-def heaters(thick, colour):
-    """Along the back and the sides, two above each other."""
-    y = DEEP / 2 - 0.12
+def coil(thick, colour):
+    """Winds along the back and the sides."""
+    x, y, high, wave = INSIDE[0] - 0.025, INSIDE[1] - 0.025, 0.17, 0.05
+    corners = np.array([(-x, -0.36), (-x, y), (x, y), (x, -0.36)])
+    long_ = np.linalg.norm(np.diff(corners, axis=0), axis=1).cumsum()
+    way = []
+    for k, far in enumerate(np.linspace(0, long_[-1], 63)):
+        side = min(int(np.searchsorted(long_, far)), 2)
+        share = 1 - (long_[side] - far) / np.linalg.norm(corners[side + 1] - corners[side])
+        at = corners[side] + (corners[side + 1] - corners[side]) * share
+        way.append((*at, high + wave * (0, 1, 0, -1)[k % 4]))
+    return [sweep(way, thick, colour, 5, smooth=125, finish="glow")]
+
+
+def light(at, along, up, colour, bright):
+    """A face that shines: `bright` of both ways, 0 to 1."""
+    u, v = (grid.ravel() for grid in np.meshgrid(np.linspace(0, 1, 13), np.linspace(0, 1, 9)))
+    faces = [[r * 13 + c, r * 13 + c + 1, r * 13 + c + 14, r * 13 + c + 13] for r in range(8) for c in range(12)]
+    points = np.array(at) + u[:, None] * np.array(along) + v[:, None] * np.array(up)
+    return Piece(points, faces, mix("#000000", colour, np.clip(bright(u, v), 0, 1)), "glow")
+
+
+def warmth():
+    """What the coil lights up: the walls beside it, the tray, the table before the door."""
+    x, y, high = INSIDE[0] - 0.004, INSIDE[1] - 0.004, HIGH - 0.02
+    beside = lambda u, v: np.exp(-(((v - 0.5) / 0.34) ** 2))
+    rim = lambda u, v: 0.3 + 0.7 * np.maximum(np.abs(2 * u - 1) ** 3, v**2)
+    out = lambda u, v: v**1.5 * smooth_step((1 - 0.22 * v - np.abs(2 * u - 1)) / 0.35)
     return [
-        sweep([(-0.55, -0.3, z), (-0.55, y, z), (0.55, y, z), (0.55, -0.3, z)], thick, colour, 6, finish="glow")
-        for z in (0.13, 0.23)
+        light((-x, y, 0), (2 * x, 0, 0), (0, 0, high), "#D8661A", beside),
+        light((-x, -y, 0), (0, 2 * y, 0), (0, 0, high), "#D8661A", beside),
+        light((x, y, 0), (0, -2 * y, 0), (0, 0, high), "#D8661A", beside),
+        light((-x, -y, 0.09), (2 * x, 0, 0), (0, 2 * y, 0), "#A04408", rim),
+        light((-0.8, -1.0, 0.006 - FOOT), (1.6, 0, 0), (0, 0.54, 0), "#8A4210", out),
     ]
 
 
-def sheet(wide, deep, high, colour):
-    """Light that lies in the air: bright in the middle, gone at its edge."""
-    across, along = np.meshgrid(np.linspace(-1, 1, 13), np.linspace(-1, 1, 9))
-    x, y = across.ravel(), along.ravel()
-    faces = [[r * 13 + c, r * 13 + c + 1, r * 13 + c + 14, r * 13 + c + 13] for r in range(8) for c in range(12)]
-    colours = mix("#000000", colour, smooth_step(1.2 * (1 - x**4) * (1 - y**4)))
-    return Piece(np.column_stack([x * wide / 2, y * deep / 2, np.full(len(x), high)]), faces, colours, "glow")
+def timer(s, here):
+    """Its marker goes from pale dough to brown crust."""
+    low, high, top = -0.06, 0.34, 0.2
+    s.add(
+        "oven_timer",
+        [
+            block((0.38, 0.86, top), 0.06, TEAL, steps=2),
+            cookie(disc(0.155, 32), 0.016, 0.007, "#FFF6E6", steps=1).moved((0, -0.24, top - 0.006)),
+        ],
+        (TIMER, 0, 0),
+        under=here,
+    )
+    rail = block((0.1, high - low + 0.11, 0.02), 0.009, "#FFF6E6", (0, (low + high) / 2, top - 0.006), steps=2)
+    track = sweep([(0, y, top + 0.013) for y in np.linspace(low, high, 9)], 0.03, "#FFFFFF", 8, flat=0.4)
+    done = np.clip((track.points[:, 1] - low) / (high - low), 0, 1)
+    track.colours = np.where(
+        (done < 0.6)[:, None], mix("#FFE7A6", "#F2A53C", done / 0.6), mix("#F2A53C", "#9A4F22", (done - 0.6) / 0.4)
+    )
+    s.add("oven_rail", [rail, track], (TIMER, 0, 0), under=here)
+    s.add(
+        "oven_marker",
+        [pebble((0, 0, 0), (0.058, 0.05, 0.045), CORAL, 2, finish="gloss")],
+        (TIMER, low, top + 0.04),
+        under=here,
+        loose=True,
+    )
+    s.mark("oven_marker_end", (TIMER, high, top + 0.04), under=here)
+    s.add(
+        "oven_button",
+        [
+            cookie(disc(0.125, 32), 0.075, 0.03, LEAF, "gloss", 3),
+            cookie(disc(0.046, 24), 0.012, 0.005, "#FFF6E6", "gloss", 1).moved((0, 0, 0.07)),
+        ],
+        (TIMER, -0.24, top),
+        under=here,
+        loose=True,
+    )
+    s.mark("oven_button_in", (TIMER, -0.24, top - 0.045), under=here)
 
 
 def station(s):
-    """One looks through its roof. The foot's slanted front carries the buttons; the open door hides them."""
+    """One looks through its roof."""
     here = counter_part(s, "oven", 3, ("#FFD9C8", "#FFE4D6", "#FFDED0"), WARM_PLANKS, columns=12)
     front = -DEEP / 2
-    panel = [
-        block((WIDE - 0.04, 0.16, 0.03), 0.012, "#FFF1DA", (0, front - 0.03, 0.06), (52, 0, 0), steps=2),
-        block((WIDE, 0.14, 0.06), 0.02, TEAL, (0, front - 0.05, 0), steps=2),
-    ]
-    s.add("oven", glass_cabinet(WIDE, DEEP, HIGH, FOOT, TEAL, "#7A4A38", "#5CCFC4") + panel, under=here)
-    s.add("oven_heaters", heaters(0.014, "#5A3428"), (0, 0, FOOT), under=here)
-    warm = [*heaters(0.021, "#D06A1C"), sheet(1.12, 0.74, 0.1, "#6A3208"), sheet(1.16, 0.76, 0.42, "#351803")]
-    s.add("oven_glow", warm, (0, 0, FOOT), under=here, loose=True)
+    s.add("oven", glass_cabinet(WIDE, DEEP, HIGH, FOOT, TEAL, "#7A4A38", "#5CCFC4"), under=here)
+    s.add("oven_heaters", coil(0.013, "#5A3428"), (0, 0, FOOT), under=here)
+    s.add("oven_glow", [*coil(0.017, "#FFA23A"), *warmth()], (0, 0, FOOT), under=here, loose=True)
     s.add(
         "oven_tray",
         [
@@ -60,31 +116,7 @@ def station(s):
     s.add("oven_door", door, (0, front - 0.02, FOOT + 0.005), under=here, loose=True)  # hinged at its lower edge
     s.mark("oven_rim", (0, front, FOOT + HIGH), under=here)
     s.mark("oven_door_open", (0, front - 0.02, FOOT + 0.005), (86, 0, 0), under=here)
-    slope = (52, 0, 0)
-    s.add(
-        "oven_button",
-        [cookie(disc(0.072, 24), 0.05, 0.02, LEAF, "gloss", 2)],
-        (0.52, front - 0.115, 0.125),
-        slope,
-        under=here,
-        loose=True,
-    )
-    s.mark("oven_button_in", (0.52, front - 0.092, 0.107), slope, under=here)
-    s.add(
-        "oven_rail",
-        [rod((-0.3, 0, 0), (0.3, 0, 0), 0.013, "#F3B58A")],
-        (0, front - 0.117, 0.13),
-        under=here,
-    )
-    s.add(
-        "oven_marker",
-        [pebble((0, 0, 0), (0.04, 0.034, 0.034), CORAL, 1, finish="gloss")],
-        (-0.3, front - 0.13, 0.14),
-        under=here,
-        loose=True,
-    )
-    s.mark("oven_marker_end", (0.3, front - 0.13, 0.14), under=here)
-    s.add("oven_dial", moved(knob(), size=0.5), (-0.52, front - 0.115, 0.125), slope, under=here, loose=True)
+    timer(s, here)
     mitt = mould(
         ball((0, 0, 0.03), (0.1, 0.13, 0.035), CORAL).join(ball((0.1, -0.01, 0.03), (0.045, 0.07, 0.03), CORAL), 0.03),
         0.02,
@@ -93,14 +125,14 @@ def station(s):
     )
     s.add(
         "mitt_decor",
-        [mitt, sweep([(-0.07, -0.14, 0.03), (0.07, -0.14, 0.03)], 0.034, "#FFF6E6", 8, finish="matte")],
-        (-0.86, -0.1, 0),
-        (0, 0, 14),
-        1.15,
+        [mitt, sweep([(-0.075, -0.13, 0.035), (0.075, -0.13, 0.035)], 0.042, "#FFF6E6", 8, finish="matte")],
+        (0.98, -0.6, 0),
+        (0, 0, 74),
+        0.85,
         under=here,
     )
-    s.add("jar_decor", jar("#8A5A44", SUN), (0.86, 0.36, 0), size=1.1, under=here)
-    s.add("herbs_decor", herb_pot(SUN), (-0.86, 0.42, 0), size=1.15, under=here)
-    look_down(s, "camera_oven", (0, 0.0, 0.24), 1.38, 54, poses=["烤箱"])
-    look_down(s, "camera_oven_tray", (0, 0.02, 0.24), 1.1, 58, poses=["烤箱1"])
-    look_down(s, "camera_oven_dough", (0, 0.0, 0.2), 0.78, 60, poses=["烤箱2"])
+    s.add("jar_decor", jar("#8A5A44", SUN), (-0.9, 0.42, 0), size=1.1, under=here)
+    s.add("herbs_decor", herb_pot(SUN), (1.28, 0.36, 0), size=1.15, under=here)
+    look_down(s, "camera_oven", (0.15, -0.04, 0.18), 1.34, 57, poses=["烤箱"])
+    look_down(s, "camera_oven_tray", (0, 0.02, 0.2), 1.1, 58, poses=["烤箱1"])
+    look_down(s, "camera_oven_dough", (0, 0.0, 0.16), 0.78, 60, poses=["烤箱2"])

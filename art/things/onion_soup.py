@@ -40,7 +40,10 @@ def onion_soup(s):
     ]
     s.add(
         "soup_crock_soup",
-        [lathe([(0.146, 0), (0.12, 0.002), (0, 0.002)], ["#8E4A1E", "#A65A26", "#B5662E"], 36, "gloss"), *rings],
+        [
+            lathe([(0.146, 0), (0.12, 0.002), (0, 0.002)], ["#8E4A1E", "#A65A26", "#B5662E"], 36, "gloss"),
+            *from_above(rings),
+        ],
         (0, 0, 0.084),
         under="soup_crock",
         loose=True,
@@ -48,7 +51,7 @@ def onion_soup(s):
     oval = [(0.076 * math.cos(a), 0.058 * math.sin(a)) for a in np.linspace(0, 2 * math.pi, 28, endpoint=False)]
     for i, (at, turn) in enumerate((((0.062, 0.028, 0.099), (9, 11, 38)), ((-0.06, 0.0, 0.1), (-4, -12, -38)))):
         slice_ = cookie(oval, 0.03, 0.009, "#D98A3E", "soft", 1, top="#FFEBC2")  # of the baguette
-        s.add(f"soup_bread_{i}", [slice_], at, turn, under="soup_crock", loose=True)
+        s.add(f"soup_bread_{i}", from_above([slice_]), at, turn, under="soup_crock", loose=True)
     melted(s, "soup_melted", 0.151, (0, 0, 0.1), "soup_crock", drips=(250, 285, 205), high=0.052)
     for i, at in enumerate(((0.045, 0.02, 0.13), (-0.05, -0.004, 0.13))):
         s.add(f"soup_cheese_{i}", heap_of_cheese(i, 0.058), at, under="soup_crock", loose=True)

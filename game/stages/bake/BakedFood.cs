@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Progress;
 using Kitchen.Foundation.Stage;
 using Kitchen.Stages.Bake.Dishes;
@@ -74,8 +75,21 @@ internal static class BakedFood
 
     private static void Melts(SceneObject food, SceneObject melted, params SceneObject[] shreds)
     {
-        melted.Rises(new(0.2f, 0.1f, 0.2f), Vector3.One);
-        food.Add(new YangCongtangProgress { rend = melted.Get<Renderer>()!, thingsToShrink = shreds });
+        melted.Rises(new(0.45f, 0.8f, 0.45f), Vector3.One); // it hides below the shreds
+        var look = melted.Get<Renderer>()!;
+        food.Add(new YangCongtangProgress { rend = look, thingsToShrink = shreds });
+        var top = melted.At + Vector3.UnitY * look.Mesh.Bounds.High.Y;
+        food.Add(new Simmering { Look = look.Material, Bubbles = Effects.Over(food, top, Bubbles()) });
+    }
+
+    /// <summary>They swell on the hot cheese and burst.</summary>
+    private static Particles Bubbles()
+    {
+        var bubbles = Effects.Sizzle();
+        (bubbles.Rate, bubbles.Life, bubbles.Speed) = (22, (0.4f, 0.8f), (0, 0.01f));
+        (bubbles.Size, bubbles.Source, bubbles.Pull) = ((0.014f, 0.028f), new(0.075f, 0, 0.06f), default);
+        bubbles.SizeOverLife = Curve.Through((0, 0.1f), (0.85f, 1), (1, 1.3f));
+        return bubbles;
     }
 
     private static SceneObject Duck()

@@ -40,7 +40,7 @@ internal static class OvenTemplate
                 powerButton = Button(station),
                 indicator = Marker(station),
                 tray = food,
-                fx = Light(station["oven_glow"]),
+                fx = Light(station["oven_glow"], station["oven_tray"]),
                 bakeTime = BakeTime,
                 autoOpenWhenDone = true,
                 closeTour = stage.Add(Prompt.Later(Glove.Swipe(rim, new(0, SwipeLength)), ShutTheDoor)),
@@ -68,7 +68,7 @@ internal static class OvenTemplate
     private static OvenPowerButton Button(SceneObject station)
     {
         var button = station["oven_button"];
-        button.Add(new BallCollider { Radius = 0.075f }); // larger than it looks
+        button.Add(new BallCollider { Radius = 0.1f }); // larger than it looks
         var hand = button.Parent!.Add(Prompt.Later(Glove.Tap(button), PressTheButton));
         hand.Add(new Beckon { Thing = button });
         return button.Add(
@@ -94,15 +94,38 @@ internal static class OvenTemplate
         );
     }
 
-    private static OvenRunningFx Light(SceneObject glow)
+    private static OvenRunningFx Light(SceneObject glow, SceneObject tray)
     {
         var seen = glow.Get<Renderer>()!;
         seen.SetLook("bright");
         seen.Material.Set(LookValue.Tint, Colour.White.WithAlpha(0));
         seen.HasShadow = false;
+        tray.Add(new Heated { Light = seen.Material });
         var embers = glow.Add(Effects.Embers());
         (embers.StartsAlone, embers.Source) = (false, new(0.25f, 0, 0.15f));
         return glow.Add(new OvenRunningFx { flashValue = Breath, flashIntensity = BreathSpeed });
+    }
+
+    /// <summary>In the oven's light cold steel looks warm.</summary>
+    private sealed class Heated : Component
+    {
+        public required Material Light { get; init; }
+
+        private static readonly Colour hot = Colour.Hex(0xB86A48);
+
+        private Material steel = null!;
+        private float shown;
+
+        protected override void Created() => steel = Object.Get<Renderer>()!.Material;
+
+        protected override void Update()
+        {
+            float strength = 2 * Light.GetColour("_TintColor").A;
+            if (strength == shown)
+                return;
+            shown = strength;
+            steel.Colour = Colour.Blend(Colour.White, hot, strength);
+        }
     }
 
     private static Particles Above(SceneObject thing, float high, Particles effect) =>
