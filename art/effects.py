@@ -181,6 +181,23 @@ def wet():
                     ((far + 0.24) * math.cos(a + 0.1), (far + 0.24) * math.sin(a + 0.1), rng.uniform(0.055, 0.085))
                 )
         save(f"splash_{k}", *clay(melt(balls(spots), 0.035), WHITE, 0.12, 0.0))
+    juice()
+
+
+def juice():
+    """Drops that lie on a board, and by themselves the lights on them, which keep their white on any colour."""
+    for k, drops in enumerate(
+        (
+            ((-0.12, 0.08, 0.25), (0.27, -0.15, 0.17), (0.35, 0.4, 0.1), (-0.52, -0.34, 0.13), (0.72, 0.08, 0.08)),
+            ((0.15, -0.05, 0.23), (-0.28, 0.2, 0.17), (-0.64, -0.06, 0.1), (0.55, 0.32, 0.12), (0.1, -0.6, 0.09)),
+            ((-0.22, -0.12, 0.2), (0.2, 0.12, 0.22), (0.62, -0.3, 0.12), (-0.36, 0.46, 0.11), (-0.76, 0.1, 0.07)),
+        )
+    ):
+        x, y = grid()
+        height = np.max([np.sqrt(np.clip(r * r - (x - a) ** 2 - (y - b) ** 2, 0, 1)) for a, b, r in drops], axis=0)
+        save(f"juice_{k}", *clay(melt(balls(drops), 0.025), WHITE, 0.3, 0.0, 0.3, height))
+        lights = [(a - 0.36 * r, b + 0.4 * r, 0.3 * r) for a, b, r in drops]
+        save(f"juice_light_{k}", 1, blur(balls(lights), 0.012))
 
 
 def pieces():

@@ -127,7 +127,10 @@ public sealed partial class CuttingBoardSubController
     private StageStepDelegate? OfThisIngredient(StageStepDelegate? step) =>
         step == null ? null : () => isIngredientMissing ? Nothing() : step();
 
-    internal bool IsLastIngredient => dishProcedureData?.Element($"Ingredient{currentIngredientIndex + 1}") == null;
+    /// <summary>After the last ingredient's last bowl only the keeping of it is left to do.</summary>
+    internal bool IsLastBowl =>
+        dishProcedureData?.Element($"Ingredient{currentIngredientIndex + 1}") == null
+        && ingredientData?.Element($"Step{currentStepIndex + 2}") == null;
 
     /// <summary>How the next ingredient comes, if it comes by itself.</summary>
     internal XElement? NextLoading =>

@@ -20,7 +20,9 @@ public sealed class BoardBowl : Craft
     private const float Radius = 0.1f; // in a narrow window it stands nearer
     private const float ComeTime = 0.5f;
     private const float LeaveTime = 1.45f;
-    private const float LastLeaveTime = 2.6f; // until the full bowls come back: the board is never empty
+    private const float LastLeaveTime = 2.5f; // until the full bowls come back: the board is never empty
+    private const float ShowTime = 0.4f; // to the middle of the board, where the last one shows what it has
+    private const float ShownSize = 1.3f;
 
     // steps: between them the bowl stays
     private const int FirstShrimp = 2;
@@ -91,9 +93,13 @@ public sealed class BoardBowl : Craft
         foreach (var piece in Board.ingredientContainerPlate.Children)
             piece.Hold(); // on its way nothing slips out
         Hop();
-        (slide.duration, slide.animationXCurve) = (Board.IsLastIngredient ? LastLeaveTime : LeaveTime, leaves);
+        (slide.duration, slide.animationXCurve) = (LeaveTime, leaves);
         if (Board.Prefab != Toast && (Board.Prefab != Shrimps || Board.currentStepIndex == LastShrimp))
+        {
+            if (Board.IsLastBowl)
+                ShowOff(slide);
             slide.PlayReverse();
+        }
         Board.PlaySound(Slides);
         yield return Wait.Seconds(Breath);
         Pieces.Pose = Pose.None;
@@ -152,6 +158,18 @@ public sealed class BoardBowl : Craft
     {
         Board.PlaySound(Rattles);
         Hop();
+    }
+
+    /// <summary>Nothing else comes onto the board: the way out leads over its middle.</summary>
+    private void ShowOff(QPVMTweenPosition slide)
+    {
+        float middle = outside.X / (outside.X - slide.toValue.X),
+            start = 1 - ShowTime / LastLeaveTime;
+        slide.duration = LastLeaveTime;
+        slide.animationXCurve = new(new(0, 0, 0, 0), new(0.16f, middle), new(start, middle), new(1, 1)); // backwards
+        Board.ingredientContainer.ScaleTo(ShownSize, ShowTime, Ease.OutBack);
+        After(ShowTime, Praise);
+        After(LastLeaveTime - ShowTime, () => Board.ingredientContainer.ScaleTo(Carrying.Waiting, ShowTime));
     }
 
     private void Praise()

@@ -9,11 +9,14 @@ namespace Kitchen.Stages.CuttingBoard;
 public static class BoardTools
 {
     public const int Stains = 8; // kinds of juice
-    private const float StainTime = 4; // seconds until it has dried
+    private const int Drops = 3; // pictures of it
+    private const float StainTime = 3; // seconds until it has dried
+    private const float LightHeight = 0.001f; // above the drops
     private const float TapUnit = 0.001f; // of the world
     private const float Stroke = 0.065f; // over the grater, from its middle: not all of its face has to be rubbed
     private const float EyeAngle = 49; // the camera looks down at the board like this
 
+    private static readonly Curve dries = Curve.Through((0, 0), (0.75f, 0), (1, 1)); // half dry it would look like dirt
     private static readonly Vector3 slim = new(0.8f, 0.4f, 0.25f); // of a shred
     private static readonly Vector2 tapArea = new(1600, 1000); // all of the board: small fingers tap the food as well
     private static readonly Vector3 edge = new(0, -0.155f, 0.122f); // where the knife meets the board, from what moves it
@@ -125,19 +128,24 @@ public static class BoardTools
         shred.Add(new Body { IsHeld = true });
     }
 
-    /// <summary>Juice on the board. It lies flat, has its colour from the procedure, and dries.</summary>
+    /// <summary>Drops of juice on the board. They have their colour from the procedure, shine, and dry.</summary>
     private static SceneObject Stain(int kind)
     {
         var stain = new SceneObject("Stain");
-        stain.Add(FlatPicture.Create($"icons/fx/splash_{kind % 3}", turned: kind * 0.8f));
-        stain.Add(
-            new QPVMTweenMaterialColorAlpha
-            {
-                alphaFromValue = 0.8f,
-                alphaToValue = 0,
-                duration = StainTime,
-            }
-        );
+        stain.Add(FlatPicture.Create($"icons/fx/juice_{kind % Drops}"));
+        stain.Add(Drying());
+        var lights = stain.Add(new SceneObject("lights") { At = new(0, LightHeight, 0) });
+        lights.Add(FlatPicture.Create($"icons/fx/juice_light_{kind % Drops}"));
+        lights.Add(Drying()).autoPlay = true;
         return stain;
     }
+
+    private static QPVMTweenMaterialColorAlpha Drying() =>
+        new()
+        {
+            alphaFromValue = 1,
+            alphaToValue = 0,
+            duration = StainTime,
+            animationXCurve = dries,
+        };
 }
