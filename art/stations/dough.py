@@ -125,6 +125,7 @@ def station(s):
         [
             cookie(disc(0.5, 44, stretch=0.86), 0.012, 0.005, "#FFF1DA", "matte", 1),
             cookie(disc(0.46, 44, stretch=0.85), 0.005, 0.002, "#1F9690", "matte", 1).moved((0, 0, 0.009)),
+            *moved(otter_print("#2FA79F"), (0, -0.01, 0.0138), size=0.98),
         ],
         (0, -0.1, 0),
         under="for_bowl",

@@ -9,7 +9,7 @@ public sealed class DragSanMingZhi : Component
     private const string Rattles = "audio/sfx/CJ03_03";
     private const string TumblesIn = "audio/sfx/CJ03_04";
     private const float Reach = 1000;
-    private const float Lifted = 0.12f; // towards the child, or it would sink into the plate
+    private const float Lifted = 0.6f; // towards the child, so it still looks large, and doesn't sink into the plate
     private const float ResizeTime = 0.12f; // seconds
 
     // sizes: of the sandwich on the finger; of the plate while it waits, and at rest
