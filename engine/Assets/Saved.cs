@@ -164,8 +164,8 @@ internal sealed class SavedValues
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            return "";
-        } // it is tried again before the next one is written
+            return ""; // it is tried again before the next one is written
+        }
     }
 }
 

@@ -47,36 +47,46 @@ public sealed partial class Game
     private static readonly PerGame<bool> wantsToQuit = new();
     private static readonly PerGame<(string Language, string Region)> home = new(Desktop.Home);
 
+    /// <summary>Minimised.</summary>
     public static event Action Paused
     {
         add => paused.Value += value;
         remove => paused.Value -= value;
-    } // minimised
+    }
+
+    /// <summary>Restored.</summary>
     public static event Action Resumed
     {
         add => resumed.Value += value;
         remove => resumed.Value -= value;
-    } // restored
+    }
+
+    /// <summary>After a last <see cref="Paused"/>.</summary>
     public static event Action Quitting
     {
         add => quitting.Value += value;
         remove => quitting.Value -= value;
-    } // after a last Paused
+    }
+
+    /// <summary>Once.</summary>
     public static event Action BeforeFirstScene
     {
         add => beforeFirstScene.Value += value;
         remove => beforeFirstScene.Value -= value;
-    } // once
+    }
+
     public static event Action LowMemory
     {
         add => lowMemory.Value += value;
         remove => lowMemory.Value -= value;
     }
+
+    /// <summary>Pauses nothing.</summary>
     public static event Action<bool> FocusChanged
     {
         add => focus.Value += value;
         remove => focus.Value -= value;
-    } // pauses nothing
+    }
 
     public static bool IsForDevelopers => Current.Options.IsForDevelopers;
     public static string Language => Setting("language") ?? home.Value.Language;

@@ -7,6 +7,8 @@ public sealed class Trail : Component, IFlying
     public float Width { get; set; } = 0.02f;
     public Colour From { get; set; } = Colour.White;
     public Colour To { get; set; } = Colour.Clear;
+
+    /// <summary>Along the ribbon.</summary>
     public Image? Picture
     {
         get;
@@ -15,7 +17,7 @@ public sealed class Trail : Component, IFlying
             field = value;
             look = null;
         }
-    } // along the ribbon
+    }
     public string Look
     {
         get;

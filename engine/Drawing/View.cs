@@ -87,8 +87,8 @@ public sealed class View : IDisposable
             }
             catch (Exception error)
             {
-                renderer.Report(error);
-            } // the others are seen all the same
+                renderer.Report(error); // the others are seen all the same
+            }
         DrawShadows(sight);
         if (frame > 1) // nobody waits longer for the first picture
             rehearsal.AddTo(list);

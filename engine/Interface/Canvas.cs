@@ -34,6 +34,8 @@ public sealed class Canvas : Component
             Fit();
         }
     }
+
+    /// <summary>Before which it stands, or whose finger it takes; null: the main one.</summary>
     public Camera? View
     {
         get;
@@ -42,7 +44,7 @@ public sealed class Canvas : Component
             field = value;
             Fit();
         }
-    } // before which it stands, or whose finger it takes; null: the main one
+    }
     public float Distance
     {
         get;

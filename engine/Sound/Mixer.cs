@@ -34,11 +34,13 @@ public sealed class Mixer
             return left;
         }
     }
+
+    /// <summary>While no frame runs: all stands still.</summary>
     public bool IsSilent
     {
         get => isSilent;
         set => isSilent = value;
-    } // while no frame runs: all stands still
+    }
 
     /// <summary>What sounds now falls silent and goes on unheard, until it is let go. What begins later is heard.</summary>
     public void Hush(bool isHushed)

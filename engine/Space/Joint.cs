@@ -94,6 +94,8 @@ public sealed class Hinge : Joint
             Change();
         }
     } = Vector3.UnitX;
+
+    /// <summary>In degrees.</summary>
     public (float Low, float High)? Limits
     {
         get;
@@ -102,7 +104,7 @@ public sealed class Hinge : Joint
             field = value;
             Change();
         }
-    } // degrees
+    }
 
     private protected override void Join(Jitter2.World world, RigidBody one, RigidBody other, Vector3 anchor)
     {

@@ -12,6 +12,7 @@ internal static class BarbecueSkewers
         Recipe = 40,
         Earns = 20,
         Likes = 4,
+        Voice = "01002",
         Stages = [new("cut"), new("skewers"), new("barbecue")],
     };
 }

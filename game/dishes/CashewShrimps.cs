@@ -17,6 +17,7 @@ internal static class CashewShrimps
         Recipe = 270,
         Earns = 30,
         Likes = 4,
+        Voice = "01012",
         Stages =
         [
             new("cut"),

@@ -12,6 +12,7 @@ internal static class CocoaCookies
         Recipe = 30,
         Earns = 50,
         Likes = 4,
+        Voice = "01007",
         Stages = [new("mixer"), new("stir"), new("cookies"), new("oven")],
     };
 }

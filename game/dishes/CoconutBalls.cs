@@ -12,6 +12,7 @@ internal static class CoconutBalls
         Recipe = 380,
         Earns = 90,
         Likes = 5,
+        Voice = "01006",
         Stages = [new("mixer"), new("shape")],
     };
 }

@@ -12,6 +12,7 @@ internal static class CornChips
         Recipe = 60,
         Earns = 55,
         Likes = 3,
+        Voice = "01019",
         Stages = [new("cut"), new("fryer"), new("bowl"), new("oven")],
     };
 }

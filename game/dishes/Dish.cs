@@ -24,6 +24,9 @@ public sealed class Dish(DishesType name, RecipeCategory category)
     /// <summary>Thumbs in the book.</summary>
     public required int Likes { get; init; }
 
+    /// <summary>The line that says its name, in `sound/lines.tsv`.</summary>
+    public required string Voice { get; init; }
+
     /// <summary>In the order in which the dish goes through them.</summary>
     public required DishStage[] Stages { get; init; }
 }

@@ -15,6 +15,7 @@ internal static class Doughnuts
         Recipe = 70,
         Earns = 60,
         Likes = 4,
+        Voice = "01016",
         Stages =
         [
             new("stir"),

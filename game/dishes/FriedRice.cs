@@ -13,6 +13,7 @@ internal static class FriedRice
         Recipe = 30,
         Earns = 15,
         Likes = 4,
+        Voice = "01011",
         Stages =
         [
             new("cut"),

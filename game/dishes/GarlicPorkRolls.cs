@@ -12,6 +12,7 @@ internal static class GarlicPorkRolls
         Recipe = 110,
         Earns = 25,
         Likes = 4,
+        Voice = "01013",
         Stages = [new("cut"), new("pot"), new("cut"), new("stir"), new("shape")],
     };
 }

@@ -12,6 +12,7 @@ internal static class MangoMousse
         Recipe = 80,
         Earns = 70,
         Likes = 5,
+        Voice = "01017",
         Stages = [new("mixer"), new("oven"), new("cut"), new("stir"), new("bowl"), new("freezer")],
     };
 }

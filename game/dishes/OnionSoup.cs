@@ -16,6 +16,7 @@ internal static class OnionSoup
         Recipe = 310,
         Earns = 85,
         Likes = 4,
+        Voice = "01008",
         Stages =
         [
             new("cut"),

@@ -16,6 +16,7 @@ internal static class PepperSteak
         Recipe = 100,
         Earns = 75,
         Likes = 5,
+        Voice = "01022",
         Stages =
         [
             new("pounding"),

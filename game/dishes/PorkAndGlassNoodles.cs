@@ -17,6 +17,7 @@ internal static class PorkAndGlassNoodles
         Recipe = 120,
         Earns = 25,
         Likes = 4,
+        Voice = "01004",
         Stages =
         [
             new("press"),

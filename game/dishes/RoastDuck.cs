@@ -12,6 +12,7 @@ internal static class RoastDuck
         Recipe = 420,
         Earns = 35,
         Likes = 5,
+        Voice = "01015",
         Stages = [new("cut"), new("bowl"), new("oven"), new("cut"), new("shape")],
     };
 }

@@ -12,6 +12,7 @@ internal static class Sandwich
         Recipe = 220,
         Earns = 80,
         Likes = 4,
+        Voice = "01020",
         Stages = [new("cut"), new("oven"), new("cut"), new("bowl")],
     };
 }

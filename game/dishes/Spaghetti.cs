@@ -16,6 +16,7 @@ internal static class Spaghetti
         Recipe = 50,
         Earns = 55,
         Likes = 4,
+        Voice = "01021",
         Stages =
         [
             new("noodles"),

@@ -15,6 +15,7 @@ internal static class SpicyTofu
         Recipe = 350,
         Earns = 30,
         Likes = 4,
+        Voice = "01003",
         Stages =
         [
             new("cut"),

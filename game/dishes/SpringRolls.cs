@@ -12,6 +12,7 @@ internal static class SpringRolls
         Recipe = 90,
         Earns = 25,
         Likes = 4,
+        Voice = "01005",
         Stages = [new("cut"), new("mixer"), new("stir"), new("wrap"), new("fryer")],
     };
 }

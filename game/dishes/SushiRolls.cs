@@ -13,6 +13,7 @@ internal static class SushiRolls
         Recipe = 70,
         Earns = 60,
         Likes = 4,
+        Voice = "01018",
         Stages =
         [
             new("cut"),

@@ -19,6 +19,7 @@ internal static class SweetAndSourRibs
         Recipe = 400,
         Earns = 35,
         Likes = 5,
+        Voice = "01014",
         Stages =
         [
             new("cut"),

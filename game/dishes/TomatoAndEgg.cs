@@ -13,6 +13,7 @@ internal static class TomatoAndEgg
         Recipe = 0,
         Earns = 10,
         Likes = 3,
+        Voice = "01001",
         Stages =
         [
             new("cut"),

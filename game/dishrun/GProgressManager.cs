@@ -18,8 +18,10 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
 {
     public const string HandedOver = "VegName"; // the dish, saved on its way between restaurant and kitchen
 
-    private const string Card = "DiningHall/VegCanvas/";
-    private const string Mascot = "Kitchen/PobbiKitchen";
+    // templates
+    internal const string Cards = "DiningHall/VegCanvas/"; // and the dish
+    internal const string Mascot = "Kitchen/PobbiKitchen";
+
     private const float MascotStays = 0.5f; // seconds after his greeting
 
     public DishesType vegType { get; set; } = DishesType.chaodan; // cooked if nobody has chosen one
@@ -71,7 +73,7 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
         foreach (string id in procDict.Find(vegType)!.stepIdList)
             if (KitchenStages.Find(id) is { } known)
                 Art.Prepare("stations/" + known.Station); // while the card is read
-        if (Templates.Create(Card + VegName) == null)
+        if (Templates.Create(Cards + VegName) == null)
             throw new ArgumentException("it has no card.");
         ProcessManager.Instance.DishName = VegName;
         if (Wish("stage") is { } wished)
@@ -109,14 +111,7 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
     {
         if (processId >= Engineer.GetNeedProcess(VegName))
             return;
-        try
-        {
-            lastProcess?.CleanUp();
-        }
-        catch (Exception error)
-        {
-            Log.Exception(error);
-        } // the next stage can be played all the same
+        Safely.Do(() => lastProcess?.CleanUp()); // the next stage can be played all the same
         ControlUV.Ins?.StartNukaAnima(UVAnimaType.Out);
         Try(StartStage);
     }

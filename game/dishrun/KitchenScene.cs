@@ -32,10 +32,10 @@ public static class KitchenScene
             stage.Register?.Invoke();
         Assets.Add(GProcessDict.Path + GProcessDict.Used, GProcessDict.Release);
         Templates.Add(CookingStageBaseController.EndEffect, Celebration.Create);
-        Templates.Add("Kitchen/PobbiKitchen", Mascot.Create);
-        Templates.Add("DiningHall/Effects/Caipueffect", Sparkle.Create);
+        Templates.Add(GProgressManager.Mascot, Mascot.Create);
+        Templates.Add(IconAttribute.Sparkle, Sparkle.Create);
         foreach (var dish in GProcessDict.Release().dishes)
-            Templates.Add("DiningHall/VegCanvas/" + dish.dishType, () => DishCard.Create(dish));
+            Templates.Add(GProgressManager.Cards + dish.dishType, () => DishCard.Create(dish));
     }
 
     public static void Build(Scene scene)

@@ -56,14 +56,8 @@ public sealed class SceneLoader : Component
             iris.StartNukaAnima(UVAnimaType.In, () => isClosed = true);
             yield return Wait.Until(() => isClosed);
         }
-        try
-        {
-            GNotify.GAME.Send(GNotify.GameInfo.Gam_Scene_Replace, nameof(SceneType.厨房));
-        }
-        catch (Exception error)
-        {
-            Log.Exception(error);
-        } // whoever failed to hear it, the child must not stay in the dark
+        // whoever fails to hear it, the child must not stay in the dark
+        Safely.Do(() => GNotify.GAME.Send(GNotify.GameInfo.Gam_Scene_Replace, nameof(SceneType.厨房)));
         ZanboSceneLoader.LoadScene(nextScene);
     }
 }

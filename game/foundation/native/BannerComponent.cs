@@ -31,7 +31,7 @@ public static class BannerComponent
         ("nailao", new(70, 50)),
     ];
 
-    private static Vector2 caipinDic(DishesType dish) =>
+    private static Vector2? caipinDic(DishesType dish) =>
         dish switch
         {
             DishesType.chaodan => new(50, 90),
@@ -54,7 +54,7 @@ public static class BannerComponent
             DishesType.HeiJiaoNiuPai => new(100, 100),
             DishesType.TangCuPaiGu => new(65, 80),
             DishesType.BeiJingKaoYa => new(65, 90),
-            _ => throw new ArgumentException($"{dish} is no dish.", nameof(dish)),
+            _ => null,
         };
 
     // ---- the banner itself
@@ -99,8 +99,12 @@ public static class BannerComponent
             AddBannerComponentVector3(child, half);
     }
 
-    public static void AddCaiPinComponet(string dish, SceneObject parent) =>
-        AddChildsComponent(parent, new(caipinDic(Enum.Parse<DishesType>(dish)), 0));
+    /// <summary>A dish that isn't listed above may lie below the banner.</summary>
+    public static void AddCaiPinComponet(string dish, SceneObject parent)
+    {
+        if (caipinDic(Enum.Parse<DishesType>(dish)) is { } half)
+            AddChildsComponent(parent, new(half, 0));
+    }
 
     /// <summary>By the thing's name. Of several that fit the last one counts.</summary>
     public static void SetRedPanel(SceneObject transform)

@@ -17,6 +17,7 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
 {
     public const float Y_OFFSET = 6; // between the pages, so that none is in another one's picture
 
+    // seconds
     private const float GrowTime = 0.5f;
     private const float Breath = 0.15f;
     private const float OpenTime = 0.5f;
@@ -25,6 +26,11 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
     private const float ShutTime = 0.5f;
     private const float AwayTime = 0.8f;
     private const float VanishTime = 0.3f;
+
+    // it has understood that it shall close: size, seconds
+    private const float Dipped = 0.95f;
+    private const float DipTime = 0.12f;
+    private const float RiseTime = 0.4f;
 
     // its animator's
     private const string Opens = "open";
@@ -151,7 +157,7 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
         collidersParent.IsOn = uiCanvas.TakesFingers = false;
         UMaskControl.Instance.HideMask();
         _btnManager.PlayAnimator(BTN.close);
-        Tweens.Sequence().Then(Object.ScaleTo(0.95f, 0.12f)).Then(Object.ScaleTo(1, 0.4f, Ease.OutBack)); // it has understood
+        Tweens.Sequence().Then(Object.ScaleTo(Dipped, DipTime)).Then(Object.ScaleTo(1, RiseTime, Ease.OutBack));
         yield return Wait.Seconds(CloseDelay);
 
         anim.Set(OpenSpeed, -1f);
@@ -249,10 +255,7 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
     }
 
     /// <summary>The dish that somebody waits for waves.</summary>
-    public void Hint(string dish)
-    {
-        GetItem(dish)?.Hint();
-    }
+    public void Hint(string dish) => GetItem(dish)?.Hint();
 
     /// <summary>None if the book doesn't have it.</summary>
     public RecipeItem? GetItem(string? dish) => Find(dish) is var (page, item) ? GetPage(page)?.GetItem(item) : null;

@@ -11,8 +11,20 @@ namespace Kitchen.Restaurant.Book;
 /// <summary>A dish in the recipe book: known, for sale, or still too dear.</summary>
 public sealed class RecipeItem : Component
 {
+    // seconds
     private const float HintDelay = 1.8f;
     private const float Beat = 0.25f;
+    private const float DipTime = 0.1f;
+    private const float FadeTime = 0.5f;
+    private const float PriceStays = 0.1f;
+    private const float LikesCome = 0.6f;
+
+    // sizes
+    private const float Dipped = 0.92f;
+    private const float Chosen = 1.2f;
+    private const float Waving = 1.5f;
+
+    private static readonly (float Angle, float Seconds)[] no = [(25, 0.1f), (-25, 0.2f), (25, 0.2f), (0, 0.1f)]; // it shakes its head
     private const string Grey = "lockMat";
     private const int Wealthy = 15; // coins: with fewer, a tap says little about the child's taste
 
@@ -66,13 +78,13 @@ public sealed class RecipeItem : Component
     }
 
     /// <summary>A finger lies on it.</summary>
-    public void Dip(bool isDown) => image.Object.ScaleTo(isDown ? 0.92f : 1, 0.1f);
+    public void Dip(bool isDown) => image.Object.ScaleTo(isDown ? Dipped : 1, DipTime);
 
     public void Click()
     {
         if (!IsLocked || Afforable)
         {
-            Tweens.Sequence().Then(image.Object.ScaleTo(1.2f, Beat)).Then(image.Object.ScaleTo(1, Beat));
+            Tweens.Sequence().Then(image.Object.ScaleTo(Chosen, Beat)).Then(image.Object.ScaleTo(1, Beat));
             ULog.Debug(StaticManager.flyId, DishName);
             if (GlobalIns.store.Money >= Wealthy)
                 TotalRecord.RecordStatics(Enum.Parse<DishesType>(DishName));
@@ -87,7 +99,7 @@ public sealed class RecipeItem : Component
         islockClick = false;
         Sounds.Say("1018");
         CanvasManager.Instance.txt_Money.Wave();
-        foreach (var (angle, seconds) in ((float, float)[])[(25, 0.1f), (-25, 0.2f), (25, 0.2f), (0, 0.1f)])
+        foreach (var (angle, seconds) in no)
             yield return image.Object.TurnTo(World.Turn(new(0, 0, angle)), seconds);
         islockClick = true;
     }
@@ -97,10 +109,10 @@ public sealed class RecipeItem : Component
         if (!IsLocked)
             return;
         IsLocked = lockItem.IsOn = false;
-        priceImage.FadeTo(0, 0.5f).With(delay: 0.1f, ended: () => priceImage.Object.IsOn = false);
+        priceImage.FadeTo(0, FadeTime).With(delay: PriceStays, ended: () => priceImage.Object.IsOn = false);
         likeContainer.Object.IsOn = true;
         likeContainer.Alpha = 0;
-        likeContainer.FadeTo(1, 0.5f).With(delay: 0.6f);
+        likeContainer.FadeTo(1, FadeTime).With(delay: LikesCome);
         AudioManager.Play("audio/sfx/CJ01_18", AudioPlayMode.Multiple);
     }
 
@@ -111,7 +123,7 @@ public sealed class RecipeItem : Component
             return;
         hasHinted = true;
         var waving = Tweens.Sequence().Pause(HintDelay);
-        foreach (float size in (float[])[1.5f, 1, 1.5f, 1])
+        foreach (float size in (float[])[Waving, 1, Waving, 1])
             waving.Then(image.Object.ScaleTo(size, Beat));
     }
 }

@@ -7,6 +7,17 @@ namespace Kitchen.Restaurant.Counter;
 /// <summary>A portion: of which dish, and which of its portions.</summary>
 public sealed class PropAtrribute : Component
 {
+    // it waves: sizes, and seconds until it has each of them
+    private const float Small = 0.8f;
+    private const float Large = 1.2f;
+    private const float ShrinkTime = 0.3f;
+    private const float GrowTime = 0.3f;
+    private const float RestTime = 0.2f;
+
+    // its plate, once that is empty; seconds
+    private const float PlateStays = 0.2f;
+    private const float PlateShrinks = 0.3f;
+
     public required DishesType type { get; init; }
     public required int ID { get; init; }
 
@@ -29,8 +40,8 @@ public sealed class PropAtrribute : Component
         if (plate.foodList.Exists(left => left != AbstractBase.Served))
             return;
 
-        plate.Object.ScaleTo(0, 0.3f, Ease.InBack).With(delay: 0.2f);
-        plate.Object.Destroy(after: 0.5f);
+        plate.Object.ScaleTo(0, PlateShrinks, Ease.InBack).With(delay: PlateStays);
+        plate.Object.Destroy(after: PlateStays + PlateShrinks);
         GlobalIns.matchList.RemoveName(dish);
         GNotify.GAME.Send(GNotify.CookRoom._eatUp, dish);
     }
@@ -41,9 +52,9 @@ public sealed class PropAtrribute : Component
         CalmDown();
         pulse = Tweens
             .Sequence()
-            .Then(Object.ScaleTo(size * 0.8f, 0.3f))
-            .Then(Object.ScaleTo(size * 1.2f, 0.3f))
-            .Then(Object.ScaleTo(size, 0.2f));
+            .Then(Object.ScaleTo(size * Small, ShrinkTime))
+            .Then(Object.ScaleTo(size * Large, GrowTime))
+            .Then(Object.ScaleTo(size, RestTime));
     }
 
     public void CalmDown() => pulse?.Stop();

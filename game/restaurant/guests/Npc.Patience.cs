@@ -31,10 +31,10 @@ public sealed partial class Npc
                     Object,
                     () =>
                     {
-                        if (eatTime == eaten)
+                        if (eatTime == eaten) // fed in the last moment, it stays
                             PayOrLeave();
                     }
-                ); // fed in the last moment, it stays
+                );
             },
             Object,
             scaled: true,

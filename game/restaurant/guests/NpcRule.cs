@@ -15,9 +15,12 @@ public sealed class NpcRule : Component
 {
     private const int Middle = 1;
     private const int Hippo = 4;
+    private const int BareCounter = 1; // what the counter calls for: one guest at a time
     private const float EmptyRoomHurry = 9; // seconds off the countdown, each frame
 
-    // between two guests, on top of `t`
+    // seconds between two guests: `t`, and a little more by chance
+    private const float FirstPause = 6;
+    private const float PauseWithDishes = 11;
     private const float ShortestPause = 0.1f;
     private const float LongestPause = 2;
 
@@ -31,7 +34,7 @@ public sealed class NpcRule : Component
     public required SceneObject[] seatPlace { get; init; }
     public required Func<SceneObject>[] charList { get; init; }
 
-    private float t = 6,
+    private float t = FirstPause,
         timeInterval;
     private bool ispause,
         isBlock;
@@ -139,7 +142,7 @@ public sealed class NpcRule : Component
 
     public bool isCapacityFull() => seatPlace.Length - CountFree() >= seatNum;
 
-    public bool IsAllSeatEmpty() => CountFree() == 3;
+    public bool IsAllSeatEmpty() => CountFree() == seatPlace.Length;
 
     /// <summary>The first free seat and its number, from 1.</summary>
     public SceneObject? GetParentObject(out int seat)
@@ -196,14 +199,14 @@ public sealed class NpcRule : Component
         random = (random + 1) % charList.Length;
         var seat = GetParentObject(out int number);
         DropFAareaManage.Instance.SetNpcRule(out int mode);
-        if (mode == 1)
+        if (mode == BareCounter)
         {
-            if (currentType != 1 && !IsAllSeatEmpty())
+            if (currentType != BareCounter && !IsAllSeatEmpty())
                 return;
             (seatNum, t, seat, number) = (1, 0, seatPlace[Middle], Middle + 1);
         }
         else
-            (seatNum, t) = (mode, 11);
+            (seatNum, t) = (mode, PauseWithDishes);
         currentType = mode;
 
         var guest = Templates.Create(GetAnimal(), seat);

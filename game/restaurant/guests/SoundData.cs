@@ -1,9 +1,10 @@
+using Kitchen.Dishes;
 using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Restaurant.Guests;
 
-/// <summary>What dishes are called, and how the animals speak and walk.</summary>
+/// <summary>How dishes and animals are heard.</summary>
 public static class SoundData
 {
     private sealed record Animal(string Steps, string Order, string Payment, string Giggle);
@@ -17,34 +18,9 @@ public static class SoundData
         new(Effect("HM05_00"), Voice("1007"), Voice("1016"), Effect("HM05_07")),
     ];
 
-    public static string? GetClipKey(DishesType dish)
-    {
-        string? line = dish switch
-        {
-            DishesType.chaodan => "01001",
-            DishesType.shaokao => "01002",
-            DishesType.doufu => "01003",
-            DishesType.dunfentiao => "01004",
-            DishesType.chunjuan => "01005",
-            DishesType.yancongtan => "01008",
-            DishesType.shousi => "01018",
-            DishesType.yidalimian => "01021",
-            DishesType.quqi => "01007",
-            DishesType.yerongqiu => "01006",
-            DishesType.ChaoFan => "01011",
-            DishesType.YaoGuoXiaRen => "01012",
-            DishesType.SuanNiBaiRou => "01013",
-            DishesType.TangCuPaiGu => "01014",
-            DishesType.BeiJingKaoYa => "01015",
-            DishesType.TianTianQuan => "01016",
-            DishesType.MangGuoMuSi => "01017",
-            DishesType.YuMiPian => "01019",
-            DishesType.SanMingZhi => "01020",
-            DishesType.HeiJiaoNiuPai => "01022",
-            _ => null,
-        };
-        return line == null ? null : Voice(line);
-    }
+    /// <summary>A dish's name, as Pobbi says it.</summary>
+    public static string? GetClipKey(DishesType dish) =>
+        Array.Find(AllDishes.InTheBook, one => one.Name == dish) is { } known ? Voice(known.Voice) : null;
 
     /// <summary>Heard to its end whatever scene comes next, or only if nobody speaks already.</summary>
     public static void PlaySoundByKey(DishesType dish, bool outlivesScene = true)

@@ -5,6 +5,20 @@ namespace Kitchen.Restaurant.Money;
 /// <summary>The coin counter: how many there are, and what has just come or gone.</summary>
 public sealed class ShowMoney : Component
 {
+    // a wave: size, seconds
+    private const float Large = 1.2f;
+    private const float Grows = 0.2f;
+    private const float Settles = 0.4f;
+
+    // the number that comes or goes: sizes, and seconds until it has each of them; it is seen before and after
+    private const float Crouched = 0.8f;
+    private const float Leaping = 1.4f;
+    private const float CrouchTime = 0.1f;
+    private const float LeapTime = 0.2f;
+    private const float LandTime = 0.2f;
+    private const float AppearTime = 0.3f;
+    private const float VanishTime = 0.5f;
+
     private static readonly Colour gain = new(1, 0.47843137f, 0),
         loss = new(1, 0, 0);
 
@@ -23,8 +37,8 @@ public sealed class ShowMoney : Component
     public void Wave() =>
         Tweens
             .Sequence(Object)
-            .Then(Object.ScaleTo(1.2f, 0.2f, Ease.OutQuad))
-            .Then(Object.ScaleTo(1, 0.4f, Ease.OutBack));
+            .Then(Object.ScaleTo(Large, Grows, Ease.OutQuad))
+            .Then(Object.ScaleTo(1, Settles, Ease.OutBack));
 
     public void ShowTweenNum(int amount, bool gained)
     {
@@ -35,10 +49,10 @@ public sealed class ShowMoney : Component
         number.Scale = Vector3.One;
         flash = Tweens
             .Sequence(Object)
-            .Then(Fade(1, 0.3f))
-            .Then(number.ScaleTo(0.8f, 0.1f))
-            .Then(number.ScaleTo(1.4f, 0.2f))
-            .Then(number.ScaleTo(1, 0.2f))
+            .Then(Fade(1, AppearTime))
+            .Then(number.ScaleTo(Crouched, CrouchTime))
+            .Then(number.ScaleTo(Leaping, LeapTime))
+            .Then(number.ScaleTo(1, LandTime))
             .Call(() =>
             {
                 ShowMoneyTxt();
@@ -46,7 +60,7 @@ public sealed class ShowMoney : Component
                 effect.IsOn = false;
                 effect.IsOn = true;
             })
-            .Then(Fade(0, 0.5f));
+            .Then(Fade(0, VanishTime));
     }
 
     private Tween Fade(float alpha, float seconds)

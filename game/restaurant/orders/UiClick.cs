@@ -10,6 +10,13 @@ public sealed class UiClick : Component
     /// <summary>A bubble's size at rest.</summary>
     public const float Rest = 0.65f;
 
+    // tapped: sizes, and seconds until it has each of them
+    private const float Squeezed = Rest * 0.85f;
+    private const float Swollen = Rest * 1.1f;
+    private const float SqueezeTime = 0.3f;
+    private const float SwellTime = 0.3f;
+    private const float RestTime = 0.2f;
+
     private readonly List<Touch> raycastResults = [];
     private bool blockTime;
 
@@ -39,9 +46,9 @@ public sealed class UiClick : Component
     private Routine Squeeze(SceneObject bubble)
     {
         blockTime = true;
-        yield return bubble.ScaleTo(Rest * 0.85f, 0.3f, Ease.Linear);
-        yield return bubble.ScaleTo(Rest * 1.1f, 0.3f, Ease.Linear);
-        yield return bubble.ScaleTo(Rest, 0.2f, Ease.Linear);
+        yield return bubble.ScaleTo(Squeezed, SqueezeTime, Ease.Linear);
+        yield return bubble.ScaleTo(Swollen, SwellTime, Ease.Linear);
+        yield return bubble.ScaleTo(Rest, RestTime, Ease.Linear);
         bubble.Alive()?.GetAbove<INotifys>()?.Notifiers();
         blockTime = false;
     }

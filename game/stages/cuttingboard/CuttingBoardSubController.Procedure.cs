@@ -16,10 +16,7 @@ public sealed partial class CuttingBoardSubController
 
     /// <summary>Whether a dish has anything to be cut. Its second visit has a procedure of its own: the name and 1.</summary>
     public static bool Knows(DishesType dish, int visit) =>
-        Assets
-            .Data<XElement>(ProcedureFile)
-            ?.Element("DishProcedure")
-            ?.Element(CommonFunctions.DishTypeToString(dish) + (visit == 0 ? "" : visit)) != null;
+        StageProcedure.Of(ProcedureFile, CommonFunctions.DishTypeToString(dish) + (visit == 0 ? "" : visit)) != null;
 
     protected override Routine LoadStageStepList()
     {
@@ -28,8 +25,7 @@ public sealed partial class CuttingBoardSubController
         cuttingBoardData = Assets.Data<XElement>(ProcedureFile);
         if (cuttingBoardData == null)
             Log.Error("CuttingBoard data cannot be null");
-        dishProcedureData =
-            currentDishName == "" ? null : cuttingBoardData?.Element("DishProcedure")?.Element(currentDishName);
+        dishProcedureData = StageProcedure.Of(ProcedureFile, currentDishName);
         if (dishProcedureData == null)
         {
             Log.Error("DishProcedureData cannot be null");
@@ -51,20 +47,6 @@ public sealed partial class CuttingBoardSubController
             }
         }
         stageStepList.Add(DisplayResultPlates);
-    }
-
-    /// <summary>Null, and the place in the log, if it can't be read.</summary>
-    public static XElement? ReadProcedures()
-    {
-        try
-        {
-            return XDocument.Parse(Assets.Text(ProcedureFile) ?? "").Element("CuttingBoard");
-        }
-        catch (System.Xml.XmlException error)
-        {
-            Log.Error($"{ProcedureFile}: {error.Message}");
-            return null;
-        }
     }
 
     /// <summary>A step that nobody can do keeps its place, or the others would read their neighbours' elements.</summary>

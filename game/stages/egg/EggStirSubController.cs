@@ -99,30 +99,24 @@ public sealed class EggStirSubController : StageRun<EggStirSubController>
         Vector2? finger = null;
         var last = stirInputDetector.currentPointerPosition;
         float idle = Patience;
-        bool isHeard = false;
+        using var whisking = new LoopedSound(Whisking);
         stirInputDetector.onSlideInputReceivedCallBack = () => finger = stirInputDetector.currentPointerPosition;
         stirInputDetector.onPointerDownInputRecievedCallBack = () =>
             (finger, idle) = (stirInputDetector.pointerDownPosition, 0); // a tap splashes, but only moving stirs
-        try
+        for (float stirred = 0; stirred < StirTime; )
         {
-            for (float stirred = 0; stirred < StirTime; )
-            {
-                yield return null;
-                if (finger is not { } place)
-                    continue;
-                stirTool.Follow(place);
-                bool hasMoved = stirInputDetector.currentPointerPosition != last;
-                last = stirInputDetector.currentPointerPosition;
-                idle = hasMoved ? 0 : idle + Time.Delta;
-                if (hasMoved)
-                    Mixture.Stir(stirTool.Turned, (stirred += Time.Delta) / StirTime);
-                Splash(idle < Patience);
-            }
+            yield return null;
+            if (finger is not { } place)
+                continue;
+            stirTool.Follow(place);
+            bool hasMoved = stirInputDetector.currentPointerPosition != last;
+            last = stirInputDetector.currentPointerPosition;
+            idle = hasMoved ? 0 : idle + Time.Delta;
+            if (hasMoved)
+                Mixture.Stir(stirTool.Turned, (stirred += Time.Delta) / StirTime);
+            Splash(idle < Patience);
         }
-        finally
-        {
-            Splash(false);
-        } // also when the child leaves in the middle
+        Splash(false);
 
         indicationUISetController.SwitchIndicationUISetController(false);
         stirInputDetector.Object.IsOn = false;
@@ -131,14 +125,9 @@ public sealed class EggStirSubController : StageRun<EggStirSubController>
         void Splash(bool state)
         {
             SwitchEggStirEffect(state);
-            if (state == isHeard)
-                return;
-            isHeard = state;
-            Log.Info(state ? "Start audio" : "Stop Audio");
-            if (state)
-                AudioManager.Play(Whisking, AudioPlayMode.Multiple, loop: true);
-            else
-                AudioManager.Stop(Whisking);
+            if (state != whisking.IsHeard)
+                Log.Info(state ? "Start audio" : "Stop Audio");
+            whisking.IsHeard = state;
         }
     }
 

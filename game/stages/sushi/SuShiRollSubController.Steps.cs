@@ -2,6 +2,7 @@ using Kitchen.Blocks.Condiments;
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Native;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.Sushi;
@@ -226,17 +227,12 @@ public sealed partial class SuShiRollSubController
         mainCameraController?.TweenToZoomOutCamera(LeanTime, 0);
         var wiggle = plate.Get<QPVMTweenRotation>()!;
         wiggle.Play();
-        AudioManager.Play(Rattles, AudioPlayMode.Multiple, loop: true);
-        try
+        using (new LoopedSound(Rattles) { IsHeard = true })
         {
             var there = ingredientParent.Parent!.ToWorld(Slide.toValue) + servingPlate;
             Ask(Glove.Carry(zhuqian, there), PutItOnThePlate, speaks: true);
             while (!sushi.IsOn)
                 yield return null;
-        }
-        finally
-        {
-            AudioManager.Stop(Rattles);
         }
         StopAsking();
         input.IsOn = false;

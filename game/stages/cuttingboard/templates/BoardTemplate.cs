@@ -1,5 +1,6 @@
 using Kitchen.Blocks.Fx;
 using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.CuttingBoard;
 
@@ -34,7 +35,7 @@ public static class BoardTemplate
     public static void Register()
     {
         Templates.Add($"{CuttingBoardSubController.resourcesParentDirPath}/SubController", Create);
-        Assets.Add(CuttingBoardSubController.ProcedureFile, () => CuttingBoardSubController.ReadProcedures()!);
+        StageProcedure.Register(CuttingBoardSubController.ProcedureFile);
         BoardFood.Register();
         BoardTools.Register();
     }

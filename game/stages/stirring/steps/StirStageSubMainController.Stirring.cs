@@ -40,15 +40,7 @@ public sealed partial class StirStageSubMainController
             if (Load(described.Text("prefab"), containerResultParent) is { } result)
             {
                 result.Name = $"Result{number++}";
-                (result.At, result.Scale) = (described.Vector("localPosition"), described.Vector("localScale"));
-                progress = AddTween<QPVMTweenPosition>(result, described, movements) ?? progress;
-                AddTween<QPVMTweenRotation>(result, described, movements);
-                AddTween<QPVMTweenScale>(result, described, movements);
-                if (AddTween<QPVMTweenColor>(result, described, movements) is { } colour)
-                {
-                    var tween = described.Element(nameof(QPVMTweenColor))!;
-                    (colour.alphaFromValue, colour.alphaToValue) = (tween.Number("afrom"), tween.Number("ato"));
-                }
+                progress = SetUpResult(result, described, movements) ?? progress;
             }
             yield return null;
         }
@@ -63,49 +55,56 @@ public sealed partial class StirStageSubMainController
         Whisk.Come(WhiskFlies);
         yield return Wait.Seconds(WhiskComes);
 
-        bool isHeard = false;
-        try
+        using (var whisking = new LoopedSound(Whisking))
         {
             float last = 0;
             for (bool isDone = progress == null; !isDone; )
             {
                 float now = progress!.GetCurrentPercentage();
-                Hear(now != last);
+                whisking.IsHeard = now != last;
                 last = now;
                 bar.SetPercentage(now);
                 Whisk.Rise = now * FoodRises;
                 if (receiver.isStirring)
                 {
                     Whisk.Follow(Pointer.At);
-                    foreach (var movement in movements)
-                    {
-                        movement.BurstTweenBasedOnFrames(1);
-                        isDone |= movement.GetCurrentPercentage() >= 1;
-                    }
+                    isDone = MoveOn(movements);
                 }
                 yield return null;
             }
-        }
-        finally
-        {
-            Hear(false); // also when the child leaves in the middle
         }
         bar.Hide();
         SwitchStirInputReceiver(false);
         stirrerController.IsOn = false;
         indicationUISetController.SwitchIndicationUISetController(false);
         Whisk.Leave(WhiskFlies);
+    }
 
-        void Hear(bool state)
+    /// <summary>A frame further. True: one of them is at its end.</summary>
+    private static bool MoveOn(List<QPVMTweenBase> movements)
+    {
+        bool isDone = false;
+        foreach (var movement in movements)
         {
-            if (state == isHeard)
-                return;
-            isHeard = state;
-            if (state)
-                AudioManager.Play(Whisking, AudioPlayMode.Multiple, loop: true);
-            else
-                AudioManager.Stop(Whisking);
+            movement.BurstTweenBasedOnFrames(1);
+            isDone |= movement.GetCurrentPercentage() >= 1;
         }
+        return isDone;
+    }
+
+    /// <summary>What the food becomes, and how it comes about. Answers the movement that shows how far that is.</summary>
+    private static QPVMTweenPosition? SetUpResult(SceneObject result, XElement described, List<QPVMTweenBase> movements)
+    {
+        (result.At, result.Scale) = (described.Vector("localPosition"), described.Vector("localScale"));
+        var progress = AddTween<QPVMTweenPosition>(result, described, movements);
+        AddTween<QPVMTweenRotation>(result, described, movements);
+        AddTween<QPVMTweenScale>(result, described, movements);
+        if (AddTween<QPVMTweenColor>(result, described, movements) is { } colour)
+        {
+            var tween = described.Element(nameof(QPVMTweenColor))!;
+            (colour.alphaFromValue, colour.alphaToValue) = (tween.Number("afrom"), tween.Number("ato"));
+        }
+        return progress;
     }
 
     private Routine TurnOffStep()

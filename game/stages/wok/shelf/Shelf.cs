@@ -49,10 +49,10 @@ internal static class Shelf
                 new BoxCollider
                 {
                     Size = new(4, 0.01f, 0.6f),
-                    Middle = new(0, 0, -0.15f),
+                    Middle = new(0, 0, -0.15f), // not its edge, where wrists lie
                     IsZone = true,
                 }
-            ); // wrists lie on its edge
+            );
         foreach (string place in (string[])["wall_wok", "stove", "worktop_wok"])
             station[place].Add(new Twinkle { Sparkles = sparkles });
     }
