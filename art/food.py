@@ -1,5 +1,5 @@
 """What foods, bottles and bowls have in common. Each is a script in things/ that lists its models in `FILES`; see README.md."""
-from menu import GREEN, LIGHT, MEAT, RED, ROAST, YOLK, dish, wedge
+from menu import GREEN, LIGHT, MEAT, RED, ROAST, YOLK, dish, half_roll, wedge
 from parts import *
 from rice import *
 

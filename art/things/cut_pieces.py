@@ -77,7 +77,6 @@ FILES = {
         "pepper_halves", "red_pepper_half", "red_pepper_bit", lengthwise(0) + [((0, 0, 0.092), (0, 0, 1))], 0.5
     ),
     "mango_dice": pieces("soft_food", "mango", "mango_die", across(-0.06, 0, 0.06) + lengthwise(-0.025, 0.025), 0.5),
-    "garlic_bits": pieces("soft_food", "garlic", "garlic_bit", across(-0.055, -0.025, 0.005, 0.035), 0.6, small=0.4),
     "cucumber_sticks": pieces(
         "cucumber", "cucumber", "cucumber_stick", across(0) + lengthwise(-0.015, 0.015), 0.5, small=0.6
     ),

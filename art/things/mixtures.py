@@ -121,10 +121,8 @@ def grains(s):
 
 
 def garlic_crumb(s):
-    """One of many on a spoon."""
-    garlic = pebble((0, 0, 0), (0.019, 0.014, 0.012), "#FFF6E2", 1, finish="gloss")
-    garlic.points[:, 2] = np.clip(garlic.points[:, 2], -0.008, 0.008)
-    s.add("garlic_crumb", [garlic], loose=True)
+    """A pinch of chopped garlic, one of many on a spoon."""
+    s.add("garlic_crumb", [minced(1, 6, spread=0.027, size=0.0078)], loose=True)
 
 
 def stir_tray(s):

@@ -16,6 +16,11 @@ def pork_sheet(s):
     s.add("pork_sheet", [sheet(0.28, 0.125, 0.0095, 44, 15, layers_, finish="gloss")], loose=True)
 
 
+def half_pork_roll(s):
+    """What the slice becomes: rolled up, cut through and put on end."""
+    s.add("half_pork_roll", half_roll(), loose=True)
+
+
 def pancake(s):
     s.add("pancake", [sheet(0.25, 0.25, 0.007, 27, 21, toasted("#FBDDA2", "#D99548"), 1.0)], loose=True)
 
@@ -25,4 +30,4 @@ def wrapper(s):
     s.add("wrapper", [sheet(0.27, 0.27, 0.006, 23, 29, toasted("#FFF3D6", "#F6DDAA", 2), 0.22)], loose=True)
 
 
-FILES = {"pork_sheet": pork_sheet, "pancake": pancake, "wrapper": wrapper}
+FILES = {"pork_sheet": pork_sheet, "half_pork_roll": half_pork_roll, "pancake": pancake, "wrapper": wrapper}

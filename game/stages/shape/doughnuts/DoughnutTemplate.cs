@@ -17,9 +17,6 @@ internal static class DoughnutTemplate
     private const float Middle = 0.0295f; // of a doughnut, over its ground
     private const float DipTime = 1.75f; // seconds
 
-    private static readonly Vector3 fromLeft = new(0.8f, 0, 0),
-        fromRight = -fromLeft,
-        fromBelow = new(0, 0, 0.9f);
     private static readonly Vector2 shakeWay = new(330, -60); // over all doughnuts, in units of the screen
     private static readonly Vector3 overAll = new(-0.03f, 0, -0.02f);
     private static readonly Vector3 bowlStands = new(0.055f, 0, 0.02f);
@@ -100,7 +97,7 @@ internal static class DoughnutTemplate
             plate.Add(Doughnut(i, drops)).At = new(0, 0.014f, (i - 1) * 0.152f);
         var dish = plate.Add(Art.Place("long_plate"));
         dish.Pose = Pose.None with { Scale = new(0.88f, 1, 1.2f) };
-        return plate.Add(new DoughIngredientContainer { startOffset = fromLeft });
+        return plate.Add(new DoughIngredientContainer { startOffset = Mat.FromLeft });
     }
 
     private static SceneObject Doughnut(int number, Particles splash)
@@ -112,14 +109,7 @@ internal static class DoughnutTemplate
         glaze.SetLook("glazed");
         glaze.Material.Set(LookValue.Coat1, glazes[number]);
         glaze.SetShape("bare", 100);
-        doughnut.Add(
-            new BoxCollider
-            {
-                Middle = new(0, 0.03f, 0),
-                Size = new(0.17f, 0.06f, 0.17f),
-                IsZone = true,
-            }
-        );
+        doughnut.Add(Mat.Zone(0.17f, 0.06f, 0.17f));
         var dips = new Clip("dip", DipTime, (_, time) => Dip(doughnut, glaze, time)).At(0.25f, _ => splash.Play());
         doughnut.Add(
             new Animator { IsOn = false, States = new AnimatorStates().Still("empty").Add(dips).Go("dip", "empty") }
@@ -152,16 +142,9 @@ internal static class DoughnutTemplate
     {
         var bowl = Art.Place("glaze_bowl");
         (bowl.Name, bowl.Pose) = ("glaze", Pose.None with { At = bowlStands });
-        bowl.Add(
-            new BoxCollider
-            {
-                Middle = new(0, 0.05f, 0),
-                Size = new(0.3f, 0.1f, 0.3f),
-                IsZone = true,
-            }
-        );
+        bowl.Add(Mat.Zone(0.3f, 0.1f, 0.3f));
         course.Add(bowl);
-        return bowl.Add(new DoughIngredientContainer { startOffset = fromBelow });
+        return bowl.Add(new DoughIngredientContainer { startOffset = Mat.FromBelow });
     }
 
     private static DoughIngredientContainer Plate(SceneObject course)
@@ -181,7 +164,7 @@ internal static class DoughnutTemplate
                 IsZone = true,
             }
         );
-        return plate.Add(new DoughIngredientContainer { startOffset = fromRight });
+        return plate.Add(new DoughIngredientContainer { startOffset = Mat.FromRight });
     }
 
     private static DounutSugarBottle Bottle(SceneObject course)
@@ -191,7 +174,7 @@ internal static class DoughnutTemplate
         var bottle = course.Add(new SceneObject("sprinkles") { At = new(-0.31f, Half, 0.02f) });
         bottle.Add(Art.Place("sprinkles_shaker")).Pose = new(new(0, -Half, 0), Quaternion.Identity, new(Size));
         bottle.Add(new BoxCollider { Size = new(0.2f, 0.24f, 0.2f), IsZone = true });
-        bottle.Add(new DoughIngredientContainer { startOffset = fromRight });
+        bottle.Add(new DoughIngredientContainer { startOffset = Mat.FromRight });
         return bottle.Add(
             new DounutSugarBottle
             {

@@ -1,4 +1,3 @@
-using Kitchen.Blocks.Bending;
 using Kitchen.Blocks.Dragging;
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
@@ -16,23 +15,12 @@ internal static class DuckTemplate
     private const int Pancakes = 3;
     private const float CarriedOver = 0.07f; // the mat
     private const float DropTime = 0.3f; // seconds
-    private const float FoldTime = 0.65f;
     private const float ToTheRight = -90; // degrees, for an arrow that points towards the child
-
-    // of a pancake, from its middle
-    private const float Crease = 0.042f;
-    private const float Spread = 0.27f; // radians by which the creases lean outwards
-    private const float Bend = 0.015f;
-    private const float Above = 0.004f; // the second rim lies on the first
-    private const float Over = 3.2f; // radians
-    private const float Size = 1.3f;
 
     private const float FloorOfPlate = 0.013f;
     private static readonly Vector3 pancakeLies = new(0.01f, 0.001f, 0.02f),
         plateStands = new(-0.235f, 0, 0.01f),
-        plateWaits = new(-0.46f, 0, 0.01f); // beside the mat, with what is finished in sight
-    private static readonly Vector3 fromLeft = new(0.8f, 0, 0),
-        fromBelow = new(0, 0, 0.9f);
+        plateWaits = new(-0.46f, 0, 0.01f);
 
     public static SceneObject Create()
     {
@@ -45,7 +33,7 @@ internal static class DuckTemplate
             new DoughBeiJingKaoYa
             {
                 dragPlane = course.Add(new SceneObject("drag plane") { At = new(0, CarriedOver, 0) }),
-                mianpis = [.. Enumerable.Range(0, Pancakes).Select(_ => Pancake(course))],
+                mianpis = [.. Enumerable.Range(0, Pancakes).Select(_ => Pancake.Create(course, pancakeLies))],
                 group0 = vegetables,
                 group1 = duck,
                 plate = plate,
@@ -78,66 +66,8 @@ internal static class DuckTemplate
     }
 
     /// <summary>It stands at the rim that is folded over, and points there.</summary>
-    private static TourObj Arrow(SceneObject course, float degrees, float x)
-    {
-        var arrow = course.Add(
-            new SceneObject("this way")
-            {
-                At = new(x, 0.03f, 0.02f),
-                Turn = World.Turn(new(0, degrees, 0)),
-                Scale = new(0.08f),
-            }
-        );
-        arrow.Add(FlatPicture.Create("icons/ui/arrow_down")).HasShadow = false;
-        return course.Add(new TourObj { targetObj = arrow });
-    }
-
-    // ---- pancakes
-
-    private static SceneObject Pancake(SceneObject course)
-    {
-        var pancake = course.Add(new SceneObject("mianpi") { At = pancakeLies });
-        var model = pancake.Add(Art.Place("pancake"));
-        model.Pose = Pose.None with { Scale = new(Size, 1, Size) };
-        var sheet = model.Add(new SoftSheet { Bend = FoldRims });
-        pancake.Add(
-            new BoxCollider
-            {
-                Middle = new(0, 0.02f, 0),
-                Size = new(0.34f, 0.05f, 0.34f),
-                IsZone = true,
-            }
-        );
-        pancake.Add(
-            new Animator
-            {
-                States = new AnimatorStates().Still("flat").Add(Folds("fold_right", 0)).Add(Folds("fold_left", 1)),
-            }
-        );
-        pancake.Add(new DoughIngredientContainer { startOffset = fromBelow });
-        pancake.Add(new DoughKaoYaFolding { tourDelay = 0.5f });
-        return pancake;
-
-        Clip Folds(string name, int before) =>
-            new(name, FoldTime, (_, time) => sheet.Progress = before + Ease.InOutSine.At(time / FoldTime));
-    }
-
-    /// <summary>
-    /// It lies with its own right to the child's right, and z points away from the child. First the left rim is turned over,
-    /// then the right one on top of it. Far from the child the creases are further apart: there the filling looks out.
-    /// </summary>
-    private static Vector3 FoldRims(Vector3 point, float folds)
-    {
-        bool isLeft = point.X < 0;
-        float side = isLeft ? -1 : 1,
-            angle = Over * Math.Clamp(isLeft ? folds : folds - 1, 0, 1);
-        var (sin, cos) = MathF.SinCos(Spread);
-        float across = side * point.X * cos - point.Z * sin - Crease,
-            down = side * point.X * sin + point.Z * cos;
-        var (along, high) = Fold.Over(across, point.Y, angle, isLeft ? Bend : Bend + Above);
-        along += Crease;
-        return new(side * (along * cos + down * sin), high, down * cos - along * sin);
-    }
+    private static TourObj Arrow(SceneObject course, float degrees, float x) =>
+        course.Add(new TourObj { targetObj = Mat.Arrow(course, new(x, 0.03f, 0.02f), 0.08f, degrees) });
 
     // ---- what comes on them
 
@@ -158,7 +88,7 @@ internal static class DuckTemplate
                 slot.Add(kind.Create()).At = new((1 - i) * Apart, 0, 0);
             slots.Add(slot.Add<DoughIngredientGroupItem>());
         }
-        return group.Add(new DoughIngredientGroup { startOffset = fromLeft, containers = [.. slots] });
+        return group.Add(new DoughIngredientGroup { startOffset = Mat.FromLeft, containers = [.. slots] });
     }
 
     /// <summary>`lies`: on the pancake, to which it falls from the hand.</summary>
@@ -239,27 +169,22 @@ internal static class DuckTemplate
     {
         const float FromMiddle = 0.122f;
         const float Leans = -6; // degrees, on the plate's rim
-        var plate = course.Add(new SceneObject("plate") { At = plateStands });
-        for (int i = 0; i < Pancakes; i++)
+        return Mat.ServingPlate(
+            course,
+            "BeiJingKaoYa",
+            plateStands,
+            plateWaits,
+            Enumerable.Range(0, Pancakes).Select(Place)
+        );
+
+        static Pose Place(int number)
         {
-            var turn = World.Turn(new(0, 120 * i, 0));
-            plate.Add(
-                new SceneObject("place")
-                {
-                    At = Vector3.Transform(new(0, FloorOfPlate + 0.011f, -FromMiddle), turn),
-                    Turn = turn * World.Turn(new(0, 180, 0)) * World.Turn(new(Leans, 0, 0)),
-                }
+            var round = World.Turn(new(0, 120 * number, 0));
+            return new(
+                Vector3.Transform(new(0, FloorOfPlate + 0.011f, -FromMiddle), round),
+                round * World.Turn(new(0, 180, 0)) * World.Turn(new(Leans, 0, 0)),
+                Vector3.One
             );
         }
-        plate.Add(Art.Place("dishes/BeiJingKaoYa/plate")).Pose = Pose.None;
-        plate.Add(
-            new BoxCollider
-            {
-                Middle = new(0, 0.04f, 0),
-                Size = new(0.42f, 0.08f, 0.42f),
-                IsZone = true,
-            }
-        );
-        return plate.Add(new DoughIngredientContainer { startOffset = plateWaits - plateStands });
     }
 }

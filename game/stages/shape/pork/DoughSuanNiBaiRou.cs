@@ -22,6 +22,7 @@ public sealed class DoughSuanNiBaiRou : Component, IFlow
     private const float Near = 1.11f; // the plates just stay in a narrow window
     private const float Nearest = 1.5f; // while only the slice is there
     private static readonly Vector3 toTheSlice = new(0, 0, 0.02f);
+    private static readonly Vector3 aside = new(-0.4f, 0, 0); // the serving plate, where the cucumber comes
 
     public required SceneObject dragPlane { get; init; }
     public required Collider dropArea { get; init; }
@@ -68,12 +69,14 @@ public sealed class DoughSuanNiBaiRou : Component, IFlow
             yield return Run(ingPlacement.Step0());
             while (ingPlacement.CurrentStep < 1)
                 yield return null;
+            MoveFinished(aside);
             yield return Run(ingPlacement.Step1());
             while (!ingPlacement.PlacementComplete)
                 yield return null;
             CameraUtil.MoveCameraTween(Camera, atTheSlice, LeanTime);
             meatRoller.Enlarge();
             yield return Run(ingPlacement.HidePlates());
+            MoveFinished(-aside);
             meatRoller.Step(DoughMeatRoller.STEP_SPAWN_BEGIN_ROLL);
             while (!meatRoller.RollComplete)
                 yield return null;
@@ -102,6 +105,8 @@ public sealed class DoughSuanNiBaiRou : Component, IFlow
         Done = true;
     }
 
+    private void MoveFinished(Vector3 way) => finalPlate.Object.MoveTo(finalPlate.Object.WorldAt + way, SlideTime);
+
     private void OntoPlate(object? sender, EventArgs args)
     {
         var roll = (IngredientDragDropArea)sender!;
@@ -117,6 +122,7 @@ public sealed class DoughSuanNiBaiRou : Component, IFlow
     private Routine PourSauce()
     {
         CameraUtil.MoveCameraTween(Camera, cam1, ViewTime, useEulerAngles: true);
+        (finalPlate.Object.IsOn, product.IsOn) = (false, true);
         product.MoveLocalTo(Vector3.Zero, ViewTime);
         yield return Wait.Seconds(ViewTime);
         condimentBowl.MoveIn();

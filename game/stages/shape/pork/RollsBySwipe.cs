@@ -7,14 +7,21 @@ internal sealed class RollsBySwipe : Component
 {
     private const float Seconds = 1; // of the rest of the way
 
-    public required Action<float> Show { get; init; } // gets the share of the way
+    public required Action<float> Show { get; init; }
     public float Squash { get; init; } // once it is rolled up
 
     private float pulled;
 
+    /// <summary>`show` gets the share of the way.</summary>
+    public static void Let(SceneObject thing, Action<float> show, float squash = 0)
+    {
+        var rolling = thing.Add(new RollsBySwipe { Show = show, Squash = squash });
+        thing.Add(new Animator { States = rolling.States() });
+    }
+
     public void Pull(float share) => Show(pulled = share);
 
-    public AnimatorStates States() =>
+    private AnimatorStates States() =>
         new AnimatorStates()
             .Still("flat")
             .Add(

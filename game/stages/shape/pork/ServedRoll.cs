@@ -1,23 +1,35 @@
 namespace Kitchen.Stages.Shape;
 
-/// <summary>A roll that is cut on the plate and stands there as two halves. A little cloud hides the cut.</summary>
+/// <summary>A roll that is cut through on the plate. Its halves stand up beside each other.</summary>
 internal sealed class ServedRoll : Component
 {
     private const string Chop = "audio/sfx/CJ03_02_01";
-    private const float Rises = 0.25f; // seconds
+    private const float Rises = 0.4f; // seconds
 
-    public required Func<int, SceneObject> Halves { get; init; }
-    public required Particles Cloud { get; init; }
+    // as the finished dish shows them
+    private const float Apart = 0.044f; // from the middle between them
+    private const float Radius = 0.0425f;
+    private const float SecondTurned = -70; // degrees
 
     public void Serve(int number)
     {
         AudioManager.Play(Chop, AudioPlayMode.Multiple);
-        Cloud.Play();
         foreach (var part in Object.Children)
-            part.IsOn = part == Cloud.Object;
-        Object.Scale = Vector3.One;
-        var halves = Object.Add(Halves(number));
-        halves.Scale = new(0.6f);
-        halves.ScaleTo(1, Rises, Ease.OutBack);
+            part.IsOn = false;
+        Object.Pose = Pose.None;
+
+        var pair = World.Turn(new(0, -90 - 120 * number, 0)); // the first one stands behind, the others round the plate
+        var place = Vector3.Transform(new(0, 0, Apart), pair);
+        float side = place.Z < 0 ? -1 : 1;
+        StandUp(side, new(place, pair, Vector3.One));
+        StandUp(-side, new(-place, pair * World.Turn(new(0, SecondTurned, 0)), Vector3.One));
+    }
+
+    /// <summary>`side`: 1 for the half that lies nearer to the child.</summary>
+    private void StandUp(float side, Pose stands)
+    {
+        var half = Object.Add(Art.Place("half_pork_roll"));
+        half.Pose = new(new(0, Radius, 0), World.Turn(new(90 * side, 0, 0)), Vector3.One);
+        half.MoveTo(stands, Rises, Ease.OutBack);
     }
 }
