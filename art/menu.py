@@ -10,6 +10,7 @@ sys.path.insert(0, os.path.dirname(os.path.abspath(__file__)))
 from baked import *
 from parts import *
 from rice import *
+from spring_roll import GOLDEN, spring_roll
 from sushi_roll import RICE, SEAWEED, roll_slice
 import kit
 
@@ -393,43 +394,16 @@ def dunfentiao():
 def chunjuan():
     """Spring rolls."""
 
-    def roll(turn, cut=False):
-        piece = sweep(
-            [(-0.084, 0, 0), (-0.07, 0, 0), (-0.03, 0, 0), (0.03, 0, 0), (0.07, 0, 0), (0.084, 0, 0)],
-            [0.024, 0.029, 0.03, 0.03, 0.029, 0.024],
-            "#E09A42",
-            12,
-            smooth=9,
-            finish="gloss",
-        )
-        x, y, z = piece.points.T
-        wrap = np.sin(x * 34 + np.arctan2(y, z) + 0.8)
-        piece.points *= (1 + 0.07 * smooth_step(wrap * 4))[:, None] ** np.array([0, 1, 1])  # where the wrapper ends
-        crisp = smooth_step(0.5 + 0.5 * np.sin(x * 95) * np.sin(4 * np.arctan2(y, z) + 1))
-        piece.colours = mix("#CF7E28", "#FFCE78", 0.55 * smooth_step(wrap * 4) + 0.25 * crisp + 0.2 * (z > 0))
-        return moved([piece, *(show_filling(piece) if cut else [])], turn=(0, 0, turn))
+    def roll(at, turn=0, **how):
+        around, rows = ((12, 6), (20, 14))[DETAIL]
+        return moved(spring_roll(GOLDEN, around, rows, **how), at, (0, 0, turn))
 
-    def show_filling(piece):
-        """Cuts its end off, aslant: one looks onto meat, carrots and spring onions."""
-        x, y, z = piece.points.T
-        plane = -0.052 + 0.9 * z
-        is_cut = x < plane
-        piece.points[:, 0] = np.maximum(x, plane)
-        piece.colours = mix(piece.colours, "#FFE9BE", is_cut.astype(float))
-        heart = pebble((-0.052, 0, 0), (0.012, 0.0235, 0.031), "#C4614A", 1, (0, 42, 0), "gloss")
-        bits = [
-            pebble((-0.061 + 0.9 * h, y, h + 0.006), (0.008, 0.008, 0.0065), c, 0, (0, 42, 900 * y), "gloss")
-            for y, h, c in (
-                (-0.011, 0.008, "#FF8A2B"),
-                (0.011, 0.01, "#7CCB45"),
-                (0.012, -0.009, "#FF8A2B"),
-                (-0.009, -0.011, "#7CCB45"),
-            )
-        ]
-        return [heart, *bits]
+    def halves():
+        """The one that is cut open: both halves show what is inside."""
+        return roll((-0.03, -0.034, 0.031), 174, is_cut=True) + roll((-0.042, 0.036, 0.031), 188, is_cut=True)
 
-    def portion(i):
-        return moved(roll(0, cut=True), (0, -0.031, 0.031)) + moved(roll(4), (0.004, 0.031, 0.031))
+    def pair(i):
+        return roll((0, -0.032, 0.031), -2) + roll((0.004, 0.033, 0.031), 3)
 
     side = [
         leaf(
@@ -451,9 +425,9 @@ def chunjuan():
         ],
         (-0.0, 0.105, 0.013),
     )
-    places = [((i - 1) * 0.136, -0.03 - 0.022 * (i - 1), 0.014) for i in range(3)]
+    places = [(-0.118, -0.002, 0.014), (0, -0.04, 0.014), (0.118, -0.04, 0.014)]
     return dish(0.215, LEAF) + side + sauce, resting(
-        0.215, [(moved(portion(i), turn=(0, 0, 64)), at) for i, at in enumerate(places)]
+        0.215, [(moved(halves() if i == 1 else pair(i), turn=(0, 0, 64)), at) for i, at in enumerate(places)]
     )
 
 

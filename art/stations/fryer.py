@@ -13,7 +13,7 @@ def station(s):
         + [block((0.96, 0.05, 0.17), 0.016, "#FFF1DA", (0, -DEEP / 2, 0.06), steps=2)],
         under=here,
     )
-    oil = cookie(round_rect(WIDE - 0.16, DEEP - 0.16, 0.08, 4), 0.02, 0.008, "#B8691A", "gloss", 1, top="#CE801F")
+    oil = cookie(round_rect(WIDE - 0.16, DEEP - 0.16, 0.08, 4), 0.02, 0.008, "#9A5216", "gloss", 1, top="#B4641C")
     bubbles = [
         pebble((x, y, 0.02), (r, r, 0.008), "#FFDD7E", 1, finish="gloss")
         for x, y, r in (

@@ -1,23 +1,11 @@
 """What goes into hot oil and comes out golden. The game browns it: here it is raw."""
 from food import *
+from spring_roll import RAW, THICK, spring_roll as rolled
 from things.bread import toasted_corn
 
 
 def spring_roll(s):
-    """Lies along x; one can see where the wrapper ends."""
-    piece = sweep(
-        [(-0.074, 0, 0), (-0.066, 0, 0), (-0.03, 0, 0), (0, 0, 0), (0.03, 0, 0), (0.066, 0, 0), (0.074, 0, 0)],
-        [0.014, 0.026, 0.031, 0.032, 0.031, 0.026, 0.014],
-        "#FBE3B0",
-        14,
-        smooth=17,
-        finish="gloss",
-    )
-    x, y, z = piece.points.T
-    seam = np.sin(x * 30 + np.arctan2(y, z) * 1.0)
-    piece.points *= (1 + 0.05 * smooth_step(seam * 3))[:, None] ** np.array([0, 1, 1])
-    piece.colours = mix("#F4CF8C", "#FFF0CC", smooth_step(seam * 2 + 0.6))
-    s.add("spring_roll", [piece.moved((0, 0, 0.032))], loose=True)
+    s.add("spring_roll", moved(rolled(RAW, fried=0), (0, 0, THICK)), loose=True)
 
 
 def corn_chip(s):

@@ -26,8 +26,13 @@ def pancake(s):
 
 
 def wrapper(s):
-    """For spring rolls: nearly square, pale."""
-    s.add("wrapper", [sheet(0.27, 0.27, 0.006, 23, 29, toasted("#FFF3D6", "#F6DDAA", 2), 0.22)], loose=True)
+    """For spring rolls: nearly square, pale, a little browner along its edge, which one sees when it is folded."""
+
+    def colours(p):
+        rim = np.maximum(np.abs(p[:, 0]), np.abs(p[:, 1])) / 0.135
+        return mix(toasted("#FBE9C4", "#EBC88C", 2)(p), "#DDB070", smooth_step((rim - 0.9) * 9))
+
+    s.add("wrapper", [sheet(0.27, 0.27, 0.006, 23, 29, colours, 0.22)], loose=True)
 
 
 FILES = {"pork_sheet": pork_sheet, "half_pork_roll": half_pork_roll, "pancake": pancake, "wrapper": wrapper}

@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Food;
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Progress;
 using Kitchen.Foundation.Stage;

@@ -32,17 +32,18 @@ internal static class FryerTemplate
             Size: 1.05f,
             Colour.Hex(0xB85A28, 0.8f),
             Columns: 3,
-            Held: 0.33f
+            Held: 0.33f,
+            InSpots: true
         ),
         new(
             "ChunJuan",
             [.. Enumerable.Repeat("spring_roll", 5)],
             Size: 1.2f, // all five lie side by side
-            Colour.Hex(0xE0922A, 0.85f),
+            Colour.Hex(0xEBAC56),
             Columns: 2,
-            Turn: 90
+            Turn: -90 // the wrapper's edge is seen best in the shade
         ),
-        new("YuMiPian", [.. Enumerable.Repeat("corn_chip", 6)], Size: 1.5f, Colour.Hex(0xE89A2E, 0.7f), Columns: 1),
+        new("YuMiPian", [.. Enumerable.Repeat("corn_chip", 6)], Size: 1.5f, Colour.Hex(0xF0BE70), Columns: 1),
     ];
 
     public static void Register()
@@ -153,8 +154,8 @@ internal static class FryerTemplate
 }
 
 /// <summary>
-/// A dish of raw food for the fryer, piled up in rows of `Columns`, and the colour that it gets there. `Held`: the size that the
-/// pieces' objects keep in the basket; their models make up for it.
+/// A dish of raw food for the fryer, piled up in rows of `Columns`, and the colour that it gets there, all over or `InSpots`.
+/// `Held`: the size that the pieces' objects keep in the basket; their models make up for it.
 /// </summary>
 internal sealed record FryerFood(
     string Name,
@@ -163,7 +164,8 @@ internal sealed record FryerFood(
     Colour Fried,
     int Columns,
     float Turn = 0,
-    float Held = 1
+    float Held = 1,
+    bool InSpots = false
 )
 {
     private const float DishSize = 0.84f;
@@ -183,7 +185,9 @@ internal sealed record FryerFood(
             var model = Art.Place(Models[i]);
             var seen = model.Get<Renderer>()!;
             seen.SetLook(Material.Food);
-            seen.Material.Set(LookValue.Coat1, Fried);
+            seen.Material.Set(LookValue.Coat1, InSpots ? Fried : default);
+            if (!InSpots)
+                model.Add(new Rising { Crust = Fried, Shape = "fried" });
             var (middle, size) = (seen.Mesh.Bounds.Middle, seen.Mesh.Bounds.Size);
             float across = Inside / Columns;
             var piece = pieces.Add(

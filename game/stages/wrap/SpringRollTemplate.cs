@@ -11,30 +11,12 @@ internal static class SpringRollTemplate
     private const string Path = "Kitchen/DoughStage/SpringRoll/SubController";
 
     private const float TraySize = 1.3f;
-    private const float InTheHand = 0.12f; // so much nearer to the camera than the bowl
-    private static readonly Vector3 towardsCamera = new(0, 0.81f, 0.59f);
     private static readonly Vector3 middle = new(0.137f, 0.029f, 0.07f);
     private static readonly Vector3 bowlStands = new(0.285f, 0, 0.02f),
         trayStands = new(-0.29f, 0, 0.02f);
 
-    // the wrapper, from the place of its filling
-    private const float Half = 0.135f; // of its width
-    private const float Back = -0.035f; // its middle
-    private const float Crease = 0.078f; // from its middle to each side
-    private const float Bend = 0.0145f;
-    private const float Over = 3.05f; // radians
-    private const float Inner = 0.024f; // of the roll
-    private const float Thick = 0.006f;
-
-    // seconds
-    private const float GrabTime = 0.15f;
-    private const float DropTime = 0.3f;
-    private const float FoldTime = 0.6f;
-    private const float RollTime = 0.9f;
-
-    private static readonly Vector3 portionSize = new(0.46f, 0.62f, 0.34f);
     private static readonly Vector3 rollSize = new(0.6f, 0.45f, 0.45f); // on the mat
-    private static readonly Vector3 rollModel = new(1.47f, 2.2f, 2.2f);
+    private static readonly Vector3 rollModel = new(1.64f, 2.2f, 2.2f);
 
     public static void Register() => Templates.Add(Path, Create);
 
@@ -53,8 +35,8 @@ internal static class SpringRollTemplate
             }
         );
         var wrapper = joint.Add(Art.Place("wrapper"));
-        wrapper.Pose = Pose.None with { At = new(0, 0, Back) };
-        var sheet = wrapper.Add(new SoftSheet { Bend = Wrap });
+        wrapper.Pose = Pose.None with { At = new(0, 0, WrapperActs.Back) };
+        var sheet = wrapper.Add(new SoftSheet { Bend = WrapperActs.Wrap });
 
         var bowl = Bowl(board, out var heap);
         var portion = things.Add(new SceneObject("portion"));
@@ -65,7 +47,7 @@ internal static class SpringRollTemplate
         var slides = Slides(board, out var receiver);
         var model = board.Add(new WrapSpringRollModelController { mianTuanSlideInputDetector = slides });
         receiver.onPointerUpInputReceivedCallBack = () => model.OnWrapAnimationCallback(receiver);
-        var acts = board.Add(new Animator { States = Acts(wrapper, sheet, filling, heap) });
+        var acts = board.Add(new Animator { States = WrapperActs.Create(wrapper, sheet, filling, heap) });
 
         var taken = bowl.Add(
             new WrapSpringRollRouJiangController { forbiddenRegionColliders = [tray.Get<Collider>()!] }
@@ -88,87 +70,13 @@ internal static class SpringRollTemplate
         return stage;
     }
 
-    // ---- how it is wrapped
-
-    /// <summary>First its left side is turned over, then its right one; then it is rolled up from the child on.</summary>
-    private static Vector3 Wrap(Vector3 point, float done)
-    {
-        const float Flattened = 0.75f; // what is folded, as soon as it is rolled
-        bool isLeft = point.X > 0;
-        float angle = Over * Math.Clamp(isLeft ? done : done - 1, 0, 1),
-            rolled = Math.Max(done - 2, 0);
-        var (along, high) = Fold.Over(Math.Abs(point.X) - Crease, point.Y, angle, Bend);
-        high *= 1 - Flattened * Math.Min(rolled * 5, 1);
-        var (deep, up) = Fold.Roll(Half - point.Z, high, rolled * 2 * Half, Inner, Thick);
-        return new((isLeft ? 1 : -1) * (along + Crease), up, Half - deep);
-    }
-
-    private static AnimatorStates Acts(SceneObject wrapper, SoftSheet sheet, SceneObject filling, FillingHeap heap)
-    {
-        var inTheHand = towardsCamera * InTheHand;
-        return new AnimatorStates()
-            .Add(new("waits", null) { Entered = Reset })
-            .Add("grab", GrabTime, part => Hold(Ease.OutBack.At(part)))
-            .Add("cancel", GrabTime, part => Hold(1 - part))
-            .Add("drop", DropTime, Drop, entered: heap.TakeOne)
-            .Add("wrap 1", FoldTime, part => sheet.Progress = Ease.InOutSine.At(part))
-            .Add("wrap 2", FoldTime, part => sheet.Progress = 1 + Ease.InOutSine.At(part))
-            .Add(
-                new Clip("final", RollTime, (_, time) => RollUp(time / RollTime)).At(
-                    RollTime,
-                    nameof(WrapSpringRollModelController.OnWrapFinishedAnimationCallback)
-                )
-            )
-            .Go(null, "waits", trigger: "Reset")
-            .Go(null, "grab", trigger: "GrabIngredient")
-            .Go(new("grab", "cancel") { When = acts => acts.IsSet("CancelGrab"), Fade = 0 })
-            .Go(null, "drop", trigger: "DropIngredient")
-            .Go(null, "wrap 1", trigger: "Wrap1")
-            .Go(null, "wrap 2", trigger: "Wrap2")
-            .Go(null, "final", trigger: "FinalWrap");
-
-        void Reset()
-        {
-            sheet.Progress = 0;
-            wrapper.At = new(0, 0, Back);
-            filling.Scale = default;
-        }
-
-        void Hold(float part)
-        {
-            (filling.At, filling.Scale) = (inTheHand, portionSize * part);
-            heap.InTheHand = part;
-        }
-
-        void Drop(float part)
-        {
-            float squash = 0.25f * MathF.Sin(part * 2 * MathF.PI) * (1 - part);
-            filling.At = inTheHand * (1 - Ease.InQuad.At(part * 2)) + new Vector3(0, Thick, 0);
-            filling.Scale = portionSize * new Vector3(1 + squash, 1 - squash, 1 + squash);
-        }
-
-        // the rolled part stays with the child, and the flat one comes to it
-        void RollUp(float part)
-        {
-            const float Reached = 0.16f; // by the roll
-            const float Swallowed = 0.42f;
-            part = Ease.InOutSine.At(part);
-            sheet.Progress = 2 + part;
-            float front = Half - part * 2 * Half;
-            wrapper.At = new(0, 0, float.Lerp(Back, -front, part));
-            float left = Math.Clamp((Swallowed - part) / (Swallowed - Reached), 0, 1);
-            filling.Scale = portionSize * new Vector3(left > 0 ? 1 : 0, left, left);
-            filling.At = new(0, Thick, 0.03f * (left - 1));
-        }
-    }
-
     // ---- things
 
     private static SceneObject Filling()
     {
         var heap = Art.Place("filling/filling");
         heap.Pose = Pose.None;
-        heap.Add(Art.Place("filling/filling_green")).Pose = Pose.None;
+        heap.Add(Art.Place("filling/filling_cabbage")).Pose = Pose.None;
         heap.Add(Art.Place("filling/filling_orange")).Pose = Pose.None;
         return heap;
     }

@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Food;
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation;
@@ -264,7 +265,7 @@ internal static class CoconutBallsTemplate
         skin.Material.Set("_Coat1", Colour.Hex(0xFFFCF2));
         skin.Material.Set("_Degree", 0);
         ball.Add(new BallCollider { Radius = 0.06f, IsZone = true });
-        ball.Add<Furry>();
+        ball.Add(new Rising { Shape = "fur" });
         return ball;
     }
 

@@ -31,7 +31,7 @@ internal static class StirFoods
     {
         // lying in the bowl
         Add("Mince", () => Heap("filling", 0xFFFFFF));
-        Add("MinceWithCabbage", () => OnPlate(Heap("filling", 0xFFFFFF, "filling_green")));
+        Add("MinceWithCabbage", () => OnPlate(Heap("filling", 0xFFFFFF, "filling_cabbage")));
         Add("Cream", () => Heap("batter", 0xFFE9A8));
         Add("Beef", Beef);
 
@@ -72,7 +72,7 @@ internal static class StirFoods
 
         // stirred
         Result("Filling", () => Heap("filling", 0xFFFFFF, "filling_green"));
-        Result("FillingWithCarrot", () => Heap("filling", 0xFFFFFF, "filling_green", "filling_orange"));
+        Result("FillingWithCarrot", () => Heap("filling", 0xFFFFFF, "filling_cabbage", "filling_orange"));
         Result("CocoaBatter", () => Swirl.Create(0xFFE9B8, 0x5A2A12));
         Result("Batter", () => Swirl.Create(0xFFF6E4, 0xFFC24A));
         Result("Mousse", () => Swirl.Create(0xFFFBF0, 0xFFA21E, "mango_dice/mango_die_4", 12, 0.85f));

@@ -1,0 +1,29 @@
+namespace Kitchen.Blocks.Food;
+
+/// <summary>Food that changes with its degree: cookies and melting cheese grow, a sponge takes its colour, blisters rise.</summary>
+public sealed class Rising : Component
+{
+    public Vector3? Raw { get; init; } // its size
+    public Vector3 Done { get; init; }
+    public Colour? Crust { get; init; } // what tints it in the end
+    public string? Shape { get; init; } // of its model, that it takes on
+
+    private Renderer skin = null!;
+    private float shown;
+
+    protected override void Created() => skin = Object.Get<Renderer>()!;
+
+    protected override void Update()
+    {
+        float degree = skin.Material.GetNumber(LookValue.Degree);
+        if (degree == shown)
+            return;
+        shown = degree;
+        if (Raw is { } raw)
+            Object.Scale = Vector3.Lerp(raw, Done, Ease.OutSine.At(degree));
+        if (Crust is { } crust)
+            skin.Material.Colour = Colour.Blend(Colour.White, crust, degree);
+        if (Shape is { } shape)
+            skin.SetShape(shape, 100 * degree);
+    }
+}
