@@ -90,14 +90,6 @@ def recipe_book():
         under="book",
         loose=True,
     )
-    for i, c in enumerate((SUN, TEAL, "#FF8FA0")):
-        s.add(
-            f"book_mark_{i}",
-            block((0.1, 0.15, 0.014), 0.006, c, (0.03, 0, -0.007), steps=2),
-            (WIDE + 0.01, 0.3 - i * 0.19, -0.025),
-            under="book_right",
-            loose=True,
-        )
     emblem = [
         cookie(disc(0.17, 36), 0.014, 0.006, CREAM),
         cookie(

@@ -70,6 +70,11 @@ def printed(outline, colour, at=(0, 0, 0), turn=0):
     return Piece(points, [list(range(len(points)))], colour, "matte").moved(at, (0, 0, turn))
 
 
+def stud(radius, thick, colour, around, finish="soft"):
+    """A round thing that is fixed to another: without a back, that saves half of it."""
+    return lathe([(radius, 0), (radius, thick * 0.6), (radius * 0.93, thick), (0, thick)], colour, around, finish)
+
+
 def fish(colour, stripe, size=0.12):
     """Swims along x."""
     return moved(
@@ -141,13 +146,17 @@ def pendulum():
     ]
 
 
+LEAF = [(0, 0.17), (0.042, 0.19), (0.078, 0.24), (0.095, 0.33), (0.08, 0.42), (0.045, 0.485), (0, 0.51)]
+
+
 def plant():
     """Stands on the floor, mostly hidden behind the table."""
     leaves = []
     for k in range(13):
         lean, low = 74 - 5.2 * k, 0.3 + 0.035 * k
-        leaf = pebble((0, 0, 0.34), (0.095, 0.03, 0.17), ("#5DB843", "#7ACB48", "#6DBE45", "#8FD157")[k % 4], 2)
-        stalk = sweep([(0, 0, 0), (0, 0, 0.2)], 0.014, "#5DB843", 6)
+        leaf = lathe(LEAF, ("#5DB843", "#7ACB48", "#6DBE45", "#8FD157")[k % 4], 10)
+        leaf.points *= (1, 0.3, 1)
+        stalk = lathe([(0.014, 0), (0.014, 0.2)], "#5DB843", 5)
         leaves += moved(moved([leaf, stalk], (0, 0, 0), (lean, 0, 0)), (0, 0, low), (0, 0, k * 137.5 + 20), 0.95)
     pot = lathe(
         [(0, 0), (0.15, 0), (0.2, 0.28), (0.22, 0.29), (0.22, 0.36), (0.18, 0.36), (0, 0.34)],
@@ -254,7 +263,7 @@ def restaurant():
     )
     s.add("door", guest_door(), (door + 0.39, 1.49, 0.01), loose=True)
     s.mark("door_open", (door + 0.39, 1.49, 0.01), (0, 0, 100))
-    for i, x in enumerate((-1.5, 0.5)):
+    for i, x in enumerate((-0.63, 0.69)):  # between the guests' bubbles
         s.add(f"window_{i}", sea_window(), (x, 1.54, 1.53))
         s.add(
             f"sail_{i}",
@@ -277,7 +286,7 @@ def restaurant():
             (0.16, 0.06, 0.19),
             (75, 0, 0),
         ),
-        (-0.5, 1.44, 1.36),
+        (-1.98, 1.44, 1.27),
     )
     s.add("tank", fish_tank(), (-0.62, 1.3, 0.42))
     s.add("fish", [*moved(fish("#FF8A3C", "#FFF6E6"), (0, -0.09, 0.24))], (0, 0, 0), under="tank", loose=True)
@@ -307,9 +316,7 @@ def restaurant():
         block((4.7, 0.44, 0.42), 0.02, "#FFF1D6", (0, -1.02, 0), steps=1),
     ]
     counter += [
-        cookie(disc(0.06, 14), 0.02, 0.006, (CORAL, SUN, TEAL)[i % 3], steps=1).moved(
-            (-2.0 + i * 0.2, -1.235, 0.335), (90, 0, 0)
-        )
+        stud(0.06, 0.02, (CORAL, SUN, TEAL)[i % 3], 14).moved((-2.0 + i * 0.2, -1.235, 0.335), (90, 0, 0))
         for i in range(21)
     ]
     counter += [  # seen in tall windows only
@@ -319,7 +326,7 @@ def restaurant():
     kinds = ("sweet", "chinese", "chinese", "chinese", "foreign")
     for x, c, kind in zip(PLATES, ("#FF8FA0", SUN, SUN, SUN, TEAL), kinds):
         counter += [
-            cookie(disc(0.205, 28), 0.012, 0.005, c, "matte", 1).moved((x, -1.01, 0.487)),
+            stud(0.205, 0.012, c, 28, "matte").moved((x, -1.01, 0.487)),
             printed(disc(0.17, 28), "#FFF6E6", (x, -1.01, 0.5015)),
             *moved(kind_of_dish(kind), (x, -1.01, 0.505)),
         ]

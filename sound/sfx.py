@@ -477,13 +477,15 @@ def glitter():
 
 
 def unlock():
-    o = silence(1.2)
-    put(o, click(1500, 5000), 0, 0.5)
-    put(o, metal(900, 0.3), 0, 0.4)
-    put(o, click(1500, 5000), 0.11, 0.6)
-    put(o, metal(1250, 0.35), 0.11, 0.6)
-    put(o, glide(520, 1050, 0.12, 0.2), 0.12, 0.3)
-    return put(o, glints(0.45, ("c6", "e6", "g6", "c7", "e7"), 8), 0.2, 0.5)
+    """Coins ring on a lock, each higher than the last, until it springs open: in the beat of the game's Payment."""
+    o = put(silence(2.0), whoosh(True, 1.5), 0, 0.25)
+    for k, name in enumerate(("c5", "d5", "e5", "g5", "a5", "c6", "d6", "e6")):
+        coin = modes(note(name) * np.array([1, 2, 3.01]), [0.3, 0.2, 0.12], [1, 0.5, 0.25], 0.35)
+        put(o, coin, 0.48 + 0.06 * k, 0.3 + 0.05 * k)
+    put(o, click(1500, 5000), 0.96, 0.6)
+    put(o, metal(1250, 0.35), 0.96, 0.6)
+    put(o, glide(520, 1050, 0.12, 0.2), 0.97, 0.3)
+    return put(o, glints(0.5, ("c6", "e6", "g6", "c7", "e7"), 8), 1.02, 0.5)
 
 
 def fanfare():

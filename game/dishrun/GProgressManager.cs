@@ -79,10 +79,20 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
         if (Wish("stage") is { } wished)
             StartAt(int.Parse(wished) - 1);
         else
+        {
             UnCompleteBack();
-        if (pobbi is not { } mascot)
-            return;
-        mascot.GetBelow<PobbiKitchen>()!.HideBehindTheCard(MascotStays);
+            ShowPobbi();
+        }
+    }
+
+    /// <summary>He stands beside the card, whether he has just come or was here before.</summary>
+    private void ShowPobbi()
+    {
+        var hall = Scene.Named("station_hall")!;
+        var mascot = pobbi ?? Templates.Create(Mascot, hall)!;
+        var host = mascot.GetBelow<PobbiKitchen>()!;
+        hall.Add(host.Object);
+        host.ShowTheCard(ProcessManager.Instance.MakeRoom(), walks: pobbi != null);
         Tweens.Call(MascotStays, mascot.DestroyNow, mascot);
     }
 

@@ -10,5 +10,5 @@ public static class Palette
         Teal = Colour.Hex(0x22AFA8),
         LightTeal = Colour.Hex(0x5CCFC4),
         Cream = Colour.Hex(0xFFF6E6),
-        Dusk = Colour.Hex(0x3D2B56);
+        Dusk = Colour.Hex(0x5A2A1A);
 }

@@ -214,6 +214,8 @@ public static class RestaurantScene
                     book = book,
                     bookObject = hall,
                     Ways = ways,
+                    BookView = eye,
+                    Purse = HudCanvas.NewCanvas(scene, "payments", 12),
                 }
             );
     }

@@ -9,7 +9,7 @@ namespace Kitchen.Blocks.Hints;
 /// </summary>
 internal static class Spotlight
 {
-    public const float Darkness = 0.6f;
+    public const float Darkness = 0.38f;
 
     public static void Show(SceneObject mask, float scale)
     {

@@ -23,8 +23,8 @@ public static class DishCard
         int count = dish.stepIdList.Length;
         float apart = Row / Math.Max(count, 3),
             size = Math.Min(Largest, 0.92f * apart);
-        card.Add(new Panel { Size = new(count * apart + 2 * Margin, Height), Radius = 120 })
-            .PutAt(Align.Middle, new(0, -40));
+        var paper = card.Add(new Panel { Size = new(count * apart + 2 * Margin, Height), Radius = 120 });
+        paper.PutAt(Align.Middle, new(0, -40));
         var picture = card.Add(Pieces.Icon($"icons/dishes/{dish.dishType}", new Vector2(DishSize)));
         picture.Get<Element>()!.PutAt(Align.Top, new(0, 26));
 
@@ -44,6 +44,7 @@ public static class DishCard
                 container = container,
                 Dish = picture,
                 Strip = strip,
+                Paper = paper,
             }
         );
         return canvas;

@@ -29,6 +29,10 @@ public sealed class ProcessManager : KSingleton<ProcessManager>
     private const float BounceSize = 1.35f;
     private const float BounceTime = 0.6f;
 
+    // units: for Pobbi, until the first stage has begun; from its edge to his middle
+    private const float Room = 92;
+    private const float Shoulder = 96;
+
     // one icon after the other
     private const float IconTime = 0.35f;
     private const float IconStep = 0.09f;
@@ -37,11 +41,19 @@ public sealed class ProcessManager : KSingleton<ProcessManager>
     public required SceneObject container { get; init; } // of the icons; its parent is the whole card
     public required SceneObject Dish { get; init; } // its picture
     public required StageStrip Strip { get; init; }
+    public required Element Paper { get; init; }
 
     public string DishName { get; set; } = "";
     public bool IsComplete { get; private set; }
 
     private SceneObject Card => container.Parent!;
+
+    /// <summary>The card moves a little to the right; where somebody can stand beside it, as a part of the screen's width.</summary>
+    public float MakeRoom()
+    {
+        Card.At = new(Room, 0, 0);
+        return 0.5f + (Room - Paper.Size.X / 2 - Shoulder) / Paper.Canvas!.Size.X;
+    }
 
     protected override void Created()
     {
@@ -62,6 +74,8 @@ public sealed class ProcessManager : KSingleton<ProcessManager>
     /// <summary>`id` stages are done. `nextStage` comes when the view is closed.</summary>
     public void ShowProcessIcon(int id, Action nextStage)
     {
+        if (id > 0)
+            Card.At = Vector3.Zero; // nobody stands beside it any more
         HideIcon();
         Strip.Hide();
         Scene.First<Celebration>()?.MakeRoom();

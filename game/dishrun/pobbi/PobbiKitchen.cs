@@ -13,9 +13,9 @@ public sealed class PobbiKitchen : Component
     private const float Breath = 0.5f; // seconds before he speaks
     private const float Pause = 1; // seconds beyond his line's length
 
-    // up behind the dish's card, and so small that it hides him
-    private const float Leap = 0.45f;
-    private const float Far = 0.55f;
+    // beside the dish's card
+    private const float WalkTime = 0.7f;
+    private const float Aside = -26; // degrees, towards it
 
     private static readonly PerGame<bool> played = new();
 
@@ -53,11 +53,24 @@ public sealed class PobbiKitchen : Component
         completeCallback?.Invoke();
     }
 
-    /// <summary>It pops up before him, and he hops away.</summary>
-    public void HideBehindTheCard(float seconds)
+    /// <summary>He steps aside, to this part of the screen's width, and points out to the child what comes next.</summary>
+    public void ShowTheCard(float place, bool walks) => Run(Present(place, walks));
+
+    private Routine Present(float across, bool walks)
     {
-        Object.MoveTo(Object.WorldAt + new Vector3(0, Leap, 0), seconds, Ease.InOutSine);
-        Object.ScaleTo(Object.Scale * Far, seconds, Ease.InOutSine);
+        var (stand, child) = (Stand.WorldAt, Stand.WorldTurn);
+        var seen = Camera.ToViewport(stand);
+        var place = Camera.FromViewport(seen with { X = across });
+        if (walks)
+        {
+            Object.TurnWorldTo(child * World.Turn(new(0, 70, 0)), TurnTime);
+            anims.SetBool(Running, true);
+            yield return Object.MoveTo(place, WalkTime, Ease.InOutSine);
+            anims.SetBool(Running, false);
+        }
+        Object.WorldAt = place;
+        Object.TurnWorldTo(child * World.Turn(new(0, Aside, 0)), TurnTime);
+        anims.CrossFade("wave", 0.2f);
     }
 }
 

@@ -116,6 +116,13 @@ public sealed class RecipeItem : Component
         AudioManager.Play("audio/sfx/CJ01_18", AudioPlayMode.Multiple);
     }
 
+    /// <summary>It is the child's own now.</summary>
+    public void Rejoice()
+    {
+        image.Object.Scale = new(1.4f);
+        image.Object.ScaleTo(1, 3 * Beat, Ease.OutBack);
+    }
+
     /// <summary>"This one!" Once for each book.</summary>
     public void Hint()
     {

@@ -28,6 +28,8 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
     public required RecipeBook book { get; init; }
     public required SceneObject bookObject { get; init; }
     public required SceneLoader Ways { get; init; }
+    public required Camera BookView { get; init; }
+    public required SceneObject Purse { get; init; } // the canvas that coins fly over
 
     private bool isOpen,
         _hasCreatedMenu,
@@ -135,8 +137,9 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
             if (!item.Afforable || !RecipeBook.Unlock(item))
                 return;
             tempting = item.DishName;
-            book.PlayUnlockFx(book.GetGuildPos(item.DishName));
             book.UpdateItems();
+            var place = book.GetGuildPos(item.DishName);
+            Payment.Create(Purse, book, item, BookView, () => book.PlayUnlockFx(place));
         }
         else
             GoMakeDish(item.DishName);

@@ -27,7 +27,7 @@ public static class HudCanvas
                 money_Txt = coins["text"].Get<Label>()!,
                 tet_num = change,
                 moneyGainFx = coins["coin"].Add(Glitter.Create("icons/fx/sparkle", Palette.Sun, fall: 0)),
-                moneyDropFx = coins["coin"].Add(Glitter.Create("icons/ui/coin", Colour.White, fall: 260)),
+                moneyDropFx = coins["coin"].Add(Glitter.Create("icons/fx/sparkle", Palette.Coral, fall: 0)),
             }
         );
 

@@ -19,7 +19,10 @@ public static class Lessons
     {
         var canvas = HudCanvas.NewCanvas(scene, "lessons", 20);
         var button = bookButton.Object.Get<Element>()!;
-        Light("room light", ButtonLight * button.Size.X).Add(new ControlMaskDiving());
+        float hole = ButtonLight * button.Size.X;
+        var light = Light("room light", hole);
+        light.Add(new ControlMaskDiving());
+        light["Mask"].Add(new GuestLight { Shade = light["Mask"].Get<Picture>()!, ButtonLight = hole });
         Light("book light", RecipeLight).Add(new UMaskControl { cameras = bookView });
 
         var flight = canvas.Add(new SceneObject("flying wish") { IsOn = false });

@@ -5,11 +5,11 @@ namespace Kitchen.Restaurant.Orders;
 /// <summary>The order bubbles over the seats.</summary>
 public static class Bubbles
 {
-    private const float Unit = 0.00138f; // of the canvas, in the room
+    private const float Unit = 0.0012f; // of the canvas, in the room
     private const float PictureSize = 186;
     private const float Small = 0.02f;
 
-    private static readonly Vector3 crown = new(0, 0.034f, 0); // hats want to be seen
+    private static readonly Vector3 crown = new(0, 0.019f, 0); // hats want to be seen
     private static readonly Colour track = Colour.Hex(0xEADCC4);
 
     public static ShowMenu Create(SceneObject parent)
