@@ -8,15 +8,19 @@ def with_fat(colours, x, z):
     return colours + (np.array(rgb("#FFDCC4")) - colours) * 0.85 * fat[:, None]
 
 
-def grains(piece, size=0.0042):
-    """Pepper and salt that stick to both sides of a steak."""
-    out = []
-    for side in (1, -1):
-        flat = piece.points[(side * piece.points[:, 2] > 0.012)]
-        for k, spot in enumerate(SPOTS):
-            at = flat[np.argmin(np.hypot(*(flat[:, :2] - spot).T))]
-            out.append(pebble(at, size, ("#33221E", "#33221E", "#FFF6E8")[k % 3], 0, finish="soft"))
-    return out
+def grains(piece, side, size=0.0042):
+    """Pepper and salt that stick to a steak: 1 above, -1 below."""
+    flat = piece.points[(side * piece.points[:, 2] > 0.012)]
+    return [
+        pebble(
+            flat[np.argmin(np.hypot(*(flat[:, :2] - spot).T))],
+            size,
+            ("#33221E", "#33221E", "#FFF6E8")[k % 3],
+            0,
+            finish="soft",
+        )
+        for k, spot in enumerate(SPOTS)
+    ]
 
 
 SPOTS = [
@@ -29,7 +33,7 @@ def raw_steak():
     meat = ball((-0.02, 0, 0), (0.115, 0.08, 0.026), "#D8604A").join(
         ball((0.06, 0.028, 0), (0.064, 0.056, 0.024), "#D8604A"), 0.045
     )
-    piece = mould(meat, 0.0105, "gloss", budget=1200)
+    piece = mould(meat, 0.0105, "gloss", budget=1000)
     x, y, z = piece.points.T
     piece.colours = mix(
         "#C84A38", "#F08A72", smooth_step(0.45 + 0.5 * np.sin(x * 70 + 2 * np.sin(y * 45)) * np.sin(y * 80))
@@ -42,7 +46,8 @@ def steak(s):
     """Raw on its outside; `_Degree` makes it brown."""
     piece = raw_steak()
     s.add("steak", [piece], loose=True)
-    s.add("steak_grains", grains(piece), under="steak", loose=True)
+    s.add("steak_grains", grains(piece, 1), under="steak", loose=True)
+    s.add("steak_grains_below", grains(piece, -1), under="steak_grains", loose=True)
 
 
 def fried_egg(s):

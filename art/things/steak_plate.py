@@ -1,20 +1,8 @@
 """The steak's plate and what lies on it, each thing in its place."""
 from food import *
 from things.bottles import pouring
-from things.steak import SPOTS, grains
 
 STEAK = (-0.03, 0.045, 0.038)
-
-
-def fried_steak():
-    """The steak of the pan, brown, with the stripes of a grill."""
-    meat = ball((-0.02, 0, 0), (0.115, 0.08, 0.026), "#A8552E").join(
-        ball((0.06, 0.028, 0), (0.064, 0.056, 0.024), "#A8552E"), 0.045
-    )
-    piece = mould(meat, 0.0105, "gloss", budget=900)
-    x, y, z = piece.points.T
-    piece.colours = mix("#B8623A", "#5E2914", smooth_step((np.sin((x + y) * 92) - 0.3) * 3) * (z > 0.006))
-    return moved([piece, *grains(piece)[: len(SPOTS)]], size=1.18)
 
 
 def sauce():
@@ -46,8 +34,8 @@ def broccoli():
 
 
 def steak_plate(s):
-    s.add("steak_plate", dish(0.22, "#46536B", "#78BEDC", around=48), loose=True)
-    s.add("fried_steak", fried_steak(), STEAK, under="steak_plate", loose=True)
+    s.add("steak_plate", dish(0.22, "#46536B", "#78BEDC", around=40), loose=True)
+    s.mark("steak_place", STEAK, under="steak_plate")
     s.add("steak_sauce", moved(sauce(), size=1.18), np.add(STEAK, (-0.005, 0, 0.0)), under="steak_plate", loose=True)
     for i, (x, y, turn) in enumerate(((-0.105, -0.085, 30), (-0.055, -0.115, 75))):
         wedge_ = wedge(0.04, "#F5361F", "#FF7E50").moved((0, 0, -0.02), (150, 0, 0)).moved((0, 0, 0.02))

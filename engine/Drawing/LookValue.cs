@@ -7,6 +7,7 @@ namespace Engine;
 public static class LookValue
 {
     public const string Degree = "_Degree"; // food: 0 raw, 1 done
+    public const string Browned = "_Browned"; // the same below a coat
     public const string Coat1 = "_Coat1";
     public const string Coat2 = "_Coat2";
     public const string Stripes = "_Stripes"; // of a grate

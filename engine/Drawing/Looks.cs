@@ -24,8 +24,8 @@ internal sealed class Look
 /// Finds the look for a material, by the beginning of its name:
 /// - "matte", "soft", "gloss", "metal", "glow": clay;
 /// - "Unlit/StirFryFood": it browns with "_Degree" from 0 to 1. With "_Coat1", "_Coat2" ... it is covered instead, by one
-///   colour for each whole number. "_Transition" 0 is runny egg, 1 firm; "_alpha" lets it vanish; with "_Stripes" 1 the
-///   bars of a grate leave their marks across its z;
+///   colour for each whole number, and "_Browned" says how brown it is below. "_Transition" 0 is runny egg, 1 firm;
+///   "_alpha" lets it vanish; with "_Stripes" 1 the bars of a grate leave their marks across its z;
 /// - "glazed": covered in the same way, in soft spots that grow together;
 /// - "rice": with egg, vegetables and soy sauce at "_Degree" 1, 2 and 3;
 /// - "liquid": "_Color1" is stirred in as "_RotVal" goes to 1; "_alpha";
@@ -117,7 +117,7 @@ internal sealed class Looks(Painter painter, Pictures pictures)
             "RICE" => new(stage, 0, degree - stage, 0),
             "LIQUID" => new(0, 0, 0, material.GetNumber(LookValue.Stirred)),
             _ => new(
-                material.Has(coats[1]) ? 0 : Math.Min(degree, 1),
+                material.Has(coats[1]) ? material.GetNumber(LookValue.Browned) : Math.Min(degree, 1),
                 material.Has(LookValue.Firmness) ? 1 - Math.Clamp(material.GetNumber(LookValue.Firmness), 0, 1) : 0,
                 degree - stage,
                 material.GetNumber(LookValue.Stripes)

@@ -3,6 +3,7 @@ using Kitchen.Blocks.Dragging;
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Stage;
+using Kitchen.Stages.Wok;
 
 namespace Kitchen.Stages.BowlFilling;
 
@@ -12,6 +13,7 @@ internal static class PepperSteakFilling
     private const float Size = 0.95f;
     private const float SpreadTime = 1.8f; // seconds, of the sauce
     private const float SpreadsAfter = 0.45f;
+    private const float SteakSize = 1.18f;
     private const float EggSize = 0.72f;
 
     private static readonly Vector3 spread = new(0.28f, 0.28f, 0.336f); // full size of the sauce
@@ -27,7 +29,7 @@ internal static class PepperSteakFilling
             ("niupai", () => Serving.Plate("32040", Size, Steak())),
             ("rouzhi", () => Pouring.Pan("32041", gravy, spot: 5, overTheSteak)),
             ("jiangliao", SauceBottle),
-            ("jiandan", () => Serving.Plate("32043", Size, Egg())),
+            ("jiandan", () => Serving.Plate("32043", Size, Fried("fried_egg/fried_egg", EggSize, 1, 0.1f))),
             (
                 "xihongshi",
                 () =>
@@ -45,22 +47,26 @@ internal static class PepperSteakFilling
     private static SceneObject Food(string node, int place, float touch) =>
         Serving.Piece("steak_plate/" + node, place, touch);
 
-    /// <summary>It is done; what covers it by and by is gravy.</summary>
+    /// <summary>It is brown and striped, as it came out of the pan; what covers it by and by is gravy.</summary>
     private static SceneObject Steak()
     {
-        var steak = Food("fried_steak", 0, 0.11f);
+        var steak = Fried("steak/steak", SteakSize, 0, 0.11f);
         steak.Turn = World.Turn(new(0, 80, 0)); // the plate is long and narrow
-        var seen = steak.Get<Renderer>()!;
+        steak.Children[0]["steak_grains"]["steak_grains_below"].MoveUnder(null);
+        var seen = steak.Children[0].Get<Renderer>()!;
         seen.SetLook(Material.Food);
+        seen.Material.Colour = SteakSteps.Brown;
+        seen.Material.Set(LookValue.Browned, 1);
+        seen.Material.Set(LookValue.Stripes, 1);
         seen.Material.Set(LookValue.Coat1, shine);
         return steak;
     }
 
-    private static SceneObject Egg()
+    private static SceneObject Fried(string model, float size, int place, float touch)
     {
-        var egg = new SceneObject("egg");
-        egg.Add(Art.Place("fried_egg")).Scale = new(EggSize);
-        return Serving.Piece(egg, new SingleFoodDragging { fillPositionIndex = 1 }, 0.1f);
+        var food = new SceneObject("fried");
+        food.Add(Art.Place(model)).Pose = Pose.None with { Scale = new(size) };
+        return Serving.Piece(food, new SingleFoodDragging { fillPositionIndex = place }, touch);
     }
 
     private static SceneObject Plate()
@@ -78,7 +84,7 @@ internal static class PepperSteakFilling
                 startDelay = SpreadsAfter,
             }
         );
-        string[] foods = ["fried_steak", "steak_egg", "steak_tomato_0", "steak_tomato_1", "steak_carrot"];
+        string[] foods = ["steak_place", "steak_egg", "steak_tomato_0", "steak_tomato_1", "steak_carrot"];
         plate.Add(
             new NiuPaiBowl
             {

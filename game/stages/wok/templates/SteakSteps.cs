@@ -6,7 +6,8 @@ namespace Kitchen.Stages.Wok;
 internal static class SteakSteps
 {
     private const string PutInTheSteak = "32001";
-    private const float Size = 1.25f; // of the models
+    private const float Size = 1.18f; // of the models
+    private const float EggSize = 1.05f;
     private const float LeapHeight = 0.24f;
 
     private const float TurnAgain = 5; // seconds: the steak may be turned, but needn't
@@ -14,9 +15,11 @@ internal static class SteakSteps
     // above the pan's bottom
     private const float Steak = 0.045f;
     private const float EggHeight = 0.26f;
-    private static readonly Vector3 eggPlace = new(-0.085f, 0.085f, 0.065f); // beside the steak
-    private static readonly Colour seasoned = Colour.Hex(0xE0B09A),
-        brown = Colour.Hex(0xC4D8B0); // takes the red out of the meat
+    private static readonly Vector3 eggPlace = new(-0.1f, 0.085f, 0.085f); // beside the steak
+    private static readonly Colour seasoned = Colour.Hex(0xE0B09A);
+
+    /// <summary>Of a steak that is done: it takes the red out of the meat.</summary>
+    public static readonly Colour Brown = Colour.Hex(0xC4D8B0);
 
     public static SceneObject PutIn()
     {
@@ -24,10 +27,10 @@ internal static class SteakSteps
         dish.Pose = Pose.None;
         var food = dish.Add(new SceneObject("food") { At = new(0, 0.05f, 0) });
         var steak = food.Add(new SceneObject("steak"));
-        var seen = Flat(steak, "steak/steak", out var touch);
+        var seen = Flat(steak, "steak/steak", Size, out var touch);
         seen.Material.Colour = seasoned;
         seen.Material.Set(LookValue.Stripes, 1); // as it is served
-        seen.Object.Add(new Blush { Raw = seasoned, Done = brown });
+        seen.Object.Add(new Blush { Raw = seasoned, Done = Brown });
         steak.Add(
             new NiuPaiRollAndStir
             {
@@ -36,7 +39,7 @@ internal static class SteakSteps
                 tour = Taps(steak, TurnAgain),
             }
         );
-        food.Add(new StirFryDragFoodKuanfen { targetLocalPos = new(0.02f, Steak, -0.02f) });
+        food.Add(new StirFryDragFoodKuanfen { targetLocalPos = new(0.035f, Steak, -0.035f) });
         return DishSteps.Serve(dish, food, PutInTheSteak);
     }
 
@@ -54,7 +57,7 @@ internal static class SteakSteps
             raw.Add(Art.Place("egg/" + part)).Pose = Pose.None with { At = new(0, part == "egg_yolk" ? 0.01f : 0, 0) };
 
         var fried = step.Add(new SceneObject("fried") { At = eggPlace - 0.01f * Vector3.UnitY, IsOn = false });
-        Flat(fried, "fried_egg/fried_egg", out _).Material.Set(LookValue.Coat1, Colour.Clear); // it stays white
+        Flat(fried, "fried_egg/fried_egg", EggSize, out _).Material.Set(LookValue.Coat1, Colour.Clear); // it stays white
         fried.Add(new FryEggRolling());
         step.Add(
             new StirFryEgg
@@ -71,13 +74,14 @@ internal static class SteakSteps
     }
 
     /// <summary>It turns over when it is told to.</summary>
-    private static Renderer Flat(SceneObject thing, string model, out Collider touch)
+    private static Renderer Flat(SceneObject thing, string model, float size, out Collider touch)
     {
-        var seen = thing.Add(Art.Place(model));
-        seen.Pose = Pose.None with { Scale = new(Size) };
+        var lies = thing.Add(new SceneObject("lies"));
+        var seen = lies.Add(Art.Place(model));
+        seen.Pose = Pose.None with { Scale = new(size) };
         seen.Get<Renderer>()!.SetLook(Material.Food);
         touch = thing.Add(new BallCollider { Radius = 0.11f, IsZone = true });
-        thing.Add(new Animator { States = new FlipActs(seen, LeapHeight).States() });
+        thing.Add(new Animator { States = new FlipActs(seen, LeapHeight, lies.Add(new Sears()).Land).States() });
         return seen.Get<Renderer>()!;
     }
 
