@@ -43,7 +43,7 @@ public sealed class Copycat : Component
         Run(Play(), pauses: true);
     }
 
-    /// <summary>It is called away.</summary>
+    /// <summary>Lets go of what it holds when it is called away.</summary>
     protected override void Destroyed()
     {
         if (IsDown)
@@ -114,7 +114,7 @@ public sealed class Copycat : Component
         return gestures.Find(one => one.Object.WorldScale.X > 0 && one.Object.GetBelow<Picture>() != null);
     }
 
-    /// <summary>What can wait comes last.</summary>
+    /// <summary>The gesture that the child is asked for. What can wait comes last.</summary>
     private Gesture? FindAsked()
     {
         Gather(hints);

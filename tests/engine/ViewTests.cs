@@ -25,6 +25,20 @@ public class ViewTests
         return card;
     }
 
+    /// <summary>The first picture of a scene: 64 x 64 pixels, four bytes each.</summary>
+    private static byte[] Draw(SceneObject scene, Action? before = null)
+    {
+        var size = new Vector2(64);
+        using var desktop = new Desktop("test", size, isHidden: true);
+        desktop.Painter.Show(size);
+        using var view = new View(desktop.Painter);
+        using var play = new Playthrough(scene);
+        Window.Size = size;
+        before?.Invoke();
+        play.Game.Frame(0, view.Draw);
+        return desktop.Painter.Read();
+    }
+
     private static readonly Colour red = new(1, 0, 0),
         green = new(0, 1, 0),
         blue = new(0, 0, 1),
@@ -77,15 +91,7 @@ public class ViewTests
         var frame = scene.Add(Card(white, new(0, 0, 1.5f), new(0.5f, 1)));
         frame.Get<Renderer>()!.Material.Image = new(picture);
 
-        using var desktop = new Desktop("test", new(64, 64), isHidden: true);
-        desktop.Painter.Show(new(64, 64));
-        using var view = new View(desktop.Painter);
-        using var play = new Playthrough(scene);
-        Window.Size = new(64, 64);
-        gone.IsLeaving = true;
-        play.Game.Frame(0, view.Draw);
-
-        byte[] pixels = desktop.Painter.Read();
+        byte[] pixels = Draw(scene, () => gone.IsLeaving = true);
         Assert.Equal(green, At(8, 32));
         Assert.Equal(blue, At(56, 32));
         Assert.Equal(red, At(32, 4));
@@ -127,14 +133,7 @@ public class ViewTests
                 }
             );
 
-        using var desktop = new Desktop("test", new(64, 64), isHidden: true);
-        desktop.Painter.Show(new(64, 64));
-        using var view = new View(desktop.Painter);
-        using var play = new Playthrough(scene);
-        Window.Size = new(64, 64);
-        play.Game.Frame(0, view.Draw);
-
-        int written = desktop.Painter.Read().Chunk(4).Count(pixel => pixel[0] < 128);
+        int written = Draw(scene).Chunk(4).Count(pixel => pixel[0] < 128);
         Assert.InRange(written, 100, 800); // of 4096
     }
 
@@ -159,14 +158,7 @@ public class ViewTests
                     Size = new(700, 384),
                 }
             );
-        using var desktop = new Desktop("test", new(64, 64), isHidden: true);
-        desktop.Painter.Show(new(64, 64));
-        using var view = new View(desktop.Painter);
-        using var play = new Playthrough(scene);
-        Window.Size = new(64, 64);
-        play.Game.Frame(0, view.Draw);
-
-        var row = desktop.Painter.Read().Chunk(4).Skip(32 * 64).Take(64).Select(pixel => pixel[0] < 128).ToArray();
+        var row = Draw(scene).Chunk(4).Skip(32 * 64).Take(64).Select(pixel => pixel[0] < 128).ToArray();
         Assert.Equal((false, true, true, true, false), (row[6], row[20], row[32], row[44], row[57]));
     }
 

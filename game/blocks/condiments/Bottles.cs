@@ -163,7 +163,7 @@ internal sealed class Uncorks : Component
     }
 }
 
-/// <summary>Whatever it hangs on leans: this falls straight down.</summary>
+/// <summary>Hangs straight down, however the bottle above it leans.</summary>
 internal sealed class Plumb : Component
 {
     protected override void AfterUpdate() => Object.WorldTurn = Quaternion.Identity;

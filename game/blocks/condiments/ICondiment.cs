@@ -7,13 +7,13 @@ public interface ICondiment
     event EventHandler? OnComplete;
 }
 
-/// <summary>It wants to know the point over which it pours.</summary>
+/// <summary>A bottle that has to be told over which point it pours.</summary>
 public interface ICondimentPour
 {
     void SetPourPosition(Vector3 pourPosition);
 }
 
-/// <summary>It wants to know what it pours into.</summary>
+/// <summary>A bottle that has to be told what it pours into.</summary>
 public interface ICondimentDrag
 {
     void SetPourPosition(Collider target);

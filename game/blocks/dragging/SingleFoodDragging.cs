@@ -55,7 +55,7 @@ public class SingleFoodDragging : PlaneDragging, IBowlFiller, ICondiment
         return target != null && FFU.DoRaycastFromMouseAll(target);
     }
 
-    /// <summary>The finger has lost it: letting go doesn't bring it back.</summary>
+    /// <summary>From now on the food falls by itself: letting go doesn't bring it back.</summary>
     protected void LeaveFinger()
     {
         (Draggable, isDragging) = (false, false);

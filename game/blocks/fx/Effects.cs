@@ -43,7 +43,7 @@ public static class Effects
             From = Colour.White.WithAlpha(0.62f),
         };
 
-    /// <summary>Somebody lets off steam, huff after huff.</summary>
+    /// <summary>Steam from an angry guest, huff after huff.</summary>
     public static Particles Huff() =>
         new()
         {

@@ -21,7 +21,7 @@ public sealed class Says : Component
         Update();
     }
 
-    /// <summary>Not into another line.</summary>
+    /// <summary>Waits until nobody else speaks.</summary>
     protected override void Update()
     {
         if (!waits)

@@ -34,7 +34,7 @@ public class MixerModelAnimationController : Component, IPressed, IReleased, IDr
     public float accumulatedHorizontalDistance { get; private set; }
     public float accumulatedVerticalDistance { get; private set; }
 
-    /// <summary>A touch means something to it.</summary>
+    /// <summary>Whether a finger can move it now.</summary>
     public bool draggable
     {
         get;

@@ -63,7 +63,7 @@ public sealed class DropFAareaManage : KSingleton<DropFAareaManage>
             _ => FirstChinese,
         };
 
-    /// <summary>Nothing would have to go for a dish of this kind.</summary>
+    /// <summary>Whether a dish of this kind finds a free place.</summary>
     public bool HasRoom(int menuType) =>
         menuType switch
         {

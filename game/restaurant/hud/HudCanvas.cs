@@ -10,6 +10,11 @@ public static class HudCanvas
     private const float Edge = 62;
     private const float ButtonSize = 86;
     private const float BookSize = 152;
+
+    // the book's button; seconds
+    private const float GrowTime = 0.5f;
+    private const float ShakeTime = 1.2f;
+
     private static readonly Vector2 bookPlace = new(106, 112); // away from the edge where wrists rest
 
     /// <summary>Coins, the way home, the recipe book's button.</summary>
@@ -76,14 +81,14 @@ public static class HudCanvas
                     (button, _) => button.Pose = button.Pose with { Turn = Quaternion.Identity, Scale = Vector3.One }
                 )
             )
-            .Add(new Clip("init", 0.5f, (button, time) => button.Scale = new(Ease.OutBack.At(time / 0.5f))))
+            .Add(new Clip("init", GrowTime, (button, time) => button.Scale = new(Ease.OutBack.At(time / GrowTime))))
             .Add(
                 new Clip(
                     "Pressed",
-                    1.2f,
+                    ShakeTime,
                     (button, time) =>
                     {
-                        float swing = MathF.Sin(time / 1.2f * MathF.PI);
+                        float swing = MathF.Sin(time / ShakeTime * MathF.PI);
                         button.Turn = World.Turn(new(0, 0, 14 * swing * MathF.Sin(time * 18)));
                         button.Scale = new(1 + 0.12f * swing);
                     }

@@ -57,7 +57,7 @@ public sealed partial class TipsControl : KSingleton<TipsControl>
 
     public bool IsEndAllGuideReadOnly() => Saved.Has(DishChosen) && Saved.Has(BookOpened) && Saved.Has(DishShown);
 
-    /// <summary>Half a lesson is none: it is forgotten.</summary>
+    /// <summary>Whether the first lesson is learnt. If a part is missing, all of it begins anew.</summary>
     public bool IsEndAllGuild()
     {
         if (IsEndAllGuideReadOnly())

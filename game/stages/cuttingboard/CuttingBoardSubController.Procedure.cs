@@ -122,7 +122,7 @@ public sealed partial class CuttingBoardSubController
             ? step
             : null;
 
-    /// <summary>The rest of an ingredient that isn't there.</summary>
+    /// <summary>Skips the steps of an ingredient that can't be loaded.</summary>
     internal void PassBy() => isIngredientMissing = true;
 
     internal void SayIngredient()

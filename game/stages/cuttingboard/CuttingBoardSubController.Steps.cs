@@ -20,13 +20,13 @@ public sealed partial class CuttingBoardSubController
 
     public void LoadResultingIngredientDish(string ingredientName) => The<BoardBowl>().LoadResult(ingredientName);
 
-    public Routine DuplicateCurrentIngredientToCacheStep() => The<Cacher>().Duplicate();
+    public Routine DuplicateCurrentIngredientToCacheStep() => The<LayingAside>().Duplicate();
 
-    public Routine CacheFirstStep() => The<Cacher>().CacheFirst();
+    public Routine CacheFirstStep() => The<LayingAside>().CacheFirst();
 
-    public Routine CacheLastStep() => The<Cacher>().CacheLast();
+    public Routine CacheLastStep() => The<LayingAside>().CacheLast();
 
-    public Routine RetrieveCachedIngredient() => The<Cacher>().Retrieve();
+    public Routine RetrieveCachedIngredient() => The<LayingAside>().Retrieve();
 
     public Routine CalculateCurrentIngredientWorldPosition()
     {

@@ -160,7 +160,7 @@ public sealed partial class CuttingBoardSubController : CookingStageBaseControll
         }
     }
 
-    /// <summary>Or nearly: nobody waits for a pea that rolls and rolls.</summary>
+    /// <summary>Waits until nothing moves any more, but not for a pea that rolls and rolls.</summary>
     internal Routine UntilAllRest(SceneObject parent)
     {
         for (float patience = Tumbling; patience > 0 && !AllRest(); patience -= Time.Delta)

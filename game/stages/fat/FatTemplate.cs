@@ -38,7 +38,7 @@ internal static class FatTemplate
         return stage;
     }
 
-    /// <summary>There is more where that came from; it only wobbles.</summary>
+    /// <summary>A dish with more butter, as decoration: it only wobbles.</summary>
     private static SceneObject ButterDish()
     {
         var dish = new SceneObject("butter dish");

@@ -125,7 +125,7 @@ public sealed partial class PotStageSubController : StageSubController<PotStageS
         yield return null;
     }
 
-    /// <summary>"On" and "Off" count, too.</summary>
+    /// <summary>A state may be written as "True" or as "On".</summary>
     private static bool IsTrue(XElement step) =>
         step.Text("state").Trim().ToLowerInvariant() switch
         {

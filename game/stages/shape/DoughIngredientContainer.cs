@@ -28,7 +28,7 @@ public class DoughIngredientContainer : Component
         KeepClear();
     }
 
-    /// <summary>Of a banner above the picture.</summary>
+    /// <summary>Keeps the food clear of a banner above the picture.</summary>
     private void KeepClear()
     {
         if (Object.Name.Contains("roupian"))
@@ -57,7 +57,7 @@ public class DoughIngredientContainer : Component
         Sounds.PutAway();
     }
 
-    /// <summary>Look here! It rocks about this direction.</summary>
+    /// <summary>Rocks the plate about a direction: look here!</summary>
     public void Shake(Vector3 direction)
     {
         shakeTween?.Stop();
@@ -75,7 +75,7 @@ public class DoughIngredientContainer : Component
         Tween Turn(float degrees, float seconds) => Object.TurnWorldTo(World.Turn(direction * degrees), seconds);
     }
 
-    /// <summary>As high as it must stand to lean so far.</summary>
+    /// <summary>Lifts the plate as high as it must stand to lean so far.</summary>
     public Tween Lift(float degrees, float seconds) =>
         Object.MoveLocalYTo(height + HalfWidth * MathF.Sin(degrees * MathF.PI / 180), seconds);
 

@@ -2,7 +2,7 @@ using Kitchen.Blocks.Fx;
 
 namespace Kitchen.Stages.Shape;
 
-/// <summary>Each course ends with them.</summary>
+/// <summary>The sparkles with which each course ends.</summary>
 internal static class Sparkles
 {
     public static Particles Over(SceneObject course)

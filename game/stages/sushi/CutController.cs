@@ -23,7 +23,7 @@ public sealed class CutController : Component
 
     private static readonly PerGame<bool> finished = new();
 
-    /// <summary>Until the stage has noticed.</summary>
+    /// <summary>The child has cut, and the stage hasn't noticed yet.</summary>
     public static bool cutFinished
     {
         get => finished.Value;

@@ -26,7 +26,7 @@ public sealed class ShaLaController : Component
 
     private static readonly PerGame<float> squeezes = new();
 
-    /// <summary>Of all bottles, since whoever waits for them has set it to 0.</summary>
+    /// <summary>How often bottles were squeezed. Whoever waits for that sets it to 0 first.</summary>
     public static float count
     {
         get => squeezes.Value;

@@ -23,7 +23,7 @@ internal sealed class BowlDish(
 
     public DishesType Name => dish;
 
-    /// <summary>What else is asked for by name.</summary>
+    /// <summary>Other templates that the dish asks for by name.</summary>
     public (string Name, Func<SceneObject> Make)[] Parts { get; init; } = [];
 
     public void Register()

@@ -28,7 +28,7 @@ internal static class CornChipsFilling
         return heap;
     }
 
-    /// <summary>By its name it finds its likeness in the bowl.</summary>
+    /// <summary>Over the bowl it vanishes, and a heap that lies there already appears: that one is found by this name.</summary>
     private static SceneObject SecondHeap()
     {
         var heap = Serving.Piece(Art.Place("chips_parts/chips_heap_1"), new VirtualFoodDragging(), touch: 0.12f);

@@ -4,7 +4,7 @@ using Kitchen.Stages.CuttingBoard;
 
 namespace Kitchen.Stages.BowlFilling;
 
-/// <summary>What hangs on a sandwich for its end: it is cut, carried onto a plate and served.</summary>
+/// <summary>What a child does with a finished sandwich: cut it and carry it onto a plate.</summary>
 internal static class SandwichCut
 {
     private const string CutIt = "31992";

@@ -72,7 +72,7 @@ internal static class SandwichFilling
         return layer;
     }
 
-    /// <summary>It looks out of a half. How it is turned there is fixed; what is seen lies flat, its long side at the cut.</summary>
+    /// <summary>The lettuce that looks out of each half. Its object is turned in a fixed way; the model within lies flat, its long side at the cut.</summary>
     private static SceneObject HalfLeaf()
     {
         var there = new Pose(new(0.004f, 0.01347f, 0.057f), World.Turn(new(5, -7, 111)), new(0.6f));

@@ -88,7 +88,7 @@ public static class KnifeHand
             return null;
         }
 
-        /// <summary>Or one that has just come.</summary>
+        /// <summary>The finger that moves, or one that has just come.</summary>
         private Finger? Moving(int? except = null)
         {
             for (int i = Pointer.Count - 1; i >= 0; i--)

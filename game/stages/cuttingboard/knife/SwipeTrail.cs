@@ -39,7 +39,7 @@ public sealed class SwipeTrail : Craft
             cuttingEffect.WorldAt = Camera.FromScreen(new(finger, cuttingEffectDistanceToCamera));
     }
 
-    /// <summary>Without a streak from where it was.</summary>
+    /// <summary>Puts the trail there without drawing a streak from where it was.</summary>
     public void Jump(Vector2 finger)
     {
         Follow(finger);

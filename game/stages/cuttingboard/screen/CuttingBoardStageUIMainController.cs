@@ -101,7 +101,7 @@ public sealed partial class CuttingBoardStageUIMainController : CookingStageBase
     public void RestartCutlineAnimation() =>
         Object["CutUI/InputDetector/Img"].Get<CutlineController>()!.RestartCutlineAnimation();
 
-    /// <summary>That wasn't it: here it is.</summary>
+    /// <summary>Shows a child that has missed the line where it is.</summary>
     public void GlowCutline()
     {
         foreach (var line in Object.AllBelow<CutlineController>())
@@ -135,7 +135,7 @@ public sealed partial class CuttingBoardStageUIMainController : CookingStageBase
 
     // ---- fingers that carry the food
 
-    /// <summary>The hand goes there, from one point of the world to the other.</summary>
+    /// <summary>The hand shows how to carry something from one point of the world to another.</summary>
     public void ShowWay(Vector3 from, Vector3 to) =>
         Object["DragUI/Hand"]
             .Get<QPVMTweenBase>()!

@@ -125,7 +125,7 @@ public sealed class CuttingBoardShredIngredientController : Component, IPressed,
         shred.Get<Body>()?.IsHeld = shreds.Flag("isKinematic");
     }
 
-    /// <summary>The rest slides away, and with it all this.</summary>
+    /// <summary>What is left of the food slides away and is destroyed.</summary>
     public void DestroyCurrentIngredient()
     {
         var food = currentIngredient;

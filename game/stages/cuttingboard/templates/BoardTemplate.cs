@@ -64,7 +64,7 @@ public static class BoardTemplate
         stage.Add(new CuttingBoardSubController { cutboardCollider = board, uiTemplate = BoardScreen.Create });
         stage.Add<Landing>();
         stage.Add<PlateOfFood>();
-        stage.Add<Cacher>();
+        stage.Add<LayingAside>();
         stage.Add<Slicing>();
         stage.Add<Dicing>();
         stage.Add<LineCutting>();

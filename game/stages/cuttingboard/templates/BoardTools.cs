@@ -77,7 +77,7 @@ public static class BoardTools
 
     // ---- grating
 
-    /// <summary>Its face looks along its own z, the handle is up. Food is felt on all of the face's plane: small hands slip off.</summary>
+    /// <summary>A grater: its face looks along its own z, the handle is up. Small hands slip off, so a finger counts beside it, too.</summary>
     private static SceneObject Grater()
     {
         var tool = new SceneObject("CaSiQi");

@@ -50,7 +50,7 @@ internal static class FoodInParts
         return piece;
     }
 
-    /// <summary>What is seen stays where it is.</summary>
+    /// <summary>Moves the object's pivot to the middle of its model, which stays where it is.</summary>
     internal static void Centre(SceneObject thing)
     {
         var seen = thing.Get<Renderer>()!;

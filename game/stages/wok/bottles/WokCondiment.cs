@@ -12,7 +12,7 @@ public abstract class WokCondiment : DragCondimentBase
     protected const float RiseTime = 1;
     private const float RiseHeight = 1;
 
-    /// <summary>It has reached the wok, and nobody takes it any more.</summary>
+    /// <summary>It has reached the wok: fingers no longer take it.</summary>
     public bool isDragOver { get; private set; }
 
     protected StirFryDragFoodIndex foodIndex { get; private set; } = null!;

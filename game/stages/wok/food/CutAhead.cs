@@ -20,7 +20,7 @@ internal sealed class CutAhead : Component
 
     public void Cut(Slices how, int count, int wholes) => ready.Add((how, count, how.Cut(count, wholes, Object)));
 
-    /// <summary>Null if nobody has thought of it.</summary>
+    /// <summary>Pieces that were cut before; null if there are none.</summary>
     public List<SceneObject>? Take(Slices how, int count)
     {
         int found = ready.FindIndex(one => one.How == how && one.Count == count);

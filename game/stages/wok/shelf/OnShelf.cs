@@ -9,7 +9,7 @@ public sealed class OnShelf : Component
 
     public required string Bottle { get; init; }
 
-    /// <summary>On a step that uses such a bottle.</summary>
+    /// <summary>On a step: the shelf's bottle of this name is gone as long as the step is there.</summary>
     public sealed class Taken : Component
     {
         public required string Bottle { get; init; }

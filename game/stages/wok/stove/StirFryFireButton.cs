@@ -25,7 +25,7 @@ public sealed class StirFryFireButton : Component, IFire, IPressed
     public required SpokenReminder Reminder { get; init; } // in it
     public required SceneObject switchOnFx { get; init; }
 
-    /// <summary>Somebody should light it again, should it go out.</summary>
+    /// <summary>Whether the child is asked to light the fire again when it has gone out.</summary>
     public bool reOpenFireHint { get; set; }
     public bool IsFireOn { get; private set; }
     public event EventHandler? FireStateChanged;

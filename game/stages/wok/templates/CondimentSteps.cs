@@ -106,7 +106,7 @@ internal static class CondimentSteps
         + PourHeight * Vector3.UnitY
         - Vector3.Transform(bottle["content"].At, World.Turn(new(0, 0, tilt)));
 
-    /// <summary>Over quickly, and back at the end.</summary>
+    /// <summary>Leans quickly to an angle, stays there, and stands up at the end.</summary>
     private static void Lean(SceneObject thing, float angle, float part) =>
         thing.Turn = World.Turn(
             new(0, 0, angle * (Ease.InOutSine.At(part / 0.2f) - Ease.InOutSine.At((part - 0.75f) / 0.25f)))

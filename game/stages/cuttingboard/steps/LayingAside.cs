@@ -6,7 +6,7 @@ using Kitchen.Foundation.Stage;
 namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>Parts of an ingredient wait aside while the rest is cut.</summary>
-public sealed class Cacher : Craft
+public sealed class LayingAside : Craft
 {
     private const float SettlesAside = 0.5f; // seconds
     private static readonly Vector3 copyPlace = new(0.906f, 0.021f, 0.052f);
