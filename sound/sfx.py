@@ -5,15 +5,17 @@ struck body), bubble, put (places an event). Many small random events sound real
 What has a pitch fits the music of its place: harbour and kitchen play in G, the restaurant in C.
 In loops everything wraps round the end, so there is no seam: band and crackle do by themselves, put with wrap=True."""
 import numpy as np
+from scipy.signal import fftconvolve
 import music, throat
 from snd import SR
 
 R = np.random.default_rng(1)  # make gives each take a start of its own
+TAKE = 0  # for recipes whose takes differ by more than chance
 
 
 def render(recipe, take=0):
-    global R
-    R = np.random.default_rng(100 + take)
+    global R, TAKE
+    R, TAKE = np.random.default_rng(100 + take), take
     return eval(recipe, globals())
 
 
@@ -128,7 +130,7 @@ def room(x, wet=0.25, size=0.35):
     h = band(n, 250, 4500, -3) * 10 ** (-3 * np.arange(n) / n)
     h[: sec(0.006)] = 0
     h /= np.sqrt((h**2).sum())
-    y = np.convolve(x, h)
+    y = fftconvolve(x, h)
     y[: len(x)] = y[: len(x)] * wet + x
     y[len(x) :] *= wet
     return y
@@ -218,30 +220,40 @@ def glints(dur, names, count, up=True, ring=0.35):
 # ---- everywhere
 
 
-def tap(f=590.0):
-    """a small wooden bar with a soft start"""
-    o = silence(0.25)
-    put(o, modes([f, f * 2.76, f * 3.98], [0.14, 0.05, 0.03], [1, 0.25, 0.12], 0.22))
+def tap(names="d5"):
+    """a tongue of a thumb piano on its wooden box; of several notes each take has one"""
+    f = note(names.split()[TAKE % len(names.split())])
+    o = silence(0.35)
+    put(o, modes([f, f * 2.0, f * 2.98, f * 5.3], [0.3, 0.13, 0.07, 0.03], [1, 0.3, 0.14, 0.06], 0.33))
     o[: sec(0.002)] *= np.linspace(0, 1, sec(0.002))
-    return put(o, bubble(f * 1.5, 0.04, 0.3), 0, 0.35)
+    put(o, modes([245, 390], [0.07, 0.05], [0.5, 0.3], 0.12), 0, 0.8)
+    return put(o, soft_hit(400, 2400, 0.012), 0, 0.18)
 
 
 def pop(f=520.0):
-    """a bubble bursts"""
-    t = np.arange(sec(0.12)) / SR
-    o = np.sin(2 * np.pi * f * (t + 9 * t * t)) * env(len(t), 0.002, 0.075)
-    return put(o, click(), 0, 0.25)
+    """lips that open: a round mouth, a little air"""
+    f *= R.uniform(0.97, 1.03)
+    t = np.arange(sec(0.16)) / SR
+    turn = 2 * np.pi * f * (t + 7 * t * t)
+    o = (np.sin(turn) + 0.28 * np.sin(2 * turn) + 0.1 * np.sin(3 * turn)) * env(len(t), 0.003, 0.1)
+    put(o, modes([f * 0.5], [0.06], [0.5], 0.1))
+    return put(o, soft_hit(500, 2600, 0.014), 0, 0.22)
 
 
 def success():
+    """three little endings of the same tune"""
+    tune, reply, low = (
+        ("g4 .25 b4 .25 d5 .25 g5 .25 b5 .5 g5+b5+d6 1.5", "r 1 d6 .5 g6 1.5", "g3 .5 d4 .5 r .5 g3+b3+d4 1"),
+        ("d5 .25 b4 .25 d5 .25 e5 .25 f#5 .5 g5+b5 1.5", "r 1 a5 .5 d6 .25 b5 1.2", "c4 .5 d4 .5 r .5 g3+b3+d4 1"),
+        ("b4 .5 d5 .25 b4 .25 a5 .5 b4+d5+g5 1.5", "r 1 f#6 .5 b5 .25 d6 .25 g6 1", "e4 .5 c4 .5 d4 .5 g3+b3+d4 1"),
+    )[TAKE % 3]
     s = music.seq
-    return music.once(
+    return music.play(
         [
-            (0, 12, 110, 58, s("g4 .25 b4 .25 d5 .25 g5 .25 b5 .5 g5+b5+d6 1.5", 0, 100)),
-            (1, 9, 96, 72, s("r 1 d6 .5 g6+b6 1.5", 0, 84)),
-            (2, 45, 96, 64, s("g3 .5 d4 .5 r .5 g3+b3+d4 1", 0, 96)),
-            (3, 48, 70, 64, s("r 1.5 g3+d4+g4+b4 1.3", 0, 70)),
-            (9, 0, 100, 64, [(1.5, 0.1, 81, 70), (0, 0.1, 36, 60), (1.5, 0.1, 36, 76)]),
+            ("marimba", 0, -0.15, s(tune, 0, 104)),
+            ("celesta", -7, 0.2, s(reply, 0, 84)),
+            ("pizzicato", -5, 0, s(low, 0, 96)),
+            ("strings", -9, 0, s("r 1.5 g3+d4+g4+b4 1.3", 0, 70)),
         ],
         138,
     )
@@ -258,6 +270,20 @@ def whoosh(up=True, lift=1.0):
         * 0.10
         * lift
     )
+
+
+def slides(comes=True):
+    """a plate over a wooden table: it rubs, hums a little, and stands"""
+    dur = 0.48  # as long as most plates move
+    n = sec(dur)
+    loud = [(0, 0), (0.25, 1), (0.7, 0.7), (1, 0)] if comes else [(0, 0), (0.5, 1), (1, 0)]
+    f = R.uniform(0.93, 1.07)
+    path = [(0, 620 * f), (1, 430 * f)] if comes else [(0, 430 * f), (1, 660 * f)]
+    o = silence(dur + 0.2)
+    put(o, moving(dur, path, loud, 0.8) * slow(n, 45, 0.55, 1), 0, 1.0)
+    put(o, moving(dur, [(q, 3.1 * g) for q, g in path], loud, 0.7) * slow(n, 70, 0.2, 1), 0, 0.22)
+    put(o, modes([f * 980, f * 1550], [0.5, 0.4], [1, 0.6], dur) * throat.ease(np.arange(n) / n, loud), 0, 0.05)
+    return put(o, wood(210 * f, 0.5), dur - 0.03, 0.14) if comes else o
 
 
 def ping():
@@ -281,7 +307,8 @@ def plop(f=330.0):
     o = silence(0.4)
     put(o, bubble(f * R.uniform(0.9, 1.1), 0.11, 0.5), 0.012)
     put(o, bubble(f * R.uniform(1.7, 2.1), 0.05, 0.4), 0.06, 0.35)
-    return put(o, soft_hit(150, 900, 0.05), 0, 0.3)
+    put(o, bubble(f * R.uniform(2.6, 3.1), 0.03, 0.5), R.uniform(0.03, 0.05), 0.18)
+    return put(o, soft_hit(150, 1100, 0.06), 0, 0.5)
 
 
 def splash():
@@ -395,18 +422,23 @@ def refused():
     return o
 
 
-def coin(far=1.0):
-    """one coin falls on others and settles; its partials e7, b7, e8 sound sweet"""
+COIN = np.array([1, 1.51, 2.02, 2.74, 3.9])  # its partials
+
+
+def coin():
+    """one coin falls on others and settles, and each sings a little"""
     o = silence(0.9)
-    f = np.array([2637, 3951, 5274, 6890, 8430])
-    for at, g in ((0, 1), (0.085, 0.7), (0.15, 0.4), (0.195, 0.22)):
+    for at, f, g in ((0, "g6", 1), (0.085, "c7", 0.6), (0.15, "g6", 0.35), (0.195, "e7", 0.2)):
         put(
             o,
-            modes(f * R.uniform(0.997, 1.003), [0.6, 0.45, 0.3, 0.16, 0.1], [1, 0.6, 0.35, 0.14, 0.07], 0.7),
+            modes(
+                note(f) * COIN * R.uniform(0.997, 1.003), [0.6, 0.4, 0.3, 0.14, 0.06], [1, 0.5, 0.4, 0.12, 0.04], 0.7
+            ),
             at,
-            g * far,
+            g,
         )
-        put(o, click(4000, 10000, 0.003), at, 0.25 * g)
+        put(o, click(2500, 7000, 0.003), at, 0.18 * g)
+        put(o, wood(330, 0.3), at, 0.25 * g)
     return o
 
 
@@ -420,21 +452,22 @@ def coin_flies():
 
 
 def coin_counts():
+    """it falls on the others; each take a step higher"""
     o = silence(0.5)
-    f = np.array([2637, 3951, 5274]) * 2 ** (R.integers(0, 3) / 12)
-    put(o, modes(f, [0.35, 0.25, 0.15], [1, 0.5, 0.25], 0.4))
-    put(o, modes(f * 1.335, [0.4, 0.25, 0.15], [1, 0.4, 0.2], 0.4), 0.05, 0.7)
+    for at, f, g in zip((0, 0.06), (("c6", "g6"), ("d6", "a6"), ("e6", "c7"))[TAKE % 3], (0.7, 1)):
+        put(o, modes(note(f) * COIN, [0.4, 0.25, 0.16, 0.08, 0.04], [1, 0.45, 0.3, 0.1, 0.03], 0.45), at, g)
+        put(o, click(2200, 6000, 0.003), at, 0.15)
     return o
 
 
 def presents():
     s = music.seq
-    return music.once(
+    return music.play(
         [
-            (0, 46, 112, 50, s("g4 .125 c5 .125 e5 .125 g5 .125 c6 .125 e6 .125 g6 .25 r .5 g5+c6+e6+g6 1.4", 0, 96)),
-            (1, 9, 80, 80, s("r 1 g6 .25 c7 1.2", 0, 64)),
-            (2, 48, 64, 64, s("r .9 g4+c5+e5+g5 1.3", 0, 62)),
-            (9, 0, 76, 64, [(1.0, 0.1, 81, 60)]),
+            ("harp", 0, -0.1, s("g4 .125 c5 .125 e5 .125 g5 .125 c6 .125 e6 .125 g6 .25 r .5 g5+c6+e6+g6 1.4", 0, 96)),
+            ("celesta", -7, 0.2, s("r 1 g6 .25 c7 1.2", 0, 70)),
+            ("strings", -5, 0, s("r .9 g4+c5+e5+g5 1.3", 0, 70)),
+            ("marimba", -6, 0.1, s("r 1 g4+c5 .25 c5+e5 1.2", 0, 84)),
         ],
         120,
     )
@@ -480,7 +513,7 @@ def unlock():
     """Coins ring on a lock, each higher than the last, until it springs open: in the beat of the game's Payment."""
     o = put(silence(2.0), whoosh(True, 1.5), 0, 0.25)
     for k, name in enumerate(("c5", "d5", "e5", "g5", "a5", "c6", "d6", "e6")):
-        coin = modes(note(name) * np.array([1, 2, 3.01]), [0.3, 0.2, 0.12], [1, 0.5, 0.25], 0.35)
+        coin = modes(note(name) * COIN, [0.3, 0.2, 0.12, 0.06, 0.03], [1, 0.5, 0.25, 0.1, 0.03], 0.35)
         put(o, coin, 0.48 + 0.06 * k, 0.3 + 0.05 * k)
     put(o, click(1500, 5000), 0.96, 0.6)
     put(o, metal(1250, 0.35), 0.96, 0.6)
@@ -490,13 +523,13 @@ def unlock():
 
 def fanfare():
     s = music.seq
-    return music.once(
+    return music.play(
         [
-            (0, 56, 84, 58, s("g4 .25 r .08 g4 .17 c5 .5 g4 .25 c5 .25 e5 1.4", 0, 84)),
-            (1, 11, 100, 74, s("r 1 e5 .25 g5 .25 c6 .25 e6 .25 g6 1.", 0, 90)),
-            (2, 48, 76, 64, s("r 1.4 c4+e4+g4+c5 1.5", 0, 74)),
-            (3, 45, 100, 64, s("c4 .5 g4 .5 e4 .5 c4+g4 1", 0, 84)),
-            (9, 0, 92, 64, [(0, 0.1, 76, 60), (0.5, 0.1, 76, 50), (1.5, 0.1, 49, 36), (1.0, 0.1, 81, 50)]),
+            ("clarinet", -5, -0.2, s("g4 .25 r .08 g4 .17 c5 .5 g4 .25 c5 .25 e5 1.4", 0, 84)),
+            ("marimba", 0, 0.1, s("r 1 e5 .25 g5 .25 c6 .25 e6 .25 c5+e5+g5 1", 0, 100)),
+            ("celesta", -8, 0.25, s("r 1.5 c6 .25 e6 .25 g6 1", 0, 80)),
+            ("strings", -5, 0, s("r 1.4 c4+e4+g4+c5 1.5", 0, 74)),
+            ("pizzicato", -5, 0, s("c4 .5 g4 .5 e4 .5 c4+g4 1", 0, 96)),
         ],
         132,
     )
@@ -673,7 +706,7 @@ def folds():
 
 def icons():
     o = silence(0.8)
-    [put(o, pop(f), 0.13 * k, 0.8) for k, f in enumerate((420, 500, 595, 670))]
+    [put(o, pop(f), 0.13 * k, 0.8) for k, f in enumerate((392, 494, 587, 784))]
     return o
 
 
@@ -716,12 +749,18 @@ def chop(crisp=1.0, low=1.0):
 
 
 def slides_in():
-    """the knife is drawn a little further through something juicy"""
+    """the knife is drawn a little further through something crisp and juicy"""
     o = silence(0.16)
-    put(o, moving(0.09, [(0, 1300), (1, R.uniform(2300, 3000))], [(0, 0), (0.25, 1), (1, 0)], 0.6), 0, 0.5)
-    for _ in range(2):
-        put(o, bubble(R.uniform(700, 1400), 0.022, 0.4), R.uniform(0.005, 0.05), 0.35)
-    return o
+    put(o, moving(0.09, [(0, 900), (1, R.uniform(1500, 2200))], [(0, 0), (0.25, 1), (1, 0)], 0.7), 0, 0.35)
+    for _ in range(7):
+        n = sec(R.uniform(0.003, 0.009))
+        put(
+            o,
+            band(n, R.uniform(350, 800), R.uniform(2000, 4200)) * env(n, 0.0005, 0.008),
+            R.uniform(0.005, 0.075),
+            0.13 * R.random(),
+        )
+    return put(o, bubble(R.uniform(600, 1100), 0.025, 0.4), R.uniform(0.005, 0.05), 0.3)
 
 
 def knock():
@@ -858,10 +897,10 @@ def whisk(dur=2.0, strokes=8):
 def sizzle(dur=5.0, rate=2600, pops=7):
     """thousands of little crackles; a few drops burst"""
     n = sec(dur)
-    o = crackle(dur, rate, 2200, 9500, 0.0035, 5, -2) + crackle(dur, rate * 0.25, 900, 3000, 0.006, 5) * 0.8
+    o = crackle(dur, rate, 1500, 7000, 0.004, 5, -3.5) + crackle(dur, rate * 0.3, 600, 2400, 0.007, 5) * 0.9
     o *= slow(n, 6, 0.65, 1.0)
     o /= np.sqrt((o**2).mean())
-    o += band(n, 2500, 9000, -4) * slow(n, 9, 0.3, 0.7) * 0.45 + band(n, 500, 2200, -4) * slow(n, 5, 0.3, 1) * 0.25
+    o += band(n, 1800, 7000, -5) * slow(n, 9, 0.3, 0.7) * 0.4 + band(n, 500, 2200, -4) * slow(n, 5, 0.3, 1) * 0.25
     for _ in range(int(pops * dur)):
         m = sec(0.012)
         put(o, band(m, 900, 5000) * env(m, 0.0004, 0.01), R.uniform(0, dur), R.uniform(0.8, 2.2), True)
@@ -1067,8 +1106,13 @@ def pour(dur=2.0, thick=False):
         )
     at = 0.06
     while at < dur - 0.2:
-        put(o, bubble(R.uniform(235, 290) * (1 if thick else 1.35), 0.13, 0.35), at, 0.5)
-        at += R.uniform(0.17, 0.24) if thick else R.uniform(0.12, 0.17)
+        put(
+            o,
+            bubble(R.uniform(220, 310) * (1 if thick else 1.35), R.uniform(0.09, 0.15), 0.35),
+            at,
+            R.uniform(0.25, 0.6),
+        )
+        at += R.uniform(0.13, 0.28) if thick else R.uniform(0.09, 0.2)
     return (o + band(n, 700, 3500, -5) * (0.05 if thick else 0.09)) * sh
 
 
@@ -1087,8 +1131,9 @@ def flows(dur=3.0, thick=False):
         )
     gurgles = int(dur / (0.205 if thick else 0.145))
     for k in range(gurgles):
-        f = R.uniform(235, 290) * (1 if thick else 1.35)
-        put(o, bubble(f, 0.13, 0.35), (k + R.uniform(-0.15, 0.15)) * dur / gurgles % dur, 0.5, True)
+        f = R.uniform(220, 310) * (1 if thick else 1.35)
+        at = (k + R.uniform(-0.4, 0.4)) * dur / gurgles % dur
+        put(o, bubble(f, R.uniform(0.09, 0.15), 0.35), at, R.uniform(0.25, 0.6), True)
     return o
 
 

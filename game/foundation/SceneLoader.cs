@@ -15,9 +15,7 @@ public sealed class SceneLoader : Component
 {
     private const string Welcome = "欢迎界面";
 
-    // seconds: before the view closes; until the music is gone
-    private const float Calm = 0.5f;
-    private const float FadeTime = 0.4f;
+    private const float Calm = 0.5f; // seconds before the view closes
 
     private Running? way;
 
@@ -39,10 +37,7 @@ public sealed class SceneLoader : Component
     {
         AudioManager.StopAll();
         foreach (var source in Scene.All<SoundSource>())
-        {
-            float volume = source.Volume;
-            Tweens.Value(volume, 0, FadeTime, now => source.Volume = now, owner: source).With(ended: source.Stop);
-        }
+            source.FadeOut();
     }
 
     private Routine Switch(string nextScene)

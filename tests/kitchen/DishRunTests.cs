@@ -72,6 +72,20 @@ public class DishRunTests
         }
     }
 
+    /// <summary>A basket that hangs over its oil doesn't simmer on while Pobbi tells what comes next.</summary>
+    [Fact]
+    public void NothingFriesOnUnderTheCard()
+    {
+        using var play = Cook.Enter("TangCuPaiGu", stage: 2);
+        play.CookUntil(() => play.Find<GProgressManager>().Engineer.GetMakeProcess("TangCuPaiGu") == 2);
+        Assert.Equal(["CJ06_00"], Loops());
+        play.Until(() => ProcessManager.Instance.container.Parent!.Scale.X > 0.9f, atMost: 4);
+        play.Wait(0.5f);
+        Assert.Empty(Loops());
+
+        static IEnumerable<string> Loops() => Cook.Sounds.Where(one => one.Loop).Select(one => one.Clip!.Name);
+    }
+
     [Fact]
     public void ADishThatWasLeftBeginsAnew()
     {

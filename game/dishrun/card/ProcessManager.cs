@@ -79,6 +79,7 @@ public sealed class ProcessManager : KSingleton<ProcessManager>
         HideIcon();
         Strip.Hide();
         Scene.First<Celebration>()?.MakeRoom();
+        Sounds.FadeOutWork();
         AudioManager.Play(PopsUp, AudioPlayMode.Multiple);
         Card.ScaleTo(1, GrowTime, Ease.OutBack)
             .With(ended: () =>

@@ -3,7 +3,9 @@ namespace Kitchen.Foundation.Sound;
 /// <summary>What is heard everywhere. Sounds of one place stand there, by their keys in `sound/KEYS.md`.</summary>
 public static class Sounds
 {
-    private const float Again = 5; // seconds until the same line makes sense again
+    // seconds: until the same line makes sense again; until a fading sound is gone
+    private const float Again = 5;
+    private const float FadeTime = 0.4f;
 
     private static readonly PerGame<(string Line, float At)> last = new();
 
@@ -32,6 +34,18 @@ public static class Sounds
             sound.Play();
         else
             sound.Stop();
+    }
+
+    /// <summary>It goes softly, and for good.</summary>
+    public static void FadeOut(this SoundSource sound) =>
+        Tweens.Value(sound.Volume, 0, FadeTime, now => sound.Volume = now, owner: sound).With(ended: sound.Stop);
+
+    /// <summary>The work is done: what fried, boiled or ran grows quiet. The music plays on.</summary>
+    public static void FadeOutWork()
+    {
+        foreach (var source in Scenes.Active.All<SoundSource>().Concat(Scenes.Kept.All<SoundSource>()))
+            if (source is { Loop: true, IsPlaying: true, Clip.Kind: SoundKind.Effect })
+                source.FadeOut();
     }
 
     /// <summary>Heard to its end, whatever place comes next.</summary>
