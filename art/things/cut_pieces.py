@@ -76,7 +76,6 @@ FILES = {
     "red_pepper_bits": pieces(
         "pepper_halves", "red_pepper_half", "red_pepper_bit", lengthwise(0) + [((0, 0, 0.092), (0, 0, 1))], 0.5
     ),
-    "mango_dice": pieces("soft_food", "mango", "mango_die", across(-0.06, 0, 0.06) + lengthwise(-0.025, 0.025), 0.5),
     "cucumber_sticks": pieces(
         "cucumber", "cucumber", "cucumber_stick", across(0) + lengthwise(-0.015, 0.015), 0.5, small=0.6
     ),

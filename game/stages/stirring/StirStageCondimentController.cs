@@ -8,8 +8,12 @@ namespace Kitchen.Stages.Stirring;
 /// <summary>The tray with up to three bottles. What else stands on it nobody waits for.</summary>
 public sealed class StirStageCondimentController : Component
 {
+    public required Mesh Coaster { get; init; } // what a single bottle stands on
+
     private readonly SceneObject?[] condiments = new SceneObject?[3];
     private readonly QPVMTweenBase[]?[] condimentEffects = new QPVMTweenBase[]?[3];
+
+    private Mesh? tray; // for several
 
     public int leftOverCondimnetCount
     {
@@ -35,7 +39,10 @@ public sealed class StirStageCondimentController : Component
 
     public void DisplayCondimentContainer()
     {
-        Object.Get<Renderer>()?.IsOn = true; // until now it has no business in the picture
+        var seen = Object.Get<Renderer>()!;
+        tray ??= seen.Mesh;
+        seen.Mesh = leftOverCondimnetCount == 1 ? Coaster : tray;
+        seen.IsOn = true; // until now it has no business in the picture
         Sounds.Slide();
         Slide.Play();
     }

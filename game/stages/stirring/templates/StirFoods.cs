@@ -57,16 +57,16 @@ internal static class StirFoods
         Add("SuanNai", () => Bags.Yoghurt(Yoghurt));
 
         // what one sees of them
-        Result("Soy", () => Part("pool", 0x5E2C1A));
+        Result("Soy", () => Part("milk", 0x6E3219));
         Result("SoyTint", SoyTint);
         Result("Chili", () => Part("pool", 0xE8412B));
         Result("Oil", () => Part("pool", 0xFFCB45));
-        Result("Egg", () => Part("pool", 0xFFB21E));
-        Result("Milk", () => Part("pool", 0xFFFDF6));
+        Result("Egg", () => Part("beaten_egg", 0xFFFFFF));
+        Result("Milk", () => Part("milk", 0xFFFFFF));
         Result("Yoghurt", () => Part("batter", 0xFFF8EC));
-        Result("Flour", () => Part("powder", 0xFFF6E4));
+        Result("Flour", () => Part("flour", 0xFFEFD2));
         Result("Cocoa", () => Part("powder", 0x8A4B28));
-        Result("Sugar", () => Part("powder", 0xFFFFFF));
+        Result("Sugar", () => Part("sugar", 0xFFFFFF));
         Result("Salt", () => Part("grains", 0xFFFFFF));
         Result("Pepper", () => Part("grains", 0x4A3B32));
 

@@ -50,7 +50,9 @@ internal static class StirTemplate
         var tray = general.Add(Art.Place("stir_tray/stir_tray"));
         tray.Name = "CondimentContainer";
         tray.Get<Renderer>()!.IsOn = false;
-        tray.Add(new StirStageCondimentController());
+        tray.Add(
+            new StirStageCondimentController { Coaster = Art.Place("stir_tray/stir_coaster").Get<Renderer>()!.Mesh }
+        );
         tray.Add(ComesIn());
         general.Add(new SceneObject("IngredientParent")).Add(ComesIn());
 
