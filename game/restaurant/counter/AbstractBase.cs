@@ -12,6 +12,8 @@ public abstract class AbstractBase : Component
 {
     public const int Served = -1;
 
+    private const float Leaves = 0.1f; // seconds until a portion that was sold before is gone; it isn't seen meanwhile
+
     public required int _id { get; init; }
 
     /// <summary>The dish that stands here and its portions: each is its own number, or <see cref="Served"/>.</summary>
@@ -80,7 +82,7 @@ public abstract class AbstractBase : Component
             if (portions[i] != i)
             {
                 plate.Children[i].Scale = Vector3.Zero;
-                plate.Children[i].Destroy(after: 0.1f);
+                plate.Children[i].Destroy(after: Leaves);
             }
         var food = plate.Get<FoodList>()!;
         food.foodList = portions;

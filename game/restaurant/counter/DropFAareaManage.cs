@@ -19,6 +19,7 @@ public sealed class DropFAareaManage : KSingleton<DropFAareaManage>
     private const int LastChinese = 3;
     private const int Foreign = 4;
     private const string EverBefore = "chaofanguild";
+    private const float FirstDishWaits = 0.2f; // seconds until the very first dish waves
 
     private static readonly PerGame<int> chosen = new(() => -1);
     private static readonly PerGame<string?> load = new();
@@ -89,7 +90,7 @@ public sealed class DropFAareaManage : KSingleton<DropFAareaManage>
         if (!Saved.Has(EverBefore))
         {
             Saved.Set(EverBefore, "HasFinishGuild");
-            After(0.2f, () => GNotify.GAME.Send(GNotify.GameInfo.GUILD, nameof(DishesType.chaodan)));
+            After(FirstDishWaits, () => GNotify.GAME.Send(GNotify.GameInfo.GUILD, nameof(DishesType.chaodan)));
         }
         _script[area].Insert(dish);
     }

@@ -27,6 +27,7 @@ public sealed class GDishesManager : APeriod
 {
     public const float DimTime = GrowTime + HoldTime;
 
+    private const float Entrance = 0.02f; // until the dish begins to grow
     private const float ShowTime = 1.8f;
     private const float GrowTime = 1;
     private const float HoldTime = 0.3f;
@@ -61,7 +62,7 @@ public sealed class GDishesManager : APeriod
         NpcRule.Instance!.InitialState();
         float delay = ControlUV.Ins?.TimeInTheDark ?? 0;
         LifeTime = ShowTime + delay;
-        After(0.02f + delay, () => Begin([]));
+        After(Entrance + delay, () => Begin([]));
         _Canvas.ShowMask();
         CanvasManager.Instance.HoldButtons(true); // until the dish stands on the counter
     }

@@ -13,6 +13,7 @@ public sealed class Coins : IAPeriod
     // seconds: while it drops, after it was taken
     private const float Untouchable = 0.2f;
     private const float Gone = 3.5f;
+    private const float CountDelay = 0.1f; // from its arrival until the counter shows it
     private const float DropHeight = 0.09f;
     private const float DropTime = 0.5f;
 
@@ -76,7 +77,7 @@ public sealed class Coins : IAPeriod
     {
         particle.IsOn = false;
         _complete?.Invoke();
-        this.InvokeWaitForSeconds(() => CanvasManager.Instance.txt_Money.ShowTweenNum(Price, true), 0.1f);
+        this.InvokeWaitForSeconds(() => CanvasManager.Instance.txt_Money.ShowTweenNum(Price, true), CountDelay);
         GNotify.GAME.Send(GNotify.GameInfo.Gam_Lock_Pay, "0");
         GNotify.GAME.Send(GNotify.GameInfo.Gam_Effect, nameof(EffectName.金币闪光));
         AudioManager.Play("audio/sfx/CJ01_06", AudioPlayMode.Multiple);

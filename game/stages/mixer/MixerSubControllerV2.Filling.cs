@@ -22,6 +22,7 @@ public sealed partial class MixerSubControllerV2
     private const float EggComes = 0.5f;
     private const float EggSpeaks = 0.4f;
     private const float ShellLeaves = 0.5f;
+    private const float ShellIsGone = 1;
     private const float BottleComes = 1;
     private const float CartonComes = 0.8f;
     private const float Shaken = 0.5f; // is enough
@@ -102,7 +103,7 @@ public sealed partial class MixerSubControllerV2
         var joint = shell.eggShellJoint;
         joint.Add(new QPVMTweenPosition()).Init(joint.At, joint.At + Vector3.UnitY, ShellLeaves, 0, autoPlay: true);
         Sounds.Slide();
-        yield return Wait.Seconds(1);
+        yield return Wait.Seconds(ShellIsGone);
         LoadQPVMTweeners(egg, step, autoPlay: false);
     }
 

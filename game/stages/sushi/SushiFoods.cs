@@ -78,17 +78,8 @@ internal static class SushiFoods
         );
         var states = RollActs
             .States(rolls.Show)
-            .Add(
-                new(
-                    "set",
-                    new(
-                        "set",
-                        SetTime,
-                        (_, time) => food.At = place + new Vector3(0, SetFrom * (1 - Ease.InQuad.At(time / SetTime)), 0)
-                    )
-                )
-            )
-            .Go(new(null, "set") { Trigger = "set", Fade = 0 });
+            .Add("set", SetTime, part => food.At = place + new Vector3(0, SetFrom * (1 - Ease.InQuad.At(part)), 0))
+            .Go(null, "set", trigger: "set");
         food.Add(new Animator { States = states });
         return filling;
     }

@@ -8,8 +8,16 @@ namespace Kelvo.Product;
 public sealed class WelcomeStoryboard : FlowContainer
 {
     public const string Restaurant = "餐厅";
+
+    // seconds
     private const float HelloTime = 1.5f; // from the start: then the bow points to the child
+    private const float BeforeTheLeap = 0.5f;
     private const float GrowTime = 0.3f;
+    private const float LeastHello = 1; // who taps at once is heard, and hears Pobbi's hello
+    private const float BeforeTheDoor = 0.8f;
+    private const float DoorOpens = 0.35f;
+    private const float WayIn = 2.25f;
+    private const float DoorCloses = 0.5f;
 
     private static readonly PerGame<bool> isFirstWelcomeValue = new(() => true);
 
@@ -45,7 +53,7 @@ public sealed class WelcomeStoryboard : FlowContainer
             pobbi.After(HelloTime, pobbi.Wave);
         });
         AddFlow(new UntilTrueFlow(() => boatStopped));
-        Pause(0.5f);
+        Pause(BeforeTheLeap);
         Do(() =>
         {
             pobbi.Object.MoveUnder(null);
@@ -59,16 +67,16 @@ public sealed class WelcomeStoryboard : FlowContainer
         });
         Pause(pobbi.moveStandDuration);
         Do(ShowButton);
-        Pause(1); // who taps at once is heard, and hears Pobbi's hello
+        Pause(LeastHello);
         AddFlow(new UntilTrueFlow(() => playBtnClicked));
         Do(playBtn.Disappear);
-        Pause(0.8f);
+        Pause(BeforeTheDoor);
         Do(door.Open);
-        Pause(0.35f);
+        Pause(DoorOpens);
         Do(pobbi.FollowPath);
-        Pause(2.25f);
+        Pause(WayIn);
         Do(door.Close);
-        Pause(0.5f);
+        Pause(DoorCloses);
         Do(EnterRestaurant);
         Execute();
         OfferAdvertisement();

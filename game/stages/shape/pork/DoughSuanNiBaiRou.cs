@@ -16,6 +16,7 @@ public sealed class DoughSuanNiBaiRou : Component, IFlow
     private const float LeanTime = 0.5f; // the camera, to the slice and back
     private const float PlateLeaves = 1;
     private const float SauceSpreads = 1;
+    private const float Breath = 0.2f; // before the praise
     private const float BowlLifts = 0.8f;
     private const float LastLook = 0.7f;
 
@@ -142,7 +143,7 @@ public sealed class DoughSuanNiBaiRou : Component, IFlow
             look.SetValue(Math.Clamp(spread / SauceSpreads, 0, 1));
             yield return null;
         }
-        yield return Wait.Seconds(0.2f);
+        yield return Wait.Seconds(Breath);
         condimentBowl.Object.MoveTo(condimentBowl.Object.WorldAt + Vector3.UnitY, SlideTime);
         yield return Wait.Seconds(BowlLifts);
         finale.Cheer(completeFx);
