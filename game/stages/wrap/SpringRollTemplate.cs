@@ -97,7 +97,6 @@ internal static class SpringRollTemplate
         return bowl;
     }
 
-    /// <summary>Its children are the rolls, and nothing else.</summary>
     private static SceneObject Tray(SceneObject things)
     {
         var tray = Art.Place("roll_tray");
@@ -110,6 +109,7 @@ internal static class SpringRollTemplate
                 IsZone = true,
             }
         );
+        tray.Add<RollTray>();
         Wall(new(0, 0, 0), new(0.4f, 0.024f, 0.4f));
         Wall(new(0, 0.1f, 0.117f), new(0.3f, 0.2f, 0.02f));
         Wall(new(0, 0.1f, -0.117f), new(0.3f, 0.2f, 0.02f));

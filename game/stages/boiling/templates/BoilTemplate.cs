@@ -19,10 +19,8 @@ internal static class BoilTemplate
 
     // of the pot, from its foot
     private const float Rim = 0.174f;
-    private const float Lowest = 0; // the water
-    private const float Highest = 0.125f;
-    private const float Narrow = 0.21f;
-    private const float Wide = 0.242f;
+    private static readonly PanWater.Level empty = new(0, 0.21f),
+        full = new(0.125f, 0.242f);
     private static readonly Vector2[] inside = [new(0.2f, 0.02f), new(0.232f, 0.05f), new(0.244f, 0.165f)];
     private static readonly Vector2 sky = new(0.3f, 0.5f);
 
@@ -34,7 +32,7 @@ internal static class BoilTemplate
     private const float StrokeLength = 240;
 
     private const float DishNearer = 0.05f; // also seen in narrow windows
-    private static readonly Colour water = Colour.Hex(0x8FDDEA, 0.62f),
+    private static readonly Colour clear = Colour.Hex(0x8FDDEA, 0.62f),
         bubble = Colour.Hex(0xE6FBFF);
 
     public static SceneObject Place(SceneObject station)
@@ -105,40 +103,13 @@ internal static class BoilTemplate
 
     private static StirFryWater Water(SceneObject pot)
     {
-        var surface = pot.Add(new SceneObject("water"));
-        var seen = surface.Add(new Renderer { Mesh = PanShape.Disc, HasShadow = false });
-        seen.SetMaterial(new("liquid") { Colour = water });
-        surface.Add(new SoundSource { Key = "audio/sfx/CJ04_17", Loop = true });
-        var boils = surface.Add(new SceneObject("bubbles"));
-        boils.Add(Bubbles());
-        boils.Add(new SceneObject("steam")).Add(Steam());
-        return surface.Add(
-            new StirFryWater
-            {
-                originLocalY = Lowest,
-                originScale = new(Narrow, 1, Narrow),
-                maxLocalY = Highest,
-                maxScale = new(Wide, 1, Wide),
-                renderer = seen,
-                boilParticles = boils,
-            }
-        );
+        var bubbles = PanWater.Bubbles(34);
+        (bubbles.From, bubbles.To) = (bubble, bubble);
+        var water = PanWater.Surface(pot.Add(new SceneObject("water")), empty, full, bubbles);
+        water.renderer.Material.Colour = clear;
+        bubbles.Object.Add(new SceneObject("steam")).Add(Steam());
+        return water;
     }
-
-    private static Particles Bubbles() =>
-        new()
-        {
-            Picture = Assets.Image("icons/fx/bead"),
-            Rate = 34,
-            Life = (0.3f, 0.7f),
-            Speed = (0, 0.01f),
-            Size = (0.08f, 0.2f), // the surface makes them smaller
-            Source = new(0.62f, 0, 0.62f),
-            From = bubble,
-            To = bubble,
-            SizeOverLife = Curve.Through((0, 0.2f), (0.8f, 1), (1, 1.25f)),
-            Follows = true,
-        };
 
     private static Particles Steam()
     {

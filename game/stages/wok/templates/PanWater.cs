@@ -5,44 +5,56 @@ namespace Kitchen.Stages.Wok;
 /// <summary>The liquid in the pan. Nobody sees it until something is poured in.</summary>
 internal static class PanWater
 {
+    private const string Boiling = "audio/sfx/CJ04_17";
+
     // empty it hides in the pan's bottom; heights and radii follow its wall
-    private const float Lowest = 0.008f;
-    private const float Narrowest = 0.108f;
-    private const float Highest = 0.1f;
-    private const float Widest = 0.222f;
+    private static readonly Level empty = new(0.008f, 0.108f),
+        full = new(0.1f, 0.222f);
 
     public static SceneObject Create()
     {
         var place = new SceneObject("water");
         place.Add(new StaysInPan());
-        var surface = place.Add(new SceneObject("surface"));
-        var seen = surface.Add(new Renderer { Mesh = PanShape.Disc });
-        seen.SetMaterial(new("liquid"));
-        surface.Add(new SoundSource { Key = "audio/sfx/CJ04_17", Loop = true });
-        surface.Add(
-            new StirFryWater
-            {
-                originLocalY = Lowest,
-                originScale = new(Narrowest, 1, Narrowest),
-                maxLocalY = Highest,
-                maxScale = new(Widest, 1, Widest),
-                renderer = seen,
-                boilParticles = surface.Add(new SceneObject("bubbles")).Add(Bubbles()).Object,
-            }
-        );
+        Surface(place.Add(new SceneObject("surface")), empty, full, Bubbles(22));
         return place;
     }
 
-    private static Particles Bubbles() =>
+    /// <summary>For any vessel: liquid that rises from one level to the other, and bubbles.</summary>
+    public static StirFryWater Surface(SceneObject surface, Level lowest, Level highest, Particles bubbles)
+    {
+        var seen = surface.Add(new Renderer { Mesh = PanShape.Disc });
+        seen.SetMaterial(new("liquid"));
+        surface.Add(new SoundSource { Key = Boiling, Loop = true });
+        return surface.Add(
+            new StirFryWater
+            {
+                originLocalY = lowest.Height,
+                originScale = lowest.Size,
+                maxLocalY = highest.Height,
+                maxScale = highest.Size,
+                renderer = seen,
+                boilParticles = surface.Add(new SceneObject("bubbles")).Add(bubbles).Object,
+            }
+        );
+    }
+
+    /// <summary>`rate`: so many in a second.</summary>
+    public static Particles Bubbles(float rate) =>
         new()
         {
             Picture = Assets.Image("icons/fx/bead"),
-            Rate = 22,
-            Life = (0.25f, 0.6f),
+            Rate = rate,
+            Life = (0.25f, 0.65f),
             Speed = (0, 0.01f),
-            Size = (0.1f, 0.24f), // the surface makes them smaller
+            Size = (0.1f, 0.22f), // the surface makes them smaller
             Source = new(0.6f, 0, 0.6f),
             SizeOverLife = Curve.Through((0, 0.2f), (0.8f, 1), (1, 1.25f)),
             Follows = true,
         };
+
+    /// <summary>How high a liquid stands, and how wide it is there.</summary>
+    internal readonly record struct Level(float Height, float Radius)
+    {
+        public Vector3 Size => new(Radius, 1, Radius);
+    }
 }

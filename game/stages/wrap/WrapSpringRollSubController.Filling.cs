@@ -1,0 +1,79 @@
+using Kitchen.Blocks.Dragging;
+using Kitchen.Foundation.Native;
+
+namespace Kitchen.Stages.Wrap;
+
+/// <summary>A finger takes filling out of the bowl and drops it on the wrapper.</summary>
+public sealed partial class WrapSpringRollSubController
+{
+    private const string Taken = "audio/sfx/TY00_01";
+    private const string Dropped = "audio/sfx/CJ10_02";
+
+    private Vector3 partRouJiangOriginalPosition;
+    private float partRouJiangDistanceToCamera;
+    private bool isDraggingPartRouJiang,
+        isPartRouJiangDropped;
+
+    private Routine DragIngredientProcedure()
+    {
+        DragIngredientReset();
+        while (!isPartRouJiangDropped)
+            yield return null;
+        indicationUISetController.SwitchIndicationUISetController(false);
+        rouJiangController.IsOn = false;
+        yield return Wait.Seconds(Pause);
+    }
+
+    private void DragIngredientReset()
+    {
+        isDraggingPartRouJiang = isPartRouJiangDropped = false;
+        glide?.Stop();
+        partRouJiang2Joint.WorldAt = mainRouJiangJoint.WorldAt;
+        BannerComponent.AddBannerComponentVector3(partRouJiang2Joint, new(50, 210, 0));
+        Ask(Fill, FillIt);
+        Model.Reset();
+        springRollAnimator.Trigger("Reset");
+        mianTuanMeshRenderer.IsOn = true;
+        rouJiangController.IsOn = true;
+    }
+
+    public void OnDragIngredientPointerDownInputReceived(float x, float y)
+    {
+        if (isDraggingPartRouJiang || !IsOver(mainRouJiangJoint, x, y))
+            return;
+        if (glide is { HasEnded: false })
+            glide.Stop();
+        else
+            partRouJiangOriginalPosition = partRouJiang2Joint.At;
+        springRollAnimator.Set("CancelGrab", false);
+        springRollAnimator.Trigger("GrabIngredient");
+        partRouJiangDistanceToCamera = Distance(partRouJiang2Joint);
+        isDraggingPartRouJiang = true;
+        AudioManager.Play(Taken, AudioPlayMode.Multiple);
+    }
+
+    public void OnDragIngredientSlideInputReceived(float x, float y)
+    {
+        if (isDraggingPartRouJiang)
+            partRouJiang2Joint.WorldAt = Camera.FromScreen(new(x, y, partRouJiangDistanceToCamera));
+    }
+
+    public void OnDragIngredientPointerUpInputReceived(float x, float y)
+    {
+        if (!isDraggingPartRouJiang)
+            return;
+        if (IsOver(mianTuanJoint, x, y))
+        {
+            partRouJiang2Joint.WorldAt = mianTuanJoint.WorldAt;
+            isPartRouJiangDropped = true;
+            springRollAnimator.Trigger("DropIngredient");
+        }
+        else
+        {
+            glide = partRouJiang2Joint.FlyBack(partRouJiangOriginalPosition);
+            springRollAnimator.Set("CancelGrab", true);
+        }
+        AudioManager.Play(Dropped, AudioPlayMode.Multiple);
+        isDraggingPartRouJiang = false;
+    }
+}

@@ -1,0 +1,79 @@
+using Kitchen.Foundation.Input;
+using Kitchen.Foundation.Native;
+
+namespace Kitchen.Stages.Wrap;
+
+/// <summary>Swipes to the right, to the left and up fold the wrapper and roll it up.</summary>
+public sealed partial class WrapSpringRollSubController
+{
+    private const string Folded = "audio/sfx/CJ10_03";
+    private const string RolledUp = "audio/sfx/CJ10_04";
+    private const float LeanTime = 0.5f; // seconds, to look closer
+
+    public int wrapIndex { get; private set; } // folds so far
+    private bool isWrappingCompleted;
+
+    private Routine WrapIngredientMainProcedure()
+    {
+        WrapIngredientReset();
+        mainCameraController?.TweenToZoomInCamera(LeanTime, 0);
+        SwitchWrapInputDetectors(true);
+        Ask(ToTheRight, FoldIt);
+        while (!isWrappingCompleted)
+            yield return null;
+        SwitchWrapInputDetectors(false);
+        indicationUISetController.SwitchIndicationUISetController(false);
+        mainCameraController?.TweenToZoomOutCamera(LeanTime, 0);
+    }
+
+    private void WrapIngredientReset()
+    {
+        wrapIndex = 0;
+        SwitchWrapInputDetectors(false);
+        isWrappingCompleted = false;
+    }
+
+    public void SwitchWrapInputDetectors(bool state) => Model.SwitchMianTuanSlideInputDetector(state);
+
+    public void OnWrapSlidePointerUp(SlideInputReceiver slide)
+    {
+        var way = slide.pointerUpPosition - slide.pointerDownPosition;
+        switch (wrapIndex)
+        {
+            case 0 when way.X > 0:
+                Wrap("Wrap1", Folded);
+                Ask(ToTheLeft, FoldIt);
+                break;
+            case 1 when way.X < 0:
+                Wrap("Wrap2", Folded);
+                Ask(Up, RollItUp);
+                break;
+            case 2 when way.Y > 0:
+                Wrap("FinalWrap", RolledUp);
+                SwitchWrapInputDetectors(false);
+                indicationUISetController.SwitchIndicationUISetController(false);
+                indicationUISetController.UpdateIndex(ToTheRight);
+                break;
+            case > 2:
+                SwitchWrapInputDetectors(false);
+                break;
+        }
+    }
+
+    private void Wrap(string trigger, string sound)
+    {
+        springRollAnimator.Trigger(trigger);
+        AudioManager.Play(sound, AudioPlayMode.Multiple);
+        wrapIndex++;
+    }
+
+    public void OnWrappingCompleted()
+    {
+        isWrappingCompleted = true;
+        currentResult = Templates.Create(resultSpringRollPrefab, generalParent);
+        (currentResult.WorldAt, currentResult.WorldTurn) = (mianTuanJoint.WorldAt, Quaternion.Identity);
+        currentResult.Get<Body>()!.IsHeld = true;
+        BannerComponent.AddBannerComponentVector3(currentResult, new(220, 110, 0));
+        mianTuanMeshRenderer.IsOn = false;
+    }
+}
