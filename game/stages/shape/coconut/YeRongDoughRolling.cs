@@ -16,7 +16,9 @@ public sealed class YeRongDoughRolling : FlowContainer
 
     private const float Near = 1.15f; // dish and plate just stay in a narrow window
     private const float AtTheRoll = 1.48f; // while it is cut
-    private static readonly Vector3 toTheRoll = new(0, 0, 0.025f);
+    private const float AtTheBalls = 1.25f; // while they are made
+    private static readonly Vector3 toTheRoll = new(0, 0, 0.025f),
+        toTheBalls = new(0, 0, -0.05f);
 
     public required Collider boardCollider { get; init; }
     public required SceneObject centerTrans { get; init; }
@@ -37,7 +39,7 @@ public sealed class YeRongDoughRolling : FlowContainer
         var view = GKitchen.Instance.GetCamera("面团0")!;
         cam0 = CameraUtil.Nearer(view, Object, Near);
         atTheRoll = CameraUtil.Nearer(view, Object, AtTheRoll, toTheRoll);
-        cam1 = GKitchen.Instance.GetCamera("面团1")!;
+        cam1 = CameraUtil.Nearer(GKitchen.Instance.GetCamera("面团1")!, Object, AtTheBalls, toTheBalls);
         CameraUtil.SetCamera(Camera, cam0);
         AddFlow(new SimpleFunctionFlow(RollOut));
         AddFlow(new SimpleFunctionFlow(Cut));

@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Alive;
 using Kitchen.Foundation.Flows;
 using Kitchen.Foundation.Helpers;
 
@@ -11,6 +12,9 @@ public sealed class YeRongDoughRollingMultiple : Component, IGeneralOperation
     // seconds
     private const float Rest = 1;
     private const float WayTime = 1;
+    private const float NextQuivers = 0.12f;
+
+    private const float Soft = 0.24f; // share of its height that a ball loses while it quivers
 
     public SceneObject[] doughPieces { get; set; } = [];
     public required Func<SceneObject> completeYeRongPf { get; init; }
@@ -65,6 +69,7 @@ public sealed class YeRongDoughRollingMultiple : Component, IGeneralOperation
         if (completeCount == doughPieces.Length)
         {
             (IsOperating, OperationCompleted, Unfinished) = (false, true, null);
+            Cheer(completeDoughs!);
             return;
         }
         Unfinished = null;
@@ -95,6 +100,16 @@ public sealed class YeRongDoughRollingMultiple : Component, IGeneralOperation
         ball.ScaleTo(Grown, WayTime).With(delay: Rest);
         completeDoughs![i] = ball;
         piece.Destroy();
+    }
+
+    /// <summary>All done: a wave runs along the row.</summary>
+    private void Cheer(SceneObject[] balls)
+    {
+        for (int i = 0; i < balls.Length; i++)
+        {
+            var ball = balls[i];
+            Tweens.Call(i * NextQuivers, () => Quiver.Start(ball, Soft), ball);
+        }
     }
 
     private void Guide(SceneObject guide)
