@@ -41,7 +41,13 @@ def rod(a, b, thick, colour, finish="soft", around=6):
 
 
 def wok():
-    steel, inner = "#46536B", "#5B6A85"
+    steel, inside = "#46536B", [
+        "#6F82A3",
+        "#5F7090",
+        "#4C5B78",
+        "#414E69",
+        "#3E4A64",
+    ]  # deep down it is dark: food shines there
     profile = [
         (0, 0),
         (0.09, 0.0),
@@ -57,7 +63,7 @@ def wok():
         (0.08, 0.014),
         (0, 0.012),
     ]
-    colours = [steel] * 5 + ["#8798B5"] * 3 + [inner] * 5
+    colours = [steel] * 5 + ["#8798B5"] * 3 + inside
     pan = lathe(profile, colours, 48, "metal", smooth=22)
     handle = sweep(
         [(0.25, 0, 0.135), (0.33, 0, 0.165), (0.36, 0, 0.172)], [0.02, 0.018, 0.018], steel, 8, finish="metal"

@@ -49,7 +49,7 @@ def oil_bottle(s):
         pebble((0, -0.086, 0.108), (0.026, 0.006, 0.026), SUN, 1),
         thorn((0, -0.086, 0.118), (0, 0, 1), 0.045, 0.021, SUN, SUN, 8),
     ]
-    pouring(s, "oil_bottle", "#FFCF4A", LEAF, drop, ["#FFE07A", "#FFCF4A"], ("#FFB024", "#FFCC70"))
+    pouring(s, "oil_bottle", "#FFCF4A", LEAF, drop, ["#FFE07A", "#FFCF4A"], ("#F7960A", "#FFC43C"))
 
 
 def soy_bottle(s):

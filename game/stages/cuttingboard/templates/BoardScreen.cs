@@ -11,7 +11,7 @@ public static class BoardScreen
     private const float LineWidth = 56;
     private const float ArrowSize = 190;
     private const float HandSize = 170;
-    private const float NextHint = 1.5f; // seconds that a child may look at the next line before the hand shows it, too
+    private const float NextHint = 1; // seconds that a child may look at the next line before the hand shows it, too
     private const string FollowTheLine = "02006";
     private const string TapTap = "02007";
     private const string PutItInTheBowl = "02009";

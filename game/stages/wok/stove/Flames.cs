@@ -14,12 +14,18 @@ public sealed class Flames : Component
     private const float Bright = 0.34f;
     private static readonly Colour warm = Colour.Hex(0xFF7414);
 
+    // the pan's own
+    private const float HeatTime = 3; // seconds until it is hot
+    private const float Hot = 0.28f;
+
     public required Renderer Glow { get; init; }
+    public required Renderer Heat { get; init; } // on the pan's inside
 
     private Particles fire = null!;
     private Renderer seen = null!;
     private SoundSource sound = null!;
-    private float size;
+    private float size,
+        heat;
 
     protected override void FirstFrame()
     {
@@ -37,5 +43,8 @@ public sealed class Flames : Component
         Object.Scale = new(Ease.OutBack.At(size));
         seen.SetShape("flicker", 100 * lick);
         Glow.Material.Set(LookValue.Tint, warm.WithAlpha(float.Lerp(Dim, Bright, lick)));
+        heat = Math.Clamp(heat + (fire.IsEmitting ? Time.Delta : -Time.Delta) / HeatTime, 0, 1);
+        Heat.IsOn = heat > 0;
+        Heat.Material.Set(LookValue.Tint, warm.WithAlpha(heat * Hot));
     }
 }

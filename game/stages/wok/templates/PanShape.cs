@@ -20,6 +20,9 @@ internal static class PanShape
     /// <summary>Where a spatula reaches: not quite to the rim.</summary>
     public static readonly Mesh Surface = Lathe([.. profile[..^1], Vector2.Lerp(profile[^2], profile[^1], 0.45f)]);
 
+    /// <summary>Lies close on the pan's inside; a picture spreads over all of it.</summary>
+    public static readonly Mesh Lining = Lathe([.. profile.Select(at => at + new Vector2(0, 0.003f))], around: 24);
+
     /// <summary>Flat, with the radius 1.</summary>
     public static readonly Mesh Disc = Lathe([Vector2.Zero, new(1, 0)], around: 40);
 
@@ -43,7 +46,8 @@ internal static class PanShape
         {
             var (sin, cos) = MathF.SinCos(i % around * MathF.Tau / around);
             var at = profile[i / around];
-            points[i] = new(new(at.X * sin, at.Y, at.X * cos), Vector3.UnitY, default, uint.MaxValue);
+            var spot = (new Vector2(sin, cos) * at.X / profile[^1].X + Vector2.One) / 2;
+            points[i] = new(new(at.X * sin, at.Y, at.X * cos), Vector3.UnitY, spot, uint.MaxValue);
         }
         var corners = new List<int>();
         for (int i = 0; i < points.Length - around; i++)

@@ -24,7 +24,7 @@ public static class WokTemplate
                 InitObj = PanContent.Create,
                 thingsToHide = [station["spatula"]],
                 foodCam = CarriedFood(stage),
-                button = Knob(station),
+                button = Knob(station, pan),
                 completeFx = Party(stage),
                 sliderPosition = stage.Add(new SceneObject("bar")).Add(new BarSpot()).Object,
                 dishStartPoint = Mark(stage, "dish", StoveSpots.Beside),
@@ -46,7 +46,7 @@ public static class WokTemplate
         return mark;
     }
 
-    private static StirFryFireButton Knob(SceneObject station)
+    private static StirFryFireButton Knob(SceneObject station, SceneObject pan)
     {
         var (knob, flames) = (station["knob"], station["flames"]);
         var lure = knob.Add(Prompt.Create(Glove.Tap(knob), "", speaks: false, isUrgent: true));
@@ -59,7 +59,10 @@ public static class WokTemplate
         var glow = flames
             .Add(new SceneObject("glow") { At = new(0, 0.004f, 0), Scale = new(GlowSize) })
             .Add(FlatPicture.Create("icons/fx/glow", look: "bright"));
-        flames.Add(new Flames { Glow = glow });
+        var heat = new Renderer { Mesh = PanShape.Lining };
+        heat.SetMaterial(new("bright") { Image = Assets.Image("icons/fx/glow") });
+        pan["wok"].Add(new SceneObject("heat")).Add(heat);
+        flames.Add(new Flames { Glow = glow, Heat = heat });
         return knob.Add(
             new StirFryFireButton
             {
