@@ -5,7 +5,7 @@ public sealed class DragController : Component
 {
     private const string TumblesIn = "audio/sfx/CJ03_04";
     private const float Reach = 1000;
-    private const float Nearer = 0.9f; // while it is carried, of its distance from the camera
+    private const float Nearer = 0.65f; // while it is carried, of its distance from the camera: so it still looks large
 
     // sizes: of the roll on the finger; of the plate while it waits, and at rest
     private const float Grabbed = 0.5f;

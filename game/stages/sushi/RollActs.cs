@@ -1,11 +1,12 @@
 namespace Kitchen.Stages.Sushi;
 
-/// <summary>The mat lets go of the roll at its far edge; from there it rolls back into the middle.</summary>
+/// <summary>The mat lets go of the roll and slides back below it, so the roll turns. In the end it hops for joy.</summary>
 internal sealed class RollActs(SceneObject inside, SceneObject roll, float radius)
 {
-    private const float Length = 4; // seconds of the whole
-    private const float BackAfter = 2.5f;
-    private const float BackTime = 1.1f;
+    // seconds of the whole, of the hop; its height
+    private const float Length = 4.2f;
+    private const float HopTime = 0.5f;
+    private const float HopHeight = 0.05f;
     private const float Pressed = 0.86f; // share of its thickness, while the mat is around it
 
     private readonly Vector3 middle = roll.At;
@@ -24,9 +25,9 @@ internal sealed class RollActs(SceneObject inside, SceneObject roll, float radiu
             return;
         float free = Ease.OutQuad.At((time - RollsUp.CloseTime) / RollsUp.OpenTime),
             thick = Pressed + (1 - Pressed) * free,
-            way = RollsUp.Depth / 2 * (1 - Ease.InOutSine.At((time - BackAfter) / BackTime));
+            hop = Math.Clamp((time - Length + HopTime) / HopTime, 0, 1);
         roll.Scale = new(1, thick, thick);
-        roll.At = middle - new Vector3(0, radius * (1 - thick), way);
-        roll.Turn = World.Turn(new(float.RadiansToDegrees(-way / radius), 0, 0));
+        roll.At = middle + new Vector3(0, HopHeight * 4 * hop * (1 - hop) - radius * (1 - thick), 0);
+        roll.Turn = World.Turn(new(float.RadiansToDegrees(RollsUp.Drawn(time) / radius), 0, 0));
     }
 }
