@@ -85,15 +85,7 @@ public sealed class Launch
             throw new NoWindowException(
                 $"The game's pictures, models and sounds are missing. Please install it anew ({Files.Resources.Root})."
             );
-        string folder =
-            this["folder"]
-            ?? Path.Combine(
-                Environment.GetFolderPath(
-                    Environment.SpecialFolder.LocalApplicationData,
-                    Environment.SpecialFolderOption.DoNotVerify
-                ),
-                title
-            );
+        string folder = this["folder"] ?? UsualFolder(title);
         using var turn = new Turn(folder);
         if (!turn.Take())
         {
@@ -134,7 +126,14 @@ public sealed class Launch
         start();
         if (this["scene"] is { } scene)
             Scenes.Load(scene);
+        ShowFrames(game, desktop, view, turn, hurry);
+        if (this["stopwatch"] != null)
+            Console.WriteLine((DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds);
+    }
 
+    /// <summary>Until the game is left. `hurry`: seconds for each frame, whatever the time is.</summary>
+    private void ShowFrames(Game game, Desktop desktop, View view, Turn turn, float? hurry)
+    {
         Action draw = view.Draw;
         var pace = new Pace();
         while (!Game.IsLeaving)
@@ -153,9 +152,16 @@ public sealed class Launch
             if (this["stopwatch"] is { } picture && (picture == "empty" || view.HasWorld))
                 break;
         }
-        if (this["stopwatch"] != null)
-            Console.WriteLine((DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds);
     }
+
+    private static string UsualFolder(string title) =>
+        Path.Combine(
+            Environment.GetFolderPath(
+                Environment.SpecialFolder.LocalApplicationData,
+                Environment.SpecialFolderOption.DoNotVerify
+            ),
+            title
+        );
 
     /// <summary>At most 60 frames a second, also on faster screens: some steps of the game count frames.</summary>
     private sealed class Pace

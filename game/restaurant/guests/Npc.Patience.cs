@@ -17,8 +17,9 @@ public sealed partial class Npc
 
     private Tween? stateSequence;
 
-    private int Life => seatId + 5; // the tweens' ids: the guests are held by them
+    // the tweens' ids: by them `NpcRule` holds the guests still
     private int Mood => seatId;
+    private int Life => seatId + 5;
 
     private void LifeTime()
     {

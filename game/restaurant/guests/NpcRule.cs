@@ -25,7 +25,10 @@ public sealed class NpcRule : Component
     private const float LongestPause = 2;
 
     private static readonly Vector3 far = new(1000);
-    private static readonly int[] patience = [0, 1, 2, 3, 6, 7, 8]; // tweens that stand still with the guests
+
+    // what stands still with the guests, by the tweens' ids: each seat's mood and bubble, and how long its guest stays
+    private static readonly int[] patience = [0, 1, 2, 3, 6, 7, 8];
+
     private static readonly PerGame<NpcRule?> instance = new();
     private static readonly PerGame<bool> first = new(() => true);
 

@@ -25,20 +25,7 @@ public static class Lessons
         light["Mask"].Add(new GuestLight { Shade = light["Mask"].Get<Picture>()!, ButtonLight = hole });
         Light("book light", RecipeLight).Add(new UMaskControl { cameras = bookView });
 
-        var flight = canvas.Add(new SceneObject("flying wish") { IsOn = false });
-        flight.Add(new Element()).Cover();
-        var wish = flight
-            .Add(new SceneObject("wish"))
-            .Add(
-                new Picture
-                {
-                    Image = MenuSprite.Of(nameof(DishesType.chaodan)),
-                    Size = new(WishSize),
-                    Colour = Colour.Clear,
-                }
-            );
-        flight.Add(new FlyingWish { Wish = wish, Book = button });
-
+        var flight = canvas.Add(Flight(button));
         var finger = canvas.Add(new SceneObject("finger")).Add(new Element());
         finger.PutAt(Align.BottomLeft, button.Place + tip);
         var hand = canvas.Add(Pieces.Icon("glove", Glove.Size)).Get<Picture>()!;
@@ -78,5 +65,24 @@ public static class Lessons
                 );
             return light;
         }
+    }
+
+    /// <summary>The first dish that a guest wants flies from its bubble to the book's button.</summary>
+    private static SceneObject Flight(Element button)
+    {
+        var flight = new SceneObject("flying wish") { IsOn = false };
+        flight.Add(new Element()).Cover();
+        var wish = flight
+            .Add(new SceneObject("wish"))
+            .Add(
+                new Picture
+                {
+                    Image = MenuSprite.Of(nameof(DishesType.chaodan)),
+                    Size = new(WishSize),
+                    Colour = Colour.Clear,
+                }
+            );
+        flight.Add(new FlyingWish { Wish = wish, Book = button });
+        return flight;
     }
 }

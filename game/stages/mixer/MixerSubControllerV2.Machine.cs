@@ -1,3 +1,4 @@
+using System.Xml.Linq;
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Native;
@@ -58,25 +59,13 @@ public sealed partial class MixerSubControllerV2
         var step = Step;
         (targetMixingTime, accumulatedMixingTime) = (step.Number("time"), 0);
         mainCameraController!.TweenToZoomInCamera(CameraTime, 0);
-        tweenList.Clear();
-        foreach (var thing in Jar.Children)
-            TakeAlong(thing);
-        while (resultParentTransform.Children is [var first, ..])
-        {
-            TakeAlong(first);
-            first.MoveUnder(Jar);
-        }
+        TakeAll();
         yield return null;
 
         QPVMTweenRotation? turning = null;
         foreach (var node in step.Numbered("Result"))
             turning = MixerStores.Begin(node, resultParentTransform, targetMixingTime, tweenList) ?? turning;
-        if (step.Element("Effect0") is { } effect && MixerStores.Make(effect) is { } bits)
-        {
-            bits.MoveUnder(Jar.Parent);
-            bits.Pose = new(effect.Vector("localPosition"), World.Turn(effect.Vector("localRotation")), new(-1, 1, 1));
-            mixerModelController.mixingEffect = bits.Get<Particles>();
-        }
+        AddBits(step);
         mixerModelController.SwitchPowerButtonInputDetector(true);
         var hand = Ask(Glove.Hold(mixerModelController.powerButtonInputDetector), HoldTheButton);
 
@@ -111,6 +100,29 @@ public sealed partial class MixerSubControllerV2
         yield return Wait.Seconds(Settle);
         BannerComponent.ShowBanner();
         mixerModelController.ResetAnimator();
+    }
+
+    /// <summary>All that lies in the jar moves as soon as the machine runs.</summary>
+    private void TakeAll()
+    {
+        tweenList.Clear();
+        foreach (var thing in Jar.Children)
+            TakeAlong(thing);
+        while (resultParentTransform.Children is [var first, ..])
+        {
+            TakeAlong(first);
+            first.MoveUnder(Jar);
+        }
+    }
+
+    /// <summary>What flies about in the jar, if the step has anything.</summary>
+    private void AddBits(XElement step)
+    {
+        if (step.Element("Effect0") is not { } effect || MixerStores.Make(effect) is not { } bits)
+            return;
+        bits.MoveUnder(Jar.Parent);
+        bits.Pose = new(effect.Vector("localPosition"), World.Turn(effect.Vector("localRotation")), new(-1, 1, 1));
+        mixerModelController.mixingEffect = bits.Get<Particles>();
     }
 
     private void TakeAlong(SceneObject thing)

@@ -53,14 +53,7 @@ internal static class SushiTemplate
             }
         );
 
-        var container = things.Add(Aligned("Container", mat));
-        var place = new Vector3(0, OnTheMat, 0);
-        var under = container.Add(new SceneObject("shousilian") { At = place });
-        foreach (string part in (string[])["sushi_mat", "sushi_cords"])
-            under.Add(Art.Place("stations/sushi/" + part)).At = -place;
-        under.Add(MatArea());
-        container.Add(new SceneObject("dropPoint") { At = place });
-
+        things.Add(FlatMat(mat));
         var result = things.Add(Aligned("Result", mat));
         var rolling = result.Add(RollingMat(station));
         result.Add(CutLine(rolling));
@@ -107,7 +100,19 @@ internal static class SushiTemplate
 
     private static BoxCollider MatArea() => new() { Size = new(0.54f, 0.05f, 0.42f), IsZone = true };
 
-    // ---- the mat that rolls
+    // ---- the mat: flat at first, later the one that rolls
+
+    private static SceneObject FlatMat(Vector3 at)
+    {
+        var container = Aligned("Container", at);
+        var place = new Vector3(0, OnTheMat, 0);
+        var under = container.Add(new SceneObject("shousilian") { At = place });
+        foreach (string part in (string[])["sushi_mat", "sushi_cords"])
+            under.Add(Art.Place("stations/sushi/" + part)).At = -place;
+        under.Add(MatArea());
+        container.Add(new SceneObject("dropPoint") { At = place });
+        return container;
+    }
 
     private static SceneObject RollingMat(SceneObject station)
     {
