@@ -87,6 +87,23 @@ def save(name, colours, alpha, size=SIZE):
 # ------------------------------------------------------------------ light
 
 
+def snowflake():
+    x, y = grid()
+    mask = np.zeros_like(x)
+    for arm in range(6):
+        way = np.array([math.sin(arm * math.pi / 3), math.cos(arm * math.pi / 3)])
+        lines = [((0, 0), way * 0.86)]
+        for far, long_ in ((0.4, 0.26), (0.62, 0.2)):
+            for side in (-1, 1):
+                a = (arm + side * 0.85) * math.pi / 3
+                lines.append((way * far, way * far + long_ * np.array([math.sin(a), math.cos(a)])))
+        for (ax, ay), (bx, by) in lines:
+            along = np.clip(((x - ax) * (bx - ax) + (y - ay) * (by - ay)) / ((bx - ax) ** 2 + (by - ay) ** 2), 0, 1)
+            far = np.hypot(x - ax - along * (bx - ax), y - ay - along * (by - ay))
+            mask = np.maximum(mask, smooth(0.085, 0.06, far))
+    return mask
+
+
 def light():
     x, y = grid()
     r = np.hypot(x, y)
@@ -94,6 +111,7 @@ def light():
     star = np.abs(x) ** 0.62 + np.abs(y) ** 0.62
     save("sparkle", 1, np.clip(smooth(1.0, 0.9, star) + 0.5 * smooth(0.85, 0, r) ** 1.5, 0, 1))
     save("ring", 1, smooth(0.115, 0.07, np.abs(r - 0.82)) * 0.95 + 0.25 * smooth(0.3, 0, np.abs(r - 0.7)) * (r < 0.9))
+    save("snowflake", 1, snowflake())
     x, y = grid(512)  # it fills half the screen
     save("rays", 1, smooth(-0.16, 0.16, np.sin(9 * np.arctan2(y, x))) * smooth(1.0, 0.12, np.hypot(x, y)))
     save("shadow", rgb("#5E341E"), smooth(0.97, 0.1, r) ** 1.2 * 0.55)

@@ -17,17 +17,17 @@ def station(s):
     )
     s.add("freezer_motor", [block((0.4, 0.8, 0.26), 0.06, TEAL, steps=2)], (MOTOR, 0, 0), under=here, loose=True)
     s.mark("freezer_glass", (LEFT, 0, FOOT + HIGH), under=here)
-    corners = ((-0.39, 0.28, 0.08), (-0.28, 0.35, 0.06), (0.37, 0.32, 0.09), (0.22, 0.36, 0.055), (0.39, -0.28, 0.07))
-    s.add(
-        "freezer_frost",
-        [
-            pebble((x, y, 0), (r * 1.2, r, r * 0.55), "#EAF8FF", 2, finish="matte")
-            for x, y, r in (*corners, (-0.39, -0.3, 0.06), (-0.41, 0.02, 0.05), (0.02, 0.36, 0.05))
-        ],
-        (LEFT, 0, FOOT + HIGH),
-        under=here,
-        loose=True,
-    )
+    snow, x, y = [], WIDE / 2 - 0.06, DEEP / 2 - 0.05
+    for k, (at, size) in enumerate(
+        [((x * t, y), 0.075 + 0.03 * abs(t)) for t in np.linspace(-1, 1, 11)]
+        + [((side * x, y * t), 0.05 + 0.035 * abs(t)) for side in (-1, 1) for t in (0.72, 0.42, -0.7, -0.98)]
+        + [((side * x * 0.84, -y), 0.05) for side in (-1, 1)]
+    ):
+        size *= (1, 0.82, 1.12)[k % 3]
+        snow.append(
+            pebble((*at, 0.01), (size, size * 0.8, size * 0.5), ("#FFFFFF", "#F0F9FF")[k % 2], 1, finish="matte")
+        )
+    s.add("freezer_frost", snow, (LEFT, 0, FOOT + HIGH), under=here, loose=True)
     s.add(
         "freezer_tray",
         [
@@ -100,5 +100,5 @@ def station(s):
         size=0.95,
         under=here,
     )
-    look_down(s, "camera_freezer", (LEFT + 0.1, -0.6, 0.2), 1.06, 54, poses=["冰箱0"])
-    look_down(s, "camera_freezer_crank", (0.03, 0.05, 0.3), 0.9, 60, poses=["冰箱1"])
+    look_down(s, "camera_freezer", (LEFT + 0.1, -0.33, 0.2), 1.36, 54, poses=["冰箱0"])
+    look_down(s, "camera_freezer_crank", (0.0, 0.02, 0.3), 1.14, 60, poses=["冰箱1"])

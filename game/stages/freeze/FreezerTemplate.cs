@@ -61,11 +61,14 @@ internal static class FreezerTemplate
                 runningFx = Effects.Over(stage, stage["freezer_motor"].At, Snow()),
                 plate = Tray(stage, tray, station["freezer_tray_out"].At),
                 openFx = Effects.Over(stage, tray.At, ColdAir()),
-                freezeFx = Effects.Over(stage, station["freezer_glass"].At, Flowers()),
+                freezeFx = Effects.Over(stage, station["freezer_glass"].At, Glitter()),
                 runngingSfx = stage.Add(new SoundSource { Key = "audio/sfx/CJ21_06_02" }),
             }
         );
         stage["freezer_frost"].Add(new Frost { Freezer = freezer });
+        stage
+            .Add(new SceneObject("frost flowers") { At = station["freezer_glass"].At })
+            .Add(new FrostFlowers { Freezer = freezer });
         stage.Add(
             new FreezingStageController
             {
@@ -106,16 +109,16 @@ internal static class FreezerTemplate
         return tray.Add(new FreezerPlate { tour = hand, outLocalPos = outside });
     }
 
-    /// <summary>Frost flowers on the glass, more and more of them.</summary>
-    private static Particles Flowers()
+    /// <summary>The air glitters, more and more.</summary>
+    private static Particles Glitter()
     {
-        var flowers = Effects.Sparkles();
-        (flowers.Burst, flowers.Rate, flowers.Loops, flowers.Life) = (0, 70, true, (3, 4));
-        flowers.Seed = 1; // they only grow more
-        (flowers.Source, flowers.Speed, flowers.Size) = (cavity, (0, 0.001f), (0.03f, 0.07f));
-        flowers.Colours = [Colour.White, Colour.Hex(0xD9F3FC)];
-        (flowers.From, flowers.SizeOverLife) = (Colour.White, Curve.Through((0, 0), (0.15f, 1), (1, 1)));
-        return flowers;
+        var glitter = Effects.Sparkles();
+        (glitter.Burst, glitter.Rate, glitter.Loops, glitter.Life) = (0, 26, true, (3, 4));
+        glitter.Seed = 1; // it only grows more
+        (glitter.Source, glitter.Speed, glitter.Size) = (cavity, (0, 0.001f), (0.012f, 0.026f));
+        glitter.Colours = [Colour.White, Colour.Hex(0xD9F3FC)];
+        (glitter.From, glitter.SizeOverLife) = (Colour.White, Curve.Through((0, 0), (0.15f, 1), (1, 1)));
+        return glitter;
     }
 
     private static Particles Snow()
