@@ -16,7 +16,8 @@ internal sealed class PressActs
     private const float Way = 0.27f; // from the rollers to the pile
     private const float Across = 0.36f;
     private const float Narrower = 42; // degrees between the outermost ones
-    private const float Apart = 1.5f; // how wide they fall
+    private const float Apart = 1.35f; // how wide they fall
+    private const float Loops = 0.6f; // they fall in loose ones; 1 is a nest
     private static readonly Vector3 slideEnd = new(0, 0.035f, -0.1f); // from the pile
 
     private readonly SceneObject dough;
@@ -48,7 +49,7 @@ internal sealed class PressActs
     {
         HangingNoodles.Show(Strands, Math.Clamp((part - FirstOut) / (FirstDown - FirstOut), 0, 1), 0, Way);
         Nest.Piled = 0.8f * Math.Clamp((part - FirstDown) / (1 - FirstDown), 0, 1);
-        (Nest.Wide, Nest.Curl) = (Apart, 0);
+        (Nest.Wide, Nest.Curl) = (Apart, Loops);
         Work(part, 1 - (1 - DoughLeft) * part);
     }
 
@@ -59,7 +60,7 @@ internal sealed class PressActs
         HangingNoodles.Show(Strands, 1, down, Way);
         Nest.Piled = 0.8f + 0.2f * Math.Clamp(part / 0.6f, 0, 1);
         Nest.Wide = float.Lerp(Apart, 1, Ease.InOutSine.At(Math.Clamp((part - 0.3f) / 0.6f, 0, 1)));
-        Nest.Curl = Ease.InOutSine.At(Math.Clamp((part - 0.25f) / 0.7f, 0, 1));
+        Nest.Curl = float.Lerp(Loops, 1, Ease.InOutSine.At(Math.Clamp((part - 0.25f) / 0.7f, 0, 1)));
         Work(1 + 0.1f * Math.Min(part, 0.4f), DoughLeft * (1 - Math.Min(part * 4, 1)));
     }
 

@@ -29,10 +29,10 @@ internal static class BoilDishes
     private static readonly Colour boiled = Colour.Hex(0xFFE9A6, 0.45f),
         fried = Colour.Hex(0xF0C6A4),
         friedNoodles = Colour.Hex(0xFFDDA0),
-        stewed = Colour.Hex(0xA85A2A, 0.5f),
+        stewed = Colour.Hex(0x9A4A20, 0.7f),
         stewedNoodles = Colour.Hex(0xE2A85C, 0.5f),
         stewedGreens = Colour.Hex(0x8FA83C, 0.35f),
-        soy = Colour.Hex(0xD98E40, 0.92f);
+        soy = Colour.Hex(0xB85A14, 1);
 
     public static readonly BoilProcedureConfig Config = new()
     {

@@ -32,7 +32,7 @@ internal static class BoilTemplate
     private const float StrokeLength = 240;
 
     private const float DishNearer = 0.05f; // also seen in narrow windows
-    private static readonly Colour clear = Colour.Hex(0x8FDDEA, 0.62f),
+    private static readonly Colour clear = Colour.Hex(0x8FDDEA, 0.72f),
         bubble = Colour.Hex(0xE6FBFF);
 
     public static SceneObject Place(SceneObject station)

@@ -14,11 +14,8 @@ internal static class PressTemplate
     private const float PressTime = 4.5f; // seconds of cranking
     private const float LastPart = 0.2f; // of it the noodles slide down and curl up
     private const int Strands = 10;
-    private const float PlateFloor = 0.012f;
     private const float HandRadius = 78; // units of the screen
     private const float HandHeight = 0.78f;
-
-    private static readonly Vector3 plateSize = new(0.92f, 0.45f, 0.92f); // flat: noodles lie out to its rim
 
     // a finger may take hold anywhere around the crank
     private static readonly Vector3 reach = new(0.42f, 0.01f, 0.42f);
@@ -42,9 +39,7 @@ internal static class PressTemplate
         var machine = things.Add(new SceneObject("press") { At = -origin });
         foreach (string part in Moving)
             machine.Add(station[part]);
-        var tray = station["noodles_pile"].At;
-        machine.Add(Art.Place("plates/plate_coral")).Pose = Pose.None with { At = tray, Scale = plateSize };
-        var pile = machine.Add(new SceneObject("pile") { At = tray + new Vector3(0, PlateFloor, 0) });
+        var pile = machine.Add(new SceneObject("pile") { At = station["noodles_pile"].At });
         var press = new PressActs(machine, pile, NoodleKind.Wide, Strands);
         machine.Add(new Animator { States = Acts(press) });
         machine.Add(new SoundSource { Key = "audio/sfx/CJ15_01", Loop = true });
