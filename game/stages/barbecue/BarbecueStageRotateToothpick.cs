@@ -65,6 +65,7 @@ public sealed class BarbecueStageRotateToothpick : BaseInputDetector
         float turn = MathF.CopySign(HalfATurn, way);
         targetRotation += turn;
         RotateToothpick(turn, TurnTime, 0);
+        Object.Parent?.Get<Flares>()?.Below(Object);
     }
 
     public void RotateToothpick(float zRotation, float time, float delay)

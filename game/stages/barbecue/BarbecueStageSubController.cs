@@ -20,6 +20,7 @@ public sealed partial class BarbecueStageSubController : StageRun<BarbecueStageS
 
     private const int Skewers = 5;
     private const float SkewerSize = 1.4f;
+    private const float GrateMarks = 0.6f; // so dark: each food stays what it is
 
     // seconds
     private const float DropTime = 0.7f;
@@ -150,7 +151,7 @@ public sealed partial class BarbecueStageSubController : StageRun<BarbecueStageS
             foreach (var piece in skewer.Children)
             {
                 piece.Get<Renderer>()?.SetLook(Material.Food);
-                piece.Get<Renderer>()?.Material.Set(LookValue.Stripes, 1);
+                piece.Get<Renderer>()?.Material.Set(LookValue.Stripes, GrateMarks);
                 piece.Name = BBQIngredientName;
             }
             skewer.Add<BarbecueStageRotateToothpick>();

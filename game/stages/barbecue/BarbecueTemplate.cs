@@ -38,6 +38,7 @@ internal static class BarbecueTemplate
             .Add(new SceneObject("grill") { At = grate })
             .Add(new BoxCollider { Size = grateSize, IsZone = true });
         var skewers = things.Add(new SceneObject("skewers"));
+        skewers.Add(new Flares());
 
         var turn = stage.Add(new SceneObject("hints"));
         turn.Add(new Canvas { Order = 10 });
