@@ -3,6 +3,7 @@ using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Progress;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Sound;
+using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.Barbecue;
 
@@ -34,10 +35,8 @@ public sealed partial class BarbecueStageSubController
     private Routine BrushStep()
     {
         Pause(true);
-        var slide = condimentParent.Get<QPVMTweenPosition>()!;
-        slide.Play();
+        condimentParent.SlideIn();
         Sounds.Say(BrushOnTheSauce, delay: VoiceAfter);
-        Sounds.Slide();
         yield return Wait.Seconds(BrushComes);
 
         var effect = Templates.Create(brushToolEffectPrefab, condimentBrush);
@@ -65,15 +64,10 @@ public sealed partial class BarbecueStageSubController
         effect.Destroy();
         yield return Wait.Seconds(LastLook);
 
-        slide.PlayReverse();
-        Sounds.Slide();
+        condimentParent.SlideOut();
         yield return Wait.Seconds(TrayTime);
         Pause(false);
-        while (condimentParent.Children is [var thing, ..])
-        {
-            thing.MoveUnder(null);
-            thing.Destroy();
-        }
+        CommonFunctions.DestroyAllChildren(condimentParent);
     }
 
     private int CountPieces()
@@ -137,9 +131,7 @@ public sealed partial class BarbecueStageSubController
         condimentPlate.MoveUnder(condimentParent, keepPlace: false);
         condimentPlate.At = platePlace;
         condimentPlate.IsOn = true;
-        var slide = condimentParent.Get<QPVMTweenPosition>()!;
-        slide.Play();
-        Sounds.Slide();
+        condimentParent.SlideIn();
         SceneObject? asked = null,
             prompt = null;
         for (float since = Time.Now; condimentPlate.Children.Count > 0; )
@@ -153,8 +145,7 @@ public sealed partial class BarbecueStageSubController
             yield return null;
         }
         prompt.Alive()?.Destroy();
-        slide.PlayReverse();
-        Sounds.Slide();
+        condimentParent.SlideOut();
         yield return Wait.Seconds(TrayTime);
         Pause(false);
     }

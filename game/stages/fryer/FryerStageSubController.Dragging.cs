@@ -64,15 +64,12 @@ public sealed partial class FryerStageSubController
             .. Step.Numbered("Part").Take(Step.Whole("partCount")).Select(part => part.Vector("pos")),
         ];
 
-        var slide = ingredientParent.Get<QPVMTweenPosition>()!;
-        slide.Play();
-        Sounds.Slide();
+        ingredientParent.SlideIn();
         yield return Wait.Seconds(ComeTime);
         uiController!.SwitchUICollection("DragIngredientStep");
         yield return Wait.Until(() => currentIngredientPlateParent.Children.Count == 0);
         yield return Wait.Seconds(Admire);
-        slide.PlayReverse();
-        Sounds.Slide();
+        ingredientParent.SlideOut();
         yield return Wait.Seconds(LeaveTime);
         mainCameraController!.TweenToZoomInCamera(CloserTime, 0);
         uiController.SwitchAllUICollection(false);

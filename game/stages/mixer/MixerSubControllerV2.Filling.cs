@@ -48,7 +48,7 @@ public sealed partial class MixerSubControllerV2
         food.Reset(ingredientDroppingCollider, Jar, ingredientDroppingPosition);
         plate.MoveUnder(ingredientPlateTransform);
         plate.Pose = Pose.None with { At = onPlate };
-        SlidePlate(isComing: true);
+        ingredientPlateTransform.SlideIn();
         food.ingredientVoiceKey = Voice(step);
         var hand = Ask(Glove.Carry(plate, Opening), Voice(step));
         yield return Wait.Until(() => food.isDraggingSuccessful);
@@ -58,7 +58,7 @@ public sealed partial class MixerSubControllerV2
         AudioManager.Play(Falls, AudioPlayMode.Multiple);
         yield return Wait.Seconds(FallTime);
         LoadQPVMTweeners(Gather(food.selfIngredientParent), step, autoPlay: false);
-        SlidePlate(isComing: false);
+        ingredientPlateTransform.SlideOut();
         yield return Wait.Seconds(SlideTime);
         plate.Destroy();
         yield return null;
@@ -129,7 +129,7 @@ public sealed partial class MixerSubControllerV2
             new(0, 1.5f, 0),
             Shaken
         );
-        SlidePlate(isComing: true);
+        ingredientPlateTransform.SlideIn();
         yield return Wait.Seconds(BottleComes);
 
         condimentDroppingCollider.IsOn = true;
@@ -156,7 +156,7 @@ public sealed partial class MixerSubControllerV2
             yield break;
         MixerStores.PutOn(ingredientPlateTransform, carton, step);
         var bottle = MixerStores.Open(carton, step, Poured, Voice(step));
-        SlidePlate(isComing: true);
+        ingredientPlateTransform.SlideIn();
         yield return Wait.Seconds(CartonComes);
 
         condimentDroppingCollider.IsOn = true;
@@ -188,7 +188,7 @@ public sealed partial class MixerSubControllerV2
             BannerComponent.ShowBanner(false);
         MixerStores.PutOn(ingredientPlateTransform, bag, step);
         var model = bag.Get<MixerModelAnimationController>()!;
-        SlidePlate(isComing: true);
+        ingredientPlateTransform.SlideIn();
         yield return Wait.Seconds(SlideTime);
         if (step.Element("Begin") is { } begin)
             foreach (var tween in MixerStores.FromHere(bag, begin))
@@ -209,7 +209,7 @@ public sealed partial class MixerSubControllerV2
         model.SwitchEffect(false);
         model.EndAnimation();
         bag.At = default;
-        SlidePlate(isComing: false);
+        ingredientPlateTransform.SlideOut();
         yield return Wait.Seconds(SlideTime);
         bag.Destroy();
         BannerComponent.ShowBanner();

@@ -1,7 +1,6 @@
 using System.Xml.Linq;
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Movement;
-using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.Mixer;
@@ -90,20 +89,9 @@ public sealed partial class MixerSubControllerV2 : StageSubController<MixerSubCo
     /// <summary>Out of the picture, without what the last step may have left on it.</summary>
     private void ParkPlate()
     {
-        ingredientPlateTransform.At = Plate.fromValue;
+        ingredientPlateTransform.At = ingredientPlateTransform.Get<QPVMTweenPosition>()!.fromValue;
         for (int i = ingredientPlateTransform.Children.Count - 1; i > 0; i--) // the first is the plate itself
             ingredientPlateTransform.Children[i].DestroyNow();
-    }
-
-    private QPVMTweenPosition Plate => ingredientPlateTransform.Get<QPVMTweenPosition>()!;
-
-    private void SlidePlate(bool isComing)
-    {
-        if (isComing)
-            Plate.Play();
-        else
-            Plate.PlayReverse();
-        Sounds.Slide();
     }
 
     /// <summary>A hand that shows what to do until somebody destroys it.</summary>

@@ -1,6 +1,5 @@
 using System.Xml.Linq;
 using Kitchen.Foundation.Movement;
-using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.Pot;
@@ -165,9 +164,7 @@ public sealed partial class PotStageSubController : StageSubController<PotStageS
                 continue;
             }
             (ingredient.At, ingredient.Scale) = (default, Vector3.One);
-            var slide = potIngredientParent.Get<QPVMTweenPosition>()!;
-            slide.Play();
-            Sounds.Slide();
+            potIngredientParent.SlideIn();
             yield return Engine.Wait.Seconds(ComeTime);
 
             currentIngredientParent = ingredient["IngredientParent"];
@@ -179,8 +176,7 @@ public sealed partial class PotStageSubController : StageSubController<PotStageS
             while (currentIngredientParent.Children.Count > 0)
                 yield return Engine.Wait.Seconds(Look);
 
-            slide.PlayReverse();
-            Sounds.Slide();
+            potIngredientParent.SlideOut();
             yield return Engine.Wait.Seconds(LeaveTime);
             ingredient.Destroy();
             currentIngredientParent = null;

@@ -1,6 +1,5 @@
 using Kitchen.Blocks.Condiments;
 using Kitchen.Foundation.Movement;
-using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.Stirring;
@@ -29,8 +28,6 @@ public sealed class StirStageCondimentController : Component
     /// <summary>The first bottle that still stands there or is carried.</summary>
     public SceneObject? Next => Array.Find(condiments, IsThere);
 
-    private QPVMTweenPosition Slide => Object.Get<QPVMTweenPosition>()!;
-
     public void SetCondiment(int index, SceneObject condiment, QPVMTweenBase[]? effects)
     {
         if (index >= 0 && index < condiments.Length)
@@ -43,20 +40,15 @@ public sealed class StirStageCondimentController : Component
         tray ??= seen.Mesh;
         seen.Mesh = leftOverCondimnetCount == 1 ? Coaster : tray;
         seen.IsOn = true; // until now it has no business in the picture
-        Sounds.Slide();
-        Slide.Play();
+        Object.SlideIn();
     }
 
-    public void HideCondimentContainer()
-    {
-        Sounds.Slide();
-        Slide.PlayReverse();
-    }
+    public void HideCondimentContainer() => Object.SlideOut();
 
     public void ResetCondimentContainer()
     {
         CommonFunctions.DestroyAllChildren(Object);
-        Object.At = Slide.fromValue;
+        Object.At = Object.Get<QPVMTweenPosition>()!.fromValue;
     }
 
     public void SwitchCondimentColliders(bool state)

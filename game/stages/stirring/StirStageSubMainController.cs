@@ -3,7 +3,6 @@ using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Tools;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Native;
-using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.Stirring;
@@ -121,18 +120,6 @@ public sealed partial class StirStageSubMainController : StageSubController<Stir
         if (thing == null)
             Log.Error($"\"{path}\" is missing.");
         return thing;
-    }
-
-    private static void SlideIn(SceneObject holder)
-    {
-        holder.Get<QPVMTweenPosition>()!.Play();
-        Sounds.Slide();
-    }
-
-    private static void SlideOut(SceneObject holder)
-    {
-        holder.Get<QPVMTweenPosition>()!.PlayReverse();
-        Sounds.Slide();
     }
 
     /// <summary>A hand and a line, and the thing beckons, until somebody destroys the answer.</summary>

@@ -1,5 +1,4 @@
 using Kitchen.Blocks.Dragging;
-using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
 
 namespace Kitchen.Stages.Shape;

@@ -175,7 +175,7 @@ public sealed partial class StirStageSubMainController
             if (Step.Element($"Effect{i}") is { } place)
                 (parts[i].At, parts[i].Angles) = (place.Vector("localPosition"), place.Vector("localRotation"));
         }
-        SlideIn(ingredientParent);
+        ingredientParent.SlideIn();
         yield return Wait.Seconds(SlidBottleComes);
 
         QPVMTweenBase[] begin = [];

@@ -53,7 +53,7 @@ public sealed partial class StirStageSubMainController
 
         bool isLarge = plate.Name.Contains("Cong") || plate.Name.Contains("MangGuoLi");
         BannerComponent.AddBannerComponent(Step, isLarge ? food : plate);
-        SlideIn(ingredientParent);
+        ingredientParent.SlideIn();
         yield return Wait.Seconds(SlideTime);
 
         dropCollider.IsOn = true;
@@ -63,7 +63,7 @@ public sealed partial class StirStageSubMainController
         prompt.Destroy();
         dropCollider.IsOn = false;
         AudioManager.Play(IsEmpty, AudioPlayMode.Multiple);
-        SlideOut(ingredientParent);
+        ingredientParent.SlideOut();
         yield return Wait.Seconds(SlideTime);
 
         plate.Destroy();

@@ -32,7 +32,7 @@ public sealed partial class StirStageSubMainController
             yield break;
         Put(model, Step);
         pouring.voiceKey = Step.Text("sound");
-        SlideIn(ingredientParent);
+        ingredientParent.SlideIn();
         yield return Wait.Seconds(BagComes);
 
         if (Step.Element("Begin") is { } begin)
@@ -66,7 +66,7 @@ public sealed partial class StirStageSubMainController
         model.At = Vector3.Zero;
         model.MoveUnder(null);
         model.Add<QPVMTweenPosition>().Init(model.At, model.At + Vector3.UnitY, BagLeaves, delay: 0, autoPlay: true);
-        SlideOut(ingredientParent);
+        ingredientParent.SlideOut();
         yield return Wait.Seconds(BagLeaves);
         model.Destroy();
         BannerComponent.ShowBanner();
@@ -99,7 +99,7 @@ public sealed partial class StirStageSubMainController
             part.Get<Body>()?.IsHeld = true;
             part.Get<Collider>()?.IsOn = false;
         }
-        SlideIn(ingredientParent);
+        ingredientParent.SlideIn();
         pouring.voiceKey = Step.Text("sound");
         yield return Wait.Seconds(BottleComes);
 
@@ -112,7 +112,7 @@ public sealed partial class StirStageSubMainController
             ShowLiquid(described);
         while (!pouring.isAddIngredientAnimationFinished)
             yield return null;
-        SlideOut(ingredientParent);
+        ingredientParent.SlideOut();
         bottle.Destroy();
         Tweens.Call(BannerWaits, () => BannerComponent.ShowBanner(), this);
     }
