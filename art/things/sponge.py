@@ -52,7 +52,7 @@ def batter_bowl(s):
         "gloss",
     )
     s.add("batter_bowl", [shell], loose=True)
-    batter = lathe([(0.078, 0), (0.05, 0.002), (0, 0.002)], ["#F9D878", "#FFE79A", "#FFE79A"], 30, "gloss")
+    batter = lathe([(0.079, 0), (0.074, 0.002), (0, 0.002)], "#F9DC98", 30, "gloss")
     s.add("batter_bowl_batter", [batter], (0, 0, 0.062), under="batter_bowl", loose=True)
     s.mark("batter_bowl_lip", (0.094, 0, 0.083), under="batter_bowl")
 

@@ -176,8 +176,17 @@ public static class Glove
         );
     }
 
-    /// <summary>Takes a brush to a point of the world and paints around it, `way` long in units of the screen.</summary>
-    public static SceneObject Brush(SceneObject brush, Vector3 to, Vector2 way, Vector3 offset = default)
+    /// <summary>
+    /// Takes a brush to a point of the world and paints around it, `way` long in units of the screen. `bow`: by so much both
+    /// ends of the way lie beside its middle.
+    /// </summary>
+    public static SceneObject Brush(
+        SceneObject brush,
+        Vector3 to,
+        Vector2 way,
+        Vector3 offset = default,
+        Vector2 bow = default
+    )
     {
         const float There = 0.2f; // share of the time
         const int Times = 4;
@@ -186,7 +195,11 @@ public static class Glove
             brush,
             offset,
             seconds: 3.2f,
-            part => way * (MathF.Sin(Math.Max(part - There, 0) / (1 - There) * Times * MathF.Tau) / 2),
+            part =>
+            {
+                float side = MathF.Sin(Math.Max(part - There, 0) / (1 - There) * Times * MathF.Tau);
+                return way * side / 2 + bow * side * side;
+            },
             part => new(part, Press: part is > 0.05f and < 0.93f ? 1 : 0, Seen: ComesAndGoes(part)),
             to,
             part => Ease.InOutSine.At(part / There)

@@ -17,8 +17,9 @@ internal static class DoughnutTemplate
     private const float Middle = 0.0295f; // of a doughnut, over its ground
     private const float DipTime = 1.75f; // seconds
 
-    private static readonly Vector2 shakeWay = new(330, -60); // over all doughnuts, in units of the screen
-    private static readonly Vector3 overAll = new(-0.03f, 0, -0.02f);
+    private static readonly Vector2 shakeWay = new(330, 0), // over all doughnuts, in units of the screen
+        shakeBow = new(0, 55); // the middle one lies nearer to the child
+    private static readonly Vector3 overAll = new(-0.045f, 0, -0.01f);
     private static readonly Vector3 bowlStands = new(0.055f, 0, 0.02f);
 
     private static readonly Colour[] glazes = [Colour.Hex(0xFF8FB0), Colour.Hex(0x7A3F22), Colour.Hex(0xFFF1DA)];
@@ -77,7 +78,7 @@ internal static class DoughnutTemplate
                     new(() => Guide.Carried(dip), one => Glove.Carry(one, plate.Object.WorldAt), OnThePlate),
                     new(
                         () => Guide.Carried(bottle.Object),
-                        one => Glove.Brush(one, plate.Object.ToWorld(overAll), shakeWay),
+                        one => Glove.Brush(one, plate.Object.ToWorld(overAll), shakeWay, bow: shakeBow),
                         SprinkleIt
                     ),
                 ],
@@ -149,7 +150,7 @@ internal static class DoughnutTemplate
 
     private static DoughIngredientContainer Plate(SceneObject course)
     {
-        var plate = course.Add(new SceneObject("plate") { At = new(-0.3f, 0, 0) });
+        var plate = course.Add(new SceneObject("plate") { At = new(-0.25f, 0, 0), Scale = new(0.88f) });
         foreach (var place in served)
             plate.Add(new SceneObject("place") { Pose = place });
         var model = plate.Add(Art.Place("dishes/TianTianQuan/plate"));
