@@ -4,7 +4,7 @@ namespace Engine;
 internal readonly record struct Aimed(SceneObject Object, Vector3 Point, Camera? View);
 
 /// <summary>
-/// What a finger meets: screen canvases, canvases in the world, then colliders through every camera that casts. What a
+/// What a finger meets: screen canvases, then through every camera that casts canvases in the world and colliders. What a
 /// later camera draws over the rest is met first.
 /// </summary>
 internal sealed class Aim
@@ -19,18 +19,31 @@ internal sealed class Aim
         into.Clear();
         elements.Clear();
         InterfaceHits.Find(pixel, elements);
-        foreach (var (element, depth, point) in elements)
-            into.Add(new(element.Object, point, depth == 0 ? null : element.Canvas?.Eye));
-
+        int next = 0;
+        AddElements(over: int.MaxValue);
         FindCameras();
         foreach (var camera in cameras)
         {
+            AddElements(camera.Order);
             var place = (pixel / Window.Size - camera.Area.Corner) / camera.Area.Size;
             if (place != Vector2.Clamp(place, Vector2.Zero, Vector2.One))
                 continue;
             Rays.All(camera.Ray(pixel), hits, layers: camera.Layers & Layers.Default);
             foreach (var hit in hits)
                 into.Add(new(hit.Object, hit.Point, camera));
+        }
+        AddElements(over: int.MinValue);
+
+        void AddElements(int over)
+        {
+            for (; next < elements.Count; next++)
+            {
+                var (element, depth, point) = elements[next];
+                var eye = depth == 0 ? null : element.Canvas?.Eye;
+                if (eye?.Order < over)
+                    return;
+                into.Add(new(element.Object, point, eye));
+            }
         }
     }
 

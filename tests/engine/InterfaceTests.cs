@@ -169,6 +169,41 @@ public class InterfaceTests
         }
     }
 
+    /// <summary>The recipe book has a camera of its own: a guest's bubble behind it must not take the taps on its recipes.</summary>
+    [Fact]
+    public void WhatALaterCameraDrawsIsMetBeforeASignInTheRoom()
+    {
+        using var play = new Playthrough();
+        Eye("room", Vector3.Zero, order: 0);
+        Eye("hall", new(0, -50, 0), order: 2);
+        var sign = SceneObject.Create("sign");
+        sign.Add(new Canvas { Kind = CanvasKind.World });
+        sign.Add(new Picture { TakesFinger = true });
+        sign.WorldAt = new(0, 0, 5);
+        play.Step();
+
+        var below = new List<Aimed>();
+        new Aim().Find(Window.Size / 2, below);
+        Assert.Equal(["wall of hall", "sign", "wall of room"], below.Select(one => one.Object.Name));
+
+        static void Eye(string name, Vector3 at, int order)
+        {
+            var eye = SceneObject.Create(name);
+            eye.WorldAt = at;
+            eye.Add(
+                new Camera
+                {
+                    IsMain = order == 0,
+                    Casts = true,
+                    Order = order,
+                }
+            );
+            var wall = SceneObject.Create("wall of " + name);
+            wall.WorldAt = at + new Vector3(0, 0, 9);
+            wall.Add(new BoxCollider());
+        }
+    }
+
     /// <summary>Small hands tap fast, hold long and slip off.</summary>
     [Fact]
     public void AButtonAnswersEachTapAndSpringsBack()

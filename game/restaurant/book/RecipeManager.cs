@@ -23,7 +23,7 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
     private const float LightDelay = 1.2f;
     private const float LightSize = 0.9f;
     private const float DimTime = 0.4f;
-    private const float Darkness = 0.4f; // the room behind the book is dim already
+    private const float Darkness = 0.32f; // the room behind the book is dim already
 
     public required RecipeBook book { get; init; }
     public required SceneObject bookObject { get; init; }

@@ -3,7 +3,7 @@ namespace Kitchen.Restaurant.Hud;
 /// <summary>Dims all that lies behind it.</summary>
 public sealed class Curtain : Component
 {
-    private const float Darkness = 0.5f;
+    private const float Darkness = 0.42f;
     private const float DrawTime = 0.35f;
 
     public required Picture Cloth { get; init; }
