@@ -55,7 +55,7 @@ internal sealed class Child : IDisposable
 
     private static Element? Line => Scenes.Active.First<CutStrip>()?.Object.Get<Element>();
     private static bool HasKnifeToTap => Scenes.Active.First<CuttingBoardKnifeModelController>() != null;
-    private static bool HasToCarry => Scenes.Active.Named("DragUI") != null;
+    public bool HasToCarry => Scenes.Active.Named("DragUI") != null;
 
     public void WaitForLine() => Play.Until(() => Line != null, 5);
 

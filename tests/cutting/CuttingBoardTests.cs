@@ -1,4 +1,5 @@
 using System.Xml.Linq;
+using Kitchen.Testing;
 
 namespace Tests.Cutting;
 
@@ -101,5 +102,17 @@ public class CuttingBoardTests
         child.Play.Wait(1.2f); // until it has flown off
         var food = Assert.Single(Scenes.Active.All<Juice>()).Object.Get<Renderer>()!.Mesh;
         Assert.Empty(food.Corners[^2]); // the last ones are cut faces
+    }
+
+    /// <summary>Its head and shell lie far away: they don't count when it is made to fit into the bowl.</summary>
+    [Fact]
+    public void APeeledShrimpIsLargeEnoughOnTheFinger()
+    {
+        using var child = Child.With("XiaPlate", DishesType.YaoGuoXiaRen);
+        var copycat = Scenes.Active.Add(new SceneObject("copycat")).Add(new Copycat { IsQuick = true });
+        child.Play.Until(() => child.HasToCarry && copycat.IsDown, atMost: 20);
+        child.Play.Wait(0.2f);
+        var meat = Assert.Single(child.Pieces)["model/shrimp_meat"];
+        Assert.InRange(meat.Get<Renderer>()!.Bounds.Size.X, 0.08f, 0.2f);
     }
 }

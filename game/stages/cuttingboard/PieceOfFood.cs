@@ -14,7 +14,7 @@ internal static class PieceOfFood
             {
                 var all = piece.Get<Renderer>()?.Bounds;
                 foreach (var part in piece.Children)
-                    if (part.Around is { } one)
+                    if (part.IsOn && part.Around is { } one) // a shrimp's head and shell are far away
                         all = all?.With(one) ?? one;
                 return all;
             }

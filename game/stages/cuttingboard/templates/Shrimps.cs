@@ -16,6 +16,9 @@ internal static class Shrimps
     private static readonly Vector3 headGoes = new(0.9f, 0.1f, 0.1f), // the shrimp lies with its back to the screen's left
         shellGoes = new(-0.8f, 0.16f, 0);
 
+    private static readonly Vector3 outside = new(-0.85f, BoardTemplate.Surface, -0.02f),
+        aside = new(-0.46f, BoardTemplate.Surface, -0.02f);
+
     public static void Register()
     {
         string folder = CuttingBoardSubController.resourcesParentDirPath;
@@ -32,17 +35,19 @@ internal static class Shrimps
             new QPVMTweenPosition
             {
                 duration = 0.6f,
-                fromValue = new(-0.85f, BoardTemplate.Surface, -0.02f),
+                fromValue = outside,
                 toValue = new(-0.23f, BoardTemplate.Surface, -0.02f),
                 animationXCurve = Curve.Through((0, 0), (0.7f, 1.03f), (1, 1)),
             }
         );
+        plate.Add<WaitsAside>();
         for (int i = 0; i < Count; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / Count);
+            float round = -(float)i / Count; // the last ones lie on the right: they are seen while the plate waits aside
+            var (sin, cos) = MathF.SinCos(round * MathF.Tau);
             plate.Add(Shrimp()).Pose = new(
                 new(Circle * sin, 0.02f, Circle * cos),
-                Engine.World.Turn(new(0, i * 360f / Count + 200, 0)),
+                Engine.World.Turn(new(0, 360 * round + 200, 0)),
                 new(OnPlate)
             );
         }
@@ -105,5 +110,21 @@ internal static class Shrimps
         result.Add(pieces);
         pieces.Add(FoodInParts.Piece(Art.Place("whole_shrimp"), "shrimp_meat", Colour.Hex(0xFBDACB)));
         return result;
+    }
+
+    /// <summary>While one is peeled the others wait half in view; only the empty plate leaves.</summary>
+    private sealed class WaitsAside : Component
+    {
+        protected override void Update()
+        {
+            var slide = Object.Get<QPVMTweenPosition>()!;
+            if (slide.isTweenerPlaying || !Object.At.IsNear(slide.toValue))
+                return;
+            int shrimps = 0;
+            for (int i = 0; i < Object.Children.Count; i++)
+                if (Object.Children[i].Get<Animator>() != null)
+                    shrimps++;
+            slide.fromValue = shrimps == 1 ? outside : aside;
+        }
     }
 }
