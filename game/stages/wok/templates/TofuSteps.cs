@@ -75,6 +75,7 @@ internal static class TofuSteps
                 hides = hides,
                 level = 0.5f,
                 color = Colour.Hex(0xD8401E, 0.82f),
+                foodColor = Colour.Hex(0xFFDFC2), // tofu soaks it up
                 changeTime = 2,
                 stopPanMoving = true,
                 oilAlpha = 0,
