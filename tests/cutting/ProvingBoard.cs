@@ -19,7 +19,7 @@ public static class ProvingBoard
         station.Add(new Daylight());
         station.Add(new SceneObject("eye")).Add(new Camera { IsMain = true });
         CuttingBoardMainController
-            .Place(station)
+            .Stage.Place(station)
             .Add(
                 new Visit
                 {

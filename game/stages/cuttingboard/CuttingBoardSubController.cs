@@ -7,7 +7,7 @@ namespace Kitchen.Stages.CuttingBoard;
 /// One visit to the cutting board: the places on it and the food that lies there. What can be done with the food are the
 /// crafts beside it, each a class of its own.
 /// </summary>
-public sealed partial class CuttingBoardSubController : CookingStageBaseController
+public sealed partial class CuttingBoardSubController : StageRun<CuttingBoardSubController>
 {
     public const string resourcesParentDirPath = "Kitchen/CuttingBoardStage";
 
@@ -29,7 +29,6 @@ public sealed partial class CuttingBoardSubController : CookingStageBaseControll
         new(0.5f, 0.7f, 0)
     );
 
-    private static readonly PerGame<CuttingBoardSubController?> live = new();
     private static readonly PerGame<List<string>> started = new(() => []);
 
     public required Collider cutboardCollider { get; init; }
@@ -57,12 +56,6 @@ public sealed partial class CuttingBoardSubController : CookingStageBaseControll
     internal SceneObject? kaoYaPlate { get; set; } // of the roast duck
     internal int cutCount { get; set; } // pieces are numbered by it
 
-    public static CuttingBoardSubController? instance
-    {
-        get => live.Value.Alive();
-        private set => live.Value = value;
-    }
-
     /// <summary>The procedures of this visit to the kitchen: a dish that comes back to the board has another one each time.</summary>
     public static List<string> dish => started.Value;
 
@@ -75,8 +68,6 @@ public sealed partial class CuttingBoardSubController : CookingStageBaseControll
 
     protected override void Created()
     {
-        instance?.Object.Destroy();
-        instance = this;
         base.Created();
         ingredientComponentParent = Things["IngredientComponentsParent"];
         ingredientCacher = Things["IngredientCacher"];

@@ -14,15 +14,13 @@ public interface CuttingBoardCommonUIInterface
 }
 
 /// <summary>What lies over the board: the line to cut along, and where fingers are felt. One part for each kind of step.</summary>
-public sealed partial class CuttingBoardStageUIMainController : CookingStageBaseUIMainController
+public sealed partial class CuttingBoardStageUIMainController : StageScreenController<CuttingBoardStageUIMainController>
 {
     private const float LineShare = 0.1f; // of the screen's width: so wide is the strip along a line where a swipe counts
     private const float LongLine = 450; // from there on it has more dashes
     private const float CarryTime = 1.8f; // seconds in which the hand shows the way to the bowl
 
     private static readonly string[] dashes = ["icons/ui/cut_line", "icons/ui/cut_line_long"];
-
-    private static readonly PerGame<CuttingBoardStageUIMainController?> live = new();
 
     public required SlideInputReceiver cutUIInputReceiver { get; init; }
     public required SlideInputReceiver chopCutUIInputReceiver { get; init; }
@@ -41,16 +39,8 @@ public sealed partial class CuttingBoardStageUIMainController : CookingStageBase
 
     private Vector2 canvasSize => mRectTransform!.Area.Size;
 
-    public static CuttingBoardStageUIMainController? instance
-    {
-        get => live.Value.Alive();
-        private set => live.Value = value;
-    }
-
     protected override void Created()
     {
-        instance?.Object.Destroy();
-        instance = this;
         base.Created();
         cutlineWidth = Math.Max(cutlineWidth, LineShare * canvasSize.X);
         watcher = ScreenAdapt.Instance;
