@@ -9,7 +9,7 @@ internal sealed class Melts : Component
     private const float Falls = 0.5f;
     private const float Seconds = 2.5f;
     private const string Drops = "audio/sfx/CJ04_08";
-    private static readonly Colour caramel = Colour.Hex(0xE8922E, 0.8f);
+    private static readonly Colour caramel = Colour.Hex(0xC4743C, 0.85f);
 
     public required WokCondiment Bowl { get; init; }
 
