@@ -5,6 +5,8 @@ namespace Kitchen.Restaurant;
 /// <summary>Swings open when a guest comes near, and rings.</summary>
 public sealed class RestaurantDoor : Component
 {
+    private const string Rings = "audio/sfx/CJ01_00";
+
     private const float Reach = 0.3f;
     private const float OpenTime = 0.35f;
     private const float CloseTime = 0.6f;
@@ -25,7 +27,7 @@ public sealed class RestaurantDoor : Component
         swing?.Stop(); // only that: a finger may just have squashed it
         swing = Object.TurnTo(isOpen ? Open : closed, isOpen ? OpenTime : CloseTime, Ease.OutBack);
         if (isOpen)
-            AudioManager.Play("audio/sfx/CJ01_00", AudioPlayMode.Multiple);
+            AudioManager.Play(Rings, AudioPlayMode.Multiple);
     }
 
     private bool IsSomebodyNear()

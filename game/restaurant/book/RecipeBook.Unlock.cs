@@ -11,6 +11,9 @@ namespace Kitchen.Restaurant.Book;
 /// <summary>New recipes for coins.</summary>
 public sealed partial class RecipeBook
 {
+    private const string YouHaveANewRecipe = "1021";
+    private const string Celebration = "audio/sfx/CJ01_21";
+
     private const string ALL_RECIPE_UNLOCKED_BY_COINS = "all_recipe_unlocked_by_coins";
     private const string Owned = "dish-";
 
@@ -37,8 +40,8 @@ public sealed partial class RecipeBook
     {
         unlockFx.Object.WorldAt = place;
         unlockFx.Play();
-        AudioManager.Play("audio/sfx/CJ01_21", AudioPlayMode.Multiple);
-        Sounds.Say("1021", AudioPlayMode.Restart);
+        AudioManager.Play(Celebration, AudioPlayMode.Multiple);
+        Sounds.Say(YouHaveANewRecipe, AudioPlayMode.Restart);
     }
 
     private void CheckIfAllRecipeUnlocked()

@@ -15,6 +15,11 @@ namespace Kitchen.Restaurant.Book;
 /// </summary>
 public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
 {
+    private const string FliesInOrOut = "audio/sfx/CJ01_14";
+    private const string Unfolds = "audio/sfx/CJ01_15";
+    private const string PagesAreReady = "audio/sfx/CJ01_16";
+    private const string LeafTurns = "audio/sfx/CJ01_17";
+
     public const float Y_OFFSET = 6; // between the pages, so that none is in another one's picture
 
     // seconds
@@ -105,7 +110,7 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
     public void Open(int page)
     {
         Interactable = true;
-        AudioManager.Play("audio/sfx/CJ01_14");
+        AudioManager.Play(FliesInOrOut);
         CanvasManager.Instance.ShowMask(true);
         if (isOpenOrClosing || IsOpen)
             return;
@@ -130,14 +135,14 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
         Object.MoveLocalTo(flyPositions[2], OpenTime);
         anim.Set(OpenSpeed, 1f);
         anim.Play(Opens);
-        AudioManager.Play("audio/sfx/CJ01_15", AudioPlayMode.Multiple);
+        AudioManager.Play(Unfolds, AudioPlayMode.Multiple);
         yield return Wait.Seconds(OpenTime);
 
         collidersParent.IsOn = true;
         (uiCanvas.Alpha, uiCanvas.TakesFingers) = (0, true);
         uiCanvas.Object.IsOn = true;
         uiCanvas.FadeTo(1, FadeTime);
-        AudioManager.Play("audio/sfx/CJ01_16", AudioPlayMode.Multiple, delay: FadeTime);
+        AudioManager.Play(PagesAreReady, AudioPlayMode.Multiple, delay: FadeTime);
         isOpenOrClosing = false;
         Opened?.Invoke(this, EventArgs.Empty);
     }
@@ -167,7 +172,7 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
         yield return Wait.Seconds(ShutTime);
 
         yield return Object.MoveLocalTo(flyPositions[1], AwayTime);
-        AudioManager.Play("audio/sfx/CJ01_14", AudioPlayMode.Multiple);
+        AudioManager.Play(FliesInOrOut, AudioPlayMode.Multiple);
         Object.ScaleTo(0, VanishTime);
         yield return Object.MoveLocalTo(Button, VanishTime);
 
@@ -188,7 +193,7 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
         if (step == 0 || PageIndex + step < 0 || PageIndex + step >= PageCount || !CanTurn)
             return;
         UMaskControl.Instance.HideMask();
-        AudioManager.Play("audio/sfx/CJ01_17", AudioPlayMode.Multiple);
+        AudioManager.Play(LeafTurns, AudioPlayMode.Multiple);
         anim.Set(TurnSpeed, (float)step);
         anim.Play(Turns, at: step > 0 ? 0 : 1);
         if (step < 0)

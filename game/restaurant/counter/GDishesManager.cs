@@ -25,6 +25,11 @@ public sealed class GPositionManager : KSingleton<GPositionManager>
 /// </summary>
 public sealed class GDishesManager : APeriod
 {
+    private const string TheFoodIsReady = "00005";
+    private const string Appears = "audio/sfx/CJ01_09";
+    private const string FliesOff = "audio/sfx/CJ01_10";
+    private const string Lands = "audio/sfx/CJ01_11";
+
     public const float DimTime = GrowTime + HoldTime;
 
     private const float Entrance = 0.02f; // until the dish begins to grow
@@ -91,8 +96,8 @@ public sealed class GDishesManager : APeriod
 
     public override void Begin(string[] _)
     {
-        Sounds.Say("00005");
-        AudioManager.Play("audio/sfx/CJ01_09", AudioPlayMode.Multiple);
+        Sounds.Say(TheFoodIsReady);
+        AudioManager.Play(Appears, AudioPlayMode.Multiple);
         Log.Info($"{flyId}");
         Run(Present(_veg!));
     }
@@ -105,11 +110,11 @@ public sealed class GDishesManager : APeriod
 
         IsDisplayingDishes = false;
         _Canvas.HideMask();
-        AudioManager.Play("audio/sfx/CJ01_10", AudioPlayMode.Multiple);
+        AudioManager.Play(FliesOff, AudioPlayMode.Multiple);
         var goal = GPositionManager.Instance.MoveRelevantPos();
         yield return dish.MoveTo(Plate.Leaning(goal + CameraShift, Plate.CounterSize), FlyTime, Ease.InQuad);
 
-        AudioManager.Play("audio/sfx/CJ01_11", AudioPlayMode.Multiple);
+        AudioManager.Play(Lands, AudioPlayMode.Multiple);
         _replaceEffect.Object.WorldAt = goal + above;
         _replaceEffect.Play();
     }

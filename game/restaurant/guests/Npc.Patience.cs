@@ -6,6 +6,8 @@ namespace Kitchen.Restaurant.Guests;
 /// <summary>Waiting: friendly at first, then less and less.</summary>
 public sealed partial class Npc
 {
+    public const string BringTheFood = "00007";
+
     // seconds after the order
     private const float Frown = 20;
     private const float Reminder = 25;
@@ -77,7 +79,7 @@ public sealed partial class Npc
     private static void RemindOfFood()
     {
         if (!DropFAareaManage.Instance.IsEmpty())
-            Sounds.Say("00007");
+            Sounds.Say(BringTheFood);
     }
 
     private void LeaveWithSad()

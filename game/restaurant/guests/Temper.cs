@@ -8,6 +8,8 @@ namespace Kitchen.Restaurant.Guests;
 /// </summary>
 public sealed class Temper : Component, IPressed
 {
+    private const string Drums = "audio/sfx/CJ01_12";
+
     // seconds between two gestures
     private const float ShortPause = 3;
     private const float LongPause = 8;
@@ -44,7 +46,7 @@ public sealed class Temper : Component, IPressed
             : nameof(NpcState.生气);
         Animator.Trigger(gesture);
         if (gesture == Drum && NpcRule.Instance is { IsBlock: false })
-            AudioManager.Play("audio/sfx/CJ01_12", AudioPlayMode.Multiple);
+            AudioManager.Play(Drums, AudioPlayMode.Multiple);
     }
 
     void IPressed.Pressed(Touch touch)

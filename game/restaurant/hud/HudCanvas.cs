@@ -42,7 +42,7 @@ public static class HudCanvas
         canvas.Add(new EffectChart { effect = [new(EffectName.金币闪光, arrival)] });
         coins.Add(new Button()).Clicked += () =>
         {
-            AudioManager.Play("audio/sfx/CJ01_06", AudioPlayMode.Multiple);
+            AudioManager.Play(Coins.Arrives, AudioPlayMode.Multiple);
             GNotify.GAME.Send(GNotify.GameInfo.Gam_Effect, nameof(EffectName.金币闪光));
         };
 

@@ -4,6 +4,7 @@ using Kitchen.Restaurant.Book;
 using Kitchen.Restaurant.Counter;
 using Kitchen.Restaurant.Guests;
 using Kitchen.Restaurant.Hud;
+using Kitchen.Restaurant.Orders;
 using Kitchen.Restaurant.Recipes;
 
 namespace Kitchen.Restaurant.Lesson;
@@ -14,6 +15,8 @@ namespace Kitchen.Restaurant.Lesson;
 /// </summary>
 public sealed class HelpingHand : Component
 {
+    private const string TapHere = "00012";
+
     // seconds without a touch
     private const float Patience = 5;
     private const float Moment = 0.4f;
@@ -98,17 +101,17 @@ public sealed class HelpingHand : Component
                 return DropFAareaManage.Instance.FindPortion(task.Dish) is { } portion
                     ? Prompt.Create(
                         Glove.Carry(portion, task.Guest!.Object.WorldAt + arms, picture: MenuSprite.Of(task.Dish)),
-                        "00007",
+                        Npc.BringTheFood,
                         speaks: IsNew
                     )
                     : null;
             case Job.Choose:
-                return Prompt.Create(PointIntoBook(RecipeManager.Instance.Wanted), "00012", speaks: false);
+                return Prompt.Create(PointIntoBook(RecipeManager.Instance.Wanted), TapHere, speaks: false);
             case Job.Browse when NewRecipes.Find() == null:
                 return null;
             default:
                 CanvasManager.Instance.btn_CookBook.ShakeCookBook();
-                return Prompt.Create(Glove.Tap(RecipeButton), "00004", speaks: false);
+                return Prompt.Create(Glove.Tap(RecipeButton), MenuDemand.OpenTheRecipeBook, speaks: false);
         }
     }
 

@@ -10,6 +10,9 @@ namespace Kitchen.Restaurant.Money;
 /// <summary>A coin on the table. Tapped, or after a while by itself, it flies to the counter.</summary>
 public sealed class Coins : IAPeriod
 {
+    private const string FliesOff = "audio/sfx/CJ01_05";
+    public const string Arrives = "audio/sfx/CJ01_06";
+
     // seconds: while it drops, after it was taken
     private const float Untouchable = 0.2f;
     private const float Gone = 3.5f;
@@ -70,7 +73,7 @@ public sealed class Coins : IAPeriod
         Object.Destroy(after: Gone);
         particle.IsOn = true;
         CoinsManager.Instance.DoMoveMonTxt(particle, 0, Notify);
-        AudioManager.Play("audio/sfx/CJ01_05", AudioPlayMode.Multiple);
+        AudioManager.Play(FliesOff, AudioPlayMode.Multiple);
     }
 
     private void Notify()
@@ -80,6 +83,6 @@ public sealed class Coins : IAPeriod
         this.InvokeWaitForSeconds(() => CanvasManager.Instance.txt_Money.ShowTweenNum(Price, true), CountDelay);
         GNotify.GAME.Send(GNotify.GameInfo.Gam_Lock_Pay, "0");
         GNotify.GAME.Send(GNotify.GameInfo.Gam_Effect, nameof(EffectName.金币闪光));
-        AudioManager.Play("audio/sfx/CJ01_06", AudioPlayMode.Multiple);
+        AudioManager.Play(Arrives, AudioPlayMode.Multiple);
     }
 }

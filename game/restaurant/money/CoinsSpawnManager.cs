@@ -5,6 +5,8 @@ namespace Kitchen.Restaurant.Money;
 /// <summary>Lets a coin drop before a guest that pays.</summary>
 public sealed class CoinsSpawnManager : KSingleton<CoinsSpawnManager>
 {
+    private const string Drops = "audio/sfx/CJ01_04";
+
     public required Func<SceneObject> coins { get; init; }
     public required SceneObject[] spawnPosition { get; init; } // one for each seat
 
@@ -14,7 +16,7 @@ public sealed class CoinsSpawnManager : KSingleton<CoinsSpawnManager>
     public void SpawnCoinCallBack(int seat, Action complete, string[] amount)
     {
         var coin = Templates.Create(coins, spawnPosition[seat]).Get<Coins>()!;
-        AudioManager.Play("audio/sfx/CJ01_04", AudioPlayMode.Multiple);
+        AudioManager.Play(Drops, AudioPlayMode.Multiple);
         coin.WhenArrived(complete);
         coin.Begin(amount);
         UpdateMenu?.Invoke();

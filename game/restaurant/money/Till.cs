@@ -23,7 +23,7 @@ public sealed class Till : Component, IPressed
 
     void IPressed.Pressed(Touch touch)
     {
-        AudioManager.Play("audio/sfx/CJ01_06", AudioPlayMode.Multiple);
+        AudioManager.Play(Coins.Arrives, AudioPlayMode.Multiple);
         Ring();
     }
 

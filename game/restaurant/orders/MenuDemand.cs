@@ -22,6 +22,8 @@ public enum ChooseType
 /// <summary>What a guest orders: two dishes, the second of them often none. What is ready comes first.</summary>
 public sealed class MenuDemand : KSingleton<MenuDemand>
 {
+    public const string OpenTheRecipeBook = "00004";
+
     // seconds
     private const float VoicePause = 0.2f;
     private const float HoldAfter = 0.1f;
@@ -117,7 +119,7 @@ public sealed class MenuDemand : KSingleton<MenuDemand>
         yield return Wait.Seconds(StaticManager.lastTime + VoicePause);
         while (TipsControl.Instance.IsGuild())
         {
-            Sounds.Say("00004");
+            Sounds.Say(OpenTheRecipeBook);
             yield return Wait.Seconds(Again);
         }
     }

@@ -13,10 +13,10 @@ public sealed partial class SuShiRollSubController
     private const string Rice = "MiFan";
     private const string CondimentFolder = "Kitchen/Condiments/CondimentV2/";
 
-    private const string SpreadTheRice = "30702";
+    public const string SpreadTheRice = "30702";
     private const string PutThemOnTheRice = "30703";
-    private const string RollItUp = "30704";
-    private const string CutTheSushi = "30705";
+    public const string RollItUp = "30704";
+    public const string CutTheSushi = "30705";
     private const string PutItOnThePlate = "30706";
 
     private const string Laid = "audio/sfx/CJ22_01_02";

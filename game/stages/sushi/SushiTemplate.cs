@@ -62,7 +62,7 @@ internal static class SushiTemplate
             Input(
                 "InputDetector",
                 Glove.Rub(rolling, new(300, 0)),
-                "30702",
+                SuShiRollSubController.SpreadTheRice,
                 (area, receiver) =>
                 {
                     var rub = area.Add(new MiFanInputController());
@@ -74,7 +74,7 @@ internal static class SushiTemplate
             Input(
                 "SliderUI",
                 Glove.Swipe(rolling, new(190, 230)),
-                "30704",
+                SuShiRollSubController.RollItUp,
                 (area, receiver) =>
                 {
                     var slide = area.Add(new SliderController());
@@ -211,7 +211,7 @@ internal static class SushiTemplate
             Input(
                 "input",
                 Glove.Swipe(line, new(-130, -190)),
-                "30705",
+                SuShiRollSubController.CutTheSushi,
                 (_, receiver) =>
                     () =>
                     {

@@ -5,6 +5,8 @@ namespace Kelvo.Product;
 /// <summary>The sea splashes wherever a finger meets it.</summary>
 public sealed class SplashingWater : Component, IPressed
 {
+    private const string Splash = "audio/sfx/CJ00_00";
+
     private const float DropSize = 1.7f;
 
     private Particles drops = null!;
@@ -19,6 +21,6 @@ public sealed class SplashingWater : Component, IPressed
     {
         drops.Object.WorldAt = touch.Point;
         drops.Play();
-        AudioManager.Play("audio/sfx/CJ00_00", AudioPlayMode.Multiple);
+        AudioManager.Play(Splash, AudioPlayMode.Multiple);
     }
 }

@@ -5,6 +5,8 @@ namespace Kelvo.Product;
 /// <summary>The big green button. It comes out of the door's window and goes back there.</summary>
 public sealed class WelcomePlayButton : Component
 {
+    private const string Grows = "audio/sfx/CJ00_04";
+
     private const float ShrinkTime = 0.5f;
     private const float HintDelay = 2.5f;
 
@@ -34,7 +36,7 @@ public sealed class WelcomePlayButton : Component
         Object.WorldAt = Camera.ToScreen(doorWindow.WorldAt) with { Z = 0 }; // the interface counts in pixels
         Object.MoveTo(place, seconds, Ease.OutBack);
         Object.ScaleTo(size, seconds, Ease.OutBack).With(ended: () => SetAnimationActive(true));
-        AudioManager.Play("audio/sfx/CJ00_04", AudioPlayMode.Multiple);
+        AudioManager.Play(Grows, AudioPlayMode.Multiple);
         hinting = After(HintDelay, () => Hint.IsOn = true);
     }
 

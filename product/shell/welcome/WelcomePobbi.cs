@@ -12,6 +12,13 @@ public sealed class WelcomePobbi : PathFollower
     private const string Idle = "idle";
     private const string Jog = "run";
 
+    private const string HelloIAmPobbi = "audio/voice/$/00001";
+    private const string Footstep = "BB00_00";
+    private const string CriesAsHeLeaps = "BB00_01";
+    private const string Yippee = "BB00_02";
+    private const string LeapsOff = "CJ00_02";
+    private const string Lands = "CJ00_03";
+
     // seconds
     private const float StepTime = 0.25f;
     private const float WavePause = 6;
@@ -59,7 +66,7 @@ public sealed class WelcomePobbi : PathFollower
     public void SayHi()
     {
         Wave();
-        AudioManager.Play("audio/voice/$/00001", loop: false, delay: 0.2f);
+        AudioManager.Play(HelloIAmPobbi, loop: false, delay: 0.2f);
         waving = Every(WavePause, Wave);
     }
 
@@ -71,7 +78,7 @@ public sealed class WelcomePobbi : PathFollower
         if (anims[0].State().Name is not (Idle or Welcome))
             return;
         anims.CrossFadeInFixedTime(Happy, 0.1f);
-        Sound("BB00_02");
+        Sound(Yippee);
     }
 
     public void FollowPath()
@@ -86,16 +93,16 @@ public sealed class WelcomePobbi : PathFollower
     /// <summary>The leap's own moments.</summary>
     public void OnOff()
     {
-        Sound("CJ00_02");
-        Sound("BB00_01");
+        Sound(LeapsOff);
+        Sound(CriesAsHeLeaps);
     }
 
-    public void OnLand() => Sound("CJ00_03");
+    public void OnLand() => Sound(Lands);
 
     private void Step()
     {
         if (anims[0].IsSet(Running) && anims[0].State().Name != Jumping)
-            Sound("BB00_00");
+            Sound(Footstep);
     }
 
     private static void Sound(string key) => AudioManager.Play($"audio/sfx/{key}", AudioPlayMode.Multiple);

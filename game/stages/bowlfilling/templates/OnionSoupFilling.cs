@@ -5,6 +5,11 @@ namespace Kitchen.Stages.BowlFilling;
 /// <summary>Soup in its crock, with bread and cheese for the oven.</summary>
 internal static class OnionSoupFilling
 {
+    private const string PourTheSoupIntoTheBowl = "30640";
+    private const string PutInTheBread = "30641";
+    private const string NowTheCheese = "30642";
+    private const string ALittleLeafOnTop = "30643";
+
     private const float Size = 1.15f;
     private const float Empty = 0.028f; // the soup's surface then lies on the crock's ground
     private static readonly Colour brown = Colour.Hex(0xB5662E);
@@ -13,10 +18,10 @@ internal static class OnionSoupFilling
         new(
             DishesType.yancongtan,
             ("tangwan", Crock),
-            ("tang", () => Pouring.Pan("30640", brown, spot: 0)),
-            ("mianbao", () => Serving.Plate("30641", Size, Food("bread_0", 1), Food("bread_1", 2))),
-            ("nailao", () => Serving.Plate("30642", Size, Food("cheese_0", 3), Food("cheese_1", 4))),
-            ("zhuangshi_yezi", () => Serving.Plate("30643", Size, Food("leaf", 5)))
+            ("tang", () => Pouring.Pan(PourTheSoupIntoTheBowl, brown, spot: 0)),
+            ("mianbao", () => Serving.Plate(PutInTheBread, Size, Food("bread_0", 1), Food("bread_1", 2))),
+            ("nailao", () => Serving.Plate(NowTheCheese, Size, Food("cheese_0", 3), Food("cheese_1", 4))),
+            ("zhuangshi_yezi", () => Serving.Plate(ALittleLeafOnTop, Size, Food("leaf", 5)))
         );
 
     private static SceneObject Food(string node, int place) => Serving.Piece("onion_soup/soup_" + node, place);

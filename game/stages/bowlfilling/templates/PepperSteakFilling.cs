@@ -10,6 +10,12 @@ namespace Kitchen.Stages.BowlFilling;
 /// <summary>A steak with gravy, pepper sauce, a fried egg and vegetables.</summary>
 internal static class PepperSteakFilling
 {
+    private const string PutTheSteakOnThePlate = "32040";
+    private const string PourOnTheGravy = "32041";
+    private const string NowTheEgg = "32043";
+    private const string AndTheVegetables = "32044";
+    private const string PressAndTheSauceComes = "32042";
+
     private const float Size = 0.95f;
     private const float SpreadTime = 1.8f; // seconds, of the sauce
     private const float SpreadsAfter = 0.45f;
@@ -26,15 +32,15 @@ internal static class PepperSteakFilling
         new(
             DishesType.HeiJiaoNiuPai,
             ("panzi", Plate),
-            ("niupai", () => Serving.Plate("32040", Size, Steak())),
-            ("rouzhi", () => Pouring.Pan("32041", gravy, spot: 5, overTheSteak)),
+            ("niupai", () => Serving.Plate(PutTheSteakOnThePlate, Size, Steak())),
+            ("rouzhi", () => Pouring.Pan(PourOnTheGravy, gravy, spot: 5, overTheSteak)),
             ("jiangliao", SauceBottle),
-            ("jiandan", () => Serving.Plate("32043", Size, Fried("fried_egg/fried_egg", EggSize, 1, 0.1f))),
+            ("jiandan", () => Serving.Plate(NowTheEgg, Size, Fried("fried_egg/fried_egg", EggSize, 1, 0.1f))),
             (
                 "xihongshi",
                 () =>
                     Serving.Plate(
-                        "32044",
+                        AndTheVegetables,
                         Size,
                         Food("steak_tomato_0", 2, 0.05f),
                         Food("steak_tomato_1", 3, 0.05f),
@@ -104,7 +110,7 @@ internal static class PepperSteakFilling
     {
         var bottle = new SceneObject("bottle") { At = Serving.Beside + new Vector3(0, 0.13f, 0.02f) };
         var model = bottle.Add(Bottles.Stand(Bottles.Soy with { Model = "pepper_sauce" }, out _));
-        bottle.Add(new FillingIngredientMoveIn { moveOffset = Serving.Outside, soundKey = "32042" });
+        bottle.Add(new FillingIngredientMoveIn { moveOffset = Serving.Outside, soundKey = PressAndTheSauceComes });
         bottle.Add(new JiangLiaoController());
         bottle.Add(
             new JiangLiaoDragging
@@ -115,7 +121,7 @@ internal static class PepperSteakFilling
                 Away = outside,
             }
         );
-        bottle.Add(Prompt.Create(Glove.Hold(model), "32042", speaks: false));
+        bottle.Add(Prompt.Create(Glove.Hold(model), PressAndTheSauceComes, speaks: false));
         return bottle;
     }
 }

@@ -7,6 +7,9 @@ namespace Kitchen.Stages.BowlFilling;
 /// <summary>A raw duck that is brushed with honey, then with soy sauce.</summary>
 internal static class RoastDuckFilling
 {
+    private const string BrushTheDuckWithHoney = "31540";
+    private const string NowSomeSoySauce = "31541";
+
     private const float Size = 1.4f;
     private const float RackSize = 0.88f; // beside it
     private const float BrushTime = 3; // seconds for each sauce
@@ -20,8 +23,8 @@ internal static class RoastDuckFilling
         new(
             DishesType.BeiJingKaoYa,
             ("yazi", Duck),
-            ("fengmi", () => Sauce("honey", honey, "31540", coat: 0)),
-            ("jiangyou", () => Sauce("soy", soy, "31541", coat: 1))
+            ("fengmi", () => Sauce("honey", honey, BrushTheDuckWithHoney, coat: 0)),
+            ("jiangyou", () => Sauce("soy", soy, NowSomeSoySauce, coat: 1))
         );
 
     private static SceneObject Duck()

@@ -12,6 +12,12 @@ namespace Kitchen.Stages.BowlFilling;
 /// </summary>
 internal static class SandwichFilling
 {
+    private const string PutOnTheLettuce = "31940";
+    private const string NowTheTomato = "31941";
+    private const string NowTheCheese = "30642";
+    private const string NowTheSausage = "31942";
+    private const string BreadOnTop = "31943";
+
     // heights of the layers
     private const float Leaf = 0.031f;
     private const float Tomato = 0.044f;
@@ -33,10 +39,10 @@ internal static class SandwichFilling
         new(
             DishesType.SanMingZhi,
             ("dimian", LowerSlice),
-            ("chuncai", () => Layers("31940", Lettuce("", 0), Lettuce(" (1)", 1))),
-            ("xihongshi", () => Layers("31941", Cut("tomato", 2, 0.07f), Cut("tomato", 3, 0.07f))),
-            ("zhishi", () => Layers("30642", Cut("cheese", 4, 0.1f))),
-            ("xiangchang", () => Layers("31942", Cut("sausage", 5, 0.07f), Cut("sausage", 6, 0.07f))),
+            ("chuncai", () => Layers(PutOnTheLettuce, Lettuce("", 0), Lettuce(" (1)", 1))),
+            ("xihongshi", () => Layers(NowTheTomato, Cut("tomato", 2, 0.07f), Cut("tomato", 3, 0.07f))),
+            ("zhishi", () => Layers(NowTheCheese, Cut("cheese", 4, 0.1f))),
+            ("xiangchang", () => Layers(NowTheSausage, Cut("sausage", 5, 0.07f), Cut("sausage", 6, 0.07f))),
             ("ShaLa", Dressing),
             ("tusipian2", UpperSlice)
         )
@@ -115,9 +121,9 @@ internal static class SandwichFilling
                 style = TweenerStyle.PingPong,
             }
         );
-        plate.Add(new FillingIngredientMoveIn { moveOffset = Serving.Outside, soundKey = "31943" });
+        plate.Add(new FillingIngredientMoveIn { moveOffset = Serving.Outside, soundKey = BreadOnTop });
         plate.Add(new FoodPlate());
-        plate.Add(new NextPiece { Voice = "31943" });
+        plate.Add(new NextPiece { Voice = BreadOnTop });
 
         var slice = Cuttable(
             Serving.Piece(

@@ -8,6 +8,8 @@ namespace Kitchen.Stages.Wok;
 /// <summary>The stove with its pan, as it stands in the kitchen.</summary>
 public static class WokTemplate
 {
+    private const string PushThePanUp = "02020";
+
     private const float GlowSize = 0.9f; // of the fire on the hob
 
     public static SceneObject Place(SceneObject station)
@@ -96,7 +98,9 @@ public static class WokTemplate
 
     private static SceneObject PushLesson(SceneObject stage, SceneObject pan)
     {
-        var lesson = stage.Add(Prompt.Create(Glove.Swipe(pan, new(0, 170), new(0, 0.1f, 0)), "02020", isUrgent: true));
+        var lesson = stage.Add(
+            Prompt.Create(Glove.Swipe(pan, new(0, 170), new(0, 0.1f, 0)), PushThePanUp, isUrgent: true)
+        );
         lesson.IsOn = false;
         return lesson;
     }
