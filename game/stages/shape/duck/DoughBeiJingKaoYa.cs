@@ -17,7 +17,7 @@ public sealed class DoughBeiJingKaoYa : Component, IFlow
     private const float PlateStands = 0.8f;
     private const float LastLook = 0.7f;
 
-    private const float ServedSize = 0.62f; // three of them fit onto the plate
+    private const float ServedSize = 0.73f; // three of them fit onto the plate
 
     private static readonly Vector3 pancakeRoom = new(70, 95, 0),
         pieceRoom = new(55, 40, 0); // half of it on the screen
@@ -153,6 +153,7 @@ public sealed class DoughBeiJingKaoYa : Component, IFlow
         var place = plate.Object.Children[currentStep];
         pancake.Object.MoveUnder(place);
         pancake.Object.Pose = Pose.None;
+        pancake.Object.Get<Collider>()!.IsOn = false; // or it would lie between the finger and the next one
         place.ScaleTo(ServedSize, SlideTime);
         productDropped = true;
     }

@@ -128,7 +128,7 @@ internal static class DuckTemplate
     private static SceneObject Onion()
     {
         var stick = Art.Place("scallion_stick");
-        stick.Pose = new(new(0, 0.009f, 0), World.Turn(new(0, 90, 0)), Vector3.One);
+        stick.Pose = new(new(0, 0.011f, 0), World.Turn(new(0, 90, 0)), new(1, 1.3f, 1.3f));
         return Piece(new(0.07f, 0.05f, 0.18f), Lies(new(-0.013f, 0.007f, 0.08f), -5), stick);
     }
 
@@ -166,8 +166,10 @@ internal static class DuckTemplate
 
     private static DoughIngredientContainer Served(SceneObject course)
     {
-        const float FromMiddle = 0.122f;
         const float Leans = -6; // degrees, on the plate's rim
+        const float Spread = 48;
+        const float FromTip = 0.147f; // to a pancake's middle
+        var tips = new Vector3(0, FloorOfPlate + 0.011f, 0.115f); // they fan out from here
         return Mat.ServingPlate(
             course,
             "BeiJingKaoYa",
@@ -176,12 +178,12 @@ internal static class DuckTemplate
             Enumerable.Range(0, Pancakes).Select(Place)
         );
 
-        static Pose Place(int number)
+        Pose Place(int number)
         {
-            var round = World.Turn(new(0, 120 * number, 0));
+            var turn = World.Turn(new(0, 180 + Spread * (number - 1), 0));
             return new(
-                Vector3.Transform(new(0, FloorOfPlate + 0.011f, -FromMiddle), round),
-                round * World.Turn(new(0, 180, 0)) * World.Turn(new(Leans, 0, 0)),
+                tips + Vector3.Transform(new(0, 0, FromTip), turn),
+                turn * World.Turn(new(Leans, 0, 0)),
                 Vector3.One
             );
         }
