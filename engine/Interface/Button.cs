@@ -6,10 +6,9 @@ namespace Engine;
 /// </summary>
 public sealed class Button : Component, IPressed, IReleased, IClicked, ITakesPress
 {
-    // size, seconds
-    private const float Deep = 0.88f;
-    private const float WayDown = 0.07f;
-    private const float WayUp = 0.3f;
+    private const float Deep = 0.88f; // size while it is pressed
+    private const float WayDown = 0.07f; // seconds
+    private const float WayUp = 0.3f; // seconds
 
     private Tween? dip;
 

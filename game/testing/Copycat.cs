@@ -9,8 +9,8 @@ namespace Kitchen.Testing;
 /// </summary>
 public sealed class Copycat : Component
 {
-    // seconds: by the first the hand has shown all of it
-    private const float Watching = 2.5f;
+    // seconds
+    private const float Watching = 2.5f; // until the hand has shown all of it
     private const float Breath = 0.25f;
     private const int Frames = 3; // of it are spent on looking and pressing, so that it lasts as long on a slow computer
     private const float Longest = 2.5f; // then it looks anew

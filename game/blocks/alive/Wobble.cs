@@ -5,11 +5,10 @@ namespace Kitchen.Blocks.Alive;
 /// <summary>Soft as clay: a tap squashes it, and it springs back.</summary>
 public sealed class Wobble : Component, IPressed
 {
-    // size, seconds
-    private const float Flat = 0.92f;
-    private const float Wide = 1.05f;
-    private const float WayDown = 0.08f;
-    private const float WayBack = 0.35f;
+    private const float Flat = 0.92f; // share of its height
+    private const float Wide = 1.05f; // share of its width
+    private const float WayDown = 0.08f; // seconds
+    private const float WayBack = 0.35f; // seconds
 
     public Action Answer { get; init; } = Sounds.Wobble;
 

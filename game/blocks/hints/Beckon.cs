@@ -3,10 +3,9 @@ namespace Kitchen.Blocks.Hints;
 /// <summary>Touch me! A thing swells a little now and then, as long as nobody touches anything.</summary>
 public sealed class Beckon : Component
 {
-    // seconds, seconds, share of its size
-    private const float Period = 1.5f;
-    private const float SwellTime = 0.5f;
-    private const float Swell = 0.07f;
+    private const float Period = 1.5f; // seconds
+    private const float SwellTime = 0.5f; // seconds
+    private const float Swell = 0.07f; // share of its size
 
     private static readonly PerGame<int> count = new();
 

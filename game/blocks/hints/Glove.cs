@@ -17,9 +17,8 @@ public static class Glove
     /// <summary>Taps the thing again and again, and each time a ring spreads. `view` sees the thing, if not the main camera.</summary>
     public static SceneObject Tap(SceneObject thing, Vector3 offset = default, Camera? view = null)
     {
-        // the second: a share of the first
         const float Seconds = 1.1f;
-        const float Touch = 0.4f;
+        const float Touch = 0.4f; // share of that time
         var hint = Create(
             GestureKind.Tap,
             thing,
@@ -41,9 +40,8 @@ public static class Glove
     /// <summary>Stays down on the thing, while a ring grows around the finger.</summary>
     public static SceneObject Hold(SceneObject thing, Vector3 offset = default, Camera? view = null)
     {
-        // the others: shares of the first
         const float Seconds = 2.6f;
-        const float Touch = 0.2f;
+        const float Touch = 0.2f; // shares of that time
         const float Leaves = 0.85f;
         var hint = Create(
             GestureKind.Hold,

@@ -10,10 +10,9 @@ public static class Bags
 {
     private const string Pour = "Pour";
 
-    // degrees, seconds
-    private const float Tilt = 112;
-    private const float TipTime = 0.45f;
-    private const float BackTime = 0.35f;
+    private const float Tilt = 112; // degrees
+    private const float TipTime = 0.45f; // seconds
+    private const float BackTime = 0.35f; // seconds
     private const float Shake = 5; // degrees, while it pours
     private const float ShakeSpeed = 26;
     private static readonly Vector2 swipe = new(-220, 0); // units of the screen

@@ -3,9 +3,9 @@ namespace Kitchen.Blocks.Progress;
 /// <summary>Where the cooking bar hangs: on the right, beside the strip with the stages, or just below it where there is no room.</summary>
 public sealed class BarSpot : Component
 {
-    // units of the interface; the first two from the upper edge
-    private const float Beside = 62;
-    private const float Below = 133;
+    // units of the interface
+    private const float Beside = 62; // from the window's upper edge
+    private const float Below = 133; // from there, too
     private const float Length = 460 * CookingBar.Size;
 
     private Canvas screen = null!;

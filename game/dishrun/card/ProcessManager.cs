@@ -19,19 +19,19 @@ public sealed class ProcessManager : KSingleton<ProcessManager>
     private const string GoesAway = "audio/sfx/CJ02_03";
     private const string WellDone = "02021";
 
-    // seconds; the last: over the finished dish
+    // seconds
     private const float GrowTime = 0.6f;
     private const float ReadTime = 2.4f;
     private const float ShrinkTime = 0.1f;
-    private const float Pride = 2.5f;
+    private const float Pride = 2.5f; // over the finished dish
     private const float PopTime = 0.1f;
     private const float UnfoldTime = 1.2f;
     private const float BounceSize = 1.35f;
     private const float BounceTime = 0.6f;
 
-    // units: for Pobbi, until the first stage has begun; from its edge to his middle
-    private const float Room = 92;
-    private const float Shoulder = 96;
+    // units of the interface
+    private const float Room = 92; // for Pobbi, until the first stage has begun
+    private const float Shoulder = 96; // from the card's edge to his middle
 
     // one icon after the other
     private const float IconTime = 0.35f;

@@ -8,10 +8,10 @@ public sealed class KitchenScreenAdapt : Component
 {
     private const float Room = 1.6f; // width of the picture for each height, at least
 
-    // in a window narrower than 4:3; degrees, the last one back in a wide window
+    // in a window narrower than 4:3
     private const float Widening = 0.9f;
-    private const float Widest = 40;
-    private const float WidestAgain = 35;
+    private const float Widest = 40; // degrees
+    private const float WidestAgain = 35; // degrees, back in a wide window
 
     private ScreenAdapt watcher = null!;
     private Camera _cam = null!;

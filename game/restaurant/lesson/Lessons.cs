@@ -9,10 +9,9 @@ namespace Kitchen.Restaurant.Lesson;
 /// <summary>What shows the child its way: a light on one thing and a hand that points at it, and later, whenever it rests, a helping hand.</summary>
 public static class Lessons
 {
-    // the first: of the button's size
-    private const float ButtonLight = 1.15f;
-    private const float RecipeLight = 360;
-    private const float WishSize = 132;
+    private const float ButtonLight = 1.15f; // so many times the button's size
+    private const float RecipeLight = 360; // units of the interface
+    private const float WishSize = 132; // units
     private static readonly Vector2 tip = new(34, -22); // beside the button's middle
 
     public static void Create(Scene scene, CookBookBtn bookButton, Camera bookView)

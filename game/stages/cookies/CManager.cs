@@ -8,10 +8,9 @@ public sealed class CManager : Component
     private const int Cookies = 8;
     private const string AllDone = "audio/sfx/TY00_06";
 
-    // seconds, height
-    private const float Pause = 0.1f;
-    private const float RiseTime = 0.8f;
-    private const float Rise = 2;
+    private const float Pause = 0.1f; // seconds
+    private const float RiseTime = 0.8f; // seconds
+    private const float Rise = 2; // so high
 
     public int count { get; private set; }
 

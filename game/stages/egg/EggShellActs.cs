@@ -8,7 +8,7 @@ internal sealed class EggShellActs(SceneObject egg, SceneObject cup, SceneObject
     private const float Wobble = 0.55f;
     private const float Break = 1.15f;
 
-    // seconds within the last one
+    // seconds after the third tap
     private const float Leapt = 0.28f;
     private const float Opened = 0.4f;
     private const float GoesHome = 0.75f;

@@ -11,9 +11,8 @@ internal static class SpongeTemplate
     private const float Waits = -0.28f; // the bowl, from the tin's middle
     private const float StrokeLength = 200; // units of the screen
 
-    // how the bowl pours: seconds, degrees
-    private const float TipTime = 0.3f;
-    private const float Tilt = 82;
+    private const float TipTime = 0.3f; // seconds until the bowl leans
+    private const float Tilt = 82; // degrees
     private static readonly Colour batter = Colour.Hex(0xFFE28E),
         sponge = Colour.Hex(0xF8DCB0);
 

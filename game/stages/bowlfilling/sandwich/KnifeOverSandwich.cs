@@ -9,10 +9,9 @@ namespace Kitchen.Stages.BowlFilling;
 /// </summary>
 internal sealed class KnifeOverSandwich : Component
 {
-    // seconds, seconds, height
-    private const float CutTime = 0.3f;
-    private const float LeaveTime = 0.4f;
-    private const float Leaves = 0.5f;
+    private const float CutTime = 0.3f; // seconds
+    private const float LeaveTime = 0.4f; // seconds
+    private const float Leaves = 0.5f; // so far up
 
     public required CutSanMingZhi Cutter { get; init; }
     public required SceneObject Knife { get; init; } // at the line's beginning

@@ -10,10 +10,9 @@ public sealed class FryingPan : PlaneDragging, IBowlFiller, IGeneralOperation
     private const string Taken = "audio/sfx/CJ04_04";
     private const string Pours = "audio/sfx/CJ04_16";
 
-    // seconds, seconds, height
-    private const float FlyTime = 0.3f;
-    private const float StaysTime = 1.5f;
-    private const float LiftHeight = 0.5f;
+    private const float FlyTime = 0.3f; // seconds
+    private const float StaysTime = 1.5f; // seconds
+    private const float LiftHeight = 0.5f; // over the steak
 
     public int fillPositionIndex { get; init; }
     public required Particles pourFx { get; init; }
@@ -23,9 +22,9 @@ public sealed class FryingPan : PlaneDragging, IBowlFiller, IGeneralOperation
     public float startLevel { get; init; }
     public float fillLevel { get; init; } = 1;
 
-    // seconds; the second between tipping and filling
+    // seconds
     public float fillDuration { get; init; } = 1;
-    public float startFillDelay { get; init; } = 1;
+    public float startFillDelay { get; init; } = 1; // between tipping and filling
 
     public bool IsOperating { get; private set; }
     public bool OperationCompleted { get; private set; }

@@ -13,10 +13,10 @@ internal static class MangoMousseFilling
 
     private const float Size = 1.3f;
 
-    // heights in the model; the white layer's share of the way
+    // of the cream
     private const float Hidden = 0.006f; // in the plate
-    private const float Full = 0.101f;
-    private const float White = 0.6f;
+    private const float Full = 0.101f; // where its surface then lies
+    private const float White = 0.6f; // the white layer's share of that height
 
     private static readonly Colour yoghurt = Colour.Hex(0xFFFDF6),
         mango = Colour.Hex(0xFFC23A),

@@ -8,11 +8,11 @@ internal static class Pouring
     private const float Tilt = -68; // degrees, to the left
     private const float Length = 0.5f; // of the stream: share of the model
 
-    // seconds; the pan leaves after the last one
+    // seconds
     private const float Tipped = 0.7f;
     private const float Flows = 0.55f;
     private const float Ends = 2.2f;
-    private const float Seconds = 2.6f;
+    private const float Seconds = 2.6f; // then the pan leaves
 
     /// <summary>Where a bowl wants the pan to be: the stream then falls into its middle.</summary>
     public static SceneObject Spot(SceneObject bowl, float height) =>

@@ -8,11 +8,10 @@ namespace Kitchen.Stages.CuttingBoard;
 /// <summary>Does a swipe follow the line? If not, the food shakes its head and the line glows again; so after any touch beside it.</summary>
 public sealed class Swiping : Craft
 {
-    // degrees off the line; the line's length to the swipe's
-    private const float MostAngle = 15;
-    private const float LeastRatio = 0.8f;
-    private const float WobbleTime = 0.5f;
-    private const float WobbleAngle = 7;
+    private const float MostAngle = 15; // degrees off the line
+    private const float LeastRatio = 0.8f; // of the line's length to the swipe's
+    private const float WobbleTime = 0.5f; // seconds
+    private const float WobbleAngle = 7; // degrees
 
     private Tween? wobbling;
 

@@ -13,9 +13,9 @@ public sealed class Slicing : Craft
     internal const int LineParts = 5;
     private const int ShortLineParts = 10;
 
-    // seconds; the second: for tips and ends
+    // seconds
     internal const float SlideTime = 0.5f;
-    private const float EndTime = 1;
+    private const float EndTime = 1; // for tips and ends
 
     // degrees
     private const float Twist = 28;

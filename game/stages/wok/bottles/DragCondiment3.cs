@@ -6,9 +6,9 @@ public sealed class DragCondiment3 : WokCondiment
     private const float FlyTime = 0.3f;
     private const float Angle = -120;
 
-    // seconds; the bowl stands up so long after it has begun to tilt
+    // seconds
     private const float TiltTime = 1;
-    private const float PourTime = 1.5f;
+    private const float PourTime = 1.5f; // from when the bowl begins to tilt until it stands up
     private const float FirstFalls = 0.35f;
 
     public List<SceneObject> foodObjList { get; } = [];

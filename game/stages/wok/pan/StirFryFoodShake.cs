@@ -5,15 +5,13 @@ namespace Kitchen.Stages.Wok;
 /// <summary>A loose piece in the pan: it hops while the fire burns, slides when the pan is pushed and flies when it is tossed.</summary>
 public sealed class StirFryFoodShake : Component, IIngredientRollable
 {
-    // seconds, seconds, force for each unit of the way
-    private const float SecondToss = 0.15f;
-    private const float Landing = 0.5f;
-    private const float BackToMiddle = 10;
+    private const float SecondToss = 0.15f; // seconds after the first one
+    private const float Landing = 0.5f; // seconds after that
+    private const float BackToMiddle = 10; // force for each unit of the way
 
-    // seconds, seconds, share of the first push
-    private const float PushDelay = 0.05f;
-    private const float PushBack = 0.15f;
-    private const float BackForce = -0.5f;
+    private const float PushDelay = 0.05f; // seconds after the pan has begun to move
+    private const float PushBack = 0.15f; // seconds after the push
+    private const float BackForce = -0.5f; // share of the push
     private const float LowHop = 1;
     private const float HighHop = 1.2f;
     private const float ShortPause = 0.3f;

@@ -12,9 +12,8 @@ public sealed class StirFryDragOil : BaseDrag, IstirFryInterface
     private const float Above = 2;
     private const float SinkTime = 1;
 
-    // of its size, when it is empty; of the oil, when all is in
-    private const float Smallest = 0.4f;
-    private const float Shine = 0.5f;
+    private const float Smallest = 0.4f; // share of its size, when the bottle is empty
+    private const float Shine = 0.5f; // of the oil, when all is in
     private const float LastDrops = 2; // seconds until the stream has run out
     private const string PickedUp = "audio/sfx/CJ04_02";
     private const string Counter = "oil";

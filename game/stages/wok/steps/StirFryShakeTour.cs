@@ -5,9 +5,8 @@ namespace Kitchen.Stages.Wok;
 /// <summary>Shows how to toss: an arrow and a pan jump until the child has done it, or has heard and seen it long enough.</summary>
 public sealed class StirFryShakeTour : Component, IstirFryInterface
 {
-    // the second: a channel whose players know
     private const string ShakeThePan = "audio/voice/$/00008";
-    private const string Untaught = "A029";
+    private const string Untaught = "A029"; // a channel whose players know it
     private const float Patience = 8;
     private const float PatienceWithoutVoice = 10;
     private const float ArrowTime = 1;

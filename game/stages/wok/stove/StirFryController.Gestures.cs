@@ -9,9 +9,9 @@ public sealed partial class StirFryController
     private const string Pushed = "audio/sfx/CJ04_05";
     private const string Tossed = "audio/sfx/CJ04_06";
 
-    // seconds; the second for each way
+    // seconds
     private const float TossPause = 0.8f;
-    private const float PushTime = 0.2f;
+    private const float PushTime = 0.2f; // for each way
     private const string TossCounter = "pan_rolling";
     private const int EnoughTosses = 3; // one is counted in each run
 

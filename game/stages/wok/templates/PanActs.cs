@@ -3,11 +3,10 @@ namespace Kitchen.Stages.Wok;
 /// <summary>How the pan tosses its food: down, up with its far side first, back onto the stove.</summary>
 internal sealed class PanActs(SceneObject wok)
 {
-    // seconds, degrees
-    private const float KnockTime = 0.35f;
-    private const float Rattling = 3;
+    private const float KnockTime = 0.35f; // seconds
+    private const float Rattling = 3; // degrees
     private const int Later = 2; // frames
-    private const float Seconds = 0.7f;
+    private const float Seconds = 0.7f; // of a toss
     private const float High = 0.07f;
     private const float Far = 0.05f;
     private const float Tilt = 16;
