@@ -45,8 +45,8 @@ public sealed class Image
         if (Target != null)
             throw new InvalidOperationException("What a camera draws into can't be read.");
         var pixels = Decoded.Read(this)?.Pixels ?? throw new InvalidDataException($"{Name} is no picture.");
-        return SKBitmap.FromImage(
-            SKImage.FromPixelCopy(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul), pixels)
-        );
+        var form = new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var image = SKImage.FromPixelCopy(form, pixels);
+        return SKBitmap.FromImage(image);
     }
 }

@@ -162,7 +162,6 @@ public static class RestaurantScene
             new FVegArea { _id = 4 },
         ];
 
-        int[] groups = [0, 1, 1, 1, 2];
         var rules = scene.Add(new SceneObject("orders"));
         rules.Add(
             new DropFAareaManage
@@ -178,7 +177,10 @@ public static class RestaurantScene
             {
                 vegName = new()
                 {
-                    vegCommand = [.. groups.Select((group, i) => new VegConmand { Id = i + 1, indexId = group })],
+                    vegCommand =
+                    [
+                        .. areas.Select((area, i) => new VegConmand { Id = i + 1, indexId = area.MenuGroup }),
+                    ],
                 },
             }
         );

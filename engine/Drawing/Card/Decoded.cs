@@ -63,7 +63,8 @@ internal sealed class Decoded
         byte[] pixels = new byte[4 * image.Width * image.Height];
         int left = 0;
         foreach (byte[] file in image.Files)
-            using (var codec = SKCodec.Create(SKData.CreateCopy(file)))
+            using (var data = SKData.CreateCopy(file))
+            using (var codec = SKCodec.Create(data))
             {
                 var form = new SKImageInfo(codec.Info.Width, image.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
                 fixed (byte* into = &pixels[4 * left])

@@ -7,27 +7,14 @@ public sealed class Beckon : Component
     private const float SwellTime = 0.5f; // seconds
     private const float Swell = 0.07f; // share of its size
 
-    private static readonly PerGame<int> count = new();
-
-    /// <summary>The child has something to fetch or to press.</summary>
-    public static bool IsAnyOn => count.Value > 0;
-
     public required SceneObject Thing { get; init; }
 
     private Vector3 size;
     private float time;
 
-    protected override void SwitchedOn()
-    {
-        (size, time) = (Thing.Scale, 0);
-        count.Value++;
-    }
+    protected override void SwitchedOn() => (size, time) = (Thing.Scale, 0);
 
-    protected override void SwitchedOff()
-    {
-        Thing.Alive()?.Scale = size;
-        count.Value--;
-    }
+    protected override void SwitchedOff() => Thing.Alive()?.Scale = size;
 
     protected override void Update()
     {

@@ -2,9 +2,13 @@ using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Foundation.Settings;
 
-/// <summary>What is on the menu, in groups: 0 sweet, 1 Chinese, 2 foreign.</summary>
+/// <summary>What is on the menu, in three groups.</summary>
 public sealed class FoodConfigure
 {
+    public const int Sweet = 0;
+    public const int Chinese = 1;
+    public const int Foreign = 2;
+
     public required FoodType[] foodList { get; init; }
 }
 

@@ -19,7 +19,9 @@ public abstract class AbstractBase : Component
     /// <summary>The dish that stands here and its portions: each is its own number, or <see cref="Served"/>.</summary>
     protected Dictionary<string, List<int>> _list { get; } = [];
 
-    protected abstract int MenuType { get; }
+    /// <summary>The group of the menu whose dishes stand here.</summary>
+    public abstract int MenuGroup { get; }
+
     protected abstract int Portions { get; }
 
     private string KeyOf(string dish) => $"{_id}{dish}";
@@ -32,7 +34,7 @@ public abstract class AbstractBase : Component
 
     public virtual void OnLoadBaseData()
     {
-        foreach (string dish in KeyConfigureManager.Instance.GetTypeName(MenuType))
+        foreach (string dish in KeyConfigureManager.Instance.GetTypeName(MenuGroup))
         {
             if (!Saved.Has(KeyOf(dish)))
                 continue;
@@ -115,20 +117,20 @@ public abstract class AbstractBase : Component
 /// <summary>For something sweet.</summary>
 public sealed class CVegArea : AbstractBase
 {
-    protected override int MenuType => 0;
+    public override int MenuGroup => FoodConfigure.Sweet;
     protected override int Portions => 1;
 }
 
 /// <summary>For a Chinese dish, enough for three.</summary>
 public sealed class CFVegArea : AbstractBase
 {
-    protected override int MenuType => 1;
+    public override int MenuGroup => FoodConfigure.Chinese;
     protected override int Portions => 3;
 }
 
 /// <summary>For a dish from far away.</summary>
 public sealed class FVegArea : AbstractBase
 {
-    protected override int MenuType => 2;
+    public override int MenuGroup => FoodConfigure.Foreign;
     protected override int Portions => 1;
 }

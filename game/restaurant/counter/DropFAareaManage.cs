@@ -58,9 +58,9 @@ public sealed class DropFAareaManage : KSingleton<DropFAareaManage>
     public int GetSpawnPosition(int menuType) =>
         menuType switch
         {
-            0 => Sweet,
-            1 => SearchChinaFood(),
-            2 => Foreign,
+            FoodConfigure.Sweet => Sweet,
+            FoodConfigure.Chinese => SearchChinaFood(),
+            FoodConfigure.Foreign => Foreign,
             _ => FirstChinese,
         };
 
@@ -68,8 +68,8 @@ public sealed class DropFAareaManage : KSingleton<DropFAareaManage>
     public bool HasRoom(int menuType) =>
         menuType switch
         {
-            0 => IsFree(Sweet),
-            2 => IsFree(Foreign),
+            FoodConfigure.Sweet => IsFree(Sweet),
+            FoodConfigure.Foreign => IsFree(Foreign),
             _ => IsFree(FirstChinese) || IsFree(FirstChinese + 1) || IsFree(LastChinese),
         };
 

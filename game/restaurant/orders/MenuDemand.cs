@@ -33,7 +33,7 @@ public sealed class MenuDemand : KSingleton<MenuDemand>
     public required VegConfigure vegName { get; init; } // the kinds of dishes that belong on the counter's places
 
     private int empPlateId = -1,
-        menuType = 1;
+        menuType = FoodConfigure.Chinese;
     private ChooseType chooseType = ChooseType.MentionOne;
     private string?[] vegstr = new string?[2];
 
