@@ -1079,7 +1079,7 @@ def quqi():
             pebble(
                 np.array((0, 0, 0.032)),
                 (0.0135, 0.0135, 0.009),
-                ("#FFF1DA", CORAL, "#FFF1DA")[int(spin) % 3],
+                "#FFF1DA",
                 1,
                 finish="gloss",
             ),

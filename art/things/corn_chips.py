@@ -5,7 +5,7 @@ from things.melting import *
 
 def chips_bowl(s):
     """The bowl with all that is laid into it, as `onion_soup`."""
-    s.add("chips_bowl", [chips_plate()], loose=True)
+    s.add("chips_bowl", from_above([chips_plate()]), loose=True)
     s.add("chips", from_above(chips()), under="chips_bowl", loose=True)
     melted(s, "chips_melted", 0.105, (0, 0, 0.094), "chips_bowl", high=0.028, colours=CHIPS_CHEESE)
     for i, at in enumerate(((0.045, 0.024, 0.108), (-0.05, -0.01, 0.108))):
@@ -18,7 +18,7 @@ def chips_bowl(s):
     )
     s.add(
         "chips_olives",
-        [ring(0.0165, 0.008, "#4A3B52").moved(p, (12, 9 * (-1) ** k, 0)) for k, p in enumerate(OLIVES)],
+        from_above([ring(0.0165, 0.008, "#4A3B52").moved(p, (12, 9 * (-1) ** k, 0)) for k, p in enumerate(OLIVES)]),
         under="chips_bowl",
         loose=True,
     )

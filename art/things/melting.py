@@ -7,7 +7,7 @@ from things.cheese import curl
 
 def ring(radius, thick, colour):
     """A ring of onion, an olive."""
-    return torus(radius, thick, colour, 12, 5)
+    return torus(radius, thick, colour, 12, 4)
 
 
 def heap_of_cheese(seed, radius, count=11):
@@ -25,7 +25,7 @@ def heap_of_cheese(seed, radius, count=11):
 
 
 def melted(s, name, radius, at, under, drips=(), high=0.03, colours=("#FFCF45", "#FFE38A")):
-    s.add(name, melted_cheese(radius, high, colours, drips), at, under=under, loose=True)
+    s.add(name, from_above(melted_cheese(radius, high, colours, drips)), at, under=under, loose=True)
 
 
 def leaves():
