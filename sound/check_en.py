@@ -40,7 +40,7 @@ if __name__ == "__main__":
     rows = [l for l in tables.lines() if (l.key in sys.argv if sys.argv[1:] else l.who == "pobbi")]
     e = n = 0
     with ThreadPoolExecutor() as ex:
-        for l, h in zip(rows, ex.map(lambda l: hear(f"{tables.OUT}/voice/en/{l.key}.ogg"), rows)):
+        for l, h in zip(rows, ex.map(lambda l: hear(tables.spoken("en", l)), rows)):
             k = errors(words(l.en), words(h))
             e += k
             n += len(words(l.en))

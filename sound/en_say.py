@@ -8,16 +8,18 @@ VOICE = "/usr/share/festival/voices/us/cmu_us_slt_arctic_hts/hts/cmu_us_slt_arct
 SR, HOP, N, ALPHA = 32000, 160, 2048, 0.45
 
 
-def say(text, pause=0.24, **how):
+def say(text, pause=0.3, **how):
     """sentence by sentence, with a pause of our own between them"""
     parts = [bare(one(s, **how)) for s in re.split(r"(?<=[.!?])\s+", text.strip())]
     return np.concatenate([np.r_[p, np.zeros(int(pause * SR))] for p in parts])[: -int(pause * SR)]
 
 
 def bare(x):
-    """without the silence at both ends"""
-    on = np.nonzero(np.abs(x) > np.abs(x).max() * 0.002)[0]
-    return x[max(0, on[0] - 900) : on[-1] + 900]
+    """without the silence at both ends: a line answers a child's tap at once"""
+    n = SR // 200
+    loud = np.sqrt(np.convolve(x * x, np.ones(n) / n, "same"))
+    on = np.nonzero(loud > loud.max() * 0.004)[0]
+    return x[max(0, on[0] - 2 * n) : on[-1] + 900]
 
 
 def params(text, speed):

@@ -136,6 +136,13 @@ def room(x, wet=0.25, size=0.35):
     return y
 
 
+def around(line):
+    """the same kitchen around whoever speaks, hardly heard: without it a made voice stands nowhere"""
+    global R
+    R = np.random.default_rng(1)
+    return room(line, 0.08, 0.15)
+
+
 # ---- materials
 
 

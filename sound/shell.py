@@ -12,6 +12,5 @@ PINYIN = "zhe4+ li3- hai2 you3- hao3+ duo1 hao3+ wan2+ de0 ！"
 def make():
     os.makedirs(OUT, exist_ok=True)
     snd.save(f"{OUT}/tap.ogg", sfx.render("tap()", 0), "ui", most=0.3)
-    _, (warp, low, high, rate) = voices.SPEAKERS["pobbi"]
-    line = zh_say.say(zh_say.Bank(voices.BANK, warp), PINYIN, low, high, rate)
-    snd.save(f"{OUT}/{MORE}.ogg", voices.polish(line, zh_say.SR, 0.15), "voice", zh_say.SR, quality=2)
+    _, speaker = voices.SPEAKERS["pobbi"]
+    voices.save(f"{OUT}/{MORE}.ogg", voices.mandarin(PINYIN, *speaker), zh_say.SR, "zh")

@@ -2,8 +2,8 @@
 """Spoken lines: lines.tsv -> voice/en/KEY.ogg and voice/zh/KEY.ogg.   `make lines [KEY ...]` runs it."""
 import os
 import numpy as np
-from scipy.signal import butter, sosfilt
-import en_say, snd, tables, zh_say
+from scipy.signal import butter, lfilter, resample_poly, sosfiltfilt
+import en_say, sfx, snd, tables, zh_say
 
 BANK = os.path.join(tables.HERE, "..", "out", "sound", "syllables.npz")
 # en: see en_say.one; zh: formants up, lowest and highest tone in Hz, speed
@@ -19,22 +19,51 @@ SPEAKERS = dict(
 SPELT = dict(Pobbi="Pobbee")  # what the reader would say wrongly
 
 
-def polish(x, sr, even=0.0):
-    """less boom, more presence; even: quiet syllables up (a little for joined syllables; it blurs the English consonants)"""
-    x = sosfilt(butter(2, 110, "high", fs=sr, output="sos"), x)
-    x = x + 0.45 * sosfilt(butter(1, [2200, min(7500, sr * 0.45)], "band", fs=sr, output="sos"), x)
-    e = np.sqrt(np.convolve(x * x, np.ones(int(0.03 * sr)) / int(0.03 * sr), "same"))
-    top = np.percentile(e, 95)
-    return x * (np.maximum(e, top * 0.12) / top) ** -even
+# what each language's voice lacks or has too much of: (Hz, dB)
+TONE = dict(
+    en=[(60, -30), (110, -3), (250, 0), (1000, 0), (2300, 3), (4000, 4), (6300, -2), (11000, -5)],
+    zh=[(60, -30), (110, -3), (300, 2), (600, 0), (1300, -2.5), (2300, -1.5), (4000, -1.5), (6300, -3), (11000, -7)],
+)
+
+
+def polish(x, sr, lang):
+    """warm below, clear between 2 and 5 kHz, no hiss above; an s never louder than a vowel"""
+    f = np.fft.rfftfreq(len(x) + sr, 1 / sr) + 1
+    hertz, gain = np.array(TONE[lang], float).T
+    x = np.fft.irfft(np.fft.rfft(x, len(x) + sr) * 10 ** (np.interp(np.log(f), np.log(hertz), gain) / 20), len(x) + sr)[
+        : len(x)
+    ]
+
+    w = 2 * np.pi * 300 / sr  # all frequencies pass, but their peaks no longer meet: less for the limiter to press down
+    turn = np.array([1 - np.sin(w) / 1.4, -2 * np.cos(w), 1 + np.sin(w) / 1.4])
+    for _ in range(3):
+        x = lfilter(turn, turn[::-1], x)
+
+    envelope = lambda y, s: np.sqrt(np.convolve(y * y, np.ones(int(s * sr)) / int(s * sr), "same")) + 1e-9
+    top = np.percentile(envelope(x, 0.03), 95)
+    sharp = sosfiltfilt(butter(2, 4800, "high", fs=sr, output="sos"), x)
+    x = x - sharp * (1 - np.minimum(1, top * 0.28 / envelope(sharp, 0.008)) ** 0.7)
+    if lang == "zh":  # joined syllables: the quiet ones a little up. It would blur the English consonants
+        x = x * (np.maximum(envelope(x, 0.03), top * 0.12) / top) ** -0.15
+    return x
 
 
 def make(lang, line):
-    en, (warp, low, high, rate) = SPEAKERS[line.who]
+    en, zh = SPEAKERS[line.who]
     if lang == "en":
         text = line.en
         for a, b in SPELT.items():
             text = text.replace(a, b)
-        x, sr = polish(en_say.say(text, **en), en_say.SR), en_say.SR
+        x, sr = en_say.say(text, **en), en_say.SR
     else:
-        x, sr = polish(zh_say.say(zh_say.Bank(BANK, warp), line.pinyin, low, high, rate), zh_say.SR, 0.15), zh_say.SR
-    snd.save(tables.spoken(lang, line), x, "voice", sr, quality=2)
+        x, sr = mandarin(line.pinyin, *zh), zh_say.SR
+    save(tables.spoken(lang, line), x, sr, lang)
+
+
+def mandarin(pinyin, warp, low, high, rate):
+    return zh_say.say(zh_say.Bank(BANK, warp), pinyin, low, high, rate)
+
+
+def save(path, x, sr, lang):
+    x = resample_poly(polish(x, sr, lang), snd.SR // 100, sr // 100)
+    snd.save(path, sfx.around(x), "voice", quality=2)
