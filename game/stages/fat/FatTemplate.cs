@@ -33,6 +33,8 @@ internal static class FatTemplate
                 config = Data,
                 foodParent = middle,
                 Hidden = [station["spatula"]],
+                Knob = station["knob"],
+                Lit = station["knob_on"].Turn,
             }
         );
         return stage;
@@ -84,6 +86,10 @@ internal static class FatTemplate
                 StartsAlone = true,
             }
         );
+
+        var steam = PanContent.Steam();
+        steam.StartsAlone = true;
+        step.Add(new SceneObject("steam") { At = new(0, 0.08f, 0) }).Add(steam);
 
         var hand = step.Add(Prompt.Create(Glove.Circle(lump, radius: 110), MeltTheButter));
         var layer = step.Add(OilStep.Layer());

@@ -29,8 +29,11 @@ public sealed class SteakCookingStageController : Component, CookingStageInterfa
     public required SteakCookingProcedureData config { get; init; }
     public required SceneObject foodParent { get; init; } // the middle of the pan
     public required SceneObject[] Hidden { get; init; } // lies in the pan otherwise
+    public required SceneObject Knob { get; init; } // of the stove, which burns already
+    public required Quaternion Lit { get; init; }
     public bool isFinalStage { get; set; }
 
+    private Quaternion off;
     private StirFryControllerWrapper? stirFry; // the wok itself, if it stands there already
     private SteakCookingDish? currentDish;
     private int currentIndex;
@@ -40,6 +43,7 @@ public sealed class SteakCookingStageController : Component, CookingStageInterfa
         stirFry = Scene.First<StirFryControllerWrapper>(withInactive: true);
         stirFry?.Object.IsOn = false;
         Show(false);
+        (off, Knob.Turn) = (Knob.Turn, Lit);
         currentIndex = 0;
         currentDish = Array.Find(config.dishes, one => one.dishName == dish);
         if (currentDish == null)
@@ -55,6 +59,7 @@ public sealed class SteakCookingStageController : Component, CookingStageInterfa
     public void CleanUp()
     {
         Show(true);
+        Knob.Turn = off;
         stirFry.Alive()?.Object.IsOn = true;
         var pan = stirFry.Alive()?.sfc.Object["wok"] ?? Object.Parent!["wok"];
         foreach (var layer in foodParent.Children.ToArray())
