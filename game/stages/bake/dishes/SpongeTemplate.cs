@@ -14,7 +14,7 @@ internal static class SpongeTemplate
     private const float TipTime = 0.3f; // seconds until the bowl leans
     private const float Tilt = 82; // degrees
     private static readonly Colour batter = Colour.Hex(0xFFE28E),
-        sponge = Colour.Hex(0xF8DCB0);
+        sponge = Colour.Hex(0xECBC88);
 
     public static SceneObject Create()
     {
