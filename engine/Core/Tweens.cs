@@ -47,9 +47,16 @@ public static class Tweens
 
     public static void ResumeAll() => All.Each(_ => true, tween => tween.IsPaused = false);
 
-    /// <summary>For movements of anything: `begin` reads the start value, `apply` gets the eased share of the way.</summary>
-    public static Tween Move(Living? target, float seconds, Ease ease, Action? begin, Action<float> apply) =>
-        Add(new(target, seconds, ease, begin, apply));
+    /// <summary>
+    /// For movements of anything: `read` gives the value from which it begins, once it does; `apply` gets that and the eased
+    /// share of the way.
+    /// </summary>
+    public static Tween Move<T>(Living? target, float seconds, Ease ease, Func<T> read, Action<T, float> apply)
+        where T : struct
+    {
+        T from = default;
+        return Add(new(target, seconds, ease, () => from = read(), part => apply(from, part)));
+    }
 
     private static Tween Add(Tween tween)
     {

@@ -51,23 +51,17 @@ public sealed class Camera : Component
     }
 
     /// <summary>To a place in the world.</summary>
-    public Tween MoveTo(Pose place, float seconds, Ease ease = default)
-    {
-        Pose from = default;
-        return Tweens.Move(
+    public Tween MoveTo(Pose place, float seconds, Ease ease = default) =>
+        Tweens.Move(
             this,
             seconds,
             ease,
-            () => from = Object.Place,
-            t => Object.Place = Pose.Blend(from, place, t) with { Scale = from.Scale }
+            () => Object.Place,
+            (from, t) => Object.Place = Pose.Blend(from, place, t) with { Scale = from.Scale }
         );
-    }
 
-    public Tween ViewAngleTo(float angle, float seconds, Ease ease = default)
-    {
-        float from = 0;
-        return Tweens.Move(this, seconds, ease, () => from = ViewAngle, t => ViewAngle = from + (angle - from) * t);
-    }
+    public Tween ViewAngleTo(float angle, float seconds, Ease ease = default) =>
+        Tweens.Move(this, seconds, ease, () => ViewAngle, (from, t) => ViewAngle = from + (angle - from) * t);
 }
 
 /// <summary>A picture that a camera draws into and a material shows.</summary>

@@ -114,33 +114,18 @@ public sealed class Material(string name)
         return copy;
     }
 
-    public Tween ValueTo(string value, float to, float seconds, Ease ease = default)
-    {
-        float from = 0;
-        return Tweens.Move(null, seconds, ease, () => from = GetNumber(value), t => Set(value, from + (to - from) * t));
-    }
+    public Tween ValueTo(string value, float to, float seconds, Ease ease = default) =>
+        Tweens.Move(null, seconds, ease, () => GetNumber(value), (from, t) => Set(value, from + (to - from) * t));
 
-    public Tween ColourTo(Colour to, float seconds, Ease ease = default, string value = "_Color")
-    {
-        Colour from = default;
-        return Tweens.Move(
+    public Tween ColourTo(Colour to, float seconds, Ease ease = default, string value = "_Color") =>
+        Tweens.Move(null, seconds, ease, () => GetColour(value), (from, t) => Set(value, Colour.Blend(from, to, t)));
+
+    public Tween FadeTo(float alpha, float seconds, Ease ease = default, string value = "_Color") =>
+        Tweens.Move(
             null,
             seconds,
             ease,
-            () => from = GetColour(value),
-            t => Set(value, Colour.Blend(from, to, t))
+            () => GetColour(value).A,
+            (from, t) => Set(value, GetColour(value).WithAlpha(from + (alpha - from) * t))
         );
-    }
-
-    public Tween FadeTo(float alpha, float seconds, Ease ease = default, string value = "_Color")
-    {
-        float from = 0;
-        return Tweens.Move(
-            null,
-            seconds,
-            ease,
-            () => from = GetColour(value).A,
-            t => Set(value, GetColour(value).WithAlpha(from + (alpha - from) * t))
-        );
-    }
 }

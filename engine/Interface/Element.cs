@@ -120,17 +120,11 @@ public class Element : Component
 
     public Vector3 ToWorld(Vector2 place) => Object.ToWorld(new(place, 0));
 
-    public Tween PlaceTo(Vector2 place, float seconds, Ease ease = default)
-    {
-        Vector2 from = default;
-        return Tweens.Move(this, seconds, ease, () => from = Place, t => Place = from + (place - from) * t);
-    }
+    public Tween PlaceTo(Vector2 place, float seconds, Ease ease = default) =>
+        Tweens.Move(this, seconds, ease, () => Place, (from, t) => Place = from + (place - from) * t);
 
-    public Tween SizeTo(Vector2 size, float seconds, Ease ease = default)
-    {
-        Vector2 from = default;
-        return Tweens.Move(this, seconds, ease, () => from = Size, t => Size = from + (size - from) * t);
-    }
+    public Tween SizeTo(Vector2 size, float seconds, Ease ease = default) =>
+        Tweens.Move(this, seconds, ease, () => Size, (from, t) => Size = from + (size - from) * t);
 
     // ---- inside
 

@@ -6,9 +6,6 @@ public sealed class Group : Component
     public float Alpha { get; set; } = 1;
     public bool TakesFingers { get; set; } = true;
 
-    public Tween FadeTo(float alpha, float seconds, Ease ease = default)
-    {
-        float from = 0;
-        return Tweens.Move(this, seconds, ease, () => from = Alpha, t => Alpha = from + (alpha - from) * t);
-    }
+    public Tween FadeTo(float alpha, float seconds, Ease ease = default) =>
+        Tweens.Move(this, seconds, ease, () => Alpha, (from, t) => Alpha = from + (alpha - from) * t);
 }

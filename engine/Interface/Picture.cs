@@ -32,27 +32,18 @@ public sealed class Picture : Element
             Size = new(Image.Width, Image.Height);
     }
 
-    public Tween ColourTo(Colour colour, float seconds, Ease ease = default)
-    {
-        Colour from = default;
-        return Tweens.Move(this, seconds, ease, () => from = Colour, t => Colour = Colour.Blend(from, colour, t));
-    }
+    public Tween ColourTo(Colour colour, float seconds, Ease ease = default) =>
+        Tweens.Move(this, seconds, ease, () => Colour, (from, t) => Colour = Colour.Blend(from, colour, t));
 
-    public Tween FadeTo(float alpha, float seconds, Ease ease = default)
-    {
-        float from = 0;
-        return Tweens.Move(
+    public Tween FadeTo(float alpha, float seconds, Ease ease = default) =>
+        Tweens.Move(
             this,
             seconds,
             ease,
-            () => from = Colour.A,
-            t => Colour = Colour.WithAlpha(from + (alpha - from) * t)
+            () => Colour.A,
+            (from, t) => Colour = Colour.WithAlpha(from + (alpha - from) * t)
         );
-    }
 
-    public Tween FillTo(float filled, float seconds, Ease ease = default)
-    {
-        float from = 0;
-        return Tweens.Move(this, seconds, ease, () => from = Filled, t => Filled = from + (filled - from) * t);
-    }
+    public Tween FillTo(float filled, float seconds, Ease ease = default) =>
+        Tweens.Move(this, seconds, ease, () => Filled, (from, t) => Filled = from + (filled - from) * t);
 }

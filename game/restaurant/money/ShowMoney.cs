@@ -63,15 +63,12 @@ public sealed class ShowMoney : Component
             .Then(Fade(0, VanishTime));
     }
 
-    private Tween Fade(float alpha, float seconds)
-    {
-        float from = 0;
-        return Tweens.Move(
+    private Tween Fade(float alpha, float seconds) =>
+        Tweens.Move(
             tet_num,
             seconds,
             default,
-            () => from = tet_num.Colour.A,
-            part => tet_num.Colour = tet_num.Colour.WithAlpha(from + (alpha - from) * part)
+            () => tet_num.Colour.A,
+            (from, part) => tet_num.Colour = tet_num.Colour.WithAlpha(from + (alpha - from) * part)
         );
-    }
 }
