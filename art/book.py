@@ -114,9 +114,8 @@ def recipe_book():
         *[(x, side * high, 0) for x in np.linspace(-wide + 0.13, wide - 0.13, 7) for side in (-1, 1)],
         *[(side * wide, y, 90) for y in np.linspace(-high + 0.13, high - 0.13, 11) for side in (-1, 1)],
     ]
-    emblem += [
-        block((0.036, 0.009, 0.005), 0.002, "#FFD9A0", (x, y, 0), (0, 0, turn), steps=1) for x, y, turn in stitches
-    ]
+    stitch = Piece([(x, y, 0.003) for x, y in round_rect(0.036, 0.009, 0.004, 1)], [list(range(8))], "#FFD9A0")
+    emblem += [stitch.moved((x, y, 0), (0, 0, turn)) for x, y, turn in stitches]
     emblem += [
         cookie([(0, 0), (0.1, 0), (0.085, 0.03), (0.03, 0.085), (0, 0.1)], 0.01, 0.004, SUN, "gloss", 2).moved(
             (x * (wide + 0.035), y * (high + 0.035), 0), (0, 0, turn)
