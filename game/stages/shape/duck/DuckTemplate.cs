@@ -13,7 +13,6 @@ internal static class DuckTemplate
 
     private const int Pancakes = 3;
     private const float CarriedOver = 0.07f; // the mat
-    private const float DropTime = 0.3f; // seconds
     private const float ToTheRight = -90; // degrees, for an arrow that points towards the child
 
     private const float FloorOfPlate = 0.013f;
@@ -25,8 +24,18 @@ internal static class DuckTemplate
     {
         var course = new SceneObject("BeiJingKaoYa");
         course.Add(new SceneObject("in the end") { At = new(0, 0, 0.01f) });
-        var vegetables = Group(course, "vegetables", ("cucumber", Cucumber, -0.09f), ("spring onion", Onion, 0.09f));
-        var duck = Group(course, "duck", ("sauce", Sauce, 0.115f), ("duck", Duck, -0.055f));
+        var vegetables = Group(
+            course,
+            "vegetables",
+            ("cucumber", PancakeFilling.Cucumber, -0.09f),
+            ("spring onion", PancakeFilling.Onion, 0.09f)
+        );
+        var duck = Group(
+            course,
+            "duck",
+            ("sauce", PancakeFilling.Sauce, 0.115f),
+            ("duck", PancakeFilling.Duck, -0.055f)
+        );
         var plate = Served(course);
         var flow = course.Add(
             new DoughBeiJingKaoYa
@@ -38,7 +47,7 @@ internal static class DuckTemplate
                 plate = plate,
                 completeFx = Sparkles.Over(course),
                 finale = new(course),
-                tourObjs = [Arrow(course, ToTheRight, 0.21f), Arrow(course, -ToTheRight, -0.21f)],
+                tourObjs = [Arrow(course, ToTheRight, 0.195f), Arrow(course, -ToTheRight, -0.195f)],
             }
         );
         course.Add(
@@ -66,9 +75,7 @@ internal static class DuckTemplate
 
     /// <summary>It stands at the rim that is folded over, and points there.</summary>
     private static TourObj Arrow(SceneObject course, float degrees, float x) =>
-        course.Add(new TourObj { targetObj = Mat.Arrow(course, new(x, 0.03f, 0.02f), 0.08f, degrees) });
-
-    // ---- what comes on them
+        course.Add(new TourObj { targetObj = Mat.Arrow(course, new(x, 0.06f, 0.02f), 0.08f, degrees) });
 
     private static DoughIngredientGroup Group(
         SceneObject course,
@@ -89,80 +96,6 @@ internal static class DuckTemplate
         }
         return group.Add(new DoughIngredientGroup { startOffset = Mat.FromLeft, containers = [.. slots] });
     }
-
-    /// <summary>`lies`: on the pancake, to which it falls from the hand.</summary>
-    private static SceneObject Piece(Vector3 size, Pose lies, params SceneObject[] models)
-    {
-        var piece = new SceneObject("piece");
-        var food = piece.Add(new SceneObject("food"));
-        foreach (var model in models)
-            food.Add(model);
-        piece.Add(
-            new BoxCollider
-            {
-                Middle = new(0, 0.015f, 0),
-                Size = size,
-                IsZone = true,
-            }
-        );
-        piece.Add(new Animator { States = new AnimatorStates().Still("waits").Add(new Clip("drop", DropTime, Drop)) });
-        piece.Add<IngredientDragDropArea>();
-        return piece;
-
-        void Drop(SceneObject thing, float time)
-        {
-            const float High = 0.06f;
-            float part = time / DropTime;
-            food.Pose = Pose.Blend(Pose.None, lies, Ease.OutQuad.At(part));
-            food.At += new Vector3(0, High * (1 - Ease.InQuad.At(part)), 0);
-        }
-    }
-
-    private static SceneObject Cucumber()
-    {
-        var stick = Art.Place("cucumber_sticks/cucumber_stick_1");
-        stick.Pose = new(new(0, 0.01f, 0), World.Turn(new(0, 90, 0)), new(1.6f, 0.45f, 1.1f));
-        return Piece(new(0.07f, 0.05f, 0.18f), Lies(new(-0.035f, 0.007f, 0.075f), -14), stick);
-    }
-
-    private static SceneObject Onion()
-    {
-        var stick = Art.Place("scallion_stick");
-        stick.Pose = new(new(0, 0.011f, 0), World.Turn(new(0, 90, 0)), new(1, 1.3f, 1.3f));
-        return Piece(new(0.07f, 0.05f, 0.18f), Lies(new(-0.013f, 0.007f, 0.08f), -5), stick);
-    }
-
-    private static SceneObject Sauce()
-    {
-        var drop = Art.Place("pool/pool");
-        drop.Pose = Pose.None with { Scale = new(0.24f, 1.8f, 0.34f) };
-        drop.Get<Renderer>()!.Material.Colour = Colour.Hex(0x6A2E18);
-        return Piece(
-            new(0.07f, 0.05f, 0.1f),
-            new(new(0.02f, 0.007f, 0.04f), Quaternion.Identity, new(1.1f, 1, 2f)),
-            drop
-        );
-    }
-
-    private static SceneObject Duck()
-    {
-        const int Slices = 3;
-        var slices = new SceneObject[Slices];
-        for (int i = 0; i < Slices; i++)
-        {
-            slices[i] = Art.Place($"duck/duck_slice_{i}");
-            slices[i].Pose = new(
-                new(0.008f * (i % 2), 0.012f + 0.002f * i, (i - 1) * 0.043f),
-                World.Turn(new(7, 0, 0)) * World.Turn(new(0, 70 + 34 * (i % 2), 0)),
-                new(1.25f, 1, 0.8f)
-            );
-        }
-        return Piece(new(0.07f, 0.05f, 0.19f), Lies(new(0.026f, 0.011f, 0.068f), 9), slices);
-    }
-
-    private static Pose Lies(Vector3 at, float turned) => new(at, World.Turn(new(0, turned, 0)), Vector3.One);
-
-    // ---- the plate
 
     private static DoughIngredientContainer Served(SceneObject course)
     {
