@@ -115,4 +115,31 @@ public class CuttingBoardTests
         var meat = Assert.Single(child.Pieces)["model/shrimp_meat"];
         Assert.InRange(meat.Get<Renderer>()!.Bounds.Size.X, 0.08f, 0.2f);
     }
+
+    /// <summary>The next food is on its way before the full bowl has gone.</summary>
+    [Fact]
+    public void NobodyLooksAtAnEmptyBoard()
+    {
+        using var child = new Child(DishesType.ChaoFan);
+        Scenes.Active.Add(new SceneObject("copycat")).Add(new Copycat { IsQuick = true });
+        child.WaitForLine();
+        float seen = Time.Now,
+            longest = 0;
+        while (child.Completed == 0)
+        {
+            child.Play.Step();
+            if (Scenes.Active.All<Juice>().Any(food => IsInPicture(food.Object)) || IsInPicture(child.Bowl))
+                seen = Time.Now;
+            longest = Math.Max(longest, Time.Now - seen);
+            if (child.FullBowls.Any(bowl => bowl.IsActive))
+                break; // they stay
+        }
+        Assert.InRange(longest, 0, 0.1f);
+
+        static bool IsInPicture(SceneObject thing)
+        {
+            var at = Scenes.Active.Camera.ToScreen(thing.WorldAt);
+            return at.X > 0 && at.X < Window.Size.X && at.Y > 0 && at.Y < Window.Size.Y;
+        }
+    }
 }

@@ -22,6 +22,7 @@ internal static class FatTemplate
 
     public static SceneObject Place(SceneObject station)
     {
+        station["knob"].WorldAngles = station["knob_on"].WorldAngles; // the fire burns from the beginning
         var stage = station.Add(new SceneObject("fat stage"));
         var middle = stage.Add(new SceneObject("food"));
         middle.WorldAt = StoveSpots.Pan;
