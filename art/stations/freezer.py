@@ -100,5 +100,5 @@ def station(s):
         size=0.95,
         under=here,
     )
-    look_down(s, "camera_freezer", (LEFT + 0.1, -0.33, 0.2), 1.36, 54, poses=["冰箱0"])
+    look_down(s, "camera_freezer", (LEFT + 0.1, -0.44, 0.2), 1.44, 54, poses=["冰箱0"])
     look_down(s, "camera_freezer_crank", (0.0, 0.02, 0.3), 1.14, 60, poses=["冰箱1"])
