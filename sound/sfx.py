@@ -652,9 +652,9 @@ def yummy(who):
 
 
 def giggles(who):
-    """hee-hee-hee, ever lower, with a last hiccup"""
+    """hee-hee-hee, up and down, with a last hiccup"""
     o = silence(1.1)
-    for k, n in enumerate((3, 5, 4, 2)):
+    for k, n in enumerate(((3, 5, 4, 2), (1, 4, 6, 3), (5, 3, 5, 1))[TAKE % 3]):
         put(
             o,
             sing(who, f"0 x {n - 2} 0 | .025 e {n + 1} 1 | .08 i {n} .8 | .13 x {n - 3} 0"),
@@ -686,9 +686,16 @@ def hup(who):
 
 
 def yippee(who):
-    o = silence(1.1)
-    put(o, sing(who, "0 i -2 0 | .04 i 0 .8 | .14 i 3 1 | .22 m 4 0"))
-    return put(o, sing(who, "0 m 5 0 | .03 i 8 1 | .3 i 12 1 | .55 i 7 .6 | .7 i 4 0"), 0.25)
+    """yippee! woo-hoo! whee!"""
+    first, second = (
+        ("0 i -2 0 | .04 i 0 .8 | .14 i 3 1 | .22 m 4 0", "0 m 5 0 | .03 i 8 1 | .3 i 12 1 | .55 i 7 .6 | .7 i 4 0"),
+        ("0 u -3 0 | .05 u 0 .8 | .15 u 4 1 | .23 x 4 0", "0 x 4 0 | .04 u 7 1 | .25 u 10 1 | .5 u 5 .7 | .68 u 2 0"),
+        (
+            "0 m -2 0 | .05 u 0 .6 | .12 u 3 .9 | .26 i 5 .8 | .33 i 5 0",
+            "0 i 5 0 | .06 i 7 .9 | .2 i 10 1 | .4 i 12 .9 | .6 i 7 .6 | .75 i 3 0",
+        ),
+    )[TAKE % 3]
+    return put(put(silence(1.1), sing(who, first)), sing(who, second), 0.25)
 
 
 def wow(who):
@@ -904,10 +911,10 @@ def whisk(dur=2.0, strokes=8):
 def sizzle(dur=5.0, rate=2600, pops=7):
     """thousands of little crackles; a few drops burst"""
     n = sec(dur)
-    o = crackle(dur, rate, 1500, 7000, 0.004, 5, -3.5) + crackle(dur, rate * 0.3, 600, 2400, 0.007, 5) * 0.9
+    o = crackle(dur, rate, 2200, 8500, 0.0035, 5, -2) + crackle(dur, rate * 0.25, 700, 2600, 0.007, 5) * 0.7
     o *= slow(n, 6, 0.65, 1.0)
     o /= np.sqrt((o**2).mean())
-    o += band(n, 1800, 7000, -5) * slow(n, 9, 0.3, 0.7) * 0.4 + band(n, 500, 2200, -4) * slow(n, 5, 0.3, 1) * 0.25
+    o += band(n, 2800, 8500, -4) * slow(n, 9, 0.3, 0.7) * 0.4 + band(n, 400, 1800, -4) * slow(n, 5, 0.3, 1) * 0.22
     for _ in range(int(pops * dur)):
         m = sec(0.012)
         put(o, band(m, 900, 5000) * env(m, 0.0004, 0.01), R.uniform(0, dur), R.uniform(0.8, 2.2), True)
