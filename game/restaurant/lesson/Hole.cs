@@ -20,16 +20,27 @@ public static class Hole
     private static Image Draw(Vector2 beside = default, Vector2 second = default)
     {
         var pixels = new byte[Pixels * Pixels * 4];
-        var middle = new Vector2(Pixels / 2f);
-        for (int y = 0; y < Pixels; y++)
-        for (int x = 0; x < Pixels; x++)
-        {
-            var place = new Vector2(x + 0.5f, y + 0.5f) - middle;
-            float fromRim = place.Length() - Width / 2f;
-            if (second != default)
-                fromRim = MathF.Min(fromRim, ((place - beside) / second * 2).Length() * second.X / 2 - second.X / 2);
-            pixels.AsSpan((y * Pixels + x) * 4, 4).Fill((byte)(255 * Math.Clamp((fromRim + Soft) / (2 * Soft), 0, 1))); // premultiplied
-        }
+        Array.Fill(pixels, byte.MaxValue);
+        Cut(pixels, default, new(Width));
+        if (second != default)
+            Cut(pixels, beside, second);
         return new("spotlight", Pixels, Pixels, pixels);
     }
+
+    private static void Cut(byte[] pixels, Vector2 place, Vector2 size)
+    {
+        var middle = new Vector2(Pixels / 2f) + place;
+        var reach = size / 2 + new Vector2(Soft * size.Y / size.X + Soft);
+        var (low, high) = (Within(middle - reach), Within(middle + reach));
+        for (int y = (int)low.Y; y < high.Y; y++)
+        for (int x = (int)low.X; x < high.X; x++)
+        {
+            float fromRim = (((new Vector2(x + 0.5f, y + 0.5f) - middle) / size).Length() - 0.5f) * size.X;
+            byte dark = (byte)(255 * Math.Clamp((fromRim + Soft) / (2 * Soft), 0, 1));
+            int at = (y * Pixels + x) * 4;
+            pixels.AsSpan(at, 4).Fill(Math.Min(pixels[at], dark)); // premultiplied
+        }
+    }
+
+    private static Vector2 Within(Vector2 place) => Vector2.Clamp(place, Vector2.Zero, new(Pixels));
 }
