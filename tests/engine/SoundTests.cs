@@ -126,18 +126,6 @@ public class SoundTests
         Assert.InRange(heard.Samples[^1], 0.8f, 0.9f);
     }
 
-    /// <summary>A minute of it takes 20 MB.</summary>
-    [Fact]
-    public void MusicLeavesTheMemoryWithItsLastClip()
-    {
-        var heard = Decode();
-        GC.Collect();
-        Assert.False(heard.IsAlive);
-
-        [MethodImpl(MethodImplOptions.NoInlining)]
-        static WeakReference Decode() => new(Assets.Clip("sound/music/kitchen")!.Data);
-    }
-
     private static void ExpectNoCrack(float[] heard)
     {
         for (int i = Samples.Rate; i < heard.Length; i += 2)
@@ -147,6 +135,18 @@ public class SoundTests
     [Collection(nameof(Alone))]
     public class QuietTests
     {
+        /// <summary>A minute of it takes 20 MB. Alone, because a game played beside would hold it.</summary>
+        [Fact]
+        public void MusicLeavesTheMemoryWithItsLastClip()
+        {
+            var heard = Decode();
+            GC.Collect();
+            Assert.False(heard.IsAlive);
+
+            [MethodImpl(MethodImplOptions.NoInlining)]
+            static WeakReference Decode() => new(Assets.Clip("sound/music/kitchen")!.Data);
+        }
+
         [Fact]
         public void MixingAllocatesNothing()
         {
