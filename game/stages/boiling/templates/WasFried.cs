@@ -17,6 +17,7 @@ internal sealed class WasFried : Component
             {
                 bool isGreen = piece.Get<StirFrySpecialTag>()?.tags.Contains(Greens.Kind) == true;
                 seen.Material.Set(LookValue.Coat1, isGreen ? Greens.Stewed : Stewed);
+                seen.Material.Set(LookValue.Browned, 1f);
                 piece.Add(new Body { IsHeld = true });
             }
     }

@@ -17,7 +17,9 @@ internal sealed class CooksThrough : Component
         for (int i = 1; i < looks.Count; i++)
         {
             looks[i].Colour = skin.Colour;
-            looks[i].Set(LookValue.Coat1, skin.GetColour(LookValue.Coat1));
+            if (skin.Has(LookValue.Coat1))
+                looks[i].Set(LookValue.Coat1, skin.GetColour(LookValue.Coat1));
+            looks[i].Set(LookValue.Browned, skin.GetNumber(LookValue.Browned));
             looks[i].Set(LookValue.Degree, skin.GetNumber(LookValue.Degree));
         }
     }

@@ -11,6 +11,7 @@ public sealed record PanFood(string Kind, int Count, params string[] Models)
 
     public bool Browns { get; init; } = true; // what swims in a sauce doesn't
     public bool CooksThrough { get; init; } // cut faces change, too
+    public Colour? Crust { get; init; } // covers it bit by bit, where toasted spots would leave it pink
     public Colour? Fried { get; init; } // it comes in this colour from the stage before
 
     /// <summary>Its pieces are cut from the whole vegetable, as on the board.</summary>
@@ -40,6 +41,8 @@ public sealed record PanFood(string Kind, int Count, params string[] Models)
             var look = piece.Get<Renderer>()!.Material;
             if (!Browns || Raw != null)
                 look.Set(LookValue.Coat1, Colour.Clear); // instead of toasted spots
+            if (Crust is { } crust)
+                look.Set(LookValue.Coat1, crust);
             look.Colour = Raw ?? Done;
             if (Fried is { } brown)
             {

@@ -36,7 +36,7 @@ public static class PanFoods
         Cut = new("pork", Vector3.UnitX, 0, Rows: 2),
         CooksThrough = true,
     };
-    public static readonly PanFood PorkToFry = Pork with { Raw = Colour.White, Done = Colour.Hex(0xF0C6A4) };
+    public static readonly PanFood PorkToFry = Pork with { Crust = Colour.Hex(0xA8552A, 0.62f) };
     public static readonly PanFood CarrotDice = new("vegetable", 8)
     {
         Size = 0.85f,
