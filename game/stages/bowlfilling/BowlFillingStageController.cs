@@ -4,13 +4,13 @@ using Kitchen.Foundation.Flows;
 using Kitchen.Foundation.Native;
 using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
+using Kitchen.Stages.CuttingBoard;
 
 namespace Kitchen.Stages.BowlFilling;
 
 /// <summary>A bowl or plate stands in the middle, and one thing after the other comes to be put into it.</summary>
 public sealed class BowlFillingStageController : Component, CookingStageInterface
 {
-    private const string ShaLa = "ShaLa(Clone)"; // what was squeezed out stays
     private const string BuildASandwich = "02100";
 
     // seconds
@@ -76,7 +76,7 @@ public sealed class BowlFillingStageController : Component, CookingStageInterfac
 
     private bool StartStep(string template)
     {
-        if (stepObj != null && stepObj.Name != ShaLa)
+        if (stepObj != null && stepObj.Name != CutSanMingZhi.Dressing)
             stepObj.Destroy();
         stepObj = Templates.Create(template, centerTransform);
         if (stepObj?.Get<IGeneralOperation>() is not { } operation)

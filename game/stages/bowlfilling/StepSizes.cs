@@ -1,6 +1,7 @@
 using Kitchen.Blocks.Dragging;
 using Kitchen.Foundation.Native;
 using Kitchen.Foundation.Stage;
+using Kitchen.Stages.CuttingBoard;
 
 namespace Kitchen.Stages.BowlFilling;
 
@@ -8,7 +9,6 @@ namespace Kitchen.Stages.BowlFilling;
 internal static class StepSizes
 {
     private const string Toast = "tusipian";
-    private const string ToastPlate = "tusipian2";
     private static readonly Vector3 onThePlate = new(150, 140, 0);
 
     // half their size on the screen
@@ -23,7 +23,7 @@ internal static class StepSizes
             ["chuncai"] = new(170, 140, 0),
             ["egg"] = new(140, 120, 0),
             [Toast] = new(180, 270, 0),
-            [ToastPlate] = onThePlate,
+            ["tusipian2"] = onThePlate,
             ["yumipian"] = new(140, 250, 0),
             ["cai"] = new(110, 70, 0),
             ["heiganlan"] = new(55, 40, 0),
@@ -69,7 +69,7 @@ internal static class StepSizes
         Log.Error($"Add Name : {step.Name}");
         if (step.Name.Contains(Toast))
         {
-            if (step.Name != ToastPlate + "(Clone)")
+            if (step.Name != CutSanMingZhi.Plate)
                 return;
             half = onThePlate;
         }

@@ -50,60 +50,39 @@ public sealed partial class CuttingBoardSubController
     }
 
     /// <summary>A step that nobody can do keeps its place, or the others would read their neighbours' elements.</summary>
-    private StageStepDelegate? StepFor(string? type)
-    {
-        switch (type)
+    private StageStepDelegate? StepFor(string? type) =>
+        type switch
         {
-            case "LoadIngredient":
-                return LoadIngredientStep;
-            case "LoadPlate":
-                return LoadPlateStep;
-            case "DuplicateCurrentIngredientToCache":
-                return DuplicateCurrentIngredientToCacheStep;
-            case "CacheFirst":
-                return CacheFirstStep;
-            case "CacheLast":
-                return CacheLastStep;
-            case "RetrieveCacher":
-                return RetrieveCachedIngredient;
-            case "CalculateCurrentIngredientWorldPosition":
-                return CalculateCurrentIngredientWorldPosition;
-            case "Wait":
-                return WaitStep;
-            case "Rotate":
-                return RotateStep;
-            case "Chop":
-                return ChopStep;
-            case "ChopCut":
-                return ChopCutStep;
-            case "RandomChop":
-                return RandomChopStep;
-            case "Cutline":
-                return CutLineStep;
-            case "FalseCut":
-                return FalseCutStep;
-            case "ResultPlate":
-                return ResultPlateStep;
-            case "CacheResultPlate":
-                return CacheResultPlateStep;
-            case "WireBrush":
-                return WireBrushStep;
-            case "Shred":
-                return ShredStep;
-            case "Animation":
-                return AnimationStep;
-            case "AnimationController":
-                return AnimationControllerStep;
-            case "HandleShrimp":
-                return HandleShrimp;
-            case "CutSide":
-                return CutSideStep;
-            case "CutSanMingZhi":
-                return CutSanMingZhiStep;
-            default:
-                Log.Error($"Type is not supported: {type}");
-                return null;
-        }
+            "LoadIngredient" => LoadIngredientStep,
+            "LoadPlate" => LoadPlateStep,
+            "DuplicateCurrentIngredientToCache" => DuplicateCurrentIngredientToCacheStep,
+            "CacheFirst" => CacheFirstStep,
+            "CacheLast" => CacheLastStep,
+            "RetrieveCacher" => RetrieveCachedIngredient,
+            "CalculateCurrentIngredientWorldPosition" => CalculateCurrentIngredientWorldPosition,
+            "Wait" => WaitStep,
+            "Rotate" => RotateStep,
+            "Chop" => ChopStep,
+            "ChopCut" => ChopCutStep,
+            "RandomChop" => RandomChopStep,
+            "Cutline" => CutLineStep,
+            "FalseCut" => FalseCutStep,
+            "ResultPlate" => ResultPlateStep,
+            "CacheResultPlate" => CacheResultPlateStep,
+            "WireBrush" => WireBrushStep,
+            "Shred" => ShredStep,
+            "Animation" => AnimationStep,
+            "AnimationController" => AnimationControllerStep,
+            "HandleShrimp" => HandleShrimp,
+            "CutSide" => CutSideStep,
+            "CutSanMingZhi" => CutSanMingZhiStep,
+            _ => Unknown(type),
+        };
+
+    private static StageStepDelegate? Unknown(string? type)
+    {
+        Log.Error($"Type is not supported: {type}");
+        return null;
     }
 
     private StageStepDelegate? OfThisIngredient(StageStepDelegate? step) =>

@@ -1,14 +1,13 @@
 using Kitchen.Blocks.Condiments;
 using Kitchen.Blocks.Dragging;
 using Kitchen.Foundation.Flows;
+using Kitchen.Stages.CuttingBoard;
 
 namespace Kitchen.Stages.BowlFilling;
 
 /// <summary>A plate with pieces of food. When the child has put all of them into the bowl, it goes.</summary>
 public sealed class FoodPlate : Component, IBowlFiller, IGeneralOperation, IPlaneDragging
 {
-    public const string ToastPlate = "tusipian2(Clone)"; // this one is needed to the end
-
     // seconds
     private const float Admire = 0.5f;
     private const float SlidesOut = 0.6f;
@@ -58,7 +57,7 @@ public sealed class FoodPlate : Component, IBowlFiller, IGeneralOperation, IPlan
     private Routine Leave()
     {
         yield return Wait.Seconds(Admire);
-        if (Object.Name != ToastPlate)
+        if (Object.Name != CutSanMingZhi.Plate) // that one is needed to the end
         {
             Object.Get<FillingIngredientMoveIn>()!.MoveOut();
             yield return Wait.Seconds(SlidesOut);

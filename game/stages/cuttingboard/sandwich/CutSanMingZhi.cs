@@ -10,8 +10,11 @@ namespace Kitchen.Stages.CuttingBoard;
 /// </summary>
 public sealed class CutSanMingZhi : Component
 {
+    public const string Plate = "tusipian2(Clone)"; // takes the halves
+    public const string Dressing = "ShaLa(Clone)"; // what was squeezed out stays, until the cut
+    public const string Rattles = "audio/sfx/CJ03_03"; // the plate, until somebody carries the sandwich there
+
     private const string CutSound = "audio/sfx/CJ03_02";
-    private const string Rattles = "audio/sfx/CJ03_03"; // until somebody carries the sandwich away
     private const string Lettuce = "Kitchen/BowlFillingStage/sanmingzhi/cai";
     private const int MostLayers = 9;
     private const float Gap = 0.007f; // of each half to the middle
@@ -60,7 +63,7 @@ public sealed class CutSanMingZhi : Component
         Garnish(right, rightLeaf);
         left.WorldAt = Origin.ToWorld(new(0, 0, -Gap));
         right.WorldAt = Origin.ToWorld(new(0, 0, Gap));
-        Board.Find("tusipian2(Clone)")?.Get<QPVMTweenRotation>()?.Play();
+        Board.Find(Plate)?.Get<QPVMTweenRotation>()?.Play();
         AudioManager.Play(Rattles, AudioPlayMode.Multiple, loop: true);
         BannerComponent.RemoveTransformAllBannerLimiT(sanmingzhi);
         BannerComponent.AddBannerComponentVector3(sanmingzhi, clearOfBanner);
@@ -145,7 +148,7 @@ public sealed class CutSanMingZhi : Component
     private void HideWhole()
     {
         foreach (var thing in Board.Children)
-            if (thing.Name == "ShaLa(Clone)")
+            if (thing.Name == Dressing)
                 thing.IsOn = false;
         foreach (string leaf in uncut)
             Bottom.Find(leaf)?.IsOn = false;

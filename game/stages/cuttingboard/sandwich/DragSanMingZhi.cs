@@ -6,7 +6,6 @@ namespace Kitchen.Stages.CuttingBoard;
 /// <summary>The cut sandwich: the child carries its halves onto the plate, which wiggles and grows meanwhile.</summary>
 public sealed class DragSanMingZhi : Component
 {
-    private const string Rattles = "audio/sfx/CJ03_03";
     private const string TumblesIn = "audio/sfx/CJ03_04";
     private const float Reach = 1000;
     private const float Lifted = 0.6f; // towards the child, so it still looks large, and doesn't sink into the plate
@@ -30,7 +29,7 @@ public sealed class DragSanMingZhi : Component
     protected override void FirstFrame()
     {
         var board = Object.Parent!.Parent!;
-        ingredientContainer = board["tusipian2(Clone)"];
+        ingredientContainer = board[CutSanMingZhi.Plate];
         ingredientComponentParent = board.Parent!.Children[1];
         (oriPos, oriScale) = (ingredientComponentParent.At, ingredientComponentParent.Scale);
     }
@@ -46,7 +45,7 @@ public sealed class DragSanMingZhi : Component
         Log.Info(Camera.Object.Name);
         Log.Info($"{sandwich.Name},{FFU.ToPreciseString(sandwich.WorldAt)}");
         Wiggle?.Play();
-        AudioManager.Play(Rattles, AudioPlayMode.Multiple, loop: true);
+        AudioManager.Play(CutSanMingZhi.Rattles, AudioPlayMode.Multiple, loop: true);
         DragIngredient();
         Resize(ingredientContainer, new(Eager));
     }
@@ -78,7 +77,7 @@ public sealed class DragSanMingZhi : Component
             Resize(ingredientContainer, new(Calm));
         }
         Wiggle?.PauseTweener();
-        AudioManager.Stop(Rattles, true);
+        AudioManager.Stop(CutSanMingZhi.Rattles, true);
     }
 
     private static void Resize(SceneObject thing, Vector3 size)
