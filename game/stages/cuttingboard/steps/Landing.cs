@@ -11,6 +11,7 @@ namespace Kitchen.Stages.CuttingBoard;
 public sealed class Landing : Craft
 {
     private const string Thud = "CJ03_01";
+    private const string Taps = "CJ03_11";
 
     // the way to the board: hops to the right
     private const float HopTime = 0.4f;
@@ -53,10 +54,14 @@ public sealed class Landing : Craft
     {
         food.At = to;
         var (upright, height) = (food.Turn, (food.Around?.Low.Y ?? 0) - Board.cutboardCollider.Bounds.High.Y);
+        float top = MathF.Round(seconds / HopTime); // the nearest one, counted from the last
         for (float left = seconds; food == coming; left = Math.Max(left - Time.Delta, 0))
         {
-            float hops = left / HopTime,
-                aside = 2 * (hops - MathF.Round(hops)); // from the top of a hop: -1 and 1 on the board
+            float hops = left / HopTime;
+            if (top != MathF.Round(hops))
+                Board.PlaySound(Taps);
+            top = MathF.Round(hops);
+            float aside = 2 * (hops - top); // from there: -1 and 1 on the board
             food.At = to - new Vector3(hops * HopLength, aside * aside * height, 0);
             food.Turn = Engine.World.Turn(new(0, 0, Lean * MathF.Sin(hops * MathF.PI))) * upright;
             yield return null;
