@@ -28,4 +28,14 @@ public class FryerTests
 
         static Vector2 Flat(Vector3 pixel) => new(pixel.X, pixel.Y);
     }
+
+    /// <summary>A shape that the model lacks would be missed by nobody.</summary>
+    [Fact]
+    public void BlistersRiseOnSpringRolls()
+    {
+        using var play = Cook.Enter("chunjuan", stage: 5);
+        play.Wait(2);
+        var basket = play.Find<FryerStageSubController>().fryerBasketIngredientParent;
+        play.CookUntil(() => basket.Children.Count == 5 && basket.GetBelow<Renderer>()!.Shape("fried") > 50);
+    }
 }
