@@ -71,9 +71,9 @@ internal sealed class Voice(SoundClip clip, GameTime clock, SoundSource? source 
         }
     }
 
-    /// <summary>The same sound since the same moment.</summary>
+    /// <summary>The same sound since the same moment, be it in another take.</summary>
     public bool IsTheSameAs(Voice other) =>
-        plays && other.plays && from == other.from && clip.Samples == other.Clip.Samples && Volume == other.Volume;
+        plays && other.plays && from == other.from && clip.Name == other.Clip.Name && Volume == other.Volume;
 
     public void Play(float after = 0) => (plays, from, at) = (true, clock.RealSeconds + Math.Max(after, 0), 0);
 

@@ -88,9 +88,9 @@ public class SoundTests
     public void ACrowdIsTurnedDownNotCutOff()
     {
         using var play = new Playthrough();
-        Sound.Find = _ =>
+        Sound.Find = key =>
             new(
-                "hum",
+                key,
                 new(
                     [
                         .. Enumerable
@@ -102,7 +102,7 @@ public class SoundTests
             );
         using var heard = play.Game.Mixer.Record();
         for (int i = 0; i < 8; i++)
-            Sound.Play("hum");
+            Sound.Play($"hum {i}");
         play.Wait(0.9f);
 
         float[] all = heard.Samples;
@@ -114,8 +114,7 @@ public class SoundTests
     public void TheSameSoundTwiceAtOnceIsNoLouder()
     {
         using var play = new Playthrough();
-        var knock = Tone(0.5f);
-        Sound.Find = _ => knock;
+        Sound.Find = _ => Tone(0.5f); // each time another take
         using var heard = play.Game.Mixer.Record();
         Sound.Play("plate");
         Sound.Play("plate");
