@@ -3,6 +3,7 @@ namespace Kelvo.Zanbo
     /// <summary>Clips out of the bundles that the old list names. A bundle stays open until it is unloaded.</summary>
     public sealed class LocalAudioAssetBundleLoader(string? codeName = null) : SyncAudioLoader, IAudioUnload
     {
+        private readonly string? _codeName = codeName;
         private readonly List<CachedAudioAssetBundle> _cachedAssetBundles = [];
 
         private sealed record CachedAudioAssetBundle(AudioABConfigSubData subData, Bundle assetBundle);
@@ -73,13 +74,13 @@ namespace Kelvo.Zanbo
         )
         {
             (baseUrl, isLocalizedData) = (null, false);
-            if (!AMProtocolUtil.TryResolveProtocol(protocol, out string? code, out bundleName, out fileName))
+            if (!TryGetMatchesByProtocol(protocol, out string? code, out bundleName, out fileName))
             {
                 Log.Error("检测到不合法的key");
                 return null;
             }
             if (
-                AudioMaster.ManifestManager?.GetConfigData(bundleName!, code ?? codeName, out baseUrl, ignoreCase: true)
+                AudioMaster.ManifestManager?.GetConfigData(bundleName!, code, out baseUrl, ignoreCase: true)
                 is not { } group
             )
             {
@@ -93,6 +94,19 @@ namespace Kelvo.Zanbo
             if (subData == null)
                 Log.Error($"找不到音频配置组:{bundleName}下名为:{lang}的subData");
             return subData;
+        }
+
+        /// <summary>A key in two parts belongs to the loader's own sounds.</summary>
+        private bool TryGetMatchesByProtocol(
+            string protocol,
+            out string? code,
+            out string? bundleName,
+            out string? fileName
+        )
+        {
+            bool isValid = AMProtocolUtil.TryResolveProtocol(protocol, out code, out bundleName, out fileName);
+            code ??= _codeName;
+            return isValid;
         }
 
         private Bundle? GetAssetBundleBySubData(string baseUrl, AudioABConfigSubData subData) =>

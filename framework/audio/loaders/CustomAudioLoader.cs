@@ -8,6 +8,8 @@ public sealed class CustomAudioLoader(string root_dir, bool isLocalize, params s
         IAudioUnload
 {
     private readonly string m_root_dir = root_dir.Replace('\\', '/').TrimEnd('/');
+    private readonly bool m_islocalized = isLocalize;
+    private readonly string[] m_extensions = extensions is { Length: > 0 } ? extensions : [".ogg"];
 
     // it has nothing to bring later
     public override void Load(string key, Action<SoundClip?> onComplete) { }
@@ -25,13 +27,18 @@ public sealed class CustomAudioLoader(string root_dir, bool isLocalize, params s
     {
         if (!IsValid(key))
             return null;
-        if (key[AMProtocolUtil.Protocol.Length..].Split('/', 2) is not [{ Length: > 0 }, { Length: > 0 } file])
-            throw new ArgumentException("不合法的协议", nameof(key));
-        string path = isLocalize ? $"{m_root_dir}/{lang}/{file}" : $"{m_root_dir}/{file}";
-        foreach (string extension in (extensions ?? []).DefaultIfEmpty(".ogg"))
+        string file = TryGetMatchesByProtocol(key);
+        string path = m_islocalized ? $"{m_root_dir}/{lang}/{file}" : $"{m_root_dir}/{file}";
+        foreach (string extension in m_extensions)
             if (ResourcesManager.Load<SoundClip>(path + extension) is { } clip)
                 return clip;
-        Log.Error(isLocalize ? $"没有找到{lang}语言的名为: {file}的音频资源" : $"没有找到名为: {file}的音频资源.");
+        Log.Error(m_islocalized ? $"没有找到{lang}语言的名为: {file}的音频资源" : $"没有找到名为: {file}的音频资源.");
         return null;
     }
+
+    /// <summary>The clip's file, which may lie in folders of its own.</summary>
+    private static string TryGetMatchesByProtocol(string key) =>
+        key[AMProtocolUtil.Protocol.Length..].Split('/', 2) is [{ Length: > 0 }, { Length: > 0 } file]
+            ? file
+            : throw new ArgumentException("不合法的协议", nameof(key));
 }

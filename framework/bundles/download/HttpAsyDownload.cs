@@ -117,7 +117,8 @@ public sealed class HttpAsyDownload
                 throw new DownloadException(emErrorCode.NoResponse, "There is no safe address.");
             if (content.FS == null)
                 throw new DownloadException(emErrorCode.DownloadError, "There is no file to write to.");
-            var (reply, from) = await Ask(content, request);
+            var first = await Send(request, headers => headers.IfModifiedSince = ToUniversal(content.LastModified));
+            var (reply, from) = await _OnResponseCallback(first, content, request);
             lock (lock_obj_)
             {
                 if (content_ != content)
@@ -131,7 +132,7 @@ public sealed class HttpAsyDownload
                 if (obsolete > 0)
                     notify_callback_?.Invoke(this, -obsolete);
             }
-            while (await ReadBlocks(content, request)) { }
+            while (await _BeginRead(content, request)) { }
             Finish(content);
         }
         catch (Exception error)
@@ -149,12 +150,12 @@ public sealed class HttpAsyDownload
     }
 
     /// <summary>The reply whose body is to be read, and the byte that it begins with.</summary>
-    private async Task<(HttpResponseMessage Reply, long From)> Ask(
+    private async Task<(HttpResponseMessage Reply, long From)> _OnResponseCallback(
+        HttpResponseMessage first,
         DownloadContent content,
         CancellationTokenSource request
     )
     {
-        var first = await Send(request, headers => headers.IfModifiedSince = ToUniversal(content.LastModified));
         if (first.StatusCode == HttpStatusCode.OK)
             return (first, 0);
         first.Dispose();
@@ -170,6 +171,15 @@ public sealed class HttpAsyDownload
     )
     {
         var rest = await Send(request, headers => headers.Range = new(offset, null));
+        return await _OnDownloadPartialResponseCallback(rest, offset, request);
+    }
+
+    private async Task<(HttpResponseMessage Reply, long From)> _OnDownloadPartialResponseCallback(
+        HttpResponseMessage rest,
+        long offset,
+        CancellationTokenSource request
+    )
+    {
         if (rest.StatusCode == HttpStatusCode.OK)
             return (rest, 0);
         if (rest.StatusCode == HttpStatusCode.PartialContent && rest.Content.Headers.ContentRange?.From == offset)
@@ -200,14 +210,18 @@ public sealed class HttpAsyDownload
     }
 
     /// <summary>False at the end.</summary>
-    private async ValueTask<bool> ReadBlocks(DownloadContent content, CancellationTokenSource request)
+    private async ValueTask<bool> _BeginRead(DownloadContent content, CancellationTokenSource request)
     {
         if (content.State == DownloadContent.emState.Canceling)
             throw new DownloadException(emErrorCode.Cancel, "Nobody wants it any more.");
         if (content.ResponseStream is not { } body)
             return false;
         request.CancelAfter(TIMEOUT_TIME);
-        int count = await body.ReadAsync(content.Room, request.Token);
+        return _OnReadCallback(content, await body.ReadAsync(content.Room, request.Token));
+    }
+
+    private bool _OnReadCallback(DownloadContent content, int count)
+    {
         lock (lock_obj_)
         {
             if (content_ != content || count == 0)

@@ -51,7 +51,10 @@ public sealed partial class ZanboCfg
     /// <summary>One section. A missing key reads as null, false or 0; a value of the wrong kind is an error.</summary>
     public class ConfClass(IniFile ini, string sectionName)
     {
-        public OrderedDictionary<string, string>? Raw => ini.Sections.GetValueOrDefault(sectionName);
+        private readonly IniFile _ini = ini;
+        private readonly string _sectionName = sectionName;
+
+        public OrderedDictionary<string, string>? Raw => _ini.Sections.GetValueOrDefault(_sectionName);
 
         public string? this[string key] => Raw?.GetValueOrDefault(key);
 
@@ -83,7 +86,7 @@ public sealed partial class ZanboCfg
             catch (FormatException)
             {
                 throw new FormatException(
-                    $"{BUILD_EXPORT_PATH}, [{sectionName}]: {key} is \"{text}\"; write {wanted}."
+                    $"{BUILD_EXPORT_PATH}, [{_sectionName}]: {key} is \"{text}\"; write {wanted}."
                 );
             }
         }

@@ -43,14 +43,13 @@ public sealed class AutoScrollController : Component
         if (!IsActive)
             return; // whoever opens the list finds it made anew
         if (HasFreeRow)
-            Append(log);
+            SetItemText(log);
         else
         {
             CurrentIndex++;
             MoveToBottom(autoMove: true);
         }
-        if (!CantoBottom)
-            MoveAllChild(-Height - Bottom(item[CurrentShowCount - 1]));
+        CheckMoveAllChild();
     }
 
     public void ClearData()
@@ -119,17 +118,20 @@ public sealed class AutoScrollController : Component
     }
 
     /// <summary>Fills the next free row.</summary>
-    internal void Append(AutoLog log)
+    internal void SetItemText(AutoLog log)
     {
         var row = item[CurrentShowCount];
         row.Object.IsOn = true;
-        SetTextForItemChild(++CurrentIndex, log, row);
-        row.Place = new(
-            DefaultItemX,
-            (CurrentShowCount == 0 ? 0 : Bottom(item[CurrentShowCount - 1])) - row.Size.Y / 2
-        );
+        ResetTransformSize(row, SetTextForItemChild(++CurrentIndex, log, row));
         CurrentShowCount++;
         HideWhatSticksOut();
+    }
+
+    /// <summary>The list goes up until its last entry is seen whole.</summary>
+    private void CheckMoveAllChild()
+    {
+        if (!CantoBottom)
+            MoveAllChild(-Height - Bottom(item[CurrentShowCount - 1]));
     }
 
     internal void MoveAllChild(float distance)
@@ -145,16 +147,24 @@ public sealed class AutoScrollController : Component
     private void ScrollReSetText(int index, Element row)
     {
         if (AutoAddLogMessage.GetAllLogs is var all && index >= 0 && index < all.Count)
-            SetTextForItemChild(index, all[index], row);
+            ResetTransformSize(row, SetTextForItemChild(index, all[index], row));
     }
 
-    private void SetTextForItemChild(int index, AutoLog log, Element row)
+    /// <summary>Answers how high the text is.</summary>
+    private float SetTextForItemChild(int index, AutoLog log, Element row)
     {
         var text = row.Object["Text"].Get<Label>()!;
         (text.Text, text.Colour) = (Shorten($"No.{index + 1}  {log}", text.TextSize), log.color);
         text.Size = text.WishedSize;
         text.Place = new(_leftMargin + text.Size.X / 2, -text.Size.Y / 2);
-        row.Size = new(rectTransform.Area.Size.X, text.Size.Y);
+        return text.Size.Y;
+    }
+
+    /// <summary>Below the rows in use.</summary>
+    private void ResetTransformSize(Element row, float height)
+    {
+        row.Size = new(rectTransform.Area.Size.X, height);
+        row.Place = new(DefaultItemX, (CurrentShowCount == 0 ? 0 : Bottom(item[CurrentShowCount - 1])) - height / 2);
     }
 
     /// <summary>

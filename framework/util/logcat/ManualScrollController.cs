@@ -17,7 +17,7 @@ public sealed class ManualScrollController : Component
     public void AddLog(AutoLog log)
     {
         if (AutoScrollController is { IsActive: true, HasFreeRow: true })
-            AutoScrollController.Append(log);
+            AutoScrollController.SetItemText(log);
     }
 
     public void ManualMoveItem(float distance)

@@ -23,13 +23,13 @@ public sealed class StirFryWater : Component
 
     private SoundSource? aud;
     private ClipPlayer? waves;
-    private Particles? bubbles;
+    private Particles? boilParticleRenderer; // the bubbles take on the liquid's colour
 
     protected override void Created()
     {
         aud = Object.Get<SoundSource>();
         waves = Object.Get<ClipPlayer>();
-        bubbles = boilParticles.Get<Particles>();
+        boilParticleRenderer = boilParticles.Get<Particles>();
         (Object.At, Object.Scale) = (Object.At with { Y = originLocalY }, originScale);
         boilParticles.IsOn = false;
         this.Hear(GNotify.Messages.STF_FIRE_STATE_CHANGE, OnFireStateChanged);
@@ -68,7 +68,7 @@ public sealed class StirFryWater : Component
             return;
         }
         renderer.Material.ColourTo(col, time);
-        var (from, to) = (bubbles?.From ?? col, col.WithAlpha(col.A * BubbleAlpha));
+        var (from, to) = (boilParticleRenderer?.From ?? col, col.WithAlpha(col.A * BubbleAlpha));
         Tweens.Value(0, 1, time, part => Tint(Colour.Blend(from, to, part)));
     }
 
@@ -117,7 +117,7 @@ public sealed class StirFryWater : Component
 
     private void Tint(Colour colour)
     {
-        if (bubbles != null)
-            (bubbles.From, bubbles.To) = (colour, colour);
+        if (boilParticleRenderer != null)
+            (boilParticleRenderer.From, boilParticleRenderer.To) = (colour, colour);
     }
 }

@@ -10,7 +10,8 @@ public sealed class ScreenAdapt : Component
     public Action? ScreenChangeAction { get; set; }
     public Action<float>? ScreenChangeActionWithParam { get; set; } // with the width for each height from before
 
-    private Vector2 lastScreen;
+    private float _lastScreenW,
+        _lastScreenH;
 
     /// <summary>The scene's own; it gets one if it has none.</summary>
     public static ScreenAdapt Instance =>
@@ -23,14 +24,14 @@ public sealed class ScreenAdapt : Component
     public static float Widened(float angle, float times) =>
         MathF.Atan(times * MathF.Tan(angle * MathF.PI / 360)) * 360 / MathF.PI;
 
-    public void UpdateScreenWH() => lastScreen = Window.Size;
+    public void UpdateScreenWH() => (_lastScreenW, _lastScreenH) = (Window.Size.X, Window.Size.Y);
 
     protected override void Update()
     {
-        if (Window.Size == lastScreen)
+        if (Window.Size == new Vector2(_lastScreenW, _lastScreenH))
             return;
         ScreenChangeAction?.Invoke();
-        ScreenChangeActionWithParam?.Invoke(lastScreen.X / lastScreen.Y);
+        ScreenChangeActionWithParam?.Invoke(_lastScreenW / _lastScreenH);
         UpdateScreenWH();
         Log.Info("***************进入场景或屏幕改变");
     }

@@ -10,7 +10,7 @@ public sealed class IngredientMergeControllerTag : Component, IstirFryInterface
     private readonly List<StirFrySpecialTag> targets = [];
     private IIngredientMerger merger = null!;
     private Action? OnComplete;
-    private int count;
+    private float stepSize; // the progress in which one piece sinks
 
     public void StartSteps(Action OnComplete)
     {
@@ -23,16 +23,16 @@ public sealed class IngredientMergeControllerTag : Component, IstirFryInterface
         merger = found;
         merger.StartMerge();
         targets.AddRange(StirFrySpecialTag.FindManyWithTag(pan, specialTag));
-        (count, this.OnComplete) = (targets.Count, OnComplete);
+        (stepSize, this.OnComplete) = (1f / targets.Count, OnComplete);
     }
 
     protected override void Update()
     {
         if (OnComplete == null)
             return;
-        float progress = merger.Progress;
-        int sunk = count - targets.Count;
-        if (targets.Count > 0 && progress >= (sunk + 1f) / count)
+        float progress = merger.Progress,
+            nextStep = 1 - (targets.Count - 1) * stepSize;
+        if (targets.Count > 0 && progress >= nextStep)
             Sink(Chance.Whole(targets.Count)); // one a frame
         if (progress < 1 || targets.Count > 0)
             return;

@@ -10,7 +10,8 @@ public sealed class DragNiuRou : FoodFromDish
 
     protected override void FallInto(SceneObject pan)
     {
-        var food = Object.GetAbove<StirFryDragFoodControl>()!.Object["food"];
+        var foodControl = Object.GetAbove<StirFryDragFoodControl>()!;
+        var food = foodControl.Object["food"];
         while (food.Children is [var piece, ..])
             piece.DropInto(pan);
         Object.IsOn = false; // it has become those
