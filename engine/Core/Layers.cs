@@ -8,6 +8,9 @@ public static class Layers
     public const int All = -1;
     public const int Default = -5; // all but layer 2, which rays pass
 
+    public const string NoRays = "Ignore Raycast";
+    public const string Water = "Water"; // and whatever else a step looks for below the finger or a falling grain
+
     /// <summary>Cameras of their own draw them over all else: what is in the child's hand, and a finished dish.</summary>
     public const string Carried = "食物层";
     public const string Shown = "show";
@@ -15,8 +18,8 @@ public static class Layers
     private static readonly FrozenDictionary<string, int> names = new Dictionary<string, int>
     {
         ["Default"] = 0,
-        ["Ignore Raycast"] = 2,
-        ["Water"] = 4,
+        [NoRays] = 2,
+        [Water] = 4,
         ["UI"] = 5,
         [Carried] = 8,
         [Shown] = 9,

@@ -44,7 +44,7 @@ public static class VesselWalls
         return walls;
     }
 
-    private static SceneObject New() => new("walls") { Layer = Layers.Number("Ignore Raycast") };
+    private static SceneObject New() => new("walls") { Layer = Layers.Number(Layers.NoRays) };
 
     private static void AddBottom(SceneObject walls, Vector2 size, float height) =>
         walls.Add(new BoxCollider { Size = new(size.X, Thick, size.Y), Middle = new(0, height - Thick / 2, 0) });

@@ -8,6 +8,10 @@ namespace Kitchen.Foundation.Stage;
 /// <summary>The kitchen itself: its stations with the poses from which they are seen, and the way out.</summary>
 public sealed class GKitchen : KSingleton<GKitchen>
 {
+    // poses that several stages share
+    public const string DoughMat = "面团0";
+    public const string DoughMatClose = "面团1";
+
     private const float Farewell = 0.2f; // seconds
 
     public required TransformChildFinder cameraSet { get; init; }

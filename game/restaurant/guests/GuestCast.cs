@@ -67,9 +67,13 @@ public static class GuestCast
                     {
                         effects =
                         [
-                            Effect("生气", (ear with { X = -ear.X }, 65, Effects.Huff()), (ear, -65, Effects.Huff())),
-                            Effect("残渣", (mouth, 0, Effects.Crumbs(Palette.Sun))),
-                            Effect("好吃", (crown, 0, Effects.Hearts())),
+                            Effect(
+                                nameof(NpcState.生气),
+                                (ear with { X = -ear.X }, 65, Effects.Huff()),
+                                (ear, -65, Effects.Huff())
+                            ),
+                            Effect(Npc.Crumbs, (mouth, 0, Effects.Crumbs(Palette.Sun))),
+                            Effect(nameof(NpcState.好吃), (crown, 0, Effects.Hearts())),
                         ],
                     }
                 ),

@@ -61,7 +61,7 @@ public sealed partial class Npc
 
         yield return Wait.Seconds(npcControl.GetEatTime(animalId));
         Enjoy(NpcState.好吃);
-        Effects.Play("好吃");
+        Effects.Play(nameof(NpcState.好吃));
         yield return Wait.Seconds(npcControl.GetHappyTime(animalId));
         yield return Run(Match() ? Pay(totalMoney) : DemandAgain());
     }

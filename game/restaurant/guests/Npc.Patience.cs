@@ -72,7 +72,7 @@ public sealed partial class Npc
     private void NpcFadePatience()
     {
         NpcData.Instance?.PlaySound(animalId, NpcState.生气, false);
-        Effects.Play("生气");
+        Effects.Play(nameof(NpcState.生气));
         Feel(NpcState.皱眉);
     }
 

@@ -13,6 +13,8 @@ namespace Kitchen.Restaurant.Guests;
 /// </summary>
 public sealed partial class Npc : Component
 {
+    public const string Crumbs = "残渣"; // an effect; the others are called like the mood
+
     private const float ArmsReach = 0.5f; // seconds on the seat until it takes food
     private const float FaceTime = 0.25f;
     private const float TurnTime = 1;
@@ -159,5 +161,5 @@ public sealed partial class Npc : Component
             SoundData.PlayPaymentSound(animalId);
     }
 
-    private void OnBite() => Effects.Play("残渣");
+    private void OnBite() => Effects.Play(Crumbs);
 }

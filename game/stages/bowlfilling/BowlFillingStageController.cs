@@ -60,7 +60,7 @@ public sealed class BowlFillingStageController : Component, CookingStageInterfac
         if (isSandwich)
             Tweens.Call(SpeaksAfter, () => Sounds.Say(BuildASandwich), Object);
         Log.Info($" GKitchen.Instance={GKitchen.Instance}");
-        GKitchen.Look(isSandwich ? "面团1" : "面团0");
+        GKitchen.Look(isSandwich ? GKitchen.DoughMatClose : GKitchen.DoughMat);
     }
 
     // ---- step by step

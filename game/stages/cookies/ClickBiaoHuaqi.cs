@@ -75,15 +75,15 @@ public sealed class ClickBiaoHuaqi : Component, IDragBegun, IDragged, IDragEnded
         }
         now = Math.Clamp(now, 0, strength);
         float rate = now * 3 / strength * 0.5f;
-        aniamtor.Play("挤奶油", at: rate);
+        aniamtor.Play(CookiesTemplate.Squeezed, at: rate);
         if (!isPlayEnd)
-            _cookiesAnimator?.Play("曲奇", at: rate); // after that it grows by itself
+            _cookiesAnimator?.Play(nameof(Quqi.曲奇), at: rate); // after that it grows by itself
     }
 
     private void Finish()
     {
         Object.Get<Collider>()!.IsOn = true;
-        aniamtor.CrossFadeSeconds("挤出", FadeTime);
+        aniamtor.CrossFadeSeconds(CookiesTemplate.LetGo, FadeTime);
         var bag = Object.Get<CManager>()!;
         if (!bag.EndInteractive())
         {

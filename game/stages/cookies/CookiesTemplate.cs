@@ -9,6 +9,11 @@ namespace Kitchen.Stages.Cookies;
 /// <summary>Tray places, piping bag, the bowl that fills it, and a cookie. All as it stands at the station.</summary>
 internal static class CookiesTemplate
 {
+    // what the bag does
+    public const string TiedUp = "扎紧";
+    public const string Squeezed = "挤奶油";
+    public const string LetGo = "挤出";
+
     private const string FillTheBag = "30901";
     private const string PullDown = "30902";
     private const int Places = 8;
@@ -110,12 +115,12 @@ internal static class CookiesTemplate
                 States = new AnimatorStates()
                     .Still("waits")
                     .Add(
-                        "扎紧",
+                        TiedUp,
                         TieTime,
                         part => Show(open: 100 * (1 - part), squeezed: 30 * MathF.Sin(part * MathF.PI))
                     )
-                    .Add("挤奶油", SqueezeTime, part => Show(open: 0, squeezed: 100 * part))
-                    .Add("挤出", TieTime, part => Show(open: 0, squeezed: 50 * (1 - part) * (1 - part))),
+                    .Add(Squeezed, SqueezeTime, part => Show(open: 0, squeezed: 100 * part))
+                    .Add(LetGo, TieTime, part => Show(open: 0, squeezed: 50 * (1 - part) * (1 - part))),
             }
         );
         bag.Add<CManager>();

@@ -12,7 +12,6 @@ public sealed class TianTianQuanMoldFilling : Component, ICommonStep
     public const string Empty = "empty"; // for now: there is enough for all
 
     private const string Pours = "audio/sfx/CJ20_01";
-    private const string View = "面团0";
 
     // seconds
     private const float MoveTime = 0.6f;
@@ -41,7 +40,7 @@ public sealed class TianTianQuanMoldFilling : Component, ICommonStep
     {
         fillingBowlOffset = fillingBowl.WorldAt - dounuts[0].Parent!.WorldAt;
         Log.Info(FFU.ToPreciseString(fillingBowlOffset));
-        GKitchen.Look(View);
+        GKitchen.Look(GKitchen.DoughMat);
         Run(Fill());
     }
 

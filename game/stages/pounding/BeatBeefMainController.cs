@@ -9,6 +9,7 @@ namespace Kitchen.Stages.Pounding;
 public sealed class BeatBeefMainController : Component, CookingStageInterface
 {
     public const string PoundIt = "32021";
+    public const string Crumbs = "拍打肉渣"; // fly from below the hammer
 
     private const string Blow = "audio/sfx/CJ25_01";
     private const string View = "锤牛肉界面镜头";
@@ -86,7 +87,7 @@ public sealed class BeatBeefMainController : Component, CookingStageInterface
 
     private void Hit()
     {
-        rouchui["拍打肉渣"].Get<Particles>()!.Play();
+        rouchui[Crumbs].Get<Particles>()!.Play();
         AudioManager.Play(Blow, AudioPlayMode.Multiple);
         beefAnim.Trigger($"beat{count}");
         Shakes();

@@ -28,7 +28,7 @@ internal static class PoundingTemplate
         var hammer = things.Add(new SceneObject("rouchui") { At = firstSpot });
         hammer.Add(Art.Place("meat_hammer/meat_hammer")).Pose = Pose.None with { Scale = new(HammerSize) };
         hammer.Add(new Animator { States = HammerActs.States(BoardHeight) });
-        hammer.Add(new SceneObject("拍打肉渣") { Scale = new(1.7f) }).Add(Effects.Crumbs(meat));
+        hammer.Add(new SceneObject(BeatBeefMainController.Crumbs) { Scale = new(1.7f) }).Add(Effects.Crumbs(meat));
         var control = new BeatBeefMainController
         {
             Shakes = () =>

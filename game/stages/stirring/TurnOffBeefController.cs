@@ -51,7 +51,7 @@ public sealed class TurnOffBeefController : Component
         TapHint.IsOn = false;
         isDown = true;
         count++;
-        anim?.Play($"捶{Chance.Whole(1, 4)}");
+        anim?.Play($"{BeefActs.Pats}{Chance.Whole(1, 4)}");
         AudioManager.Play(Patted, AudioPlayMode.Multiple);
         if (count == TapsBeforeFlips)
         {
@@ -76,7 +76,7 @@ public sealed class TurnOffBeefController : Component
             Beef?.Find("niurou001")?.Get<Renderer>()?.SetLook(Material.Food);
         GetOn(FlipShare);
         isSlide = true;
-        anim?.Play("翻面");
+        anim?.Play(BeefActs.TurnsOver);
         AudioManager.Play(Turned, AudioPlayMode.Multiple);
         Tweens.Call(Lock, () => isSlide = false, this);
     }

@@ -25,7 +25,7 @@ public sealed class PutShaLaController : Component, IBowlFiller, IGeneralOperati
 
     protected override void FirstFrame()
     {
-        if (GKitchen.Instance.Alive()?.GetCamera("面团0") is { } pose)
+        if (GKitchen.Instance.Alive()?.GetCamera(GKitchen.DoughMat) is { } pose)
             CameraUtil.MoveCameraTween(Camera, pose, MoveTime, useEulerAngles: true);
         Tweens.Call(MoveTime, Ask, Object);
     }

@@ -27,7 +27,7 @@ internal static class PlateWithCups
 
     public static YeRongCompletePlate Create(SceneObject course)
     {
-        var plate = course.Add(new SceneObject("plate") { At = waits, Layer = Layers.Number("Water") });
+        var plate = course.Add(new SceneObject("plate") { At = waits, Layer = Layers.Number(Layers.Water) });
         plate.Add(Art.Place("dishes/yerongqiu/plate")).Pose = Pose.None;
         plate.Add(Mat.Zone(0.4f, 0.08f, 0.4f));
         var places = new SceneObject[LongRoll.Pieces];

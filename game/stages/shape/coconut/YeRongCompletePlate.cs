@@ -24,7 +24,8 @@ public sealed class YeRongCompletePlate : Component
     public bool IsInPlace { get; private set; }
     public int ItemCount { get; private set; }
     public bool IsShaking { get; private set; }
-    public bool IsCollideByMouse => FFU.DoRaycastFromMouse(Object.GetBelow<Collider>()!, Reach, Layers.Of("Water"));
+    public bool IsCollideByMouse =>
+        FFU.DoRaycastFromMouse(Object.GetBelow<Collider>()!, Reach, Layers.Of(Layers.Water));
 
     private int currentIndex;
     private bool isMoving;

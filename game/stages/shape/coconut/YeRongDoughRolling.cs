@@ -36,10 +36,10 @@ public sealed class YeRongDoughRolling : FlowContainer
 
     public override void Execute()
     {
-        var view = GKitchen.Instance.GetCamera("面团0")!;
+        var view = GKitchen.Instance.GetCamera(GKitchen.DoughMat)!;
         cam0 = CameraUtil.Nearer(view, Object, Near);
         atTheRoll = CameraUtil.Nearer(view, Object, AtTheRoll, toTheRoll);
-        cam1 = CameraUtil.Nearer(GKitchen.Instance.GetCamera("面团1")!, Object, AtTheBalls, toTheBalls);
+        cam1 = CameraUtil.Nearer(GKitchen.Instance.GetCamera(GKitchen.DoughMatClose)!, Object, AtTheBalls, toTheBalls);
         CameraUtil.SetCamera(Camera, cam0);
         AddFlow(new SimpleFunctionFlow(RollOut));
         AddFlow(new SimpleFunctionFlow(Cut));

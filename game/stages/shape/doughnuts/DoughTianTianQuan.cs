@@ -39,7 +39,7 @@ public sealed class DoughTianTianQuan : Component, IFlow
 
     public void Execute()
     {
-        GKitchen.Look("面团0");
+        GKitchen.Look(GKitchen.DoughMat);
         anchor = Object.Children[0];
         var doughnuts = ingredientPlate.Object.AllBelow<IngredientDragDropArea>();
         foreach (var doughnut in doughnuts)
@@ -126,7 +126,12 @@ public sealed class DoughTianTianQuan : Component, IFlow
     private Routine Decorate()
     {
         BannerComponent.RemoveTransformAllBannerLimiT(productPlate.Object);
-        CameraUtil.MoveCameraTween(Camera, GKitchen.Instance.GetCamera("面团1")!, ViewTime, useEulerAngles: true);
+        CameraUtil.MoveCameraTween(
+            Camera,
+            GKitchen.Instance.GetCamera(GKitchen.DoughMatClose)!,
+            ViewTime,
+            useEulerAngles: true
+        );
         ingredientPlate.MoveOut();
         bowl.MoveOut();
         yield return Wait.Seconds(SlideTime);
@@ -144,7 +149,12 @@ public sealed class DoughTianTianQuan : Component, IFlow
         yield return Wait.Seconds(SlideTime);
 
         Log.Error("面团0");
-        CameraUtil.MoveCameraTween(Camera, GKitchen.Instance.GetCamera("面团0")!, ViewTime, useEulerAngles: true);
+        CameraUtil.MoveCameraTween(
+            Camera,
+            GKitchen.Instance.GetCamera(GKitchen.DoughMat)!,
+            ViewTime,
+            useEulerAngles: true
+        );
         yield return productPlate.Object.MoveTo(anchor.WorldAt, SlideTime);
         finale.Cheer(completeFx);
     }

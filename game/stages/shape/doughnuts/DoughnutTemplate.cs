@@ -45,7 +45,7 @@ internal static class DoughnutTemplate
         var course = new SceneObject("TianTianQuan");
         course.Add(new SceneObject("anchor"));
         var plane = course.Add(new SceneObject("drag plane") { At = new(0, CarriedOver, 0) });
-        var ground = course.Add(new SceneObject("ground") { Layer = Layers.Number("Ignore Raycast") });
+        var ground = course.Add(new SceneObject("ground") { Layer = Layers.Number(Layers.NoRays) });
         ground.Add(new BoxCollider { Middle = new(0, -0.05f, 0), Size = new(3, 0.1f, 2) });
 
         var dip = course.Add(new SceneObject("dip") { At = bowlStands + new Vector3(0, Surface + DipHeight, 0) });
@@ -105,7 +105,7 @@ internal static class DoughnutTemplate
     {
         var doughnut = Art.Place("glazed_doughnut");
         (doughnut.Name, doughnut.Pose) = ($"tiantianquan_{number}", Pose.None);
-        doughnut.Layer = Layers.Number("Water");
+        doughnut.Layer = Layers.Number(Layers.Water);
         var glaze = doughnut.Get<Renderer>()!;
         glaze.SetLook("glazed");
         glaze.Material.Set(LookValue.Coat1, glazes[number]);
@@ -155,7 +155,7 @@ internal static class DoughnutTemplate
             plate.Add(new SceneObject("place") { Pose = place });
         var model = plate.Add(Art.Place("dishes/TianTianQuan/plate"));
         model.Pose = Pose.None;
-        model.Layer = Layers.Number("Ignore Raycast");
+        model.Layer = Layers.Number(Layers.NoRays);
         model.Add<MeshCollider>();
         plate.Add(
             new BoxCollider

@@ -51,7 +51,7 @@ public sealed class DounutSugarBottle : PlaneDragging
 
     protected override void OnDragging()
     {
-        if (Rays.First(new(dropOutTrans.WorldAt, -Vector3.UnitY), out _, Reach, Layers.Of("Water")))
+        if (Rays.First(new(dropOutTrans.WorldAt, -Vector3.UnitY), out _, Reach, Layers.Of(Layers.Water)))
             Pour();
         else if (rotateBackTimer.Completed)
             isPouring = false;
@@ -111,7 +111,7 @@ public sealed class DounutSugarParticle : Component
 
     private void Stick(Collider other)
     {
-        if (other.Object.Layer != Layers.Number("Water"))
+        if (other.Object.Layer != Layers.Number(Layers.Water))
             return;
         Object.MoveUnder(other.Object);
         Object.Get<Body>()!.IsHeld = true;

@@ -57,7 +57,7 @@ public sealed class DoughBeiJingKaoYa : Component, IFlow
             piece.OnMouseUp += Release;
             piece.BeforeDrag += BeforeDrag;
         }
-        CameraUtil.SetCamera(Camera, CameraUtil.Nearer(GKitchen.Instance.GetCamera("面团0")!, Object, Near));
+        CameraUtil.SetCamera(Camera, CameraUtil.Nearer(GKitchen.Instance.GetCamera(GKitchen.DoughMat)!, Object, Near));
         Run(Main());
     }
 

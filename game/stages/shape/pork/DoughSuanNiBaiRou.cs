@@ -48,10 +48,10 @@ public sealed class DoughSuanNiBaiRou : Component, IFlow
 
     public void Execute()
     {
-        var view = GKitchen.Instance.GetCamera("面团0")!;
+        var view = GKitchen.Instance.GetCamera(GKitchen.DoughMat)!;
         cam0 = CameraUtil.Nearer(view, Object, Near);
         atTheSlice = CameraUtil.Nearer(view, Object, Nearest, toTheSlice);
-        cam1 = GKitchen.Instance.GetCamera("面团1")!;
+        cam1 = GKitchen.Instance.GetCamera(GKitchen.DoughMatClose)!;
         CameraUtil.SetCamera(Camera, cam0);
         ingPlacement = Object.Get<SuanNiIngredientPlacement>()!;
         meatRoller = Object.Get<DoughMeatRoller>()!;

@@ -3,6 +3,9 @@ namespace Kitchen.Stages.Stirring;
 /// <summary>A steak in the bowl: it gives way where it is patted, and leaps when it is turned over.</summary>
 internal static class BeefActs
 {
+    public const string Pats = "捶"; // and a number, 1 to 3: where
+    public const string TurnsOver = "翻面";
+
     public const float PatTime = 0.5f;
     private const float FlipTime = 0.7f;
     private const float Leap = 0.13f;
@@ -16,9 +19,9 @@ internal static class BeefActs
         for (int i = 1; i <= 3; i++)
         {
             float lean = (i - 2) * 16;
-            states.Add(new Clip($"捶{i}", PatTime, (beef, time) => Pat(beef, time / PatTime, lean)));
+            states.Add(new Clip($"{Pats}{i}", PatTime, (beef, time) => Pat(beef, time / PatTime, lean)));
         }
-        return states.Add(new Clip("翻面", FlipTime, (beef, time) => Flip(beef, time / FlipTime)));
+        return states.Add(new Clip(TurnsOver, FlipTime, (beef, time) => Flip(beef, time / FlipTime)));
     }
 
     private static void Pat(SceneObject beef, float part, float lean)
