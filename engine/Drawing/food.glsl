@@ -31,6 +31,7 @@ vec3 prepare(vec3 c, vec3 at, float open, inout float roughness)
     {
         float bar = smoothstep(0.29, 0.37, 0.5 - abs(fract((at.z + 0.25 * at.x) * 16.7) - 0.5) + 0.05 * (spot - 0.5));
         c *= mix(vec3(1.0), vec3(0.94, 0.68, 0.40), 0.7 * done);
+        c += done * max(c.r - 2.2 * c.g, 0.0) * vec3(-0.45, 0.10, 0.01);   // pink meat turns brown, not red
         c = mix(c, vec3(0.07, 0.02, 0.006), 0.78 * cooking.w * bar * smoothstep(0.12, 0.75, done));
     }
 
