@@ -3,6 +3,7 @@ namespace Kelvo.Zanbo;
 /// <summary>Sounds that share a volume and a rule about who may play beside whom.</summary>
 public sealed partial class AudioChannel(string id, IAudioLoader? loader, GameObjectPool? pool = null)
 {
+    private readonly GameObjectPool? _pool = pool; // for the objects that sound
     private readonly List<AudioData> _auds = [];
 
     public string ID => id;
@@ -156,7 +157,7 @@ public sealed partial class AudioChannel(string id, IAudioLoader? loader, GameOb
         if (CurrentAudio == data)
             CurrentAudio = null;
         if (data.Source.Alive() is { } source)
-            AudioMaster.Release(source, data.IsQualifiedForPooling ? pool : null);
+            AudioMaster.Release(source, data.IsQualifiedForPooling ? _pool : null);
         data.__DisposeData();
     }
 
@@ -220,7 +221,7 @@ public sealed partial class AudioChannel(string id, IAudioLoader? loader, GameOb
         if (!IsForMany(options.PlayMode) && CurrentAudio != null)
             DisposeAudio(CurrentAudio);
 
-        var source = data?.Source.Alive() ?? AudioMaster.GetAudioSource(pool);
+        var source = data?.Source.Alive() ?? AudioMaster.GetAudioSource(_pool);
         (source.Clip, source.Loop, source.Volume, source.IsMuted) = (clip, options.Loop, Volume, Mute);
         if (options.SpatialSettings.SpatialBlend > 0)
             options.SpatialSettings.ApplyTo(source);

@@ -205,9 +205,11 @@ public sealed class HttpAsyDownload
         var message = new HttpRequestMessage(HttpMethod.Get, DownloadUrl);
         message.Headers.ConnectionClose = true;
         complete(message.Headers);
-        request.CancelAfter(TIMEOUT_TIME);
+        RegisterTimeOut(request);
         return await Web.Send(message, request.Token);
     }
+
+    private static void RegisterTimeOut(CancellationTokenSource request) => request.CancelAfter(TIMEOUT_TIME);
 
     /// <summary>False at the end.</summary>
     private async ValueTask<bool> _BeginRead(DownloadContent content, CancellationTokenSource request)
@@ -216,7 +218,7 @@ public sealed class HttpAsyDownload
             throw new DownloadException(emErrorCode.Cancel, "Nobody wants it any more.");
         if (content.ResponseStream is not { } body)
             return false;
-        request.CancelAfter(TIMEOUT_TIME);
+        RegisterTimeOut(request);
         return _OnReadCallback(content, await body.ReadAsync(content.Room, request.Token));
     }
 
@@ -303,17 +305,18 @@ public sealed class HttpAsyDownload
     private void OnCatchedFailed(Exception error)
     {
         if (error is OperationCanceledException)
-            Log.Info($"超时响应：{DownloadUrl}");
-        else
-            Log.Warning($"HttpAsyDownload - \"{LocalName}\" download failed!\nMessage:{error.Message}");
-        OnFailed(
-            error switch
-            {
-                DownloadException problem => problem.Code,
-                OperationCanceledException => emErrorCode.TimeOut,
-                _ => emErrorCode.DownloadError,
-            }
-        );
+        {
+            _OnTimeoutCallback();
+            return;
+        }
+        Log.Warning($"HttpAsyDownload - \"{LocalName}\" download failed!\nMessage:{error.Message}");
+        OnFailed(error is DownloadException problem ? problem.Code : emErrorCode.DownloadError);
+    }
+
+    private void _OnTimeoutCallback()
+    {
+        Log.Info($"超时响应：{DownloadUrl}");
+        OnFailed(emErrorCode.TimeOut);
     }
 
     private static DownloadException Refused(HttpResponseMessage reply) =>

@@ -95,8 +95,9 @@ public sealed class LogFuncListener(Action? func)
     /// <summary>The host has a thread of its own; the function runs on the game's.</summary>
     public sealed class LogFunction(Action? func)
     {
+        private readonly Action? _func = func;
         private readonly ExecutionContext? ours = ExecutionContext.Capture(); // it knows which game this is
 
-        public void onClick() => ExecutionContext.Run(ours!, _ => ThreadHelper.QueueOnMainThread(func), null);
+        public void onClick() => ExecutionContext.Run(ours!, _ => ThreadHelper.QueueOnMainThread(_func), null);
     }
 }

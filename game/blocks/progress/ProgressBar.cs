@@ -33,6 +33,8 @@ public sealed class ProgressBar : Component
     private Vector3 _barIniPos;
     private bool _hasChanged;
 
+    private Canvas _parentCanvas => place.Canvas!;
+
     public static ProgressBar? Instance =>
         instance.Value.Alive() ?? (instance.Value = Scenes.Active.First<ProgressBar>());
 
@@ -94,7 +96,7 @@ public sealed class ProgressBar : Component
     {
         child.IsOn = true;
         var seen = (cam ?? Camera).ToViewport(point);
-        place.Place = (new Vector2(seen.X, seen.Y) - place.AnchorLow) * place.Canvas!.Size;
+        place.Place = (new Vector2(seen.X, seen.Y) - place.AnchorLow) * _parentCanvas.Size;
         Object.Scale = new(scale);
         _barIniPos = Object.At;
         AdjustPos();
@@ -105,7 +107,7 @@ public sealed class ProgressBar : Component
     {
         if (child.Children[0].Get<Element>() is not { IsActive: true } bar)
             return;
-        float half = place.Canvas!.Size.X / 2,
+        float half = _parentCanvas.Size.X / 2,
             reach = bar.Area.Size.X * bar.Object.Scale.X / 2;
         if (MathF.Abs(_barIniPos.X) + reach > half)
         {

@@ -9,7 +9,7 @@ public static class BannerAD
     {
         public bool IsShown,
             IsSuppressed;
-        public ADPosition LastPosition;
+        public ADPosition lastPosition;
     }
 
     /// <summary>What the game wants; there may be no banner to show.</summary>
@@ -21,7 +21,7 @@ public static class BannerAD
     public static void Show(ADPosition position, bool changeFlag)
     {
         var now = state.Value;
-        now.LastPosition = position;
+        now.lastPosition = position;
         now.IsShown |= changeFlag;
         if (now.IsSuppressed)
         {
@@ -50,7 +50,7 @@ public static class BannerAD
             return;
         Log.Info("[BannerAD]:Releasing suppress");
         if (now.IsShown)
-            Show(now.LastPosition, changeFlag: false);
+            Show(now.lastPosition, changeFlag: false);
         else
             Hide(changeFlag: false);
     }

@@ -22,7 +22,7 @@ public static partial class SpeechEval
         public bool IsInited,
             IsReady,
             IsEvaluating;
-        public Action<bool>? RecordPermissionAction;
+        public Action<bool>? _recordPermissionAction;
     }
 
     internal static bool _inited
@@ -109,15 +109,15 @@ public static partial class SpeechEval
     public static void RequestRecordPermission(Action<bool>? onResult)
     {
         Check();
-        state.Value.RecordPermissionAction = onResult; // it may be answered at once
+        state.Value._recordPermissionAction = onResult; // it may be answered at once
         OpenProtocol.Invoke("soundevaluation/requestRecordAudioPermssion");
     }
 
     /// <summary>The answer, once: "1" if the game may listen.</summary>
     public static void OnRecordPermissionCallback(string data)
     {
-        var action = state.Value.RecordPermissionAction;
-        state.Value.RecordPermissionAction = null;
+        var action = state.Value._recordPermissionAction;
+        state.Value._recordPermissionAction = null;
         action?.Invoke(data == "1");
     }
 
