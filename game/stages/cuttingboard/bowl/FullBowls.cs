@@ -61,8 +61,9 @@ public sealed class FullBowls : Craft
         int count = Math.Min(plates.Count, rows.Length - 1);
         if (Board.Prefab == BoardBowl.Toast)
         {
+            var row = Board.ingredientResultCacheParent.At; // the bowl itself stands beside it, not in it
             if (count > 0)
-                Slide(Board.ingredientContainer, plates[0].At, rows[count][0], 0, proud[count]);
+                Slide(Board.ingredientContainer, row + plates[0].At, row + rows[count][0], 0, proud[count]);
         }
         else
         {
