@@ -4,7 +4,6 @@ using Kitchen.Foundation.Flows;
 using Kitchen.Foundation.Native;
 using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
-using Kitchen.Stages.CuttingBoard;
 
 namespace Kitchen.Stages.BowlFilling;
 

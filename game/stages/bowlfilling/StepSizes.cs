@@ -1,7 +1,6 @@
 using Kitchen.Blocks.Dragging;
 using Kitchen.Foundation.Native;
 using Kitchen.Foundation.Stage;
-using Kitchen.Stages.CuttingBoard;
 
 namespace Kitchen.Stages.BowlFilling;
 

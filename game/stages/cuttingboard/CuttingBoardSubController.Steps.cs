@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Splitting;
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;

@@ -1,4 +1,5 @@
 using System.Xml.Linq;
+using Kitchen.Blocks.Splitting;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.CuttingBoard;

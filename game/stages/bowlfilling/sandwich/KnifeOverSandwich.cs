@@ -1,5 +1,4 @@
 using Kitchen.Foundation.Input;
-using Kitchen.Stages.CuttingBoard;
 
 namespace Kitchen.Stages.BowlFilling;
 

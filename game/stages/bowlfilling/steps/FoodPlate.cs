@@ -1,7 +1,6 @@
 using Kitchen.Blocks.Condiments;
 using Kitchen.Blocks.Dragging;
 using Kitchen.Foundation.Flows;
-using Kitchen.Stages.CuttingBoard;
 
 namespace Kitchen.Stages.BowlFilling;
 

@@ -1,6 +1,5 @@
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
-using Kitchen.Stages.CuttingBoard;
 
 namespace Kitchen.Stages.BowlFilling;
 

@@ -1,8 +1,8 @@
 using Kitchen.Blocks.Condiments;
 using Kitchen.Blocks.Dragging;
+using Kitchen.Blocks.Splitting;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Stage;
-using Kitchen.Stages.CuttingBoard;
 
 namespace Kitchen.Stages.BowlFilling;
 

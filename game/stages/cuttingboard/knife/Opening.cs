@@ -1,3 +1,5 @@
+using Kitchen.Blocks.Splitting;
+
 namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>

@@ -1,3 +1,5 @@
+using Kitchen.Blocks.Splitting;
+
 namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>Cuts its food where a knife went through it, slice by slice. On the board <see cref="ObjectSeperator"/> does that.</summary>

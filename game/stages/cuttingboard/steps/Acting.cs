@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Splitting;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.CuttingBoard;

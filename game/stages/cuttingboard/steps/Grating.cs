@@ -1,5 +1,6 @@
 using System.Xml.Linq;
 using Kitchen.Blocks.Hints;
+using Kitchen.Blocks.Splitting;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Native;
 using Kitchen.Foundation.Stage;

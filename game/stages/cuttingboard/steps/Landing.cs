@@ -1,6 +1,7 @@
 using System.Xml.Linq;
 using Kitchen.Blocks.Alive;
 using Kitchen.Blocks.Hints;
+using Kitchen.Blocks.Splitting;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Native;
 using Kitchen.Foundation.Stage;

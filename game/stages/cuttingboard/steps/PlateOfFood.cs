@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Hints;
+using Kitchen.Blocks.Splitting;
 using Kitchen.Foundation.Helpers;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Native;
@@ -9,8 +10,6 @@ namespace Kitchen.Stages.CuttingBoard;
 /// <summary>A plate comes, and the child takes one piece from it. The same plate comes again for the next piece.</summary>
 public sealed class PlateOfFood : Craft
 {
-    internal const string FoodTag = "Ingredient";
-
     private const string TakeOne = "31290";
 
     // a piece in the hand: how large, how far from the eye
@@ -78,7 +77,7 @@ public sealed class PlateOfFood : Craft
     {
         foreach (var piece in currentPlate!.Children)
         foreach (var part in piece.Children)
-            if (part.Tag == FoodTag)
+            if (part.Tag == MeshCutter.FoodTag)
                 return piece;
         return null;
     }
@@ -87,7 +86,7 @@ public sealed class PlateOfFood : Craft
         Pointer.WentDown
         && Board.currentIngredient == null
         && Rays.First(Camera.Ray(Pointer.At), out var hit)
-        && hit.Object.Tag == FoodTag
+        && hit.Object.Tag == MeshCutter.FoodTag
             ? hit.Object.Parent
             : null;
 }

@@ -1,4 +1,5 @@
 using System.Xml.Linq;
+using Kitchen.Blocks.Splitting;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Stage;
 using Dropped = Kitchen.Stages.CuttingBoard.ObjectSeperator.ObjectSeperatorDestroyType;
@@ -67,7 +68,7 @@ public sealed class Slicing : Craft
         knife.Take(step);
         while (Board.cutCount < targetCutCount)
         {
-            if (Board.cutCount == 10 && Board.currentIngredient?.Tag == PlateOfFood.FoodTag)
+            if (Board.cutCount == 10 && Board.currentIngredient?.Tag == MeshCutter.FoodTag)
                 Board.ChangeUVMap();
             yield return Run(knife.WaitForTap(CutPoint(Board.cutCount + 1), ShortLineParts));
             Board.ChopIngredient();

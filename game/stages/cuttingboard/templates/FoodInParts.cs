@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Hints;
+using Kitchen.Blocks.Splitting;
 using Kitchen.Foundation.Input;
 
 namespace Kitchen.Stages.CuttingBoard;

@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Splitting;
 using Kitchen.Foundation.Movement;
 
 namespace Kitchen.Stages.CuttingBoard;
@@ -60,7 +61,7 @@ internal static class Shrimps
         var model = shrimp.Add(Art.Place("whole_shrimp"));
         (model.Name, model.Scale) = ("model", new(Size));
         shrimp
-            .Add(new SceneObject("touch") { Tag = PlateOfFood.FoodTag })
+            .Add(new SceneObject("touch") { Tag = MeshCutter.FoodTag })
             .Add(
                 new BoxCollider
                 {

@@ -1,8 +1,10 @@
-namespace Kitchen.Stages.CuttingBoard;
+namespace Kitchen.Blocks.Splitting;
 
 /// <summary>On food that can be cut. Without it, and without a <see cref="CapRegion"/>, a knife does nothing.</summary>
 public sealed class MeshCutter : Component
 {
+    public const string FoodTag = "Ingredient"; // on what a child may take or cut
+
     /// <summary>
     /// Two new things, first the one that the plane's normal points to; the whole stays, empty, for the caller to remove.
     /// Null if the plane misses: then nothing has changed.

@@ -1,6 +1,7 @@
 using Kitchen.Foundation.Input;
+using Kitchen.Stages.BowlFilling;
 
-namespace Tests.Cutting;
+namespace Tests.Stages;
 
 public class SandwichTests
 {

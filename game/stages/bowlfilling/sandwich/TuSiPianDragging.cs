@@ -2,7 +2,7 @@ using Kitchen.Blocks.Dragging;
 using Kitchen.Foundation.Screen;
 using Kitchen.Foundation.Stage;
 
-namespace Kitchen.Stages.CuttingBoard;
+namespace Kitchen.Stages.BowlFilling;
 
 /// <summary>The upper slice of a sandwich. Once it lies there the child may cut, and only then it is done.</summary>
 public sealed class TuSiPianDragging : SingleFoodDragging
@@ -51,7 +51,7 @@ public sealed class TuSiPianDragging : SingleFoodDragging
             yield return Wait.Seconds(Tick);
         if (halves.Children is [{ Children: [var half, ..] }, ..])
             for (int i = 0; i < 2 && i < half.Children.Count; i++)
-                half.Children[i].Hold();
+                half.Children[i].Get<Body>()?.IsHeld = true;
         yield return halves.MoveLocalTo(centre, CentreTime);
         Log.Info("移动到中间");
         CompleteEvent();

@@ -1,8 +1,9 @@
+using Kitchen.Blocks.Splitting;
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Native;
 
-namespace Kitchen.Stages.CuttingBoard;
+namespace Kitchen.Stages.BowlFilling;
 
 /// <summary>
 /// The knife over a finished sandwich: one swipe to the right cuts all its layers, and two halves part a little. It hangs
@@ -138,7 +139,7 @@ public sealed class CutSanMingZhi : Component
         }
         for (int i = 0; i < pieces.Length; i++)
         {
-            bool isLeft = pieces.Length == 1 ? layer.Tag != PlateOfFood.FoodTag : i == 0;
+            bool isLeft = pieces.Length == 1 ? layer.Tag != MeshCutter.FoodTag : i == 0;
             pieces[i].Name = $"C{i + 1}";
             pieces[i].MoveUnder(isLeft ? left : right);
         }

@@ -1,7 +1,7 @@
 using Kitchen.Foundation.Helpers;
 using Kitchen.Foundation.Movement;
 
-namespace Kitchen.Stages.CuttingBoard;
+namespace Kitchen.Stages.BowlFilling;
 
 /// <summary>The cut sandwich: the child carries its halves onto the plate, which wiggles and grows meanwhile.</summary>
 public sealed class DragSanMingZhi : Component

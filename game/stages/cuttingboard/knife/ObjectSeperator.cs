@@ -1,3 +1,5 @@
+using Kitchen.Blocks.Splitting;
+
 namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>What one cut of the knife has made. `components` are finished slices; the others' places there are empty.</summary>
