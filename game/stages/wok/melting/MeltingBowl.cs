@@ -38,7 +38,13 @@ public sealed class MeltingBowl : Component, IStirfryUnmovableIngredient
 
     protected override void FirstFrame() => collider ??= Object.Get<Collider>();
 
-    public void StartCooking() => IsReady = true;
+    /// <summary>The pan's spatula rests from now on: a finger leads another spoon.</summary>
+    public void StartCooking()
+    {
+        IsReady = true;
+        if (Scene.First<DragPan>() is { } pan)
+            pan.IsOn = pan.colliderObj.IsOn = false;
+    }
 
     /// <summary>False: it isn't in the pan yet.</summary>
     public bool Stir()

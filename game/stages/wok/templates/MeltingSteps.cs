@@ -35,7 +35,6 @@ internal static class MeltingSteps
     {
         var step = new SceneObject("stir") { At = StoveSpots.AbovePan };
         step.Add(stirs);
-        step.Add<NoSpatula>();
         step.Add(Prompt.Create(Glove.Circle(step, radius: 85), StirTheChocolate));
         return step;
     }
@@ -78,10 +77,4 @@ internal static class MeltingSteps
         );
         return bowl;
     }
-}
-
-/// <summary>The pan's spatula rests: a finger leads another spoon.</summary>
-internal sealed class NoSpatula : Component
-{
-    protected override void FirstFrame() => Scene.First<DragPan>()?.IsOn = false;
 }
