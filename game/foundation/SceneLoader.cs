@@ -52,7 +52,7 @@ public sealed class SceneLoader : Component
             yield return Wait.Until(() => isClosed);
         }
         // whoever fails to hear it, the child must not stay in the dark
-        Safely.Do(() => GNotify.GAME.Send(GNotify.GameInfo.Gam_Scene_Replace, nameof(SceneType.厨房)));
+        Safely.Do(() => GNotify.GameInfo.Gam_Scene_Replace.Send(SceneType.厨房));
         ZanboSceneLoader.LoadScene(nextScene);
     }
 }

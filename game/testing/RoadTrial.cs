@@ -45,7 +45,7 @@ public sealed class RoadTrial : Component
             Dishes[Enum.Parse<DishesType>(recipe.dishName)] = new() { Bought = recipe.price < 1 ? 0 : null };
         child = SceneObject.Create("child").Add(new Copycat { IsQuick = IsQuick });
         Log.Written += Note;
-        this.Hear(GNotify.CookRoom._eatUp, news => Find((string)news.sender!).Sold ??= Minutes);
+        this.Hear(GNotify.CookRoom._eatUp, dish => Find(dish!).Sold ??= Minutes);
         Run(Cook(), pauses: true);
     }
 

@@ -60,6 +60,6 @@ public sealed class DragCondiment6 : Component, IDragBegun, IDragged
         PlayWaterAnimator = true;
         yield return Wait.Seconds(PourTime);
         yield return Object.MoveTo(Object.WorldAt + Vector3.UnitY, RiseTime);
-        GNotify.GAME.Send(GNotify.CookRoom._pour, "end");
+        GNotify.CookRoom._pour.Send();
     }
 }

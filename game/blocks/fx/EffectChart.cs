@@ -18,11 +18,14 @@ public sealed class EffectChart : Component
 
     protected override void Created() => this.Hear(GNotify.GameInfo.Gam_Effect, PlayEffects);
 
-    private void PlayEffects(Notifier.Args args)
+    /// <summary>Wherever the chart is.</summary>
+    public static void Show(EffectName effect) => GNotify.GameInfo.Gam_Effect.Send(effect.ToString());
+
+    private void PlayEffects(string? name)
     {
         foreach (var one in effect)
         {
-            if (one.name.ToString() != args.sender as string)
+            if (one.name.ToString() != name)
                 continue;
             one.effectObject.IsOn = false;
             one.effectObject.IsOn = true;

@@ -179,9 +179,9 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
         uiCanvas.Object.IsOn = isOpenOrClosing = false;
         Closed?.Invoke(this, EventArgs.Empty);
         base.Close();
-        GNotify.GAME.Send(GNotify.GameInfo.Gam_Close_Book, "guanbi");
-        GNotify.GAME.Send(GNotify.GameInfo.Gam_Menu_Block, "0");
-        GNotify.GAME.Send(GNotify.GameInfo.Gam_Scene_Replace, nameof(SceneType.餐厅));
+        GNotify.GameInfo.Gam_Close_Book.Send();
+        GNotify.GameInfo.Gam_Menu_Block.Send(false);
+        GNotify.GameInfo.Gam_Scene_Replace.Send(SceneType.餐厅);
     }
 
     // ---- leaves

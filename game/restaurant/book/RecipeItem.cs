@@ -91,7 +91,7 @@ public sealed class RecipeItem : Component
             ULog.Debug(StaticManager.flyId, DishName);
             if (GlobalIns.store.Money >= Wealthy)
                 TotalRecord.RecordStatics(Enum.Parse<DishesType>(DishName));
-            GNotify.GAME.Send(GNotify.GameInfo.Gam_Click_Item, this);
+            GNotify.GameInfo.Gam_Click_Item.Send(this);
         }
         else if (islockClick)
             Run(Refuse());

@@ -55,7 +55,7 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
 
     public void LoadNewVegData(DishesType dish) => newVeg = dish.ToString();
 
-    public void SetVeg(Notifier.Args news) => newVeg = news.sender as string;
+    public void SetVeg(string? dish) => newVeg = dish;
 
     public void LoadBookData(string? dish, ClickType click)
     {
@@ -128,9 +128,9 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
     }
 
     /// <summary>A recipe was tapped that can be bought or cooked.</summary>
-    public void MatchCallBack(Notifier.Args news)
+    public void MatchCallBack(Component? tapped)
     {
-        if (news.sender is not RecipeItem item)
+        if (tapped is not RecipeItem item)
             return;
         if (item is { Price: >= 1, IsLocked: true })
         {

@@ -11,6 +11,14 @@ namespace Kitchen.Restaurant.Counter;
 /// <summary>A place on the counter and the number that orders call it by.</summary>
 public sealed record AreaFood(SceneObject area, int id);
 
+/// <summary>How much stands on the counter. The number is that of guests it calls for.</summary>
+public enum CounterMode
+{
+    Bare = 1,
+    SomeDishes = 2,
+    ManyDishes = 3,
+}
+
 /// <summary>Knows the five places on the counter: sweet, three Chinese, foreign.</summary>
 public sealed class DropFAareaManage : KSingleton<DropFAareaManage>
 {
@@ -90,7 +98,7 @@ public sealed class DropFAareaManage : KSingleton<DropFAareaManage>
         if (!Saved.Has(EverBefore))
         {
             Saved.Set(EverBefore, "HasFinishGuild");
-            After(FirstDishWaits, () => GNotify.GAME.Send(GNotify.GameInfo.GUILD, nameof(DishesType.chaodan)));
+            After(FirstDishWaits, () => GNotify.GameInfo.GUILD.Send(nameof(DishesType.chaodan)));
         }
         _script[area].Insert(dish);
     }
@@ -112,13 +120,12 @@ public sealed class DropFAareaManage : KSingleton<DropFAareaManage>
 
     public bool IsEmpty() => CountFree() == foodArea.Count;
 
-    /// <summary>So many guests the counter calls for: 1 if it is bare, 2 for a dish or two, else 3.</summary>
-    public void SetNpcRule(out int mode) =>
+    public void SetNpcRule(out CounterMode mode) =>
         mode = (foodArea.Count - CountFree()) switch
         {
-            0 => 1,
-            1 or 2 => 2,
-            _ => 3,
+            0 => CounterMode.Bare,
+            1 or 2 => CounterMode.SomeDishes,
+            _ => CounterMode.ManyDishes,
         };
 
     /// <summary>Tells the next order how many dishes it may have, and for which free place.</summary>
@@ -154,7 +161,7 @@ public sealed class DropFAareaManage : KSingleton<DropFAareaManage>
     private static void Tell(ChooseType kind, int place)
     {
         emptyId = place;
-        GNotify.GAME.Send(GNotify.GameInfo.Gam_Empty_Plate, new[] { $"{(int)kind}", $"{place}" });
+        GNotify.GameInfo.Gam_Empty_Plate.Send(((int)kind, place));
     }
 
     private bool IsFree(int area) => foodArea[area].area.Children.Count == 0;

@@ -131,7 +131,7 @@ public sealed class GDishesManager : APeriod
         }
         CanvasManager.Instance.HoldButtons(false);
         NpcRule.Instance!.IsPause = false;
-        GNotify.GAME.Send(GNotify.GameInfo.Gam_Scene_Replace, nameof(SceneType.餐厅));
+        GNotify.GameInfo.Gam_Scene_Replace.Send(SceneType.餐厅);
         Object.Destroy();
     }
 }

@@ -43,7 +43,7 @@ public sealed class PropAtrribute : Component
         plate.Object.ScaleTo(0, PlateShrinks, Ease.InBack).With(delay: PlateStays);
         plate.Object.Destroy(after: PlateStays + PlateShrinks);
         GlobalIns.matchList.RemoveName(dish);
-        GNotify.GAME.Send(GNotify.CookRoom._eatUp, dish);
+        GNotify.CookRoom._eatUp.Send(dish);
     }
 
     /// <summary>"Here I am!"</summary>

@@ -27,10 +27,10 @@ public sealed class FootStepsSound : Component
         aud.Play();
     }
 
-    private void OpenAudio(Notifier.Args news)
+    private void OpenAudio(bool on)
     {
-        aud.IsOn = news.sender is not "0";
-        if (!aud.IsOn)
+        aud.IsOn = on;
+        if (!on)
             AudioManager.StopAll();
     }
 }

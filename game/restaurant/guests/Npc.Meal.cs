@@ -48,7 +48,7 @@ public sealed partial class Npc
     private Routine Eat(string dish)
     {
         Effects.Stop();
-        GNotify.GAME.Send(GNotify.GameInfo.Gam_Lock_Pay, "1");
+        GNotify.GameInfo.Gam_Lock_Pay.Send(true);
         vegStr[Array.IndexOf(vegStr, dish)] = null;
         GlobalIns.mentionList.RemoveVeg([dish]);
         GlobalIns.store.Charge(dish);
@@ -76,7 +76,7 @@ public sealed partial class Npc
         LifeTime();
         StateQueue();
         (_isEat, _hasEatenAndResume) = (false, true);
-        GNotify.GAME.Send(GNotify.GameInfo.Gam_Lock_Pay, "0");
+        GNotify.GameInfo.Gam_Lock_Pay.Send(false);
     }
 
     /// <summary>Its patience has ended: it goes, and pays for what it got.</summary>

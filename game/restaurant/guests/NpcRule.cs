@@ -15,7 +15,6 @@ public sealed class NpcRule : Component
 {
     private const int Middle = 1;
     private const int Hippo = 4;
-    private const int BareCounter = 1; // what the counter calls for: one guest at a time
     private const float EmptyRoomHurry = 9; // seconds off the countdown, each frame
 
     // seconds between two guests: `t`, and a little more by chance
@@ -42,9 +41,9 @@ public sealed class NpcRule : Component
     private bool ispause,
         isBlock;
     private int random,
-        seatNum = 1,
-        currentType;
-    private string? _sceneName = nameof(SceneType.餐厅);
+        seatNum = 1; // so many may sit here at a time
+    private CounterMode currentType; // when the last guest came
+    private SceneType _sceneName; // where the child is
 
     public static NpcRule? Instance => instance.Value.Alive();
 
@@ -58,7 +57,7 @@ public sealed class NpcRule : Component
     /// <summary>Somebody is on the way to a seat.</summary>
     public bool IsWalk { get; set; }
     public bool IsBlock => isBlock;
-    public bool IsInDining => _sceneName == nameof(SceneType.餐厅);
+    public bool IsInDining => _sceneName == SceneType.餐厅;
 
     /// <summary>No new guests. While the child is elsewhere nobody can change it.</summary>
     public bool IsPause
@@ -116,7 +115,7 @@ public sealed class NpcRule : Component
     {
         Object.WorldAt = far;
         StopPosition();
-        GNotify.GAME.Send(GNotify.GameInfo.Gam_Close_Aud, "0");
+        GNotify.GameInfo.Gam_Close_Aud.Send(false);
     }
 
     public void InitialPosition()
@@ -124,22 +123,22 @@ public sealed class NpcRule : Component
         InitialState();
         ispause = isBlock = false;
         Tweens.ResumeAll();
-        GNotify.GAME.Send(GNotify.GameInfo.Gam_Close_Aud, "1");
+        GNotify.GameInfo.Gam_Close_Aud.Send(true);
     }
 
     /// <summary>They can be seen again, and wait.</summary>
     public void InitialState() => Object.WorldAt = Vector3.Zero;
 
-    public void ReplaceScene(Notifier.Args news)
+    public void ReplaceScene(SceneType scene)
     {
-        _sceneName = news.sender as string;
+        _sceneName = scene;
         if (IsInDining)
             InitialPosition();
         else
             FarFromPosition();
     }
 
-    public void PauseTime(Notifier.Args news) => ispause = news.sender is not "0";
+    public void PauseTime(bool pause) => ispause = pause;
 
     // ---- seats
 
@@ -201,15 +200,15 @@ public sealed class NpcRule : Component
     {
         random = (random + 1) % charList.Length;
         var seat = GetParentObject(out int number);
-        DropFAareaManage.Instance.SetNpcRule(out int mode);
-        if (mode == BareCounter)
+        DropFAareaManage.Instance.SetNpcRule(out var mode);
+        if (mode == CounterMode.Bare)
         {
-            if (currentType != BareCounter && !IsAllSeatEmpty())
+            if (currentType != CounterMode.Bare && !IsAllSeatEmpty())
                 return;
             (seatNum, t, seat, number) = (1, 0, seatPlace[Middle], Middle + 1);
         }
         else
-            (seatNum, t) = (mode, PauseWithDishes);
+            (seatNum, t) = ((int)mode, PauseWithDishes);
         currentType = mode;
 
         var guest = Templates.Create(GetAnimal(), seat);

@@ -35,19 +35,19 @@ public sealed partial class CanvasManager : KSingleton<CanvasManager>
     }
 
     /// <summary>A bubble was tapped.</summary>
-    public void ClickButton(Notifier.Args news)
+    public void ClickButton(string? dish)
     {
-        if (!Enum.TryParse(news.sender as string, out DishesType dish))
+        if (!Enum.TryParse(dish, out DishesType wish))
             return;
-        (btn_CookBook.click, btn_CookBook.keyType) = (ClickType.notDirect, dish);
+        (btn_CookBook.click, btn_CookBook.keyType) = (ClickType.notDirect, wish);
         btn_CookBook.ClickBooKBut();
     }
 
     /// <summary>A guest wants something that has to be cooked.</summary>
-    public void MakeUpNewVecTip(Notifier.Args news)
+    public void MakeUpNewVecTip(string?[] order)
     {
         btn_CookBook.ShakeCookBook();
-        if (news.sender is string?[] order && Enum.TryParse(order[0], out DishesType dish))
+        if (order is [var first, ..] && Enum.TryParse(first, out DishesType dish))
             btn_CookBook.keyType = dish;
     }
 
@@ -57,9 +57,9 @@ public sealed partial class CanvasManager : KSingleton<CanvasManager>
         btn_CookBook.Appear();
     }
 
-    public void IsPayState(Notifier.Args news) => btn_CookBook.IsPay = news.sender is "1";
+    public void IsPayState(bool isOpen) => btn_CookBook.IsPay = isOpen;
 
-    public void LockBtnInPay(Notifier.Args news) => btn_CookBook.IsPlayMoney = news.sender is "1";
+    public void LockBtnInPay(bool isEating) => btn_CookBook.IsPlayMoney = isEating;
 
     public bool IsOpenState() => btn_CookBook.IsLock;
 

@@ -44,10 +44,10 @@ public sealed class CookBookBtn : Component
         if (click == ClickType.direct && NpcRule.Instance?.FindWish(keyType) is { } wish)
             keyType = wish; // what somebody wanted earlier may be served, or forgotten with the last visit
         NpcData.Instance?.StopAllIdSound();
-        GNotify.GAME.Send(GNotify.GameInfo.Gam_Book_Open, "true");
+        GNotify.GameInfo.Gam_Book_Open.Send();
         RecipeManager.Instance.LoadNewVegData(keyType);
         RecipeManager.Instance.LoadBookData(keyType.ToString(), click);
-        GNotify.GAME.Send(GNotify.GameInfo.Gam_Menu_Block, "1");
+        GNotify.GameInfo.Gam_Menu_Block.Send(true);
         KAnalysis.CollectByAge(click == ClickType.notDirect ? "浮现框" : "左下角的菜单", OpeningEvent);
         click = ClickType.direct;
     }

@@ -43,7 +43,7 @@ public static class HudCanvas
         coins.Add(new Button()).Clicked += () =>
         {
             AudioManager.Play(Coins.Arrives, AudioPlayMode.Multiple);
-            GNotify.GAME.Send(GNotify.GameInfo.Gam_Effect, nameof(EffectName.金币闪光));
+            EffectChart.Show(EffectName.金币闪光);
         };
 
         var home = buttons.Add(Pieces.Disc("home", ButtonSize, ways.GotoTitle));

@@ -81,8 +81,8 @@ public sealed class Coins : IAPeriod
         particle.IsOn = false;
         _complete?.Invoke();
         this.InvokeWaitForSeconds(() => CanvasManager.Instance.txt_Money.ShowTweenNum(Price, true), CountDelay);
-        GNotify.GAME.Send(GNotify.GameInfo.Gam_Lock_Pay, "0");
-        GNotify.GAME.Send(GNotify.GameInfo.Gam_Effect, nameof(EffectName.金币闪光));
+        GNotify.GameInfo.Gam_Lock_Pay.Send(false);
+        EffectChart.Show(EffectName.金币闪光);
         AudioManager.Play(Arrives, AudioPlayMode.Multiple);
     }
 }

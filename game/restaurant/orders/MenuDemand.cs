@@ -1,4 +1,3 @@
-using System.Globalization;
 using Kitchen.Foundation;
 using Kitchen.Foundation.Settings;
 using Kitchen.Foundation.Shared;
@@ -43,11 +42,9 @@ public sealed class MenuDemand : KSingleton<MenuDemand>
         this.Hear(GNotify.GameInfo.Gam_Empty_Plate, SetEmptyPlateId);
     }
 
-    public void SetEmptyPlateId(Notifier.Args news)
+    public void SetEmptyPlateId((int Kind, int Place) order)
     {
-        var (choice, plate) = news.sender is string[] texts ? (texts[0], texts[1]) : ("1", "-1");
-        chooseType = (ChooseType)int.Parse(choice, CultureInfo.InvariantCulture);
-        empPlateId = int.Parse(plate, CultureInfo.InvariantCulture);
+        (chooseType, empPlateId) = ((ChooseType)order.Kind, order.Place);
         if (empPlateId != -1)
             menuType = vegName.vegCommand[empPlateId - 1].indexId;
     }
@@ -91,14 +88,14 @@ public sealed class MenuDemand : KSingleton<MenuDemand>
     private void Ask(string? first, string? second)
     {
         vegstr = [first, second];
-        GNotify.GAME.Send(GNotify.GameInfo.Gam_Plate_Name, vegstr);
+        GNotify.GameInfo.Gam_Plate_Name.Send(vegstr);
     }
 
     private void AskForNew(string first, string? second)
     {
         vegstr = [first, second];
-        GNotify.GAME.Send(GNotify.GameInfo.Gam_NewVec_Mention, vegstr);
-        GNotify.GAME.Send(GNotify.GameInfo.Gam_Plate_Name, vegstr);
+        GNotify.GameInfo.Gam_NewVec_Mention.Send(vegstr);
+        GNotify.GameInfo.Gam_Plate_Name.Send(vegstr);
     }
 
     /// <summary>The very first order leads the child to the recipe book. Until it is opened, all else holds still.</summary>
@@ -110,7 +107,7 @@ public sealed class MenuDemand : KSingleton<MenuDemand>
         CanvasManager.Instance.OnShowButton();
         Run(Explain());
         After(HoldAfter, () => NpcRule.Instance!.StopPosition());
-        GNotify.GAME.Send(GNotify.GameInfo.Gam_NewVec_Mention, vegstr);
+        GNotify.GameInfo.Gam_NewVec_Mention.Send(vegstr);
     }
 
     /// <summary>Small children forget what they were told.</summary>

@@ -17,17 +17,17 @@ public sealed class ShakeManage : Component
         this.Hear(GNotify.GameInfo.Gam_Tip_Shake, ShakeAimProp);
     }
 
-    public void ShakeBaseAimProp(Notifier.Args news) => Shake((news.sender as string?[])?[0]);
+    public void ShakeBaseAimProp(string?[] order) => Shake(order.FirstOrDefault());
 
-    public void ShakeBaseAim(Notifier.Args news) => Shake(news.sender as string);
+    public void ShakeBaseAim(string? dish) => Shake(dish);
 
-    public void ShakeAimProp(Notifier.Args news)
+    public void ShakeAimProp(string? dish)
     {
         if (isLock)
             return;
         isLock = true;
         After(LockTime, () => isLock = false);
-        GNotify.GAME.Send(GNotify.GameInfo.Gam_Click_Veg, news.sender);
+        GNotify.GameInfo.Gam_Click_Veg.Send(dish);
     }
 
     /// <summary>On the first place that has the dish.</summary>

@@ -43,5 +43,5 @@ public sealed partial class ShowMenu : BaseListener, INotifys
 
     public void ExitDining(int seat) => spriteVeg[seat].ExitShow();
 
-    public void Notifiers() => GNotify.GAME.Send(GNotify.GameInfo.Gam_Tip_Shake, str);
+    public void Notifiers() => GNotify.GameInfo.Gam_Tip_Shake.Send(str);
 }

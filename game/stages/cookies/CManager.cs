@@ -39,7 +39,7 @@ public sealed class CManager : Component
         Object.Get<Collider>()!.Destroy();
         Object
             .MoveTo(Object.WorldAt + Rise * Vector3.UnitY, RiseTime)
-            .With(delay: Pause, ended: () => GNotify.GAME.Send(GNotify.CookRoom._jieshuQuqi, "null"));
+            .With(delay: Pause, ended: GNotify.CookRoom._jieshuQuqi.Send);
         return true;
     }
 }

@@ -87,7 +87,7 @@ public sealed class ClickBiaoHuaqi : Component, IDragBegun, IDragged, IDragEnded
         var bag = Object.Get<CManager>()!;
         if (!bag.EndInteractive())
         {
-            GNotify.GAME.Send(GNotify.CookRoom._Quqi, "1.0");
+            GNotify.CookRoom._Quqi.Send();
             bag.AddInteractive(NextPause);
         }
         DestroyNow();

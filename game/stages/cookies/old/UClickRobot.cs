@@ -28,7 +28,7 @@ public sealed class UClickRobot : Component, IClicked
             Object.Get<Collider>()?.Destroy();
             Object
                 .MoveTo(Object.WorldAt + Rise * Vector3.UnitY, RiseTime)
-                .With(delay: Busy, ended: () => GNotify.GAME.Send(GNotify.CookRoom._jieshuQuqi, "null"));
+                .With(delay: Busy, ended: GNotify.CookRoom._jieshuQuqi.Send);
         }
         (_isBlock, _timeInterval) = (true, Busy);
     }

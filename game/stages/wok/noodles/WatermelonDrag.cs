@@ -66,6 +66,6 @@ public sealed class WatermelonDrag : Component
     {
         Object.Get<SpinGestureDetection>()?.IsOn = false;
         IsOn = _rotateffect.IsOn = false;
-        GNotify.GAME.Send(GNotify.CookRoom._spinTenRotate, " ");
+        GNotify.CookRoom._spinTenRotate.Send();
     }
 }
