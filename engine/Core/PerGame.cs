@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// What stands behind a static member: one value for each running game. So `KitchenBell.Instance` stays a plain static
+/// For every static member whose value changes: each running game has its own. So `KitchenBell.Instance` stays a plain static
 /// property, yet a fresh game in the same process finds it empty, and tests run side by side.
 /// </summary>
 public sealed class PerGame<T>(Func<T>? first = null)

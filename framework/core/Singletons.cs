@@ -1,6 +1,6 @@
 namespace Kelvo.Zanbo;
 
-/// <summary>One plain object for each running game, made when it is first needed.</summary>
+/// <summary>For a service that needs no scene: one plain object for each running game, made when it is first needed.</summary>
 public abstract class LazyEasyAccess<T>
     where T : new()
 {
@@ -9,7 +9,9 @@ public abstract class LazyEasyAccess<T>
     public static T Ins => _ins.Value;
 }
 
-/// <summary>One component for each running game. It registers itself when it is created; a second one has to go.</summary>
+/// <summary>
+/// What the next two share: one component for each running game. It registers itself when it is created; a second one has to go.
+/// </summary>
 public abstract class LegitSingletonBase<T> : Component
     where T : LegitSingletonBase<T>
 {
@@ -53,14 +55,14 @@ public abstract class LegitSingletonBase<T> : Component
     }
 }
 
-/// <summary>Makes itself on an object of its own when it is first needed.</summary>
+/// <summary>For a service that lives by frames: it makes itself, on an object of its own, when it is first needed.</summary>
 public abstract class LazyMonoSingleton<T> : LegitSingletonBase<T>
     where T : LazyMonoSingleton<T>, new()
 {
     public static T Ins => Registered ?? SceneObject.Create($"{typeof(T).Name}(LazyMonoSingleton)").Add<T>();
 }
 
-/// <summary>Stands in a scene; null while there is none.</summary>
+/// <summary>For a component that a scene or the start-up puts in its place; null until then.</summary>
 public abstract class MonoSingleton<T> : LegitSingletonBase<T>
     where T : MonoSingleton<T>
 {

@@ -1,6 +1,9 @@
 namespace Kitchen.Foundation.Singletons;
 
-/// <summary>The one of its kind in the whole game: it stays when the scene changes, and a second one goes at once.</summary>
+/// <summary>
+/// Like <see cref="KSingleton{T}"/>, for a manager with an object of its own: that stays when the scene changes, and a second
+/// one's object goes.
+/// </summary>
 public abstract class GlobalSingle<T> : Component
     where T : GlobalSingle<T>
 {

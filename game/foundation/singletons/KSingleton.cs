@@ -1,8 +1,8 @@
 namespace Kitchen.Foundation.Singletons;
 
 /// <summary>
-/// The one manager of its kind in a scene: the first registers itself, later ones remove themselves. Without one,
-/// <see cref="Instance"/> is null and says so in the log.
+/// The usual base for a manager, the one of its kind: the first registers itself, later ones remove themselves. Without one,
+/// <see cref="Instance"/> is null and the log says so; what may well be missing holds a <see cref="PerGame{T}"/> instead.
 /// </summary>
 public abstract class KSingleton<T> : Component
     where T : KSingleton<T>

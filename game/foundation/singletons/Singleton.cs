@@ -1,6 +1,9 @@
 namespace Kitchen.Foundation.Singletons;
 
-/// <summary>The one of its kind, looked for in the scene when somebody first asks.</summary>
+/// <summary>
+/// Like <see cref="KSingleton{T}"/>, for a manager that others ask for before it is created: <see cref="Instance"/> looks for
+/// it in the scene. A second one stays, and the log calls it an error.
+/// </summary>
 public abstract class Singleton<T> : Component
     where T : Singleton<T>
 {

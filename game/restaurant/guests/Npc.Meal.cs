@@ -35,13 +35,13 @@ public sealed partial class Npc
 
     private Routine Refuse()
     {
-        NpcData.Instance?.PlaySound(animalId, NpcState.摇头, false);
+        MakeNoise(NpcState.摇头);
         Show(NpcState.摇头);
         yield return Wait.Seconds(npcControl.GetAngryTime(animalId));
         _isEat = false;
         if (!Body.IsOn)
             yield break; // it pays or goes by now
-        NpcData.Instance?.PlaySound(animalId, curState, false);
+        MakeNoise(curState);
         Show(curState);
     }
 
@@ -52,12 +52,12 @@ public sealed partial class Npc
         vegStr[Array.IndexOf(vegStr, dish)] = null;
         GlobalIns.mentionList.RemoveVeg([dish]);
         GlobalIns.store.Charge(dish);
-        npcControl.HideEatedTag(seatId - 1, vegStr);
+        npcControl.HideEatedTag(Seat, vegStr);
         Show(NpcState.吃东西);
-        NpcData.Instance?.PlaySound(animalId, NpcState.吃东西, false);
+        MakeNoise(NpcState.吃东西);
         npcControl.ShowEatFoodNode(dish);
         StopPatience();
-        npcControl.ShowRefreshUiTag(seatId - 1, vegStr);
+        npcControl.ShowRefreshUiTag(Seat, vegStr);
 
         yield return Wait.Seconds(npcControl.GetEatTime(animalId));
         Enjoy(NpcState.好吃);
@@ -72,7 +72,7 @@ public sealed partial class Npc
         if (npcControl.IsBlock())
             Show(NpcState.开心);
         yield return Wait.Until(() => !npcControl.IsBlock());
-        npcControl.ShowUiPanel(seatId - 1, vegStr);
+        npcControl.ShowUiPanel(Seat, vegStr);
         LifeTime();
         StateQueue();
         (_isEat, _hasEatenAndResume) = (false, true);
@@ -90,7 +90,7 @@ public sealed partial class Npc
         _hasEatenAndResume = false;
         Body.IsOn = false;
         StopPatience();
-        npcControl.ExitDining(seatId - 1);
+        npcControl.ExitDining(Seat);
         Run(Pay(_firstDishPrice));
     }
 
@@ -100,7 +100,7 @@ public sealed partial class Npc
         float throwTime = npcControl.GetThrowTime(animalId);
         yield return Wait.Seconds(throwTime);
         GlobalIns.store.Collect(amount);
-        npcControl.ShowMoneyCallBack(seatId - 1, () => { }, [$"{amount}"]);
+        npcControl.DropCoin(Seat, amount);
 
         yield return Wait.Seconds(npcControl.GetPayTime(animalId) - throwTime);
         QueueManager.Instance.AddQueue(Object, Leave);
@@ -109,7 +109,7 @@ public sealed partial class Npc
     private void Enjoy(NpcState state)
     {
         if (!npcControl.IsBlock())
-            NpcData.Instance?.PlaySound(animalId, state, false);
+            MakeNoise(state);
         Show(state);
     }
 }

@@ -71,7 +71,7 @@ public sealed partial class Npc
 
     private void NpcFadePatience()
     {
-        NpcData.Instance?.PlaySound(animalId, NpcState.生气, false);
+        MakeNoise(NpcState.生气);
         Effects.Play(nameof(NpcState.生气));
         Feel(NpcState.皱眉);
     }
@@ -84,7 +84,7 @@ public sealed partial class Npc
 
     private void LeaveWithSad()
     {
-        NpcData.Instance?.PlaySound(animalId, NpcState.生气, false);
+        MakeNoise(NpcState.生气);
         curState = NpcState.生气;
     }
 
@@ -95,4 +95,6 @@ public sealed partial class Npc
     }
 
     private void Show(NpcState gesture) => npcAnimator.Trigger(gesture.ToString());
+
+    private void MakeNoise(NpcState mood) => NpcData.Instance?.PlaySound(animalId, mood, loop: false);
 }

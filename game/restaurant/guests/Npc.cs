@@ -39,6 +39,7 @@ public sealed partial class Npc : Component
     private SceneObject endTransform = null!;
     private bool ordered; // it has said so aloud
 
+    private int Seat => seatId - 1; // for `NpcControl`
     private static NpcRule Rule => NpcRule.Instance!;
 
     protected override void Created()
@@ -61,7 +62,7 @@ public sealed partial class Npc : Component
         Rule.IsWalk = true;
         npcAnimator.Play(Walk);
         Steps.fake = true;
-        npcControl.MoveToSeat(animalId, seatId - 1, Object, SitDown);
+        npcControl.MoveToSeat(animalId, Seat, Object, SitDown);
     }
 
     private static void Greet()
@@ -74,8 +75,7 @@ public sealed partial class Npc : Component
 
     private void SitDown()
     {
-        if (animalId == (int)AnimalsType.hippo)
-            BannerComponent.ShowBanner();
+        ShowBanner(true);
         Rule.IsWalk = false;
         Object.TurnTo(Quaternion.Identity, FaceTime);
         After(ArmsReach, () => Body.IsOn = true);
@@ -102,7 +102,7 @@ public sealed partial class Npc : Component
         totalMoney = _firstDishPrice + GlobalIns.store.GetSoldPrice(vegStr[1]);
         Log.Info($"money asked from:{Object.Name}, value: {totalMoney}");
         Log.Info($"need veg:{string.Join(", ", vegStr)}");
-        npcControl.ShowUiPanel(seatId - 1, vegStr);
+        npcControl.ShowUiPanel(Seat, vegStr);
     }
 
     // ---- out
@@ -113,23 +113,21 @@ public sealed partial class Npc : Component
     {
         Body.IsOn = false;
         StopPatience();
-        if (animalId == (int)AnimalsType.hippo)
-            BannerComponent.ShowBanner(false);
+        ShowBanner(false);
         curState = NpcState.走路;
         yield return Wait.Until(() => !Rule.IsWalk);
 
         npcControl._SetPause(true);
-        npcControl.ExitDining(seatId - 1);
+        npcControl.ExitDining(Seat);
         npcAnimator.CrossFadeSeconds(Walk, StrideTime);
         Steps.fake = false;
         yield return Object.TurnWorldTo(World.Turn(endTransform.Angles * (seatId == 3 ? 1 : -1)), TurnTime);
-        npcControl.MoveToLeave(animalId, seatId - 1, Object, Vanish);
+        npcControl.MoveToLeave(animalId, Seat, Object, Vanish);
     }
 
     private void Vanish()
     {
-        if (animalId == (int)AnimalsType.hippo)
-            BannerComponent.ShowBanner();
+        ShowBanner(true);
         npcControl._SetPause(false);
         Object.Destroy();
         GlobalIns.mentionList.RemoveVeg(vegStr);
@@ -140,6 +138,13 @@ public sealed partial class Npc : Component
             npcControl._SetPause(true);
         else
             Tweens.ResumeAll();
+    }
+
+    /// <summary>The hippo is too large to walk past one.</summary>
+    private void ShowBanner(bool show)
+    {
+        if (animalId == (int)AnimalsType.hippo)
+            BannerComponent.ShowBanner(show);
     }
 
     // ---- called by its gestures

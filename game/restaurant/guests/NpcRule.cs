@@ -13,8 +13,8 @@ namespace Kitchen.Restaurant.Guests;
 /// </summary>
 public sealed class NpcRule : Component
 {
-    private const int Middle = 1;
-    private const int Hippo = 4;
+    private const int Middle = 1; // of the three seats
+    private const int Hippo = (int)AnimalsType.hippo;
     private const float EmptyRoomHurry = 9; // seconds off the countdown, each frame
 
     // seconds between two guests: `t`, and a little more by chance
@@ -37,10 +37,10 @@ public sealed class NpcRule : Component
     public required Func<SceneObject>[] charList { get; init; }
 
     private float t = FirstPause,
-        timeInterval;
-    private bool ispause,
-        isBlock;
-    private int random,
+        timeInterval; // until the next guest
+    private bool ispause, // nobody comes in
+        isBlock; // and those who are here hold still
+    private int random, // who came last, as in `charList`
         seatNum = 1; // so many may sit here at a time
     private CounterMode currentType; // when the last guest came
     private SceneType _sceneName; // where the child is

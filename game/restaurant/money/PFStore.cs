@@ -85,7 +85,7 @@ public sealed class PFStore
 
     public bool IsAffordable(string dish) => Money >= GetPrice(dish);
 
-    // ---- portions in stock
+    // ---- portions bought beforehand: the game sells none, what is left of a dish is known on the counter
 
     public bool HasProduct(string dish) => Saved.Has(Stock + dish);
 
