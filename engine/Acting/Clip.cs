@@ -74,6 +74,14 @@ public sealed class Clip(string name, float seconds, Action<SceneObject, float> 
 [Order(-10)]
 public sealed class ClipPlayer : Component
 {
+    /// <summary>Again and again while it is switched on. `pose` learns which part of a round is over, from 0 to 1.</summary>
+    public static ClipPlayer Round(float seconds, Action<float> pose) =>
+        new()
+        {
+            Clip = new("round", seconds, (_, time) => pose(time / seconds)) { Loops = true },
+            StartsAlone = true,
+        };
+
     private bool isFirst = true;
 
     public Clip? Clip { get; set; }

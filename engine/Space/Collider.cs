@@ -82,6 +82,18 @@ public record struct Hit(
 /// <summary>Added without a size, it fits the object's own mesh. Rays meet it from outside only.</summary>
 public sealed class BoxCollider : Collider
 {
+    /// <summary>Where fingers, and what they carry, are felt. `at`: its middle.</summary>
+    public static BoxCollider Zone(Vector3 size, Vector3 at = default) =>
+        new()
+        {
+            Middle = at,
+            Size = size,
+            IsZone = true,
+        };
+
+    /// <summary>The same for things whose place is their foot.</summary>
+    public static BoxCollider StandingZone(Vector3 size) => Zone(size, at: new(0, size.Y / 2, 0));
+
     public Vector3 Middle
     {
         get;

@@ -40,9 +40,12 @@ public class CondimentTween : CondimentV2Base, IPressed, IDragged
         Run(SwitchPourParticle(false));
     }
 
-    protected override void FirstFrame() { }
-
-    protected override void Update() { }
+    protected override void FirstFrame()
+    {
+        base.FirstFrame();
+        canDragInternally = false; // no finger carries it
+        FlyOffFunction = (_, point) => FlyAway(point);
+    }
 
     protected override void Destroyed() => AudioManager.Stop(PourSound);
 
@@ -94,16 +97,15 @@ public class CondimentTween : CondimentV2Base, IPressed, IDragged
 
         Run(SwitchPourParticle(false));
         AudioManager.Stop(PourSound);
-        FlyOffFunction();
+        FlyOffFunction(this, Object.WorldAt + flyOffVector);
     }
 
-    public new virtual void FlyOffFunction()
+    private float FlyAway(Vector3 point)
     {
         Object.MoveUnder(null);
         isTweenFinished = true;
-        Object
-            .Add<QPVMTweenPosition>()
-            .InitAutoDestroyGO(Object.At, Object.At + flyOffVector, WayOff, delay: 0, autoPlay: true);
+        Object.Add<QPVMTweenPosition>().InitAutoDestroyGO(Object.At, point, WayOff, delay: 0, autoPlay: true);
+        return WayOff;
     }
 
     protected virtual Routine SwitchPourParticle(bool state)

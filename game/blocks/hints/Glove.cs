@@ -216,18 +216,12 @@ public static class Glove
         var ring = hint.Add(new SceneObject("ring"))
             .Add(new Picture { Image = Assets.Image("icons/fx/ring"), Size = new(RingSize) });
         ring.Object.Index = 0; // below the hand
-        ring.Object.Add(
-            new ClipPlayer
-            {
-                Clip = new("spread", seconds, Spread) { Loops = true },
-                StartsAlone = true,
-            }
-        );
+        ring.Object.Add(ClipPlayer.Round(seconds, Spread));
 
-        void Spread(SceneObject thing, float time)
+        void Spread(float share)
         {
-            float part = grow(time / seconds);
-            thing.Scale = new(Ease.OutQuad.At(part));
+            float part = grow(share);
+            ring.Object.Scale = new(Ease.OutQuad.At(part));
             ring.Colour = Colour.White.WithAlpha(1 - part);
         }
     }
@@ -275,23 +269,17 @@ public static class Glove
                 Pivot = Fingertip,
             }
         );
-        hand.Add(
-            new ClipPlayer
-            {
-                Clip = new("show", seconds, Pose) { Loops = true },
-                StartsAlone = true,
-            }
-        );
+        hand.Add(ClipPlayer.Round(seconds, Pose));
         return hint;
 
-        void Pose(SceneObject glove, float time)
+        void Pose(float part)
         {
-            var now = play(time / seconds);
+            var now = play(part);
             over.Share = there(now.Way);
             arm.At = new(way(now.Way), 0);
             picture.Colour = Colour.White.WithAlpha(now.Seen);
-            glove.At = new(lifted * now.Lift, 0);
-            glove.Scale = new(1 - (1 - Pressed) * now.Press);
+            hand.At = new(lifted * now.Lift, 0);
+            hand.Scale = new(1 - (1 - Pressed) * now.Press);
         }
     }
 }

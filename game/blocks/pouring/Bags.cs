@@ -70,14 +70,7 @@ public static class Bags
         seen.Add(new GlidesAfter());
         var model = seen.Add(Art.Place($"{name}/{name}"));
         var middle = model[name + "_mouth"].At / 2;
-        thing.Add(
-            new BoxCollider
-            {
-                Size = new(0.26f, 2.2f * middle.Y, 0.26f),
-                Middle = middle,
-                IsZone = true,
-            }
-        );
+        thing.Add(BoxCollider.Zone(new(0.26f, 2.2f * middle.Y, 0.26f), at: middle));
         return (thing, model, thing.Add(Prompt.Create(Glove.Swipe(thing, swipe, middle + left), voice)));
     }
 

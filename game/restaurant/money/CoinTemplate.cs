@@ -34,16 +34,7 @@ public static class CoinTemplate
         var place = new SceneObject("place");
         var coin = place.Add(Art.Place("coin"));
         coin.Scale = new(Size);
-        coin.Add(
-            new ClipPlayer
-            {
-                Clip = new("spin", seconds, (thing, time) => thing.Angles = new(0, 360 * time / seconds, 0))
-                {
-                    Loops = true,
-                },
-                StartsAlone = true,
-            }
-        );
+        coin.Add(ClipPlayer.Round(seconds, part => coin.Angles = new(0, 360 * part, 0)));
         return place;
     }
 

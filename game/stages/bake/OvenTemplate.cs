@@ -25,14 +25,7 @@ internal static class OvenTemplate
         var stage = station.Add(new SceneObject("oven stage"));
         var food = station["oven_tray/oven_food"];
         var rim = station["oven_rim"];
-        stage.Add(
-            new BoxCollider
-            {
-                Middle = food.At,
-                Size = cavity,
-                IsZone = true,
-            }
-        );
+        stage.Add(BoxCollider.Zone(cavity, at: food.At));
         stage.Add(new Animator { States = Door(station) });
         var oven = stage.Add(
             new Oven

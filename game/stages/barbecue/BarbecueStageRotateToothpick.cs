@@ -26,14 +26,7 @@ public sealed class BarbecueStageRotateToothpick : BaseInputDetector
     {
         base.Created();
         var stick = Object.Get<Renderer>()!.Mesh.Bounds;
-        Object.Add(
-            new BoxCollider
-            {
-                Middle = stick.Middle,
-                Size = stick.Size * new Vector3(2, 1, 1),
-                IsZone = true,
-            }
-        );
+        Object.Add(BoxCollider.Zone(stick.Size * new Vector3(2, 1, 1), at: stick.Middle));
         rotationTweener = Object.Add<QPVMTweenRotation>();
     }
 

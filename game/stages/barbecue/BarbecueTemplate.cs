@@ -34,9 +34,7 @@ internal static class BarbecueTemplate
         var stage = new SceneObject("BarbecueStage");
         var things = stage.Add(new SceneObject("GeneralParent"));
         things.Add(new SceneObject("ProgressBarPosition")).Add<BarSpot>();
-        var grill = things
-            .Add(new SceneObject("grill") { At = grate })
-            .Add(new BoxCollider { Size = grateSize, IsZone = true });
+        var grill = things.Add(new SceneObject("grill") { At = grate }).Add(BoxCollider.Zone(grateSize));
         var skewers = things.Add(new SceneObject("skewers"));
         skewers.Add(new Flares());
 

@@ -141,7 +141,7 @@ internal static class CookiesTemplate
     {
         const float Seconds = 3.2f;
         var bowl = stage.Add(new SceneObject("bowl") { At = bowlStands });
-        bowl.Add(new SceneObject("way")).Add(new BoxCollider { Size = new(0.18f, 0.1f, 0.18f), IsZone = true }); // so far it is pushed
+        bowl.Add(new SceneObject("way")).Add(BoxCollider.Zone(new(0.18f, 0.1f, 0.18f))); // so far it is pushed
         var model = bowl.Add(Art.Place("cocoa_bowl/cocoa_bowl"));
         model.Pose = Pose.None;
         model.Add(new BoxCollider { IsZone = true });

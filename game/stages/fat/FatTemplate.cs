@@ -58,14 +58,7 @@ internal static class FatTemplate
             var lump = dish.Add(Art.Place("butter/butter"));
             lump.Pose = new(new(x, y, z), World.Turn(new(0, turn, 0)), new(1.25f));
         }
-        dish.Add(
-            new BoxCollider
-            {
-                Size = new(0.36f, 0.16f, 0.26f),
-                Middle = new(0, 0.08f, 0),
-                IsZone = true,
-            }
-        );
+        dish.Add(BoxCollider.StandingZone(new(0.36f, 0.16f, 0.26f)));
         dish.Add<Wobble>();
         return dish;
     }

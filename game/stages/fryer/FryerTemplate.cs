@@ -91,7 +91,7 @@ internal static class FryerTemplate
                 ),
                 resultParent = things.Add(Plate("ResultParent", default, default)),
                 fryerBasket = basket,
-                fryerBasketCollider = opening.Add(new BoxCollider { Size = new(0.56f, 0.16f, 0.46f), IsZone = true }),
+                fryerBasketCollider = opening.Add(BoxCollider.Zone(new(0.56f, 0.16f, 0.46f))),
                 fryerBasketIngredientParent = food,
                 smokeEffectPrefab = Smoke,
                 generalSmallBoilEffectPrefab = SmallBubbles,

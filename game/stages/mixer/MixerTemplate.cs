@@ -92,20 +92,7 @@ internal static class MixerTemplate
             }
         );
         light.Add(FlatPicture.Create("icons/fx/glow")).Material.Colour = colour;
-        light.Add(
-            new ClipPlayer
-            {
-                Clip = new(
-                    "pulse",
-                    1,
-                    (thing, time) => thing.Scale = new(GlowSize * (1 + pulse * MathF.Sin(time * MathF.PI)))
-                )
-                {
-                    Loops = true,
-                },
-                StartsAlone = true,
-            }
-        );
+        light.Add(ClipPlayer.Round(1, part => light.Scale = new(GlowSize * (1 + pulse * MathF.Sin(part * MathF.PI)))));
         return glow;
     }
 }

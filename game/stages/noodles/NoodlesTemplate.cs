@@ -44,7 +44,7 @@ internal static class NoodlesTemplate
         var drag = noodles.Add(
             new CompleteNoodleDrag
             {
-                dragArea = counter.Add(new BoxCollider { Size = new(1.4f, 0.01f, 0.6f), IsZone = true }),
+                dragArea = counter.Add(BoxCollider.Zone(new(1.4f, 0.01f, 0.6f))),
                 targetRegion = region,
             }
         );

@@ -65,7 +65,7 @@ internal static class PotTemplate
         things.Add(Spoon(pot));
         things
             .Add(new SceneObject("IngredientRaycastTarget") { At = pot + new Vector3(0, 0.16f, 0), IsOn = false })
-            .Add(new BoxCollider { Size = new(0.52f, 0.02f, 0.52f), IsZone = true });
+            .Add(BoxCollider.Zone(new(0.52f, 0.02f, 0.52f)));
         things.Add(new SceneObject("IngredientGrabPosition"));
         things
             .Add(new SceneObject("PotIngredientParent"))
@@ -166,20 +166,7 @@ internal static class PotTemplate
     {
         var fire = new SceneObject("fire") { IsOn = false };
         fire.Add(flames);
-        fire.Add(
-            new ClipPlayer
-            {
-                Clip = new(
-                    "flicker",
-                    0.9f,
-                    (_, time) => flames.Scale = new(1, 1 + 0.16f * MathF.Sin(time / 0.9f * MathF.Tau), 1)
-                )
-                {
-                    Loops = true,
-                },
-                StartsAlone = true,
-            }
-        );
+        fire.Add(ClipPlayer.Round(0.9f, part => flames.Scale = new(1, 1 + 0.16f * MathF.Sin(part * MathF.Tau), 1)));
         fire.Add(Loop("CJ04_03"));
         return fire;
     }
@@ -221,14 +208,7 @@ internal static class PotTemplate
     private static SceneObject Serve(string name, string model, float size, Vector3 thick, float near, int boiled)
     {
         var plate = new SceneObject(name);
-        plate.Add(
-            new BoxCollider
-            {
-                Size = new(0.4f, 0.16f, 0.34f),
-                Middle = new(0, 0.08f, 0),
-                IsZone = true,
-            }
-        );
+        plate.Add(BoxCollider.StandingZone(new(0.4f, 0.16f, 0.34f)));
         var dish = plate.Add(Art.Place("container"));
         (dish.At, dish.Scale) = (new(0, 0, near), new(0.95f));
         var food = plate.Add(new SceneObject("IngredientParent"));

@@ -10,15 +10,6 @@ internal static class Mat
         FromRight = -FromLeft,
         FromBelow = new(0, 0, 0.9f);
 
-    /// <summary>Feels a finger, or what is carried there. It stands on its pivot.</summary>
-    public static BoxCollider Zone(float wide, float high, float deep) =>
-        new()
-        {
-            Middle = new(0, high / 2, 0),
-            Size = new(wide, high, deep),
-            IsZone = true,
-        };
-
     /// <summary>Flat over the mat. It points towards the child until it is turned.</summary>
     public static SceneObject Arrow(SceneObject parent, Vector3 at, float size, float degrees = 0)
     {
@@ -49,7 +40,7 @@ internal static class Mat
         foreach (var place in places)
             plate.Add(new SceneObject("place") { Pose = place });
         plate.Add(Art.Place($"dishes/{dish}/plate")).Pose = Pose.None;
-        plate.Add(Zone(0.42f, 0.08f, 0.42f));
+        plate.Add(BoxCollider.StandingZone(new(0.42f, 0.08f, 0.42f)));
         return plate.Add(new DoughIngredientContainer { startOffset = waits - stands });
     }
 }

@@ -72,31 +72,15 @@ internal static class SkewersTemplate
     {
         var stick = Art.Place("skewers/stick");
         stick.Name = "ToothpickModel";
-        stick.Add(
-            new BoxCollider
-            {
-                Middle = new(0, 0, -0.08f),
-                Size = new(0.15f, 0.1f, 0.5f),
-                IsZone = true,
-            }
-        );
+        stick.Add(BoxCollider.Zone(new(0.15f, 0.1f, 0.5f), at: new(0, 0, -0.08f)));
         stick.Add(new SceneObject("IngredientParent"));
         var circle = stick.Add(new SceneObject("CircleCanvas") { At = tip });
         var ring = FlatPicture.Create("icons/fx/ring");
         ring.HasShadow = false;
         circle.Add(ring);
-        circle.Add(
-            new ClipPlayer
-            {
-                Clip = new("pulse", 0.9f, Pulse) { Loops = true },
-                StartsAlone = true,
-            }
-        );
+        circle.Add(ClipPlayer.Round(0.9f, part => circle.Scale = new(0.11f + 0.03f * MathF.Sin(part * MathF.Tau))));
         return stick;
     }
-
-    private static void Pulse(SceneObject circle, float time) =>
-        circle.Scale = new(0.11f + 0.03f * MathF.Sin(time / 0.9f * MathF.Tau));
 
     // ---- the food
 
@@ -135,7 +119,7 @@ internal static class SkewersTemplate
         grilled.Get<Renderer>()!.SetLook(Material.Food);
         grilled.Add(new BoxCollider { IsZone = true });
 
-        piece.Add(new BoxCollider { Size = fingerRoom, IsZone = true });
+        piece.Add(BoxCollider.Zone(fingerRoom));
         piece.Add(new Body { IsHeld = true });
         piece.Add(new Animator { States = Lands() });
         piece.Add(

@@ -25,14 +25,7 @@ internal static class SushiFoods
         var dish = Tray(name);
         var food = dish.Add(new SceneObject("IngredientParent") { At = new(0, Bottom, 0) }).Add(Art.Place(model));
         food.Scale = new(Narrow, 1, 1);
-        dish.Add(
-            new BoxCollider
-            {
-                Middle = new(0, tray.Y / 2, 0),
-                Size = tray,
-                IsZone = true,
-            }
-        );
+        dish.Add(BoxCollider.StandingZone(tray));
         return dish;
     }
 
@@ -56,14 +49,7 @@ internal static class SushiFoods
     private static SceneObject Filling(string name, string voice, int row, float there, SceneObject food)
     {
         var filling = new SceneObject(name) { At = new(0, Bottom, row * RowOnTray) };
-        filling.Add(
-            new BoxCollider
-            {
-                Middle = new(0, 0.02f, 0),
-                Size = new(0.31f, 0.05f, RowOnTray),
-                IsZone = true,
-            }
-        );
+        filling.Add(BoxCollider.Zone(new(0.31f, 0.05f, RowOnTray), at: new(0, 0.02f, 0)));
         filling.Add(new SuShiRollStageIngredientController { ingredientVoiceKey = voice });
         filling.Add(new SceneObject("IngredientParent")).Add(food);
 
@@ -142,7 +128,7 @@ internal static class SushiFoods
     {
         var plate = new SceneObject("plate") { Scale = new(DragController.Calm) };
         plate.Add(Art.Place("dishes/shousi/plate")).At = new(0, 0.012f, 0);
-        plate.Add(new BoxCollider { Size = new(0.5f, 0.1f, 0.42f), IsZone = true });
+        plate.Add(BoxCollider.Zone(new(0.5f, 0.1f, 0.42f)));
         plate.Add(
             new QPVMTweenRotation
             {

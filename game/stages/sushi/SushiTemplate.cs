@@ -233,14 +233,7 @@ internal static class SushiTemplate
     {
         var area = Aligned("DragUI", mat);
         area.IsOn = false;
-        area.Add(
-            new BoxCollider
-            {
-                Middle = new(0, 0.06f, 0),
-                Size = new(0.46f, 0.13f, 0.22f),
-                IsZone = true,
-            }
-        );
+        area.Add(BoxCollider.Zone(new(0.46f, 0.13f, 0.22f), at: new(0, 0.06f, 0)));
         var drag = area.Add(new DragController());
         area.Add(
             new TouchArea

@@ -26,14 +26,7 @@ internal static class SpringRollTemplate
         var things = stage.Add(new SceneObject("GeneralParent"));
         var board = things.Add(new SceneObject("wrapping") { At = middle });
         var joint = board.Add(new SceneObject("mianTuan") { At = new(0, 0.001f, 0.03f) });
-        joint.Add(
-            new BoxCollider
-            {
-                Middle = new(0, 0.02f, -0.03f),
-                Size = new(0.32f, 0.05f, 0.32f),
-                IsZone = true,
-            }
-        );
+        joint.Add(BoxCollider.Zone(new(0.32f, 0.05f, 0.32f), at: new(0, 0.02f, -0.03f)));
         var wrapper = joint.Add(Art.Place("wrapper"));
         wrapper.Pose = Pose.None with { At = new(0, 0, WrapperActs.Back) };
         var sheet = wrapper.Add(new SoftSheet { Bend = WrapperActs.Wrap });
@@ -86,14 +79,7 @@ internal static class SpringRollTemplate
         var bowl = board.Add(new SceneObject("rouJiang") { At = bowlStands });
         bowl.Add(Art.Place("cut_bowl")).Pose = Pose.None;
         heap = bowl.Add(Filling()).Add(new FillingHeap { Portions = WrapSpringRollSubController.Rolls });
-        bowl.Add(
-            new BoxCollider
-            {
-                Middle = new(0, 0.06f, 0),
-                Size = new(0.27f, 0.12f, 0.27f),
-                IsZone = true,
-            }
-        );
+        bowl.Add(BoxCollider.StandingZone(new(0.27f, 0.12f, 0.27f)));
         return bowl;
     }
 
@@ -101,14 +87,7 @@ internal static class SpringRollTemplate
     {
         var tray = Art.Place("roll_tray");
         (tray.Name, tray.Pose) = ("result", Pose.None with { At = middle + trayStands, Scale = new(TraySize) });
-        tray.Add(
-            new BoxCollider
-            {
-                Middle = new(0, 0.03f, 0),
-                Size = new(0.2f, 0.07f, 0.27f),
-                IsZone = true,
-            }
-        );
+        tray.Add(BoxCollider.Zone(new(0.2f, 0.07f, 0.27f), at: new(0, 0.03f, 0)));
         tray.Add<RollTray>();
         Wall(new(0, 0, 0), new(0.4f, 0.024f, 0.4f));
         Wall(new(0, 0.1f, 0.117f), new(0.3f, 0.2f, 0.02f));

@@ -10,12 +10,8 @@ namespace Kitchen.Stages.Boiling;
 internal static class BoilTemplate
 {
     private const string StirThePot = "30471";
-    private const string StirTheNoodles = "30871";
-    private const string PullTheNetUp = "30872";
 
-    // seconds
-    private const float NetStirTime = 4;
-    private const float PotStirTime = 3.5f;
+    private const float StirTime = 3.5f; // seconds until a stew is done
 
     // of the pot, from its foot
     private const float Rim = 0.174f;
@@ -25,19 +21,18 @@ internal static class BoilTemplate
     private static readonly Vector2 sky = new(0.3f, 0.5f);
 
     // for fingers: small hands draw large circles
-    private static readonly Vector3 opening = new(0.5f, 0.14f, 0.5f),
-        generous = new(0.72f, 0.01f, 0.62f);
+    public static readonly Vector3 Opening = new(0.5f, 0.14f, 0.5f),
+        Generous = new(0.72f, 0.01f, 0.62f);
+    public const float HandRadius = 120; // units of the screen
 
-    private const float HandRadius = 120; // units of the screen
-    private const float StrokeLength = 240;
-
-    private const float DishNearer = 0.05f; // also seen in narrow windows
+    private static readonly Vector3 dishNearer = new(0.05f, 0, 0); // also seen in narrow windows
     private static readonly Colour clear = Colour.Hex(0x8FDDEA, 0.72f),
         bubble = Colour.Hex(0xE6FBFF);
 
     public static SceneObject Place(SceneObject station)
     {
         var foot = station["pot"].At;
+        var rim = foot + new Vector3(0, Rim, 0);
         station["pot/pot_water"].IsOn = false;
         var stage = station.Add(new SceneObject("boiling stage"));
         stage.Add(Fire(station["pot_flames"]));
@@ -47,35 +42,33 @@ internal static class BoilTemplate
             new BoilingStageController
             {
                 pot = Pot(stage, foot),
-                net = Net(stage, station["pot/for_boil/pot_net"], foot, station["pot/for_boil/pot_net_up"].At.Y),
-                dishTrans = stage.Add(
-                    new SceneObject("dish") { At = station["pot_dish"].At + new Vector3(DishNearer, 0, 0) }
+                net = NetTemplate.Create(
+                    stage,
+                    station["pot/for_boil/pot_net"],
+                    foot,
+                    up: station["pot/for_boil/pot_net_up"].At.Y
                 ),
-                dragPlaneObj = stage.Add(new SceneObject("plane") { At = foot + new Vector3(0, Rim + 0.04f, 0) }),
+                dishTrans = stage.Add(new SceneObject("dish") { At = station["pot_dish"].At + dishNearer }),
+                dragPlaneObj = stage.Add(new SceneObject("plane") { At = rim + new Vector3(0, 0.04f, 0) }),
                 progressPos = progress,
-                completeFx = Effects.Over(stage, foot + new Vector3(0, Rim, 0), Effects.Sparkles()),
+                completeFx = Effects.Over(stage, rim, Effects.Sparkles()),
                 config = BoilDishes.Config,
             }
         );
         return stage;
     }
 
-    // ---- the pot
+    /// <summary>For what is touched in the water.</summary>
+    public static WaterSplash SplashAt(SceneObject stage, Vector3 foot) =>
+        new() { Drops = Effects.Over(stage, foot, Effects.Splash(bubble)) };
 
     private static BoilingPot Pot(SceneObject stage, Vector3 foot)
     {
         var pot = stage.Add(new SceneObject("boiling pot") { At = foot });
-        pot.Add(new WaterSplash { Drops = Effects.Over(stage, foot, Effects.Splash(bubble)) });
+        pot.Add(SplashAt(stage, foot));
         pot.Add(VesselWalls.Round(inside, sky));
         var food = pot.Add(new SceneObject("food") { At = new(0, inside[0].Y, 0) });
-        var drop = food.Add(
-            new BoxCollider
-            {
-                Middle = new(0, Rim, 0),
-                Size = opening,
-                IsZone = true,
-            }
-        );
+        var drop = food.Add(BoxCollider.Zone(Opening, at: new(0, Rim, 0)));
         var surface = pot.Add(new SceneObject("surface") { At = new(0, 0.08f, 0), Layer = Layers.Number("Water") });
         var spoon = PanContent.StirringTool(pot, Art.Place("spoon"));
         spoon.Get<StirFryStirrer>()!.parent = food;
@@ -83,9 +76,9 @@ internal static class BoilTemplate
         pot.Add(
             new BoilingPotStirer
             {
-                targetCollider = surface.Add(new BoxCollider { Size = generous, IsZone = true }),
+                targetCollider = surface.Add(BoxCollider.Zone(Generous)),
                 stick = spoon.Get<Collider>()!,
-                stirTime = PotStirTime,
+                stirTime = StirTime,
             }
         );
         var hint = stage.Add(Prompt.Create(Glove.Circle(surface, HandRadius), StirThePot));
@@ -107,15 +100,9 @@ internal static class BoilTemplate
         (bubbles.From, bubbles.To) = (bubble, bubble);
         var water = PanWater.Surface(pot.Add(new SceneObject("water")), empty, full, bubbles);
         water.renderer.Material.Colour = clear;
-        bubbles.Object.Add(new SceneObject("steam")).Add(Steam());
-        return water;
-    }
-
-    private static Particles Steam()
-    {
-        var steam = Effects.Steam();
+        var steam = bubbles.Object.Add(new SceneObject("steam")).Add(Effects.Steam());
         (steam.Source, steam.Rate) = (new(0.6f, 0, 0.6f), 5);
-        return steam;
+        return water;
     }
 
     private static SceneObject Fire(SceneObject flames)
@@ -126,109 +113,11 @@ internal static class BoilTemplate
         fire.Add(flames);
         flames.Scale = new(1, Low, 1);
         fire.Add(
-            new ClipPlayer
-            {
-                Clip = new(
-                    "flicker",
-                    Flicker,
-                    (_, time) =>
-                        flames.Get<Renderer>()!.SetShape("flicker", 50 + 50 * MathF.Sin(time / Flicker * MathF.Tau))
-                )
-                {
-                    Loops = true,
-                },
-                StartsAlone = true,
-            }
+            ClipPlayer.Round(
+                Flicker,
+                part => flames.Get<Renderer>()!.SetShape("flicker", 50 + 50 * MathF.Sin(part * MathF.Tau))
+            )
         );
         return fire;
-    }
-
-    // ---- the net
-
-    private static BoilingNet Net(SceneObject stage, SceneObject net, Vector3 foot, float up)
-    {
-        const float Ring = 0.155f; // of the net, from the pot's foot
-        const float Depth = 0.058f;
-        stage.Add(net);
-        var low = net.Pose with { At = foot + new Vector3(0, Ring, 0) };
-        var high = low with { At = foot + new Vector3(0, up, 0) };
-        net.Pose = low;
-        var content = net.Add(new SceneObject("content") { At = new(0, -Depth, 0) });
-        var touch = net.Add(new SceneObject("touch") { Layer = Layers.Number("Water") });
-        var drips = content.Add(new SceneObject("drips")).Add(Drips());
-        net.Add(new WaterSplash { Drops = Effects.Over(stage, foot, Effects.Splash(bubble)) });
-        net.Add(new Animator { States = NetActs(net, low, high, drips) });
-        return net.Add(
-            new BoilingNet
-            {
-                contentRoot = content,
-                dropCollider = content.Add(
-                    new BoxCollider
-                    {
-                        Middle = new(0, 0.1f, 0),
-                        Size = opening,
-                        IsZone = true,
-                    }
-                ),
-                stirCollider = touch.Add(new BoxCollider { Size = generous, IsZone = true }),
-                stirTime = NetStirTime,
-                tourDisplayTime = 0.5f,
-                spinTour = stage.Add(Prompt.Later(Glove.Circle(net, HandRadius), StirTheNoodles)),
-                pullUpTour = stage.Add(Prompt.Later(Glove.Swipe(net, new(0, StrokeLength)), PullTheNetUp)),
-            }
-        );
-    }
-
-    private static AnimatorStates NetActs(SceneObject net, Pose low, Pose high, Particles drips)
-    {
-        const float StirTime = 0.7f;
-        const float UpTime = 1.1f;
-        return new AnimatorStates()
-            .Add(new(BoilingNet.AtRest, null))
-            .Add(
-                new(
-                    "stirs",
-                    new Clip("stirs", StirTime, (_, time) => Swing(time / StirTime)).At(
-                        0,
-                        nameof(BoilingNet.PlaySound),
-                        BoilingNet.StirTrigger
-                    )
-                )
-            )
-            .Add(
-                new(
-                    "comes up",
-                    new Clip(
-                        "comes up",
-                        UpTime,
-                        (_, time) => net.Pose = Pose.Blend(low, high, Ease.OutBack.At(time / UpTime))
-                    )
-                        .At(0, nameof(BoilingNet.PlaySound), BoilingNet.PullSound)
-                        .At(0.1f, _ => drips.Play())
-                )
-            )
-            .Go(new(BoilingNet.AtRest, "stirs") { Trigger = BoilingNet.StirTrigger, Fade = 0 })
-            .Go(new("stirs", BoilingNet.AtRest) { AtEnd = true, Fade = 0 })
-            .Go(new(null, "comes up") { Trigger = BoilingNet.UpTrigger, Fade = 0 });
-
-        void Swing(float part)
-        {
-            const float Way = 0.008f;
-            const float Tilt = 3;
-            var (sin, cos) = MathF.SinCos(part * MathF.Tau);
-            float strength = MathF.Sin(part * MathF.PI);
-            net.At = low.At + new Vector3(sin, 0, cos) * Way * strength;
-            net.Turn = World.Turn(new(Tilt * sin * strength, 0, Tilt * cos * strength)) * low.Turn;
-        }
-    }
-
-    /// <summary>Water runs off, then drops fall.</summary>
-    private static Particles Drips()
-    {
-        var drips = Effects.Splash(Colour.Hex(0xBDEFF2));
-        (drips.StartsAlone, drips.Loops, drips.Duration) = (false, false, 2.6f);
-        (drips.Burst, drips.Rate, drips.Source) = (40, 60, new(0.13f, 0, 0.13f));
-        (drips.Speed, drips.Spread, drips.Life, drips.Size) = ((0, 0.1f), 180, (0.3f, 0.4f), (0.012f, 0.026f));
-        return drips;
     }
 }

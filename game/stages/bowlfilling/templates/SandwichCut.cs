@@ -41,14 +41,7 @@ internal static class SandwichCut
     /// <summary>Where the cut sandwich is taken.</summary>
     public static void LetCarry(SceneObject area, Vector3 plate)
     {
-        area.Add(
-            new BoxCollider
-            {
-                Middle = new(0, 0.07f, 0),
-                Size = new(0.3f, 0.14f, 0.3f),
-                IsZone = true,
-            }
-        );
+        area.Add(BoxCollider.StandingZone(new(0.3f, 0.14f, 0.3f)));
         var drag = area.Add(new DragSanMingZhi());
         area.Add(
             new TouchArea

@@ -104,14 +104,7 @@ internal static class SandwichFilling
     {
         var plate = new SceneObject("plate") { At = plateBeside, Scale = new(Plate) };
         plate.Add(Art.Place("sandwich_plate/sandwich_plate"));
-        plate.Add(
-            new BoxCollider
-            {
-                Middle = new(0, 0.01f, 0),
-                Size = new(0.4f, 0.02f, 0.4f),
-                IsZone = true,
-            }
-        );
+        plate.Add(BoxCollider.StandingZone(new(0.4f, 0.02f, 0.4f)));
         plate.Add(
             new QPVMTweenRotation
             {

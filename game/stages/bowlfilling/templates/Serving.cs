@@ -30,14 +30,7 @@ internal static class Serving
     public static SceneObject Prepare(SceneObject model, float size, Vector3 reach)
     {
         model.Pose = Pose.None with { Scale = new(size) };
-        model.Add(
-            new BoxCollider
-            {
-                Middle = new(0, reach.Y / 2, 0),
-                Size = reach,
-                IsZone = true,
-            }
-        );
+        model.Add(BoxCollider.StandingZone(reach));
         return model;
     }
 

@@ -48,7 +48,7 @@ public sealed class CuttingBoardShredIngredientController : Component, IPressed,
         food.MoveUnder(pieces.Parent);
         food.Get<Nudge>()?.DestroyNow(); // it would take the press
         ingredientSize = food.Get<MeshCollider>()!.Bounds.Size.Y;
-        food.Add(new BoxCollider { Size = Larger * food.Get<Renderer>()!.Mesh.Bounds.Size, IsZone = true }); // for small hands
+        food.Add(BoxCollider.Zone(Larger * food.Get<Renderer>()!.Mesh.Bounds.Size)); // for small hands
     }
 
     void IPressed.Pressed(Touch touch)

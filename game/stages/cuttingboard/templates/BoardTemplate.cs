@@ -108,14 +108,7 @@ public static class BoardTemplate
     {
         var container = new SceneObject("IngredientContainer") { At = new(0.8f, -0.017f, 0.082f), Scale = new(0.8f) };
         container.Add<QPVMTweenPosition>();
-        container.Add(
-            new BoxCollider
-            {
-                Size = new(0.36f, 0.3f, 0.36f),
-                Middle = new(0, 0.1f, 0),
-                IsZone = true,
-            }
-        );
+        container.Add(BoxCollider.Zone(new(0.36f, 0.3f, 0.36f), at: new(0, 0.1f, 0)));
 
         var bowl = Art.Place("cut_bowl");
         bowl.Name = "IngredientParent";

@@ -84,15 +84,7 @@ public static class BoardTools
         tool.Add(Art.Place("grater")).Turn = Engine.World.Turn(new(90, 0, 0));
         tool.Add(new SceneObject("start") { At = new(0, Stroke, 0.012f) });
         tool.Add(new SceneObject("end") { At = new(0, -Stroke, 0.012f) });
-        tool.Add(new SceneObject("collider"))
-            .Add(
-                new BoxCollider
-                {
-                    Size = new(2, 2, 0.002f),
-                    Middle = new(0, 0, 0.012f),
-                    IsZone = true,
-                }
-            );
+        tool.Add(new SceneObject("collider")).Add(BoxCollider.Zone(new(2, 2, 0.002f), at: new(0, 0, 0.012f)));
         var cut = tool.Add(
             new SceneObject("CutPointParent")
             {

@@ -62,14 +62,7 @@ internal static class Shrimps
         (model.Name, model.Scale) = ("model", new(Size));
         shrimp
             .Add(new SceneObject("touch") { Tag = MeshCutter.FoodTag })
-            .Add(
-                new BoxCollider
-                {
-                    Size = new(0.24f, 0.1f, 0.24f),
-                    Middle = new(0, 0.05f, 0),
-                    IsZone = true,
-                }
-            );
+            .Add(BoxCollider.StandingZone(new(0.24f, 0.1f, 0.24f)));
         shrimp.Add(new Animator { States = Acts() });
         return shrimp;
     }

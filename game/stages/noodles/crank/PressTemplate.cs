@@ -48,7 +48,7 @@ internal static class PressTemplate
         var input = things.Add(new SceneObject("InputCanvas") { At = crank.At - origin });
         input.Add(Prompt.Create(Glove.Circle(crank, HandRadius, height: HandHeight), HandCrank.TurnIt, speaks: false));
         var detector = input.Add(new SceneObject("detector"));
-        detector.Add(new BoxCollider { Size = reach, IsZone = true });
+        detector.Add(BoxCollider.Zone(reach));
         detector.Add(
             new SpinInputDetector { spinDirection = SpinDirection.clockwise, rotationLimitation = float.MaxValue }
         );

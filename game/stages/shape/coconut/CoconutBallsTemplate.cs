@@ -19,14 +19,7 @@ internal static class CoconutBallsTemplate
     {
         var course = new SceneObject("yerongqiu");
         var mat = course.Add(new SceneObject("mat") { Layer = Board });
-        mat.Add(
-            new BoxCollider
-            {
-                Middle = new(0, -0.01f, 0),
-                Size = new(1.6f, 0.02f, 1.2f),
-                IsZone = true,
-            }
-        );
+        mat.Add(BoxCollider.Zone(new(1.6f, 0.02f, 1.2f), at: new(0, -0.01f, 0)));
         var roller = PiecesToRoll.Create(course);
         var dip = CoconutDish.Create(course);
         var flow = course.Add(

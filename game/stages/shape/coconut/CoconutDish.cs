@@ -13,7 +13,7 @@ internal static class CoconutDish
     {
         var dish = course.Add(new SceneObject("coconut") { At = stands + Mat.FromBelow });
         dish.Add(Art.Place("coconut_dish")).Pose = Pose.None;
-        dish.Add(new SceneObject("reach") { Layer = Coconut }).Add(Mat.Zone(0.33f, 0.06f, 0.33f));
+        dish.Add(new SceneObject("reach") { Layer = Coconut }).Add(BoxCollider.StandingZone(new(0.33f, 0.06f, 0.33f)));
         var flakes = Effects.Crumbs(Colour.White);
         (flakes.Burst, flakes.Rate, flakes.Loops) = (0, 26, true);
         (flakes.Speed, flakes.Life) = ((0.15f, 0.4f), (0.3f, 0.45f));

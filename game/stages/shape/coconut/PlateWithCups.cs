@@ -29,7 +29,7 @@ internal static class PlateWithCups
     {
         var plate = course.Add(new SceneObject("plate") { At = waits, Layer = Layers.Number(Layers.Water) });
         plate.Add(Art.Place("dishes/yerongqiu/plate")).Pose = Pose.None;
-        plate.Add(Mat.Zone(0.4f, 0.08f, 0.4f));
+        plate.Add(BoxCollider.StandingZone(new(0.4f, 0.08f, 0.4f)));
         var places = new SceneObject[LongRoll.Pieces];
         for (int i = 0; i < LongRoll.Pieces; i++)
         {

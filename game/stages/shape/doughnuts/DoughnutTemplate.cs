@@ -110,7 +110,7 @@ internal static class DoughnutTemplate
         glaze.SetLook("glazed");
         glaze.Material.Set(LookValue.Coat1, glazes[number]);
         glaze.SetShape("bare", 100);
-        doughnut.Add(Mat.Zone(0.17f, 0.06f, 0.17f));
+        doughnut.Add(BoxCollider.StandingZone(new(0.17f, 0.06f, 0.17f)));
         var dips = new Clip("dip", DipTime, (_, time) => Dip(doughnut, glaze, time)).At(0.25f, _ => splash.Play());
         doughnut.Add(
             new Animator { IsOn = false, States = new AnimatorStates().Still("empty").Add(dips).Go("dip", "empty") }
@@ -143,7 +143,7 @@ internal static class DoughnutTemplate
     {
         var bowl = Art.Place("glaze_bowl");
         (bowl.Name, bowl.Pose) = ("glaze", Pose.None with { At = bowlStands });
-        bowl.Add(Mat.Zone(0.3f, 0.1f, 0.3f));
+        bowl.Add(BoxCollider.StandingZone(new(0.3f, 0.1f, 0.3f)));
         course.Add(bowl);
         return bowl.Add(new DoughIngredientContainer { startOffset = Mat.FromBelow });
     }
@@ -157,14 +157,7 @@ internal static class DoughnutTemplate
         model.Pose = Pose.None;
         model.Layer = Layers.Number(Layers.NoRays);
         model.Add<MeshCollider>();
-        plate.Add(
-            new BoxCollider
-            {
-                Middle = new(0, 0.03f, 0),
-                Size = new(0.38f, 0.08f, 0.38f),
-                IsZone = true,
-            }
-        );
+        plate.Add(BoxCollider.Zone(new(0.38f, 0.08f, 0.38f), at: new(0, 0.03f, 0)));
         return plate.Add(new DoughIngredientContainer { startOffset = Mat.FromRight });
     }
 
@@ -174,7 +167,7 @@ internal static class DoughnutTemplate
         const float Half = 0.1f * Size; // of its height
         var bottle = course.Add(new SceneObject("sprinkles") { At = new(-0.31f, Half, 0.02f) });
         bottle.Add(Art.Place("sprinkles_shaker")).Pose = new(new(0, -Half, 0), Quaternion.Identity, new(Size));
-        bottle.Add(new BoxCollider { Size = new(0.2f, 0.24f, 0.2f), IsZone = true });
+        bottle.Add(BoxCollider.Zone(new(0.2f, 0.24f, 0.2f)));
         bottle.Add(new DoughIngredientContainer { startOffset = Mat.FromRight });
         return bottle.Add(
             new DounutSugarBottle

@@ -19,14 +19,7 @@ internal static class Pancake
         var model = pancake.Add(Art.Place("pancake"));
         model.Pose = Pose.None with { Scale = new(Size, 1, Size) };
         var sheet = model.Add(new SoftSheet { Bend = FoldRims });
-        pancake.Add(
-            new BoxCollider
-            {
-                Middle = new(0, 0.02f, 0),
-                Size = new(0.34f, 0.05f, 0.34f),
-                IsZone = true,
-            }
-        );
+        pancake.Add(BoxCollider.Zone(new(0.34f, 0.05f, 0.34f), at: new(0, 0.02f, 0)));
         pancake.Add(
             new Animator
             {

@@ -56,14 +56,7 @@ internal static class PancakeFilling
         var food = piece.Add(new SceneObject("food"));
         foreach (var model in models)
             food.Add(model);
-        piece.Add(
-            new BoxCollider
-            {
-                Middle = new(0, 0.015f, 0),
-                Size = size,
-                IsZone = true,
-            }
-        );
+        piece.Add(BoxCollider.Zone(size, at: new(0, 0.015f, 0)));
         piece.Add(new Animator { States = new AnimatorStates().Still("waits").Add(new Clip("drop", DropTime, Drop)) });
         piece.Add<IngredientDragDropArea>();
         return piece;

@@ -26,14 +26,7 @@ internal static class GarlicSaucePan
         stream.Get<Renderer>()!.Material.Colour = sauce;
         stream.IsOn = false;
         stream.Add(new SoundSource { Key = "audio/sfx/CJ04_11", StartsAlone = true });
-        pan.Add(
-            new BoxCollider
-            {
-                Middle = new(0, 0.05f, 0),
-                Size = new(0.28f, 0.12f, 0.24f),
-                IsZone = true,
-            }
-        );
+        pan.Add(BoxCollider.Zone(new(0.28f, 0.12f, 0.24f), at: new(0, 0.05f, 0)));
         pan.Add(
             new Animator
             {

@@ -29,7 +29,7 @@ internal static class PorkRollsTemplate
     {
         var course = new SceneObject("SuanNiBaiRou");
         var spot = course.Add(new SceneObject("work spot") { At = new(0, 0, 0.02f) });
-        spot.Add(Mat.Zone(0.5f, 0.02f, 0.36f)); // lower than what lies on the plates beside it
+        spot.Add(BoxCollider.StandingZone(new(0.5f, 0.02f, 0.36f))); // lower than what lies on the plates beside it
         var ring = course.Add(
             new SceneObject("here")
             {
@@ -121,7 +121,7 @@ internal static class PorkRollsTemplate
         for (int i = 0; i < Rolls; i++)
         {
             var one = plate.Add(piece(i));
-            one.Add(new BoxCollider { Size = reach, IsZone = true });
+            one.Add(BoxCollider.Zone(reach));
             one.Add<IngredientDragDropArea>();
         }
         course.Add(plate);
@@ -151,7 +151,7 @@ internal static class PorkRollsTemplate
             sauce[i] = dish[$"portion_{i}/poured_{i}"].Get<Renderer>()!;
             sauce[i].Material.Set("_alpha", 0); // the child pours it
         }
-        dish.Add(Mat.Zone(0.4f, 0.1f, 0.4f));
+        dish.Add(BoxCollider.StandingZone(new(0.4f, 0.1f, 0.4f)));
         dish.Add(new DoughTextureChanging { rends = sauce, propertyName = "_alpha" });
         return course.Add(dish);
     }

@@ -31,7 +31,7 @@ internal static class PorkSlice
         var model = slice.Add(Art.Place("pork_sheet"));
         model.Pose = Pose.None with { At = new(-Long / 2, 0, 0) };
         var sheet = model.Add(new SoftSheet { Bend = RollUp });
-        var touch = slice.Add(Mat.Zone(0.16f, 0.07f, 0.19f));
+        var touch = slice.Add(BoxCollider.StandingZone(new(0.16f, 0.07f, 0.19f)));
         touch.IsOn = false; // until it is rolled up, or no swipe could begin here
         RollsBySwipe.Let(slice, part => sheet.Progress = part, squash: 0.18f);
         slice.Add<IngredientDragDropArea>();

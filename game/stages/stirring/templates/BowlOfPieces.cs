@@ -19,14 +19,7 @@ internal static class BowlOfPieces
                 Lay(food.Add(piece), i++, count, size);
         var shell = plate.Add(Art.Place("little_bowls/little_bowl_" + colour));
         shell.Pose = Pose.None with { Scale = new(DishSize) };
-        plate.Add(
-            new BoxCollider
-            {
-                Middle = new(0, 0.08f, 0),
-                Size = new(0.3f, 0.2f, 0.3f),
-                IsZone = true,
-            }
-        );
+        plate.Add(BoxCollider.Zone(new(0.3f, 0.2f, 0.3f), at: new(0, 0.08f, 0)));
         return plate;
     }
 

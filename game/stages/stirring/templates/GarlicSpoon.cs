@@ -29,14 +29,7 @@ internal static class GarlicSpoon
             bit.IsOn = false;
         }
         var drag = spoon.Add(new IngredientDragDropArea());
-        spoon.Add(
-            new BoxCollider
-            {
-                Middle = new(0.05f, 0.1f, 0),
-                Size = new(0.4f, 0.35f, 0.2f),
-                IsZone = true,
-            }
-        );
+        spoon.Add(BoxCollider.Zone(new(0.4f, 0.35f, 0.2f), at: new(0.05f, 0.1f, 0)));
         spoon.Add(new Animator { States = States() });
         spoon.Add(new SuanRongSpoon());
         whole.Add(

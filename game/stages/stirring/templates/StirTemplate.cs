@@ -94,7 +94,7 @@ internal static class StirTemplate
     {
         var area = container.Add(new SceneObject("StirInputReceiver") { IsOn = false });
         var detector = area.Add(new SceneObject("detector"));
-        detector.Add(new BoxCollider { Size = new(4, 0.01f, 4), IsZone = true });
+        detector.Add(BoxCollider.Zone(new(4, 0.01f, 4)));
         detector.Add(new SpinInputDetector { spinDirection = SpinDirection.both, rotationLimitation = float.MaxValue });
         area.Add(new StirStageStirInputReceiver());
     }

@@ -104,7 +104,7 @@ internal static class OilStep
         var pool = layer.Add(Art.Place("oil_bottle/oil_bottle_pool"));
         pool.At = Vector3.Zero;
         layer.Add(new SoundSource { Key = "audio/sfx/CJ04_07", Loop = true });
-        layer.Add(new ClipPlayer { Clip = Shimmer(pool), StartsAlone = true });
+        layer.Add(Shimmer(pool));
         var fat = Effects.Sizzle();
         fat.StartsAlone = false;
         layer.Add(
@@ -117,23 +117,19 @@ internal static class OilStep
         return layer;
     }
 
-    private static Clip Shimmer(SceneObject pool)
+    private static ClipPlayer Shimmer(SceneObject pool)
     {
         const float Seconds = 2;
         const float Turn = 7;
         const float Stretch = 0.03f;
-        return new(
-            "shimmer",
+        return ClipPlayer.Round(
             Seconds,
-            (_, time) =>
+            part =>
             {
-                var (sin, cos) = MathF.SinCos(time / Seconds * MathF.Tau);
+                var (sin, cos) = MathF.SinCos(part * MathF.Tau);
                 pool.Angles = new(0, Turn * sin, 0);
                 pool.Scale = new(1 + Stretch * cos, 1, 1 - Stretch * cos);
             }
-        )
-        {
-            Loops = true,
-        };
+        );
     }
 }
