@@ -33,6 +33,9 @@ public sealed class Scene
 
     internal bool HasCamera => First<Camera>(withInactive: true) != null;
 
+    /// <summary>A new thing: a place, or what will hold others.</summary>
+    public SceneObject Add(string name, Vector3 at = default) => Add(new SceneObject(name) { At = at });
+
     /// <summary>To the top of this scene; wakes it if the scene runs.</summary>
     public SceneObject Add(SceneObject thing)
     {

@@ -131,6 +131,9 @@ public sealed partial class SceneObject : Living
         return child;
     }
 
+    /// <summary>A new thing below it: a place, or what will hold others.</summary>
+    public SceneObject Add(string name, Vector3 at = default) => Add(new SceneObject(name) { At = at });
+
     /// <summary>Stays when the scene changes, with all below it.</summary>
     public void KeepAcrossScenes()
     {

@@ -41,7 +41,7 @@ public static class KitchenScene
     public static void Build(Scene scene)
     {
         Furnish(scene);
-        scene.Add(new SceneObject("dish")).Add<GProgressManager>();
+        scene.Add("dish").Add<GProgressManager>();
     }
 
     /// <summary>All but the dish that is cooked there.</summary>
@@ -51,8 +51,8 @@ public static class KitchenScene
         var hall = Station(set, "hall"); // seen until the first stage begins
         hall.IsOn = true;
 
-        scene.Add(new SceneObject("banner")).Add<LimitAD>();
-        var kitchen = scene.Add(new SceneObject("kitchen"));
+        scene.Add("banner").Add<LimitAD>();
+        var kitchen = scene.Add("kitchen");
         kitchen.Add<SceneLoader>();
         var whole = kitchen.Add(new GKitchen { cameraSet = set.Add<TransformChildFinder>() });
         kitchen.Add(new KitchenStepCollection { steps = [.. KitchenStages.All.Select(stage => Step(set, stage))] });

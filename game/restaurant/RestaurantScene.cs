@@ -36,9 +36,9 @@ public static class RestaurantScene
 
     public static void Build(Scene scene)
     {
-        scene.Add(new SceneObject("globals")).Add(new GlobalIns());
-        scene.Add(new SceneObject("voices")).Add<NpcData>();
-        scene.Add(new SceneObject("banner")).Add<LimitAD>();
+        scene.Add("globals").Add(new GlobalIns());
+        scene.Add("voices").Add<NpcData>();
+        scene.Add("banner").Add<LimitAD>();
         AddGuests(scene);
 
         var set = Art.Place("restaurant");
@@ -60,7 +60,7 @@ public static class RestaurantScene
         var shift = GDishesManager.Stage - Room.At("show_dish");
         AddLens(camera, Layers.Shown, 3, shift);
 
-        var ways = scene.Add(new SceneObject("ways")).Add<SceneLoader>();
+        var ways = scene.Add("ways").Add<SceneLoader>();
         var hud = HudCanvas.Create(scene, ways, NewCurtain(scene, camera));
         AddCounter(scene);
         AddTill(scene, hud);
@@ -68,7 +68,7 @@ public static class RestaurantScene
         scene.Add(Iris.Create());
         AddPresenter(scene, camera, shift);
         scene
-            .Add(new SceneObject(nameof(SceneType.餐厅)))
+            .Add(nameof(SceneType.餐厅))
             .Add(
                 new RestaurantScreenAdapt
                 {
@@ -135,12 +135,12 @@ public static class RestaurantScene
     /// <summary>They stay when the child goes to the kitchen, and so does all that belongs to them.</summary>
     private static void AddGuests(Scene scene)
     {
-        var guests = scene.Add(new SceneObject("guests"));
+        var guests = scene.Add("guests");
         guests.Add(
             new NpcRule
             {
                 seatPlace = Room.Marks(guests, "seat_", Room.Seats),
-                originPos = guests.Add(new SceneObject("entrance") { At = Room.Way(1)[^1] }),
+                originPos = guests.Add("entrance", Room.Way(1)[^1]),
                 endPos = guests.Add(new SceneObject("turning") { Angles = new(0, 175, 0) }),
                 charList = GuestCast.All,
             }
@@ -150,7 +150,7 @@ public static class RestaurantScene
 
     private static void AddCounter(Scene scene)
     {
-        var counter = scene.Add(new SceneObject("counter"));
+        var counter = scene.Add("counter");
         var places = Room.Marks(counter, "plate_", Room.Plates);
         counter.Add<ShakeManage>();
         AbstractBase[] areas =
@@ -162,7 +162,7 @@ public static class RestaurantScene
             new FVegArea { _id = 4 },
         ];
 
-        var rules = scene.Add(new SceneObject("orders"));
+        var rules = scene.Add("orders");
         rules.Add(
             new DropFAareaManage
             {
@@ -192,7 +192,7 @@ public static class RestaurantScene
 
     private static void AddTill(Scene scene, CanvasManager hud)
     {
-        var till = scene.Add(new SceneObject("coins on the table"));
+        var till = scene.Add("coins on the table");
         till.Add(
             new CoinsSpawnManager { coins = CoinTemplate.Create, spawnPosition = Room.Marks(till, "coin_", Room.Seats) }
         );
@@ -209,7 +209,7 @@ public static class RestaurantScene
         var eye = hall["camera_book"].Get<Camera>()!;
         Lessons.Create(scene, hud.btn_CookBook, eye);
         scene
-            .Add(new SceneObject("recipes"))
+            .Add("recipes")
             .Add(
                 new RecipeManager
                 {
@@ -224,7 +224,7 @@ public static class RestaurantScene
 
     private static void AddPresenter(Scene scene, Camera camera, Vector3 shift)
     {
-        var stage = scene.Add(new SceneObject("finished dish"));
+        var stage = scene.Add("finished dish");
         var confetti = scene
             .Add(new SceneObject("confetti") { At = GDishesManager.Stage, Layer = Layers.Number(Layers.Shown) })
             .Add(Effects.Confetti());
@@ -268,7 +268,7 @@ public static class RestaurantScene
                 Distance = 0.1f,
             }
         );
-        var cloth = curtain.Add(new SceneObject("cloth")).Add(new Picture { Colour = Palette.Dusk.WithAlpha(0) });
+        var cloth = curtain.Add("cloth").Add(new Picture { Colour = Palette.Dusk.WithAlpha(0) });
         cloth.Cover();
         return curtain.Add(new Curtain { Cloth = cloth });
     }

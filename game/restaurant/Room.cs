@@ -20,9 +20,5 @@ public static class Room
 
     /// <summary>A new object at each of some marks: seat_0, seat_1 ...</summary>
     public static SceneObject[] Marks(SceneObject parent, string name, int count) =>
-        [
-            .. Enumerable
-                .Range(0, count)
-                .Select(i => parent.Add(new SceneObject($"{name}{i}") { At = At($"{name}{i}") })),
-        ];
+        [.. Enumerable.Range(0, count).Select(i => parent.Add($"{name}{i}", At($"{name}{i}")))];
 }

@@ -115,7 +115,7 @@ public static class Bottles
             model[kind.Model + "_liquid"].Get<Renderer>()!.Material.Colour = kind.Content;
 
         content = Content(kind);
-        var opening = bottle.Add(new SceneObject("content") { At = mouth - middle });
+        var opening = bottle.Add("content", mouth - middle);
         opening.Add(content);
         opening.Add<Plumb>();
         if (isHeard)

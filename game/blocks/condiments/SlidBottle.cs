@@ -55,7 +55,7 @@ public static class SlidBottle
         var bottle = new SceneObject(kind.Model);
         var inner = bottle.Add(Bottles.Stand(kind, out content, isHeard: false));
         opening = content.Object;
-        var drops = inner.Add(new SceneObject("drops") { At = opening.At });
+        var drops = inner.Add("drops", opening.At);
         drops.Add(Drops.Of(kind.Content)).StartsAlone = true;
         (opening.Index, drops.Index) = (0, 1);
         return bottle;

@@ -44,9 +44,9 @@ public sealed class Celebration : Component
         var pobbi = whole.Add(Cast.Place("pobbi"));
         foreach (var part in pobbi.AllBelow<Renderer>(withInactive: true))
             part.HasShadow = false; // he is tiny and close: it would fall on things far behind him
-        var party = whole.Add(new SceneObject("party"));
+        var party = whole.Add("party");
         party.Add(Effects.Confetti()).StartsAlone = true;
-        party.Add(new SceneObject("stars")).Add(Effects.Stars()).StartsAlone = true;
+        party.Add("stars").Add(Effects.Stars()).StartsAlone = true;
         whole.Add(
             new Celebration
             {

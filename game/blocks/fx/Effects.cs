@@ -18,7 +18,7 @@ public static class Effects
     public static Particles Over(SceneObject parent, Vector3 at, Particles effect)
     {
         effect.StartsAlone = false;
-        return parent.Add(new SceneObject("effect") { At = at }).Add(effect);
+        return parent.Add("effect", at).Add(effect);
     }
 
     // ---- as long as they are switched on

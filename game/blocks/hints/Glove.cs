@@ -140,7 +140,7 @@ public static class Glove
         );
         if (picture == null)
             return hint;
-        load = hint.Add(new SceneObject("load"))
+        load = hint.Add("load")
             .Add(
                 new Picture
                 {
@@ -213,8 +213,7 @@ public static class Glove
 
     private static void AddRing(SceneObject hint, float seconds, Func<float, float> grow)
     {
-        var ring = hint.Add(new SceneObject("ring"))
-            .Add(new Picture { Image = Assets.Image("icons/fx/ring"), Size = new(RingSize) });
+        var ring = hint.Add("ring").Add(new Picture { Image = Assets.Image("icons/fx/ring"), Size = new(RingSize) });
         ring.Object.Index = 0; // below the hand
         ring.Object.Add(ClipPlayer.Round(seconds, Spread));
 
@@ -247,7 +246,7 @@ public static class Glove
         there ??= static part => part;
         var hint = new SceneObject("hint");
         hint.Add(new Element { Size = Vector2.Zero });
-        var arm = hint.Add(new SceneObject("arm"));
+        var arm = hint.Add("arm");
         var over = hint.Add(
             new OverThing
             {
@@ -260,7 +259,7 @@ public static class Glove
         hint.Add(new IndicationUIController { disableObjectWhenDisabled = true });
         hint.Add(new Gesture { Kind = kind, Way = part => over.ToScreen(there(part), way(part)) });
 
-        var hand = arm.Add(new SceneObject("glove"));
+        var hand = arm.Add("glove");
         var picture = hand.Add(
             new Picture
             {

@@ -94,8 +94,7 @@ public sealed class NoodleNest : Component
 
     protected override void Created()
     {
-        var curls =
-            NoodleParentController.instance ?? Scene.Add(new SceneObject("curls")).Add<NoodleParentController>();
+        var curls = NoodleParentController.instance ?? Scene.Add("curls").Add<NoodleParentController>();
         fallen = curls.GetRandomCurve();
         noodles =
         [

@@ -27,7 +27,7 @@ public static class Bags
     public static SceneObject Yoghurt(string voice)
     {
         var (cup, model, hint) = Stand("yoghurt_cup", voice);
-        var effect = cup.Add(new SceneObject("yoghurt") { At = MixerMianFenController.Mouth });
+        var effect = cup.Add("yoghurt", MixerMianFenController.Mouth);
         effect.Add(Drops(yoghurt));
         cup.Add(
             new MixerSuanNaiController
@@ -47,7 +47,7 @@ public static class Bags
     private static SceneObject Bag(string name, string voice)
     {
         var (bag, model, hint) = Stand(name, voice);
-        var effect = bag.Add(new SceneObject("powder"));
+        var effect = bag.Add("powder");
         effect.Add(Powder());
         bag.Add(
             new MixerMianFenController
@@ -66,7 +66,7 @@ public static class Bags
     private static (SceneObject Thing, SceneObject Model, SceneObject Hint) Stand(string name, string voice)
     {
         var thing = new SceneObject(name);
-        var seen = thing.Add(new SceneObject("seen"));
+        var seen = thing.Add("seen");
         seen.Add(new GlidesAfter());
         var model = seen.Add(Art.Place($"{name}/{name}"));
         var middle = model[name + "_mouth"].At / 2;

@@ -22,9 +22,9 @@ public sealed class CookingBar : Component
     {
         var canvas = new SceneObject("cooking bar");
         canvas.Add(new Canvas { Order = 5 });
-        var place = canvas.Add(new SceneObject("place"));
+        var place = canvas.Add("place");
         place.Add(new Element { Size = Vector2.Zero });
-        var whole = place.Add(new SceneObject("whole"));
+        var whole = place.Add("whole");
         var room = whole.Add(new SceneObject("room") { Scale = new(Size) });
         room.Add(new Element { Size = new(Width + DishSize, Height) });
         Piece("bar", "ui/bar", new(Width, Height), 0);
@@ -45,7 +45,7 @@ public sealed class CookingBar : Component
 
         Picture Piece(string name, string image, Vector2 size, float x)
         {
-            var picture = room.Add(new SceneObject(name))
+            var picture = room.Add(name)
                 .Add(
                     new Picture
                     {

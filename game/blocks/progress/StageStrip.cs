@@ -96,7 +96,7 @@ public sealed class StageStrip : Component
     {
         for (int i = -1; i <= 1; i++)
             strip
-                .Add(new SceneObject("dot"))
+                .Add("dot")
                 .Add(
                     new Panel
                     {

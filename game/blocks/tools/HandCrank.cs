@@ -32,6 +32,6 @@ public sealed class HandCrank(SceneObject crank)
     public TourObj Hint(SceneObject stage)
     {
         var hand = stage.Add(Prompt.Create(Glove.Circle(crank, HandRadius, height: HandHeight), TurnIt, speaks: false));
-        return stage.Add(new SceneObject("tour")).Add(new TourObj { targetObj = hand, activateDelay = TourObj.Soon });
+        return stage.Add("tour").Add(new TourObj { targetObj = hand, activateDelay = TourObj.Soon });
     }
 }

@@ -48,7 +48,7 @@ public static class Iris
 
     private static void Surround(Picture plane, string name, Vector2 low, Vector2 high, Vector2 pivot) =>
         plane
-            .Object.Add(new SceneObject(name))
+            .Object.Add(name)
             .Add(
                 new Picture
                 {

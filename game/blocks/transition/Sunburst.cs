@@ -25,7 +25,7 @@ public static class Sunburst
         );
 
         burst
-            .Add(new SceneObject("glow"))
+            .Add("glow")
             .Add(
                 new Picture
                 {
@@ -34,7 +34,7 @@ public static class Sunburst
                     Size = new(GlowSize),
                 }
             );
-        var rays = burst.Add(new SceneObject("rays"));
+        var rays = burst.Add("rays");
         rays.Add(
             new Picture
             {

@@ -18,7 +18,7 @@ public static class DishCard
     {
         var canvas = new SceneObject("card");
         canvas.Add(new Canvas { Order = 100 });
-        var card = canvas.Add(new SceneObject("whole"));
+        var card = canvas.Add("whole");
 
         int count = dish.stepIdList.Length;
         float apart = Row / Math.Max(count, 3),
@@ -28,7 +28,7 @@ public static class DishCard
         var picture = card.Add(Pieces.Icon($"icons/dishes/{dish.dishType}", new Vector2(DishSize)));
         picture.Get<Element>()!.PutAt(Align.Top, new(0, 26));
 
-        var container = card.Add(new SceneObject("stages"));
+        var container = card.Add("stages");
         container.Add(new Element { Size = Vector2.Zero }).PutAt(Align.Middle, new(0, -16));
         var icons = new IconAttribute[count];
         for (int i = 0; i < count; i++)

@@ -16,7 +16,7 @@ public static class Sparkle
         sparkle.Add(new Element { Size = Vector2.Zero });
         for (int i = 0; i < Stars; i++)
             sparkle
-                .Add(new SceneObject("star"))
+                .Add("star")
                 .Add(
                     new Picture
                     {

@@ -10,7 +10,7 @@ public static class Mascot
     {
         var whole = new SceneObject("mascot");
         var way = whole
-            .Add(new SceneObject("way"))
+            .Add("way")
             .Add(
                 BezierCurve.Through([
                     .. Enumerable.Range(0, 5).Select(i => Art.Place($"stations/hall/hall_way_{i}").At),

@@ -9,7 +9,7 @@ public static class WholeScreen
     public static SlideInputReceiver FeelSlides(this SceneObject area)
     {
         var receiver = area.Add(new SlideInputReceiver());
-        var finger = area.Add(new SceneObject("finger"));
+        var finger = area.Add("finger");
         finger.Add(new Element { TakesFinger = true }).Cover();
         finger.Add(new SlideInputDetector());
         return receiver;

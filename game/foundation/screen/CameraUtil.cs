@@ -19,7 +19,7 @@ public static class CameraUtil
     /// </summary>
     public static Camera Nearer(Camera view, SceneObject owner, float times, Vector3 aside = default)
     {
-        var eye = owner.Add(new SceneObject("nearer"));
+        var eye = owner.Add("nearer");
         (eye.WorldAt, eye.WorldTurn) = (view.Object.WorldAt + aside, view.Object.WorldTurn);
         return eye.Add(new Camera { ViewAngle = view.ViewAngle / times, IsOn = false });
     }

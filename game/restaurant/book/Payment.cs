@@ -33,7 +33,7 @@ public sealed class Payment : Component
 
     public static void Create(SceneObject canvas, RecipeBook book, RecipeItem recipe, Camera view, Action opened)
     {
-        var whole = canvas.Add(new SceneObject("payment"));
+        var whole = canvas.Add("payment");
         whole.Add(new Element());
         whole.WorldAt = view.ToScreen(book.GetGuildPos(recipe.DishName)) with { Z = 0 };
         whole.Scale = new(1 / RestaurantScreenAdapt.Growth);

@@ -27,8 +27,7 @@ public static class RecipeBookTemplate
         foreach (var box in boxes)
             box.Add(new BoxCollider { Size = new(0.32f, 0.02f, 0.43f) }); // no gap between them: a large card is hit in its middle
 
-        book.Add(new SceneObject("paper") { At = new(-0.03f, 0.07f, 0) })
-            .Add(new BoxCollider { Size = new(1.43f, 0.005f, 0.95f) }); // below the dishes
+        book.Add("paper", new(-0.03f, 0.07f, 0)).Add(new BoxCollider { Size = new(1.43f, 0.005f, 0.95f) }); // below the dishes
         book.Add(
             new Twinkle
             {
@@ -51,13 +50,13 @@ public static class RecipeBookTemplate
                     }.Select(side => book[side].Get<Renderer>()!),
                 ],
                 pageTemplate = RecipePageTemplate.Create,
-                pageContainer = hall.Add(new SceneObject("pages") { At = pages }),
+                pageContainer = hall.Add("pages", pages),
                 defaultTexture = Assets.Image("icons/ui/panel")!,
                 uiCanvas = buttonLayer,
                 _btnManager = buttons,
                 collidersParent = places,
                 colliders = boxes,
-                unlockFx = hall.Add(new SceneObject("confetti")).Add(Effects.Confetti()),
+                unlockFx = hall.Add("confetti").Add(Effects.Confetti()),
                 flyPositions = [default, halfway, book.At],
                 endPos = button,
             }

@@ -19,14 +19,14 @@ public static class RecipeItemTemplate
     public static SceneObject Create()
     {
         var item = new SceneObject("recipe");
-        var ground = item.Add(new SceneObject("card")).Add(new Picture { Size = card, Edge = 60 });
-        var dish = item.Add(new SceneObject("dish")).Add(new Picture { Size = new(PictureSize), Place = new(0, 34) });
+        var ground = item.Add("card").Add(new Picture { Size = card, Edge = 60 });
+        var dish = item.Add("dish").Add(new Picture { Size = new(PictureSize), Place = new(0, 34) });
 
-        var likes = item.Add(new SceneObject("likes") { At = new(foot, 0) }).Add<Group>();
+        var likes = item.Add("likes", new(foot, 0)).Add<Group>();
         var price = item.Add(new SceneObject("price") { At = new(foot, 0), IsOn = false }).Add<Group>();
         var tag = price.Object.Add(Pieces.Icon("price_tag", 1)).Get<Picture>()!;
         tag.Size = new(164, 72);
-        var number = price.Object.Add(new SceneObject("number")).Add(new Label { TextSize = 32, Place = new(20, 7) });
+        var number = price.Object.Add("number").Add(new Label { TextSize = 32, Place = new(20, 7) });
 
         var padlock = item.Add(Pieces.Icon("lock", 74));
         (padlock.At, padlock.IsOn) = (new(66, 88, 0), false);
@@ -58,7 +58,7 @@ public static class RecipeItemTemplate
     {
         row.Add(Pieces.Icon("play", PlaySize)).Get<Picture>()!.Place = play;
         for (int i = 0; i < likes; i++)
-            row.Add(new SceneObject("like"))
+            row.Add("like")
                 .Add(
                     new Picture
                     {

@@ -14,7 +14,7 @@ public static class RecipePageTemplate
     public static SceneObject Create()
     {
         var page = new SceneObject("page");
-        var eye = page.Add(new SceneObject("camera") { At = new(0, 0, -1) })
+        var eye = page.Add("camera", new(0, 0, -1))
             .Add(
                 new Camera
                 {
@@ -33,9 +33,9 @@ public static class RecipePageTemplate
             }
         );
 
-        var content = sheet.Add(new SceneObject("content"));
+        var content = sheet.Add("content");
         var tint = content
-            .Add(new SceneObject("category"))
+            .Add("category")
             .Add(
                 new Picture
                 {
@@ -45,9 +45,7 @@ public static class RecipePageTemplate
                 }
             );
         for (int i = 0; i < RecipePage.Places; i++)
-            content.Add(
-                new SceneObject($"item{i}") { At = new((i % 2 * 2 - 1) * Column, (1 - i / 2 * 2) * Row - 6, 0) }
-            );
+            content.Add($"item{i}", new((i % 2 * 2 - 1) * Column, (1 - i / 2 * 2) * Row - 6, 0));
 
         page.Add(
             new RecipePage

@@ -116,7 +116,7 @@ public static class GuestCast
         var walker = new SceneObject("walker");
         var ways = Enumerable
             .Range(0, Room.Seats)
-            .Select(seat => walker.Add(new SceneObject($"way{seat}")).Add(BezierCurve.Through(Room.Way(seat))))
+            .Select(seat => walker.Add($"way{seat}").Add(BezierCurve.Through(Room.Way(seat))))
             .ToArray();
         walker.Add(
             new BezierControl

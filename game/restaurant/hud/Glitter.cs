@@ -14,7 +14,7 @@ public static class Glitter
         burst.Add(new Element());
         for (int i = 0; i < Pieces; i++)
             burst
-                .Add(new SceneObject("piece"))
+                .Add("piece")
                 .Add(
                     new Picture
                     {

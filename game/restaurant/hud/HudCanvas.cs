@@ -24,7 +24,7 @@ public static class HudCanvas
 
         var coins = canvas.Add(Pieces.Coins(0));
         coins.Get<Element>()!.PutAt(Align.TopLeft, new(128, -Edge));
-        var change = canvas.Add(new SceneObject("change")).Add(new Label { TextSize = 60, Colour = Colour.Clear });
+        var change = canvas.Add("change").Add(new Label { TextSize = 60, Colour = Colour.Clear });
         change.PutAt(Align.TopLeft, new(122, -128));
         var counter = coins.Add(
             new ShowMoney
@@ -36,7 +36,7 @@ public static class HudCanvas
             }
         );
 
-        var buttons = canvas.Add(new SceneObject("buttons"));
+        var buttons = canvas.Add("buttons");
         buttons.Add(new Element()).Cover();
         var arrival = coins["coin"].Add(Glitter.Create("icons/fx/star", Colour.White, fall: 0));
         canvas.Add(new EffectChart { effect = [new(EffectName.金币闪光, arrival)] });
@@ -63,7 +63,7 @@ public static class HudCanvas
 
     private static CookBookBtn BookButton(SceneObject buttons)
     {
-        var place = buttons.Add(new SceneObject("book button"));
+        var place = buttons.Add("book button");
         place.Add(new Element { Size = new(BookSize) }).PutAt(Align.BottomLeft, bookPlace);
         var button = place.Add(Pieces.Disc("book_button", BookSize));
         var book = place.Add(new CookBookBtn { Animator = place.Add(new Animator { States = Waving }) });
@@ -97,7 +97,7 @@ public static class HudCanvas
 
     public static SceneObject NewCanvas(Scene scene, string name, int order)
     {
-        var canvas = scene.Add(new SceneObject(name));
+        var canvas = scene.Add(name);
         canvas.Add(new Canvas { Order = order });
         return canvas;
     }

@@ -25,7 +25,7 @@ public static class Lessons
         Light("book light", RecipeLight).Add(new UMaskControl { cameras = bookView });
 
         var flight = canvas.Add(Flight(button));
-        var finger = canvas.Add(new SceneObject("finger")).Add(new Element());
+        var finger = canvas.Add("finger").Add(new Element());
         finger.PutAt(Align.BottomLeft, button.Place + tip);
         var hand = canvas.Add(Pieces.Icon("glove", Glove.Size)).Get<Picture>()!;
         (hand.Pivot, hand.Object.Turn, hand.Object.IsOn) = (
@@ -44,13 +44,11 @@ public static class Lessons
         );
         canvas.Add(new Tips { UhandGuild = hand });
 
-        scene
-            .Add(new SceneObject("helping hand"))
-            .Add(new HelpingHand { RecipeButton = bookButton.Object, BookView = bookView });
+        scene.Add("helping hand").Add(new HelpingHand { RecipeButton = bookButton.Object, BookView = bookView });
 
         SceneObject Light(string name, float size)
         {
-            var light = canvas.Add(new SceneObject(name));
+            var light = canvas.Add(name);
             light.Add(new Element());
             light
                 .Add(new SceneObject("Mask") { IsOn = false })
@@ -72,7 +70,7 @@ public static class Lessons
         var flight = new SceneObject("flying wish") { IsOn = false };
         flight.Add(new Element()).Cover();
         var wish = flight
-            .Add(new SceneObject("wish"))
+            .Add("wish")
             .Add(
                 new Picture
                 {

@@ -16,7 +16,7 @@ public static class CoinTemplate
         var resting = coin.Add(Spinning(3));
         var flying = coin.Add(Spinning(0.7f));
         (flying.At, flying.Children[0].At, flying.IsOn) = (middle, -middle, false); // it is the coin's middle that reaches the counter
-        flying.Add(new SceneObject("sparkles")).Add(Trail());
+        flying.Add("sparkles").Add(Trail());
         coin.Add(
             new Coins
             {

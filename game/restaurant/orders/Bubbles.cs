@@ -14,7 +14,7 @@ public static class Bubbles
 
     public static ShowMenu Create(SceneObject parent)
     {
-        var set = parent.Add(new SceneObject("bubbles"));
+        var set = parent.Add("bubbles");
         return set.Add(
             new ShowMenu { spriteVeg = [.. Enumerable.Range(0, Room.Seats).Select(seat => Bubble(set, seat))] }
         );
@@ -25,7 +25,7 @@ public static class Bubbles
         var bubble = set.Add(
             new SceneObject($"order{seat}") { At = Room.At($"bubble_{seat}") + crown - ShowMenu.Stand, IsOn = false }
         );
-        var paper = bubble.Add(new SceneObject("paper"));
+        var paper = bubble.Add("paper");
         var canvas = paper.Add(
             new SceneObject("canvas") { Pose = new(Vector3.Zero, World.Turn(new(0, 180, 0)), new(Unit)) }
         );
@@ -44,7 +44,7 @@ public static class Bubbles
                 origInPos = bubble.Add(
                     new SceneObject("head") { Pose = new(new(0, -0.12f, 0), Quaternion.Identity, new(Small)) }
                 ),
-                endPos = bubble.Add(new SceneObject("air")),
+                endPos = bubble.Add("air"),
                 _canvas = paper,
                 _progress = bar,
                 _images = [Picture(), Picture()],
@@ -53,7 +53,7 @@ public static class Bubbles
         );
 
         Picture Bar(Vector2 size, Colour colour) =>
-            back.Add(new SceneObject("bar"))
+            back.Add("bar")
                 .Add(
                     new Picture
                     {
@@ -65,7 +65,6 @@ public static class Bubbles
                     }
                 );
 
-        Picture Picture() =>
-            back.Add(new SceneObject("dish")).Add(new Picture { Size = new(PictureSize), Place = new(0, 46) });
+        Picture Picture() => back.Add("dish").Add(new Picture { Size = new(PictureSize), Place = new(0, 46) });
     }
 }

@@ -22,7 +22,7 @@ internal static class OvenTemplate
 
     public static SceneObject Place(SceneObject station)
     {
-        var stage = station.Add(new SceneObject("oven stage"));
+        var stage = station.Add("oven stage");
         var food = station["oven_tray/oven_food"];
         var rim = station["oven_rim"];
         stage.Add(BoxCollider.Zone(cavity, at: food.At));

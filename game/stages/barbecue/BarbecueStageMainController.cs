@@ -22,7 +22,7 @@ public sealed class BarbecueStageMainController
 
     private static SceneObject PutInto(SceneObject station)
     {
-        var stage = station["origin_barbecue"].Add(new SceneObject("BarbecueStage"));
+        var stage = station["origin_barbecue"].Add("BarbecueStage");
         stage.Add(
             new BarbecueStageMainController
             {

@@ -32,15 +32,15 @@ internal static class BarbecueTemplate
     private static SceneObject Create()
     {
         var stage = new SceneObject("BarbecueStage");
-        var things = stage.Add(new SceneObject("GeneralParent"));
-        things.Add(new SceneObject("ProgressBarPosition")).Add<BarSpot>();
-        var grill = things.Add(new SceneObject("grill") { At = grate }).Add(BoxCollider.Zone(grateSize));
-        var skewers = things.Add(new SceneObject("skewers"));
+        var things = stage.Add("GeneralParent");
+        things.Add("ProgressBarPosition").Add<BarSpot>();
+        var grill = things.Add("grill", grate).Add(BoxCollider.Zone(grateSize));
+        var skewers = things.Add("skewers");
         skewers.Add(new Flares());
 
-        var turn = stage.Add(new SceneObject("hints"));
+        var turn = stage.Add("hints");
         turn.Add(new Canvas { Order = 10 });
-        var next = things.Add(new SceneObject("next to turn"));
+        var next = things.Add("next to turn");
         next.Add(new NextToTurn { Skewers = skewers });
         var hand = turn.Add(Glove.Swipe(next, swipe));
 
@@ -50,7 +50,7 @@ internal static class BarbecueTemplate
                 uiTemplate = Screen,
                 barbecueCollider = grill,
                 ingredientParent = skewers,
-                condimentParent = things.Add(new SceneObject("condiments")),
+                condimentParent = things.Add("condiments"),
                 condimentBowlPrefab = () => Art.Place("grill_tools/sauce_bowl"),
                 condimentBrushPrefab = Brush,
                 brushToolEffectPrefab = Glitter,
@@ -129,7 +129,7 @@ internal static class BarbecueTemplate
     private static SceneObject Brush()
     {
         var brush = new SceneObject("brush");
-        var seen = brush.Add(new SceneObject("seen"));
+        var seen = brush.Add("seen");
         seen.Add(new GlidesAfter()); // back into the sauce
         seen.Add(Art.Place("grill_tools/sauce_brush")).At = bristles;
         brush.Add(new Animator { States = new() });

@@ -18,7 +18,7 @@ internal sealed class Flares : Component
 
     protected override void Created()
     {
-        place = Object.Parent!.Add(new SceneObject("flare"));
+        place = Object.Parent!.Add("flare");
         var embers = Effects.Embers();
         (embers.Burst, embers.Rate, embers.Loops, embers.Source) = (16, 0, false, below);
         (embers.Speed, embers.Size, embers.Pull) = ((0.35f, 0.75f), (0.012f, 0.024f), new(0, -0.9f, 0));

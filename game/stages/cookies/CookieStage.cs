@@ -20,7 +20,7 @@ public sealed class CookieStage : Component, CookingStageInterface
 
     private static SceneObject Place(SceneObject station)
     {
-        var stage = station.Add(new SceneObject("cookie stage"));
+        var stage = station.Add("cookie stage");
         stage.Add(new CookieStage { Hidden = [station["cookies_bag"]] });
         return stage;
     }

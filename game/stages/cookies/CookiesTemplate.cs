@@ -63,7 +63,7 @@ internal static class CookiesTemplate
         hand.IsOn = false;
         stage.Add(new GuildManager { _canvas = hand });
         stage
-            .Add(new SceneObject("squeeze"))
+            .Add("squeeze")
             .Add(
                 new Gesture // also while the hand is away
                 {
@@ -140,8 +140,8 @@ internal static class CookiesTemplate
     private static void Bowl(SceneObject stage, SceneObject bag, SceneObject tied)
     {
         const float Seconds = 3.2f;
-        var bowl = stage.Add(new SceneObject("bowl") { At = bowlStands });
-        bowl.Add(new SceneObject("way")).Add(BoxCollider.Zone(new(0.18f, 0.1f, 0.18f))); // so far it is pushed
+        var bowl = stage.Add("bowl", bowlStands);
+        bowl.Add("way").Add(BoxCollider.Zone(new(0.18f, 0.1f, 0.18f))); // so far it is pushed
         var model = bowl.Add(Art.Place("cocoa_bowl/cocoa_bowl"));
         model.Pose = Pose.None;
         model.Add(new BoxCollider { IsZone = true });
@@ -170,7 +170,7 @@ internal static class CookiesTemplate
             new DragCondiment6
             {
                 effect = drops,
-                pourPos = stage.Add(new SceneObject("above the bag") { At = bowlPours }),
+                pourPos = stage.Add("above the bag", bowlPours),
                 _guild = hand,
                 fxDelay = 0.4f,
             }

@@ -21,7 +21,7 @@ public sealed class CuttingBoardMainController
     /// <summary>Into its station, still asleep.</summary>
     private static SceneObject PutInto(SceneObject station)
     {
-        var stage = station["origin_cut"].Add(new SceneObject("CuttingBoardStage") { At = new(0, Height, 0) });
+        var stage = station["origin_cut"].Add("CuttingBoardStage", new(0, Height, 0));
         stage.Add(
             new CuttingBoardMainController
             {

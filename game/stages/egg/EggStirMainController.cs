@@ -17,7 +17,7 @@ public sealed class EggStirMainController : StageMainController<EggStirMainContr
     /// <summary>The station's own bowl and whisk make room for those that the child plays with.</summary>
     private static SceneObject PutInto(SceneObject station)
     {
-        var stage = station.Add(new SceneObject("egg stage"));
+        var stage = station.Add("egg stage");
         stage.Add(
             new EggStirMainController
             {

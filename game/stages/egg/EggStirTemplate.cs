@@ -15,13 +15,13 @@ public static class EggStirTemplate
     public static SceneObject Create()
     {
         var stage = new SceneObject("egg");
-        var general = stage.Add(new SceneObject("GeneralParent"));
+        var general = stage.Add("GeneralParent");
         var bowl = general.Add(Art.Place("stations/egg/egg_bowl"));
         general.Add(Art.Place("stations/egg/egg_cup"));
         Wobble.On(bowl);
         var content = bowl["egg_content"];
 
-        var hints = stage.Add(new SceneObject("hints"));
+        var hints = stage.Add("hints");
         hints.Add(new Canvas { Order = 10 });
         var egg = MakeEgg(general, hints);
         var whisk = general.Add(Art.Place("stations/egg/whisk")).Add(new Whisk { Middle = content });
@@ -33,7 +33,7 @@ public static class EggStirTemplate
                 stirTool = whisk,
                 stirInputDetector = MakeStirArea(stage),
                 eggStirEffect = whisk.Object.Add(Splashes()),
-                eggStirEffect2 = content.Add(new SceneObject("bubbles") { At = new(0, 0.055f, 0) }).Add(Bubbles()),
+                eggStirEffect2 = content.Add("bubbles", new(0, 0.055f, 0)).Add(Bubbles()),
                 Shine = content
                     .Add(new SceneObject("shine") { At = new(0, 0.06f, 0), Scale = new(0.9f) })
                     .Add(Effects.Sparkles()),
@@ -59,7 +59,7 @@ public static class EggStirTemplate
 
     private static EggMixture MakeMixture(SceneObject content)
     {
-        var mixture = content.Add(new SceneObject("mixture") { At = new(0, 0.046f, 0) });
+        var mixture = content.Add("mixture", new(0, 0.046f, 0));
         foreach (string state in new[] { "egg_init", "egg_intermediate", "egg_result" })
             mixture.Add(Art.Place("egg_bowl/" + state)).At = Vector3.Zero;
         return mixture.Add(
@@ -68,7 +68,7 @@ public static class EggStirTemplate
                 eggInit = mixture["egg_init"],
                 eggIntermediate = mixture["egg_intermediate"],
                 eggResult = mixture["egg_result"],
-                Splash = content.Add(new SceneObject("splash") { At = new(0, 0.04f, 0) }).Add(Crown()),
+                Splash = content.Add("splash", new(0, 0.04f, 0)).Add(Crown()),
             }
         );
     }
@@ -76,7 +76,7 @@ public static class EggStirTemplate
     /// <summary>All of the screen.</summary>
     private static SlideInputReceiver MakeStirArea(SceneObject stage)
     {
-        var area = stage.Add(new SceneObject("stir area"));
+        var area = stage.Add("stir area");
         area.Add<Canvas>();
         area.Add(new SpokenReminder { Voice = EggStirSubController.WhiskIt });
         return area.FeelSlides();

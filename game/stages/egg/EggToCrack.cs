@@ -15,9 +15,9 @@ public static class EggToCrack
         var thing = new SceneObject("egg over jar");
         var joint = thing.Add(new SceneObject("shell") { Turn = World.Turn(new(0, 180, 0)) }); // its cracks face the child
         joint.Add(Art.Place("egg_rest/egg_rest"));
-        var place = joint.Add(new SceneObject("place"));
+        var place = joint.Add("place");
         var egg = joint.Add(Art.Place("egg"));
-        var hints = thing.Add(new SceneObject("hints"));
+        var hints = thing.Add("hints");
         hints.Add(new Canvas { Order = 10 });
         var controller = Make(thing, egg, place, place, thing, default, hints);
         thing.Add(new Spreads { Egg = controller });
@@ -49,7 +49,7 @@ public static class EggToCrack
                 eggLiquidJoint = liquid,
                 eggLiquidFallingLocaiton = inBowl,
                 eggShellJoint = thing == egg ? egg : egg.Parent!,
-                ShellBits = egg.Add(new SceneObject("bits") { At = new(0, 0.09f, 0.05f) }).Add(Effects.Crumbs(shell)),
+                ShellBits = egg.Add("bits", new(0, 0.09f, 0.05f)).Add(Effects.Crumbs(shell)),
                 indicationUISetController = Hint(hints, Glove.Tap(egg, offset: new(0, 0.09f, 0.05f))),
             }
         );
@@ -62,7 +62,7 @@ public static class EggToCrack
     {
         hints.Add(hint);
         return hints
-            .Add(new SceneObject("set"))
+            .Add("set")
             .Add(new IndicationUISetController { indicationSet = [hint.Get<IndicationUIController>()!] });
     }
 

@@ -23,8 +23,8 @@ internal static class FatTemplate
     public static SceneObject Place(SceneObject station)
     {
         station["knob"].WorldAngles = station["knob_on"].WorldAngles; // the fire burns from the beginning
-        var stage = station.Add(new SceneObject("fat stage"));
-        var middle = stage.Add(new SceneObject("food"));
+        var stage = station.Add("fat stage");
+        var middle = stage.Add("food");
         middle.WorldAt = StoveSpots.Pan;
         var more = stage.Add(ButterDish());
         more.WorldAt = StoveSpots.Beside;
@@ -66,11 +66,11 @@ internal static class FatTemplate
     private static SceneObject Butter()
     {
         var step = new SceneObject("butter step");
-        var lump = step.Add(new SceneObject("lump"));
+        var lump = step.Add("lump");
         var butter = lump.Add(Art.Place("butter/butter"));
         butter.Pose = Pose.None with { At = new(0, 0.04f * ButterSize, 0), Scale = new(ButterSize) };
         var grip = lump.Add(new BallCollider { Radius = 0.16f, IsZone = true });
-        var fat = lump.Add(new SceneObject("sizzle") { At = new(0, 0.02f, 0) });
+        var fat = lump.Add("sizzle", new(0, 0.02f, 0));
         fat.Add(Effects.Sizzle());
         fat.Add(
             new SoundSource
@@ -83,7 +83,7 @@ internal static class FatTemplate
 
         var steam = PanContent.Steam();
         steam.StartsAlone = true;
-        step.Add(new SceneObject("steam") { At = new(0, 0.08f, 0) }).Add(steam);
+        step.Add("steam", new(0, 0.08f, 0)).Add(steam);
 
         var hand = step.Add(Prompt.Create(Glove.Circle(lump, radius: 110), MeltTheButter));
         var layer = step.Add(OilStep.Layer());

@@ -31,7 +31,7 @@ internal static class FreezerTemplate
 
     public static SceneObject Place(SceneObject station)
     {
-        var stage = station.Add(new SceneObject("freezer stage"));
+        var stage = station.Add("freezer stage");
         foreach (string part in moving)
             stage.Add(station[part]); // they leave with the stage
         var tray = stage["freezer_tray"];
@@ -66,9 +66,7 @@ internal static class FreezerTemplate
             }
         );
         stage["freezer_frost"].Add(new Frost { Freezer = freezer });
-        stage
-            .Add(new SceneObject("frost flowers") { At = station["freezer_glass"].At })
-            .Add(new FrostFlowers { Freezer = freezer });
+        stage.Add("frost flowers", station["freezer_glass"].At).Add(new FrostFlowers { Freezer = freezer });
         stage.Add(
             new FreezingStageController
             {

@@ -22,9 +22,7 @@ public sealed class FrostFlowers : Component
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / Count);
             float toEdge = 1 / MathF.Max(MathF.Abs(sin), MathF.Abs(cos)) * (1 - 0.16f * (i % 2));
-            var flower = Object.Add(
-                new SceneObject("flower") { At = new(cos * toEdge * glass.X, 0, sin * toEdge * glass.Y) }
-            );
+            var flower = Object.Add("flower", new(cos * toEdge * glass.X, 0, sin * toEdge * glass.Y));
             flower.Add(FlatPicture.Create("icons/fx/snowflake", turned: i));
         }
     }

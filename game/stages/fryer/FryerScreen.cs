@@ -58,7 +58,7 @@ internal static class FryerScreen
 
     private static SlideInputReceiver Area(SceneObject screen, string name)
     {
-        var area = screen.Add(new SceneObject(name));
+        var area = screen.Add(name);
         area.Add(new Element()).Cover();
         return area.FeelSlides();
     }

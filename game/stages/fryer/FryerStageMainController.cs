@@ -15,7 +15,7 @@ public sealed class FryerStageMainController : StageMainController<FryerStageMai
 
     private static new SceneObject Place(SceneObject station)
     {
-        var stage = station["origin_fryer"].Add(new SceneObject("FryerStage"));
+        var stage = station["origin_fryer"].Add("FryerStage");
         stage.Add(
             new FryerStageMainController
             {

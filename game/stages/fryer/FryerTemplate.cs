@@ -60,10 +60,10 @@ internal static class FryerTemplate
         var station = Art.Place("stations/fryer");
         var origin = station["origin_fryer"].At;
         var stage = new SceneObject("SubController");
-        var things = stage.Add(new SceneObject("GeneralParent"));
-        things.Add(new SceneObject("ProgressBarPosition")).Add<BarSpot>();
+        var things = stage.Add("GeneralParent");
+        things.Add("ProgressBarPosition").Add<BarSpot>();
 
-        var basket = things.Add(new SceneObject("Basket"));
+        var basket = things.Add("Basket");
         var model = basket.Add(station["fryer_basket"]);
         model.Pose = Pose.None;
         basket.Add(new QPVMTweenPosition());
@@ -71,12 +71,12 @@ internal static class FryerTemplate
         var walls = VesselWalls.Square(inside, WallHeight);
         walls.At = new(0, Floor, ToMiddle);
         basket.Add(walls);
-        var opening = basket.Add(new SceneObject("Opening") { At = new(0, 0, ToMiddle) });
-        var food = basket.Add(new SceneObject("Food"));
+        var opening = basket.Add("Opening", new(0, 0, ToMiddle));
+        var food = basket.Add("Food");
 
-        var hints = stage.Add(new SceneObject("hints"));
+        var hints = stage.Add("hints");
         hints.Add(new Canvas { Order = 10 });
-        var look = hints.Add(new SceneObject("look"));
+        var look = hints.Add("look");
         look.Add(new Element { Size = default });
         stage.Add(
             new FryerStageSubController
@@ -96,7 +96,7 @@ internal static class FryerTemplate
                 smokeEffectPrefab = Smoke,
                 generalSmallBoilEffectPrefab = SmallBubbles,
                 indicationUISetController = hints
-                    .Add(new SceneObject("set"))
+                    .Add("set")
                     .Add(new IndicationUISetController { indicationSet = [look.Add(new IndicationUIController())] }),
             }
         );
@@ -178,7 +178,7 @@ internal sealed record FryerFood(
         var plate = new SceneObject(Name);
         var dish = plate.Add(Art.Place("container"));
         (dish.Turn, dish.Scale) = (World.Turn(new(0, 90, 0)), new(DishSize));
-        var pieces = plate.Add(new SceneObject("IngredientParent"));
+        var pieces = plate.Add("IngredientParent");
         float grown = Size / Held;
         for (int i = Models.Length - 1; i >= 0; i--) // the topmost is taken first
         {

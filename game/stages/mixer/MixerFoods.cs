@@ -39,7 +39,7 @@ internal static class MixerFoods
                 IsZone = true,
             }
         );
-        var pieces = plate.Add(new SceneObject("IngredientParent") { At = new(0, Bottom, 0) });
+        var pieces = plate.Add("IngredientParent", new(0, Bottom, 0));
         pieces.Add(new Heap { Food = [food], Radius = PlateRadius });
         pieces.Add(new Loose());
         return plate;

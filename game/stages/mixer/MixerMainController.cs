@@ -19,7 +19,7 @@ public sealed class MixerMainController : StageMainController<MixerMainControlle
 
     private static SceneObject Stand(SceneObject station)
     {
-        var stage = station["origin_mixer"].Add(new SceneObject("MixerStage"));
+        var stage = station["origin_mixer"].Add("MixerStage");
         stage.Add(
             new MixerMainController
             {

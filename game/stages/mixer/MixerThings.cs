@@ -39,22 +39,22 @@ internal sealed class MixerThings
         var station = Art.Place("stations/mixer");
         (Machine, PlateModel) = (station["mixer"], station["mixer_plate"]);
         var (foot, here, away) = (Machine.At, PlateModel.At, station["mixer_plate_away"].At);
-        var all = stage.Add(new SceneObject("GeneralParent"));
+        var all = stage.Add("GeneralParent");
         all.Add(Machine).At -= station["origin_mixer"].At + MixerMainController.Corner;
         Machine["mixer_paddle"].IsOn = Machine["mixer_blades"].IsOn = false; // each dish has its own put in
 
         var button = Machine["mixer_button"];
         Button = button.Add(new MixerButtonPressReceiver());
-        ButtonArea = button.Add(new SceneObject("detector"));
+        ButtonArea = button.Add("detector");
         ButtonArea.Add(new BallCollider { Radius = 0.085f, IsZone = true });
         ButtonArea.Add<SlideInputDetector>();
 
         var frame = all.Add(new SceneObject("frame") { At = Machine.At, Turn = child });
-        var inside = frame.Add(new SceneObject("inside") { At = Machine["mixer_food"].At });
+        var inside = frame.Add("inside", Machine["mixer_food"].At);
         inside.Add(VesselWalls.Round(glass, sky));
         var rim = new Vector3(0, Rim, 0);
         Jar = inside
-            .Add(new SceneObject("jar"))
+            .Add("jar")
             .Add(
                 new BallCollider
                 {
@@ -63,13 +63,11 @@ internal sealed class MixerThings
                     IsZone = true,
                 }
             );
-        Opening = inside
-            .Add(new SceneObject("opening") { At = rim })
-            .Add(new BallCollider { Radius = NearMiss, IsZone = true });
-        Drop = inside.Add(new SceneObject("DroppingPoint") { At = new(0, DropHeight, 0) });
-        Results = inside.Add(new SceneObject("results"));
+        Opening = inside.Add("opening", rim).Add(new BallCollider { Radius = NearMiss, IsZone = true });
+        Drop = inside.Add("DroppingPoint", new(0, DropHeight, 0));
+        Results = inside.Add("results");
 
-        Plate = frame.Add(new SceneObject("plate"));
+        Plate = frame.Add("plate");
         Plate.Add(
             new QPVMTweenPosition
             {

@@ -28,7 +28,7 @@ internal static class MouldTemplate
 
     public static SceneObject Place(SceneObject station)
     {
-        var stage = station["dough_middle"].Add(new SceneObject("mould stage") { At = new(0, MatHeight, 0.1f) });
+        var stage = station["dough_middle"].Add("mould stage", new(0, MatHeight, 0.1f));
         stage.Add(new MoldFillingStageController());
         return stage;
     }
@@ -45,7 +45,7 @@ internal static class MouldTemplate
             (rings[i].At, rings[i].Scale) = (new(0, -0.035f, 0), poured);
         }
 
-        var bowl = food.Add(new SceneObject("batter bowl") { At = rings[0].Parent!.At * Size + fromTheHollow });
+        var bowl = food.Add("batter bowl", rings[0].Parent!.At * Size + fromTheHollow);
         bowl.Add(new BallCollider { Middle = new(0, 0.05f, 0), Radius = 0.14f });
         var splash = Effects.Splash(batter);
         (splash.Burst, splash.Rate, splash.Duration, splash.Loops) = (0, 20, Ends, false);
@@ -69,8 +69,7 @@ internal static class MouldTemplate
     /// <summary>`times`: then the last of the batter has gone.</summary>
     private static AnimatorStates Pouring(SceneObject bowl, int times)
     {
-        var vessel = bowl.Add(new SceneObject("facing") { Turn = World.Turn(new(0, Facing, 0)) })
-            .Add(new SceneObject("tilting"));
+        var vessel = bowl.Add(new SceneObject("facing") { Turn = World.Turn(new(0, Facing, 0)) }).Add("tilting");
         var model = vessel.Add(Art.Place("batter_bowl"));
         model.Pose = new(default, World.Turn(new(0, 180, 0)), new(BowlSize));
         var (inside, lip) = (model["batter_bowl_batter"], model["batter_bowl_lip"]);

@@ -18,10 +18,10 @@ internal static class NoodlesTemplate
 
     public static SceneObject Place(SceneObject station)
     {
-        var stage = station.Add(new SceneObject("noodles stage"));
+        var stage = station.Add("noodles stage");
         foreach (string part in PressTemplate.Moving)
             stage.Add(station[part]); // they leave with the stage
-        var noodles = stage.Add(new SceneObject("noodles_pile_touch") { At = station["noodles_pile"].At });
+        var noodles = stage.Add("noodles_pile_touch", station["noodles_pile"].At);
         var press = new PressActs(stage, noodles, NoodleKind.Spaghetti, Strands);
         var crank = new HandCrank(stage["noodles_handle"])
         {
@@ -32,15 +32,15 @@ internal static class NoodlesTemplate
         };
         stage.Add(new Animator { States = Acts(press) });
 
-        var plate = stage.Add(new SceneObject("plate") { At = station["noodles_plate"].At });
+        var plate = stage.Add("plate", station["noodles_plate"].At);
         var dish = plate.Add(Art.Place("plates/plate_coral"));
-        var floor = plate.Add(new SceneObject("floor") { At = new(0, 0.02f, 0) });
+        var floor = plate.Add("floor", new(0, 0.02f, 0));
         dish.Pose = Pose.None with { Scale = new(1.05f) };
         var region = plate.Add(new BallCollider { Radius = Nest, IsZone = true });
 
         noodles.Add(new BallCollider { Radius = Nest, IsZone = true });
         noodles.Add(new Wobble { Answer = Sounds.Take });
-        var counter = stage.Add(new SceneObject("counter") { At = noodles.At });
+        var counter = stage.Add("counter", noodles.At);
         var drag = noodles.Add(
             new CompleteNoodleDrag
             {
@@ -53,7 +53,7 @@ internal static class NoodlesTemplate
             new NoodlePressingStageController
             {
                 anim = stage.Get<Animator>()!,
-                dragPlane = stage.Add(new SceneObject("plane") { At = noodles.At + new Vector3(0, Lift, 0) }),
+                dragPlane = stage.Add("plane", noodles.At + new Vector3(0, Lift, 0)),
                 spiner = crank.Detect(),
                 completeDish = floor.Parent!,
                 noodlePieces = press.Strands,

@@ -115,9 +115,9 @@ internal static class PotScreen
 
     private static SceneObject Area(SceneObject screen, string name, out SceneObject detector)
     {
-        var area = screen.Add(new SceneObject(name));
+        var area = screen.Add(name);
         area.Add(new Element()).Cover();
-        detector = area.Add(new SceneObject("detector"));
+        detector = area.Add("detector");
         detector.Add(new Element { TakesFinger = true }).Cover();
         return area;
     }

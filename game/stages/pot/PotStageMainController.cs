@@ -15,7 +15,7 @@ public sealed class PotStageMainController : StageMainController<PotStageMainCon
 
     private static new SceneObject Place(SceneObject station)
     {
-        var stage = station.Add(new SceneObject("PotStage"));
+        var stage = station.Add("PotStage");
         stage.Add(
             new PotStageMainController
             {

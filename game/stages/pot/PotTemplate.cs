@@ -42,17 +42,15 @@ internal static class PotTemplate
         var station = Art.Place("stations/pot");
         var pot = station["pot"].At;
         var stage = new SceneObject("SubController");
-        var things = stage.Add(new SceneObject("GeneralParent"));
+        var things = stage.Add("GeneralParent");
 
-        var parent = things.Add(new SceneObject("PotParent") { At = pot });
+        var parent = things.Add("PotParent", pot);
         parent.Add(Water(station["pot/pot_water"]));
-        parent.Add(new SceneObject("DropPosition") { At = new(0, 0.2f, 0) });
-        parent
-            .Add(new SceneObject("IngredientParent"))
-            .Add(new QPVMTweenRotation { toValue = new(0, -360, 0), duration = 2 });
+        parent.Add("DropPosition", new(0, 0.2f, 0));
+        parent.Add("IngredientParent").Add(new QPVMTweenRotation { toValue = new(0, -360, 0), duration = 2 });
         parent.Add(VesselWalls.Round(inside, sky));
 
-        var model = things.Add(new SceneObject("PotModel") { At = pot });
+        var model = things.Add("PotModel", pot);
         var lid = station["pot/for_pot/pot_lid"];
         var aside = station["pot/for_pot/pot_lid_up"].Pose;
         var body = model.Add(station["pot"]);
@@ -66,9 +64,9 @@ internal static class PotTemplate
         things
             .Add(new SceneObject("IngredientRaycastTarget") { At = pot + new Vector3(0, 0.16f, 0), IsOn = false })
             .Add(BoxCollider.Zone(new(0.52f, 0.02f, 0.52f)));
-        things.Add(new SceneObject("IngredientGrabPosition"));
+        things.Add("IngredientGrabPosition");
         things
-            .Add(new SceneObject("PotIngredientParent"))
+            .Add("PotIngredientParent")
             .Add(
                 new QPVMTweenPosition
                 {
@@ -84,13 +82,13 @@ internal static class PotTemplate
             {
                 uiTemplate = PotScreen.Create,
                 stirRotationLimit = Turns * 360,
-                Middle = parent.Add(new SceneObject("middle") { At = new(0, 0.09f, 0) }),
+                Middle = parent.Add("middle", new(0, 0.09f, 0)),
                 addWaterEffect = things.Add(Tap(station, pot)),
                 fireEffect = things.Add(Fire(station["pot_flames"])),
                 smallBoilEffect = parent.Add(Bubbles("small boil", 28, 0.022f, null)),
                 bigBoilEffect = parent.Add(Bubbles("big boil", 70, 0.026f, "CJ04_17")),
                 steamEffect = parent.Add(Steam()),
-                stirEffect = parent.Add(new SceneObject("stir effect")),
+                stirEffect = parent.Add("stir effect"),
             }
         );
         return stage;
@@ -157,7 +155,7 @@ internal static class PotTemplate
         jet.Scale = new(1, 1.55f, 1);
         var splashes = Effects.Splash(bubble);
         (splashes.Burst, splashes.Rate, splashes.Loops, splashes.StartsAlone) = (0, 40, true, true);
-        running.Add(new SceneObject("splashes") { At = pot + new Vector3(0, 0.08f, 0) }).Add(splashes);
+        running.Add("splashes", pot + new Vector3(0, 0.08f, 0)).Add(splashes);
         running.Add(Loop("CJ26_00"));
         return running;
     }
@@ -211,8 +209,8 @@ internal static class PotTemplate
         plate.Add(BoxCollider.StandingZone(new(0.4f, 0.16f, 0.34f)));
         var dish = plate.Add(Art.Place("container"));
         (dish.At, dish.Scale) = (new(0, 0, near), new(0.95f));
-        var food = plate.Add(new SceneObject("IngredientParent"));
-        var piece = food.Add(new SceneObject("piece") { At = new(0, 0.02f + thick.Y / 2, near) });
+        var food = plate.Add("IngredientParent");
+        var piece = food.Add("piece", new(0, 0.02f + thick.Y / 2, near));
         var seen = piece.Add(Art.Place(model));
         var renderer = seen.Get<Renderer>()!;
         seen.Pose = new(-renderer.Mesh.Bounds.Middle * size, Quaternion.Identity, new(size));

@@ -19,13 +19,13 @@ internal static class PoundingTemplate
 
     public static SceneObject PutInto(SceneObject station)
     {
-        var stage = station["origin_bowl"].Add(new SceneObject("pounding stage") { At = toTheMiddle });
+        var stage = station["origin_bowl"].Add("pounding stage", toTheMiddle);
         var things = stage.Add(new SceneObject("things") { IsOn = false });
-        var beef = things.Add(new SceneObject("beef") { At = steakAt });
+        var beef = things.Add("beef", steakAt);
         beef.Add(Art.Place("thick_steak/thick_steak")).Pose = Pose.None with { Scale = new(Size) };
         beef.Add(new Animator { States = SteakActs.States(Size) });
 
-        var hammer = things.Add(new SceneObject("rouchui") { At = firstSpot });
+        var hammer = things.Add("rouchui", firstSpot);
         hammer.Add(Art.Place("meat_hammer/meat_hammer")).Pose = Pose.None with { Scale = new(HammerSize) };
         hammer.Add(new Animator { States = HammerActs.States(BoardHeight) });
         hammer.Add(new SceneObject(BeatBeefMainController.Crumbs) { Scale = new(1.7f) }).Add(Effects.Crumbs(meat));

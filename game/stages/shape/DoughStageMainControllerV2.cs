@@ -36,7 +36,7 @@ public sealed class DoughStageMainControllerV2 : Component, CookingStageInterfac
 
     private static SceneObject PutInto(SceneObject station)
     {
-        var stage = station.Add(new SceneObject("DoughStage") { At = mat });
+        var stage = station.Add("DoughStage", mat);
         stage.Add<DoughStageMainControllerV2>();
         return stage;
     }

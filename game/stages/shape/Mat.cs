@@ -36,7 +36,7 @@ internal static class Mat
         IEnumerable<Pose> places
     )
     {
-        var plate = course.Add(new SceneObject("plate") { At = stands });
+        var plate = course.Add("plate", stands);
         foreach (var place in places)
             plate.Add(new SceneObject("place") { Pose = place });
         plate.Add(Art.Place($"dishes/{dish}/plate")).Pose = Pose.None;

@@ -7,7 +7,7 @@ internal static class Sparkles
 {
     public static Particles Over(SceneObject course)
     {
-        var stars = course.Add(new SceneObject("complete") { At = new(0, 0.1f, 0) });
+        var stars = course.Add("complete", new(0, 0.1f, 0));
         stars.Add(new SceneObject("stars") { Scale = new(0.5f) }).Add(Effects.Stars());
         return stars.Add(Effects.Sparkles());
     }

@@ -50,7 +50,7 @@ internal static class SkewersTemplate
     private static SceneObject Create()
     {
         var stage = new SceneObject("ToothpickStage");
-        var things = stage.Add(new SceneObject("GeneralParent"));
+        var things = stage.Add("GeneralParent");
         var finished = things.Add(Art.Place("skewers/stick_tray"));
         (finished.Name, finished.At) = ("ResultContainer", new(0.565f, -0.061f, 0.507f));
         things.Add(Stick());
@@ -73,8 +73,8 @@ internal static class SkewersTemplate
         var stick = Art.Place("skewers/stick");
         stick.Name = "ToothpickModel";
         stick.Add(BoxCollider.Zone(new(0.15f, 0.1f, 0.5f), at: new(0, 0, -0.08f)));
-        stick.Add(new SceneObject("IngredientParent"));
-        var circle = stick.Add(new SceneObject("CircleCanvas") { At = tip });
+        stick.Add("IngredientParent");
+        var circle = stick.Add("CircleCanvas", tip);
         var ring = FlatPicture.Create("icons/fx/ring");
         ring.HasShadow = false;
         circle.Add(ring);

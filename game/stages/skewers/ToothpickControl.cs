@@ -16,7 +16,7 @@ public sealed class ToothpickControl : StageMainController<ToothpickControl, Too
 
     private static SceneObject PutInto(SceneObject station)
     {
-        var stage = station["origin_skewers"].Add(new SceneObject("ToothpickStage"));
+        var stage = station["origin_skewers"].Add("ToothpickStage");
         stage.Add(new ToothpickControl { zoomOutCamera = station["camera_skewers"].Get<Camera>() });
         return stage;
     }

@@ -24,7 +24,7 @@ public sealed class StirStageMainController : StageMainController<StirStageMainC
     /// <summary>Numbers count from the station's mark. What the egg needs there makes room.</summary>
     private static SceneObject PutInto(SceneObject station)
     {
-        var stage = station["origin_egg"].Add(new SceneObject("stir stage"));
+        var stage = station["origin_egg"].Add("stir stage");
         stage.Add(
             new StirStageMainController
             {

@@ -17,7 +17,7 @@ public sealed class SuShiRollMainController : StageMainController<SuShiRollMainC
 
     private static new SceneObject Place(SceneObject station)
     {
-        var stage = station["origin_sushi"].Add(new SceneObject("SuShiRollStage"));
+        var stage = station["origin_sushi"].Add("SuShiRollStage");
         stage.Add(
             new SuShiRollMainController
             {

@@ -23,7 +23,7 @@ internal static class SushiFoods
     private static SceneObject Single(string name, string model)
     {
         var dish = Tray(name);
-        var food = dish.Add(new SceneObject("IngredientParent") { At = new(0, Bottom, 0) }).Add(Art.Place(model));
+        var food = dish.Add("IngredientParent", new(0, Bottom, 0)).Add(Art.Place(model));
         food.Scale = new(Narrow, 1, 1);
         dish.Add(BoxCollider.StandingZone(tray));
         return dish;
@@ -51,7 +51,7 @@ internal static class SushiFoods
         var filling = new SceneObject(name) { At = new(0, Bottom, row * RowOnTray) };
         filling.Add(BoxCollider.Zone(new(0.31f, 0.05f, RowOnTray), at: new(0, 0.02f, 0)));
         filling.Add(new SuShiRollStageIngredientController { ingredientVoiceKey = voice });
-        filling.Add(new SceneObject("IngredientParent")).Add(food);
+        filling.Add("IngredientParent").Add(food);
 
         var place = new Vector3(0, SushiTemplate.OnTheMat + 0.013f, there);
         var rolls = food.Add(

@@ -40,7 +40,7 @@ internal static class SushiTemplate
         Vector3 mat = station["sushi_mat"].At - origin,
             dishes = station["sushi_dish"].At - origin;
         var stage = new SceneObject("SubController");
-        var things = stage.Add(new SceneObject("GeneralParent"));
+        var things = stage.Add("GeneralParent");
 
         var holder = things.Add(Aligned("IngredientParent", dishes));
         holder.Add(
@@ -83,12 +83,10 @@ internal static class SushiTemplate
             )
         );
         things["SliderUI"].Add(new MatFollowsFinger { Things = result });
-        things.Add(new SceneObject("dragPoint") { At = Here(mat) });
+        things.Add("dragPoint", Here(mat));
         things.Add(DragArea(mat));
         var served = things.Add(SushiFoods.Served(Here(dishes) + new Vector3(0.114f, 0, 0)));
-        stage.Add(
-            new SuShiRollSubController { fillFx = served.Add(new SceneObject("sparkles")).Add(Effects.Sparkles()) }
-        );
+        stage.Add(new SuShiRollSubController { fillFx = served.Add("sparkles").Add(Effects.Sparkles()) });
         return stage;
     }
 
@@ -106,11 +104,11 @@ internal static class SushiTemplate
     {
         var container = Aligned("Container", at);
         var place = new Vector3(0, OnTheMat, 0);
-        var under = container.Add(new SceneObject("shousilian") { At = place });
+        var under = container.Add("shousilian", place);
         foreach (string part in (string[])["sushi_mat", "sushi_cords"])
             under.Add(Art.Place("stations/sushi/" + part)).At = -place;
         under.Add(MatArea());
-        container.Add(new SceneObject("dropPoint") { At = place });
+        container.Add("dropPoint", place);
         return container;
     }
 
@@ -121,12 +119,12 @@ internal static class SushiTemplate
         var sticks = Part(mat, station["sushi_mat"], "shousilian", 0);
         var seaweed = Part(mat, Art.Place("sushi/sushi_seaweed"), "seaweed", OnTheMat);
         var rice = Part(mat, Art.Place("sushi/sushi_rice"), "mifan", OnTheMat + 0.003f);
-        var dressing = mat.Add(new SceneObject("dressing"));
-        var point = mat.Add(new SceneObject("Point001"));
+        var dressing = mat.Add("dressing");
+        var point = mat.Add("Point001");
         var cords = Part(point, station["sushi_cords"], "help_DJ_shousilian_00", 0);
 
         var inside = point.Add(new SceneObject("help_DJ_shousi_00") { IsOn = false });
-        var roll = inside.Add(new SceneObject("DJ_shousi_00") { At = new(0, OnTheMat + RollRadius, 0) });
+        var roll = inside.Add("DJ_shousi_00", new(0, OnTheMat + RollRadius, 0));
         for (int i = 0; i < 4; i++)
         {
             var slice = Part(roll, Art.Place($"sushi/sushi_slice_{i}"), $"DJ_shousi_0{i + 1}", 0);
@@ -177,12 +175,12 @@ internal static class SushiTemplate
     {
         var input = new SceneObject(name) { IsOn = false };
         input.Add(new Canvas { Order = WholeScreen.BelowButtons });
-        var area = input.Add(new SceneObject("area"));
+        var area = input.Add("area");
         area.Add(new Element()).Cover();
         var receiver = area.FeelSlides();
         receiver.onSlideInputReceivedCallBack = slid(area, receiver);
 
-        var hints = input.Add(new SceneObject("hints"));
+        var hints = input.Add("hints");
         hints.Add(new Canvas { Order = 10 });
         hints.Add(hand);
         input.Add(
@@ -206,7 +204,7 @@ internal static class SushiTemplate
         var dashes = line.Add(new SceneObject("dashes") { Scale = new(0.022f, 1, 0.13f) });
         dashes.Add(FlatPicture.Create("icons/ui/cut_line")).HasShadow = false;
         var cut = line.Add(new CutController());
-        var knife = mat.Add(new SceneObject("knife")).Add(new RollKnife());
+        var knife = mat.Add("knife").Add(new RollKnife());
         var input = line.Add(
             Input(
                 "input",

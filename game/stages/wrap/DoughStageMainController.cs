@@ -36,7 +36,7 @@ public sealed class DoughStageMainController : StageMainController<DoughStageMai
 
     private static SceneObject PutInto(SceneObject station)
     {
-        var stage = station.Add(new SceneObject("DoughStageV1"));
+        var stage = station.Add("DoughStageV1");
         var view = station["camera_dough"].Get<Camera>()!;
         var controller = stage.Add(
             new DoughStageMainController

@@ -23,16 +23,16 @@ internal static class SpringRollTemplate
     private static SceneObject Create()
     {
         var stage = new SceneObject("SubController");
-        var things = stage.Add(new SceneObject("GeneralParent"));
-        var board = things.Add(new SceneObject("wrapping") { At = middle });
-        var joint = board.Add(new SceneObject("mianTuan") { At = new(0, 0.001f, 0.03f) });
+        var things = stage.Add("GeneralParent");
+        var board = things.Add("wrapping", middle);
+        var joint = board.Add("mianTuan", new(0, 0.001f, 0.03f));
         joint.Add(BoxCollider.Zone(new(0.32f, 0.05f, 0.32f), at: new(0, 0.02f, -0.03f)));
         var wrapper = joint.Add(Art.Place("wrapper"));
         wrapper.Pose = Pose.None with { At = new(0, 0, WrapperActs.Back) };
         var sheet = wrapper.Add(new SoftSheet { Bend = WrapperActs.Wrap });
 
         var bowl = Bowl(board, out var heap);
-        var portion = things.Add(new SceneObject("portion"));
+        var portion = things.Add("portion");
         var filling = portion.Add(Filling());
         filling.Scale = default;
         var tray = Tray(things);
@@ -76,7 +76,7 @@ internal static class SpringRollTemplate
 
     private static SceneObject Bowl(SceneObject board, out FillingHeap heap)
     {
-        var bowl = board.Add(new SceneObject("rouJiang") { At = bowlStands });
+        var bowl = board.Add("rouJiang", bowlStands);
         bowl.Add(Art.Place("cut_bowl")).Pose = Pose.None;
         heap = bowl.Add(Filling()).Add(new FillingHeap { Portions = WrapSpringRollSubController.Rolls });
         bowl.Add(BoxCollider.StandingZone(new(0.27f, 0.12f, 0.27f)));
@@ -136,7 +136,7 @@ internal static class SpringRollTemplate
         SceneObject tray
     )
     {
-        var hints = things.Add(new SceneObject("hints"));
+        var hints = things.Add("hints");
         hints.Add(new Canvas { Order = 10 });
         SceneObject[] all =
         [

@@ -35,7 +35,7 @@ public sealed class LimitAD : MonoSingleton<LimitAD>
         if (IsShow || IsTest)
         {
             Object.Add<Canvas>();
-            _image = Object.Add(new SceneObject("strip")).Add(new Picture { Colour = Colour.White.WithAlpha(0.5f) });
+            _image = Object.Add("strip").Add(new Picture { Colour = Colour.White.WithAlpha(0.5f) });
             _image.IsOn = IsShow;
         }
         Window.Resized += Measure;

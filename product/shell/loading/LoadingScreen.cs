@@ -18,14 +18,14 @@ public static class LoadingScreen
 
     public static void Build(Scene scene)
     {
-        var canvas = scene.Add(new SceneObject("loading"));
+        var canvas = scene.Add("loading");
         canvas.Add(new Canvas { Order = Iris.Order });
-        var ground = canvas.Add(new SceneObject("ground")).Add(new Picture { Colour = Palette.Teal });
+        var ground = canvas.Add("ground").Add(new Picture { Colour = Palette.Teal });
         ground.Cover();
 
         canvas.Add(Sunburst.Create(FadeTime, comes: true)).Get<Element>()!.PutAt(Align.Middle);
         var shadow = canvas
-            .Add(new SceneObject("shadow"))
+            .Add("shadow")
             .Add(
                 new Picture
                 {
@@ -35,11 +35,9 @@ public static class LoadingScreen
                 }
             );
         shadow.PutAt(Align.Middle, new(0, Ground));
-        var place = canvas.Add(new SceneObject("place")).Add(new Element());
+        var place = canvas.Add("place").Add(new Element());
         place.PutAt(Align.Middle, new(0, Ground));
-        var dish = place
-            .Object.Add(new SceneObject("dish"))
-            .Add(new Picture { Size = new(DishSize), Pivot = new(0.5f, Rim) });
+        var dish = place.Object.Add("dish").Add(new Picture { Size = new(DishSize), Pivot = new(0.5f, Rim) });
 
         canvas.Add<LoadingManager>();
         var show = canvas.Add(

@@ -17,8 +17,8 @@ public sealed class KVInitScene : Component
 
     public static void Build(Scene scene)
     {
-        scene.Add(new SceneObject("camera")).Add(new Camera { Background = Palette.Cream }); // as the splash's ground
-        scene.Add(new SceneObject("start")).Add<KVInitScene>();
+        scene.Add("camera").Add(new Camera { Background = Palette.Cream }); // as the splash's ground
+        scene.Add("start").Add<KVInitScene>();
     }
 
     protected override void Created()

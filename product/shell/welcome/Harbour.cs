@@ -35,14 +35,14 @@ public static class Harbour
         var films = button.Object.Parent!.Add(MakeFilmButton());
         LetKnock(set["house/door"], button);
 
-        scene.Add(new SceneObject("welcome")).Add<KVWelcomeScene>();
+        scene.Add("welcome").Add<KVWelcomeScene>();
         scene.Add(set);
         scene.Add(Iris.Create()).Get<ControlUV>()!.Last = set["house/door/door_window"];
-        scene.Add(new SceneObject("ways")).Add<SceneLoader>();
-        scene.Add(new SceneObject("calendar")).Add<GameAnalytics>();
-        scene.Add(new SceneObject("voices")).Add<VoiceDownload>();
+        scene.Add("ways").Add<SceneLoader>();
+        scene.Add("calendar").Add<GameAnalytics>();
+        scene.Add("voices").Add<VoiceDownload>();
         var story = scene
-            .Add(new SceneObject("story"))
+            .Add("story")
             .Add(
                 new WelcomeStoryboard
                 {
@@ -96,7 +96,7 @@ public static class Harbour
         var jump = seat.Add(
             new WelcomeJumpCurveMaker
             {
-                curve = set.Add(new SceneObject("arc")).Add<BezierCurve>(),
+                curve = set.Add("arc").Add<BezierCurve>(),
                 landPosition = set["jump_land"],
                 height = 0.12f,
             }
@@ -145,11 +145,11 @@ public static class Harbour
 
     private static WelcomePlayButton MakePlayButton(Scene scene, Camera camera, SceneObject doorWindow)
     {
-        var canvas = scene.Add(new SceneObject("interface"));
+        var canvas = scene.Add("interface");
         canvas.Add<Canvas>();
         canvas.Add(SoundSwitch.Create()).Get<Element>()!.PutAt(Align.TopRight, new(-68, -67));
 
-        var stars = camera.Object.Add(new SceneObject("stars") { At = new(0.16f, -0.16f, 1) });
+        var stars = camera.Object.Add("stars", new(0.16f, -0.16f, 1));
         var button = canvas.Add(Pieces.Disc("play", 220));
         var place = button.Get<Element>()!;
         place.PutAt(Align.Bottom, new(0, 133));
@@ -218,7 +218,7 @@ public static class Harbour
                 StartsAlone = true,
             }
         );
-        set["house"].Add(new SceneObject("steam") { At = new(-0.33f, 0.48f, -0.05f) }).Add(Effects.Steam());
+        set["house"].Add("steam", new(-0.33f, 0.48f, -0.05f)).Add(Effects.Steam());
 
         set["sea"].Add<MeshCollider>();
         set["sea"].Add<SplashingWater>();
@@ -263,7 +263,7 @@ public static class Harbour
     private static void HangLeaves(SceneObject set)
     {
         var twig = set["twig"];
-        var corner = set.Add(new SceneObject("corner") { At = twig.At });
+        var corner = set.Add("corner", twig.At);
         corner.Add(new WelcomLeafPosition { leafScreenPosition = new(0, 1) });
         corner.Add(twig);
         twig.At = Vector3.Zero;
@@ -278,6 +278,6 @@ public static class Harbour
         var points = new List<Vector3>();
         while (set.Find($"{name}_{points.Count}") is { } mark)
             points.Add(mark.At);
-        return set.Add(new SceneObject(name)).Add(BezierCurve.Through(points));
+        return set.Add(name).Add(BezierCurve.Through(points));
     }
 }

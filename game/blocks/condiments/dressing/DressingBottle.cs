@@ -23,8 +23,8 @@ public static class DressingBottle
         var drop = root.Add(art[Line]);
         (drop.At, drop.Scale) = (line, Vector3.Zero);
 
-        var bottle = root.Add(new SceneObject(ShaLaController.Squeezable));
-        var squeeze = bottle.Add(new SceneObject("squeeze"));
+        var bottle = root.Add(ShaLaController.Squeezable);
+        var squeeze = bottle.Add("squeeze");
         var model = bottle.Add(art["dressing_bottle"]);
         var start = line + Vector3.UnitY * Hovers;
         model.At = start;
@@ -34,7 +34,7 @@ public static class DressingBottle
         var shala = squeeze.Add(new ShaLaController());
         receiver.onSlideInputReceivedCallBack = () => shala.OnShaLaSliderInputReceived(receiver);
 
-        var hints = squeeze.Add(new SceneObject("hints"));
+        var hints = squeeze.Add("hints");
         hints.Add(new Canvas { Order = 10 });
         var hand = hints.Add(Glove.Swipe(model, new(0, HandWay), offset: new(0, 0.12f, 0)));
         squeeze.Add(new IndicationUISetController { indicationSet = [hand.Get<IndicationUIController>()!] });

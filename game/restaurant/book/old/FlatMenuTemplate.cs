@@ -28,7 +28,7 @@ internal static class FlatMenuTemplate
                 Distance = Distance,
             }
         );
-        var paper = menu.Add(new SceneObject("leaf"));
+        var paper = menu.Add("leaf");
         paper.Add(
             new Picture
             {
@@ -75,9 +75,9 @@ internal static class FlatMenuTemplate
 
         SceneObject Side(DishesType[] dishes)
         {
-            var side = paper.Add(new SceneObject("dishes"));
+            var side = paper.Add("dishes");
             for (int i = 0; i < dishes.Length; i++)
-                side.Add(new SceneObject($"{dishes[i]}"))
+                side.Add($"{dishes[i]}")
                     .Add(
                         new Picture
                         {

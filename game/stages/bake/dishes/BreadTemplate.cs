@@ -51,7 +51,7 @@ internal static class BreadTemplate
                 speaks: false
             )
         );
-        return food.Add(new SceneObject("tour"))
+        return food.Add("tour")
             .Add(
                 new TourObj
                 {

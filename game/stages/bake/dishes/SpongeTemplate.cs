@@ -23,7 +23,7 @@ internal static class SpongeTemplate
         tin.At = new(TinBeside, 0, 0);
         var cake = tin["sponge"];
         cake.Browns(sponge);
-        var risen = tin.Add(new SceneObject("risen"));
+        var risen = tin.Add("risen");
         cake.IsOn = false;
 
         var bowl = tin.Add(Art.Place("batter_bowl"));
@@ -34,8 +34,8 @@ internal static class SpongeTemplate
             new MangGuoMuSiPreBake
             {
                 bowl = bowl.Add(new Animator { States = Pouring(bowl) }),
-                pourFx = tin.Add(new SceneObject("stream") { At = new(0.035f, 0.13f, 0) }).Add(Stream()),
-                pourPosition = tin.Add(new SceneObject("pour position")),
+                pourFx = tin.Add("stream", new(0.035f, 0.13f, 0)).Add(Stream()),
+                pourPosition = tin.Add("pour position"),
                 Tin = tin,
                 fluid = tin["sponge_batter"],
                 fluidFinalPos = tin["sponge_batter_full"],

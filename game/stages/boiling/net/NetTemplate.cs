@@ -21,8 +21,8 @@ internal static class NetTemplate
         stage.Add(net);
         var low = net.Pose with { At = foot + new Vector3(0, Ring, 0) };
         net.Pose = low;
-        var content = net.Add(new SceneObject("content") { At = new(0, -Depth, 0) });
-        var drips = content.Add(new SceneObject("drips")).Add(Drips());
+        var content = net.Add("content", new(0, -Depth, 0));
+        var drips = content.Add("drips").Add(Drips());
         var touch = net.Add(new SceneObject("touch") { Layer = Layers.Number("Water") });
         net.Add(BoilTemplate.SplashAt(stage, foot));
         net.Add(new Animator { States = Acts(net, low, low with { At = foot + new Vector3(0, up, 0) }, drips) });

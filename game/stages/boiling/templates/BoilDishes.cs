@@ -104,7 +104,7 @@ internal static class BoilDishes
     private static SceneObject Spaghetti()
     {
         var (dish, food) = Dish("plate_coral", PutInTheNoodles);
-        var noodles = food.Add(new SceneObject("spaghetti"));
+        var noodles = food.Add("spaghetti");
         var nest = noodles.Add(NoodleNest.Create(NoodleKind.Spaghetti, boiled)).Get<NoodleNest>()!;
         noodles.Add(new Animator { States = new SpaghettiActs(nest).States });
         noodles.Add(new DetailedIngredientSpaghetti());
@@ -117,7 +117,7 @@ internal static class BoilDishes
         var (dish, food) = Dish("plate_sky", PutItAllIn);
         food.Add(new Heap { Food = [PanFoods.Pork with { Done = fried }, PanFoods.Cabbage] });
         food.Add(new WasFried { Stewed = stewed, Greens = (PanFoods.Cabbage.Kind, stewedGreens) });
-        var noodles = food.Add(new SceneObject("wide noodles") { At = new(0, 0.03f, 0) });
+        var noodles = food.Add("wide noodles", new(0, 0.03f, 0));
         noodles.Add(NoodleNest.Create(NoodleKind.Wide, stewedNoodles)).Children[0].Get<Renderer>()!.Material.Colour =
             friedNoodles; // the others follow
         noodles.Add(new StewedNoodles());
@@ -135,7 +135,7 @@ internal static class BoilDishes
     {
         var dish = new SceneObject("dish") { Scale = new(DishSize) };
         dish.Add(Art.Place("plates/" + plate)).Pose = Pose.None;
-        var food = dish.Add(new SceneObject("food") { At = new(0, DishFloor, 0) });
+        var food = dish.Add("food", new(0, DishFloor, 0));
         food.Add(new BallCollider { Radius = Touch, IsZone = true });
         food.Add(new Wobble { Answer = Sounds.Take });
         var carried = food.Add(new BoilingDragPlateChildren());

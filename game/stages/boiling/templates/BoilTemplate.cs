@@ -34,9 +34,9 @@ internal static class BoilTemplate
         var foot = station["pot"].At;
         var rim = foot + new Vector3(0, Rim, 0);
         station["pot/pot_water"].IsOn = false;
-        var stage = station.Add(new SceneObject("boiling stage"));
+        var stage = station.Add("boiling stage");
         stage.Add(Fire(station["pot_flames"]));
-        var progress = stage.Add(new SceneObject("progress"));
+        var progress = stage.Add("progress");
         progress.Add<BarSpot>();
         stage.Add(
             new BoilingStageController
@@ -48,8 +48,8 @@ internal static class BoilTemplate
                     foot,
                     up: station["pot/for_boil/pot_net_up"].At.Y
                 ),
-                dishTrans = stage.Add(new SceneObject("dish") { At = station["pot_dish"].At + dishNearer }),
-                dragPlaneObj = stage.Add(new SceneObject("plane") { At = rim + new Vector3(0, 0.04f, 0) }),
+                dishTrans = stage.Add("dish", station["pot_dish"].At + dishNearer),
+                dragPlaneObj = stage.Add("plane", rim + new Vector3(0, 0.04f, 0)),
                 progressPos = progress,
                 completeFx = Effects.Over(stage, rim, Effects.Sparkles()),
                 config = BoilDishes.Config,
@@ -64,10 +64,10 @@ internal static class BoilTemplate
 
     private static BoilingPot Pot(SceneObject stage, Vector3 foot)
     {
-        var pot = stage.Add(new SceneObject("boiling pot") { At = foot });
+        var pot = stage.Add("boiling pot", foot);
         pot.Add(SplashAt(stage, foot));
         pot.Add(VesselWalls.Round(inside, sky));
-        var food = pot.Add(new SceneObject("food") { At = new(0, inside[0].Y, 0) });
+        var food = pot.Add("food", new(0, inside[0].Y, 0));
         var drop = food.Add(BoxCollider.Zone(Opening, at: new(0, Rim, 0)));
         var surface = pot.Add(new SceneObject("surface") { At = new(0, 0.08f, 0), Layer = Layers.Number("Water") });
         var spoon = PanContent.StirringTool(pot, Art.Place("spoon"));
@@ -87,9 +87,7 @@ internal static class BoilTemplate
             {
                 dropCollider = drop,
                 water = Water(pot),
-                tour = stage
-                    .Add(new SceneObject("tour"))
-                    .Add(new TourObj { targetObj = hint, activateDelay = TourObj.Soon }),
+                tour = stage.Add("tour").Add(new TourObj { targetObj = hint, activateDelay = TourObj.Soon }),
             }
         );
     }
@@ -98,9 +96,9 @@ internal static class BoilTemplate
     {
         var bubbles = PanWater.Bubbles(34);
         (bubbles.From, bubbles.To) = (bubble, bubble);
-        var water = PanWater.Surface(pot.Add(new SceneObject("water")), empty, full, bubbles);
+        var water = PanWater.Surface(pot.Add("water"), empty, full, bubbles);
         water.renderer.Material.Colour = clear;
-        var steam = bubbles.Object.Add(new SceneObject("steam")).Add(Effects.Steam());
+        var steam = bubbles.Object.Add("steam").Add(Effects.Steam());
         (steam.Source, steam.Rate) = (new(0.6f, 0, 0.6f), 5);
         return water;
     }

@@ -81,13 +81,13 @@ public sealed class CutSanMingZhi : Component
     public void CreateParent()
     {
         Object.IsOn = false;
-        sanmingzhi = Origin.Add(new SceneObject("sanmingzhi") { At = middle });
+        sanmingzhi = Origin.Add("sanmingzhi", middle);
         left = Half("left");
         right = Half("right");
 
         SceneObject Half(string name)
         {
-            var half = sanmingzhi.Add(new SceneObject(name));
+            var half = sanmingzhi.Add(name);
             half.Place = Origin.Place;
             return half;
         }

@@ -22,7 +22,7 @@ internal sealed class KnifeOverSandwich : Component
         if (area != null)
             return;
         var middle = Object.Parent!.Parent!;
-        area = middle.Add(new SceneObject("finger"));
+        area = middle.Add("finger");
         area.Add(new Canvas { Order = WholeScreen.BelowButtons });
         var receiver = area.FeelSlides();
         receiver.onSlideInputReceivedCallBack = () => Slide(receiver);

@@ -19,12 +19,12 @@ public static class BowlFillingTemplate
     private static SceneObject Place(SceneObject station)
     {
         var origin = station["origin_bowl"];
-        var plane = origin.Add(new SceneObject("dragging plane") { At = middle + Vector3.UnitY * CarriedOver });
-        var stage = origin.Add(new SceneObject("BowlFillingStage"));
+        var plane = origin.Add("dragging plane", middle + Vector3.UnitY * CarriedOver);
+        var stage = origin.Add("BowlFillingStage");
         stage.Add(
             new BowlFillingStageController
             {
-                centerTransform = stage.Add(new SceneObject("center") { At = middle }),
+                centerTransform = stage.Add("center", middle),
                 dataModel = new() { dishes = [.. BowlDish.All.Select(dish => dish.Data)] },
                 draggingPlane = plane,
             }

@@ -84,8 +84,8 @@ internal static class MangoMousseFilling
                     Pouring.Spot(plate, 0.24f),
                     .. foods.Select(food => Serving.Place(plate, "mousse_" + food)),
                 ],
-                lowestLevel = plate.Add(new SceneObject("empty") { At = new(0, Hidden, 0) }),
-                highestLevel = plate.Add(new SceneObject("full") { At = new(0, Full, 0) }),
+                lowestLevel = plate.Add("empty", new(0, Hidden, 0)),
+                highestLevel = plate.Add("full", new(0, Full, 0)),
                 completeFx = Serving.Sparkle(plate),
             }
         );

@@ -97,7 +97,7 @@ internal static class PepperSteakFilling
                 fillPositions =
                 [
                     .. foods.Select(food => Serving.Place(plate, food)),
-                    plate.Add(new SceneObject("pouring")),
+                    plate.Add("pouring"),
                     Serving.Place(plate, "steak_broccoli"),
                 ],
                 completeFx = Serving.Sparkle(plate),

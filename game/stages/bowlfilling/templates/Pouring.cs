@@ -15,8 +15,7 @@ internal static class Pouring
     private const float Seconds = 2.6f; // then the pan leaves
 
     /// <summary>Where a bowl wants the pan to be: the stream then falls into its middle.</summary>
-    public static SceneObject Spot(SceneObject bowl, float height) =>
-        bowl.Add(new SceneObject("pouring") { At = new(-0.1f, height, 0) });
+    public static SceneObject Spot(SceneObject bowl, float height) => bowl.Add("pouring", new(-0.1f, height, 0));
 
     /// <summary>`spot`: over which place of the bowl. `reach`: so far from there the pan itself comes. `from`, `to`: levels.</summary>
     public static SceneObject Pan(

@@ -46,7 +46,7 @@ internal static class RoastDuckFilling
     {
         var step = new SceneObject(name) { At = Serving.Beside };
         step.Add(Art.Place("glaze_tools/glaze_bowl_" + name)).Scale = new(1.25f);
-        var brush = step.Add(new SceneObject("brush") { At = new(0, 0.06f, 0) });
+        var brush = step.Add("brush", new(0, 0.06f, 0));
         var model = brush.Add(Art.Place("glaze_tools/glaze_brush"));
         model.Pose = Pose.None;
         brush.Add(

@@ -20,8 +20,8 @@ internal static class SandwichCut
         var cutter = controls.Add(
             new CutSanMingZhi
             {
-                ingredientTipTransform = controls.Add(new SceneObject("tip") { At = new(Length, Hovers, 0) }),
-                ingredientEndTransform = controls.Add(new SceneObject("end") { At = new(-Length, Hovers, 0) }),
+                ingredientTipTransform = controls.Add("tip", new(Length, Hovers, 0)),
+                ingredientEndTransform = controls.Add("end", new(-Length, Hovers, 0)),
             }
         );
         var knife = controls.Add(new SceneObject("knife") { At = new(Length, Hovers, 0), IsOn = false });

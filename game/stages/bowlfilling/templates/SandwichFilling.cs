@@ -160,6 +160,6 @@ internal static class SandwichFilling
         );
         return bread;
 
-        SceneObject Place(float x, float y) => bread.Add(new SceneObject("place") { At = new(x, y, 0) });
+        SceneObject Place(float x, float y) => bread.Add("place", new(x, y, 0));
     }
 }

@@ -43,7 +43,7 @@ internal static class Serving
 
     public static Particles Sparkle(SceneObject bowl)
     {
-        var stars = bowl.Add(new SceneObject("complete") { At = new(0, 0.1f, 0) });
+        var stars = bowl.Add("complete", new(0, 0.1f, 0));
         stars.Add(new SceneObject("stars") { Scale = new(0.5f) }).Add(Effects.Stars());
         return stars.Add(Effects.Sparkles());
     }

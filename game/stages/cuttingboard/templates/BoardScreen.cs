@@ -85,7 +85,7 @@ public static class BoardScreen
 
     private static SceneObject Part(SceneObject parent, string name)
     {
-        var part = parent.Add(new SceneObject(name));
+        var part = parent.Add(name);
         part.Add(new Element()).Cover();
         return part;
     }
@@ -109,13 +109,12 @@ public static class BoardScreen
     /// <summary>Pale dashes, and bright ones before the running arrow.</summary>
     private static SceneObject Strip(SceneObject part, Element? hand = null)
     {
-        var strip = part.Add(new SceneObject("InputDetector"));
+        var strip = part.Add("InputDetector");
         strip.Add(new Element { AnchorLow = Vector2.Zero, AnchorHigh = Vector2.Zero });
-        strip.Add(new SceneObject("Track")).Add(Dashes()).Colour = Colour.White.WithAlpha(0.45f);
-        var line = strip.Add(new SceneObject("Img"));
+        strip.Add("Track").Add(Dashes()).Colour = Colour.White.WithAlpha(0.45f);
+        var line = strip.Add("Img");
         line.Add(Dashes()).Fill = Fill.Up;
-        line.Add(new SceneObject("Arrow"))
-            .Add(new Picture { Image = Assets.Image("icons/ui/arrow_down"), Size = new(ArrowSize) });
+        line.Add("Arrow").Add(new Picture { Image = Assets.Image("icons/ui/arrow_down"), Size = new(ArrowSize) });
         line.Add(new CutlineController { Hand = hand });
         return strip;
     }

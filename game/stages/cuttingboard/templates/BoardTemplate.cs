@@ -43,20 +43,20 @@ public static class BoardTemplate
     private static SceneObject Create()
     {
         var stage = new SceneObject("SubController");
-        var things = stage.Add(new SceneObject("GeneralParent"));
+        var things = stage.Add("GeneralParent");
         var board = things
-            .Add(new SceneObject("Board"))
+            .Add("Board")
             .Add(new BoxCollider { Size = new(4, 0.2f, 4), Middle = new(0, Surface - 0.1f, 0) });
-        things.Add(new SceneObject("IngredientComponentsParent"));
-        things.Add(new SceneObject("IngredientCacher"));
+        things.Add("IngredientComponentsParent");
+        things.Add("IngredientCacher");
         things.Add(Container());
-        things.Add(new SceneObject("IngredientGrabPoint") { At = new(0, Surface + 0.15f, 0) });
-        things.Add(new SceneObject("IngredientTipPosition"));
-        things.Add(new SceneObject("IngredientEndPosition"));
-        things.Add(new SceneObject("IngredientResultDishParent"));
-        things.Add(new SceneObject("IngredientResultCacheParent") { At = new(0, 0.04f, 0) });
-        var squirt = things.Add(new SceneObject("Squirt")).Add(Effects.Splash(Colour.White));
-        squirt.Object.Add(new SceneObject("Splat")).Add(Effects.Splat(Colour.White));
+        things.Add("IngredientGrabPoint", new(0, Surface + 0.15f, 0));
+        things.Add("IngredientTipPosition");
+        things.Add("IngredientEndPosition");
+        things.Add("IngredientResultDishParent");
+        things.Add("IngredientResultCacheParent", new(0, 0.04f, 0));
+        var squirt = things.Add("Squirt").Add(Effects.Splash(Colour.White));
+        squirt.Object.Add("Splat").Add(Effects.Splat(Colour.White));
         var spray = Effects.Splash(Colour.White);
         spray.Burst = 3;
 
@@ -79,8 +79,8 @@ public static class BoardTemplate
         stage.Add<RoundFood>();
         stage.Add<TapKnife>();
         stage.Add(new SwipeTrail { Template = Streak, Knife = Knife(things) });
-        stage.Add(new Sawing { Opening = things.Add(new SceneObject("Opening")).Add<Opening>() });
-        stage.Add(new Juiciness { Squirts = squirt, Sprays = things.Add(new SceneObject("Spray")).Add(spray) });
+        stage.Add(new Sawing { Opening = things.Add("Opening").Add<Opening>() });
+        stage.Add(new Juiciness { Squirts = squirt, Sprays = things.Add("Spray").Add(spray) });
         stage.Add(
             new BoardBowl { Pride = things.Add(new SceneObject("Pride") { Scale = new(0.6f) }).Add(Effects.Stars()) }
         );

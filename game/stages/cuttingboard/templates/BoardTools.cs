@@ -62,7 +62,7 @@ public static class BoardTools
         );
         taps.Add(new Canvas { Kind = CanvasKind.World, Units = tapArea });
         var receiver = taps.Add(new TapInputReceiver());
-        var area = taps.Add(new SceneObject("Area"));
+        var area = taps.Add("Area");
         area.Add(new Element()).Cover();
         area.Add(new TapInputDetector());
         var hand = tool.Add(Prompt.Create(Glove.Tap(taps), "", speaks: false));
@@ -82,18 +82,18 @@ public static class BoardTools
     {
         var tool = new SceneObject("CaSiQi");
         tool.Add(Art.Place("grater")).Turn = Engine.World.Turn(new(90, 0, 0));
-        tool.Add(new SceneObject("start") { At = new(0, Stroke, 0.012f) });
-        tool.Add(new SceneObject("end") { At = new(0, -Stroke, 0.012f) });
-        tool.Add(new SceneObject("collider")).Add(BoxCollider.Zone(new(2, 2, 0.002f), at: new(0, 0, 0.012f)));
+        tool.Add("start", new(0, Stroke, 0.012f));
+        tool.Add("end", new(0, -Stroke, 0.012f));
+        tool.Add("collider").Add(BoxCollider.Zone(new(2, 2, 0.002f), at: new(0, 0, 0.012f)));
         var cut = tool.Add(
             new SceneObject("CutPointParent")
             {
                 Turn = Quaternion.Inverse(Shredding.GraterPlace.Turn), // level
             }
         );
-        cut.Add(new SceneObject("CutPoint0"));
-        cut.Add(new SceneObject("CutPoint1") { At = Vector3.UnitZ });
-        cut.Add(new SceneObject("CutPoint2") { At = Vector3.UnitX });
+        cut.Add("CutPoint0");
+        cut.Add("CutPoint1", Vector3.UnitZ);
+        cut.Add("CutPoint2", Vector3.UnitX);
         return tool;
     }
 
@@ -126,7 +126,7 @@ public static class BoardTools
         var stain = new SceneObject("Stain");
         stain.Add(FlatPicture.Create($"icons/fx/juice_{kind % Drops}"));
         stain.Add(Drying());
-        var lights = stain.Add(new SceneObject("lights") { At = new(0, LightHeight, 0) });
+        var lights = stain.Add("lights", new(0, LightHeight, 0));
         lights.Add(FlatPicture.Create($"icons/fx/juice_light_{kind % Drops}"));
         lights.Add(Drying()).autoPlay = true;
         return stain;

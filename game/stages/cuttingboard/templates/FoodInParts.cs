@@ -98,7 +98,7 @@ internal static class FoodInParts
 
     private static SceneObject Feel(SceneObject part, Action<SlideInputReceiver> slid)
     {
-        var area = part.Add(new SceneObject("InputDetector"));
+        var area = part.Add("InputDetector");
         area.Add(new Canvas { Order = WholeScreen.BelowButtons });
         var receiver = area.FeelSlides();
         receiver.onPointerUpInputReceivedCallBack = () => slid(receiver);
@@ -108,10 +108,10 @@ internal static class FoodInParts
     private static SceneObject Squid()
     {
         var (model, squid) = (Art.Place("squid"), new SceneObject("YouYu"));
-        var body = squid.Add(new SceneObject("body"));
+        var body = squid.Add("body");
         for (int i = 0; i < 4; i++)
             body.Add(Piece(model, $"squid_ring_{3 - i}", pale)).Name = $"Part{i}";
-        var head = squid.Add(new SceneObject("head"));
+        var head = squid.Add("head");
         var face = model["squid_head"];
         face.MoveUnder(null, keepPlace: false);
         head.Add(face);
@@ -185,9 +185,7 @@ internal static class FoodInParts
         var plate = dish.Add(Art.Place("duck_stand"));
         (plate.Name, plate.At) = ("panzi01", new(-0.018f, BoardTemplate.Surface, -0.222f));
         plate.Turn = facing;
-        var duck = dish.Add(
-            new SceneObject("kaoya") { At = plate.At + new Vector3(0, PlateTop + 0.054f * DuckSize, Back) }
-        );
+        var duck = dish.Add("kaoya", plate.At + new Vector3(0, PlateTop + 0.054f * DuckSize, Back));
         var body = duck.Add(new SceneObject("body") { Scale = new(DuckSize), Turn = facing });
         var skin = model["duck"];
         skin.MoveUnder(null, keepPlace: false);

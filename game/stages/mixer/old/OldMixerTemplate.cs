@@ -8,18 +8,15 @@ internal static class OldMixerTemplate
         var stage = new SceneObject("OldMixer");
         var things = new MixerThings(stage);
         var (machine, button) = (things.Machine, things.Button.Object);
-        machine
-            .Add(new SceneObject("jiaobanji_00"))
-            .Add(new SceneObject("jiaobanji_01"))
-            .Add(new SceneObject("jiaobanji_02"));
+        machine.Add("jiaobanji_00").Add("jiaobanji_01").Add("jiaobanji_02");
         machine.Add(new Animator { States = States(machine) });
         var model = machine.Add(
             new MixerModelController
             {
                 stirHead = machine["mixer_paddle"],
                 cutHead = machine["mixer_blades"],
-                standbyEffect = button.Add(new SceneObject("standby")),
-                poweronEffect = button.Add(new SceneObject("power on")),
+                standbyEffect = button.Add("standby"),
+                poweronEffect = button.Add("power on"),
             }
         );
         var mixer = stage.Add(

@@ -21,7 +21,7 @@ public sealed class NoodlePressMainController
     /// <summary>Each run brings its own moving parts: those of the station make room.</summary>
     private static new SceneObject Place(SceneObject station)
     {
-        var stage = station["origin_noodles"].Add(new SceneObject("NoodlePressStage"));
+        var stage = station["origin_noodles"].Add("NoodlePressStage");
         var view = station["camera_noodles"].Get<Camera>()!;
         stage.Add(
             new NoodlePressMainController

@@ -34,20 +34,20 @@ internal static class PressTemplate
         var station = Art.Place("stations/noodles");
         var origin = station["origin_noodles"].At;
         var stage = new SceneObject("SubController");
-        var things = stage.Add(new SceneObject("GeneralParent"));
+        var things = stage.Add("GeneralParent");
 
-        var machine = things.Add(new SceneObject("press") { At = -origin });
+        var machine = things.Add("press", -origin);
         foreach (string part in Moving)
             machine.Add(station[part]);
-        var pile = machine.Add(new SceneObject("pile") { At = station["noodles_pile"].At });
+        var pile = machine.Add("pile", station["noodles_pile"].At);
         var press = new PressActs(machine, pile, NoodleKind.Wide, Strands);
         machine.Add(new Animator { States = Acts(press) });
         machine.Add(new SoundSource { Key = "audio/sfx/CJ15_01", Loop = true });
 
         var crank = machine["noodles_handle"];
-        var input = things.Add(new SceneObject("InputCanvas") { At = crank.At - origin });
+        var input = things.Add("InputCanvas", crank.At - origin);
         input.Add(Prompt.Create(Glove.Circle(crank, HandRadius, height: HandHeight), HandCrank.TurnIt, speaks: false));
-        var detector = input.Add(new SceneObject("detector"));
+        var detector = input.Add("detector");
         detector.Add(BoxCollider.Zone(reach));
         detector.Add(
             new SpinInputDetector { spinDirection = SpinDirection.clockwise, rotationLimitation = float.MaxValue }

@@ -26,7 +26,7 @@ internal static class CoconutBallsTemplate
             new YeRongDoughRolling
             {
                 boardCollider = mat.Get<Collider>()!,
-                centerTrans = course.Add(new SceneObject("center") { At = middle }),
+                centerTrans = course.Add("center", middle),
                 rawDoughPf = DoughLump.Create,
                 longDoughPf = LongRoll.Create,
                 multipleRoller = roller,

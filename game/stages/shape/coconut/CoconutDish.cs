@@ -11,7 +11,7 @@ internal static class CoconutDish
 
     public static YeRongDipController Create(SceneObject course)
     {
-        var dish = course.Add(new SceneObject("coconut") { At = stands + Mat.FromBelow });
+        var dish = course.Add("coconut", stands + Mat.FromBelow);
         dish.Add(Art.Place("coconut_dish")).Pose = Pose.None;
         dish.Add(new SceneObject("reach") { Layer = Coconut }).Add(BoxCollider.StandingZone(new(0.33f, 0.06f, 0.33f)));
         var flakes = Effects.Crumbs(Colour.White);
@@ -38,12 +38,12 @@ internal static class CoconutDish
             {
                 IsOn = false,
                 dish = dish,
-                dishTar = course.Add(new SceneObject("dish in") { At = stands }),
-                dishOut = course.Add(new SceneObject("dish out") { At = stands + Mat.FromBelow }),
+                dishTar = course.Add("dish in", stands),
+                dishOut = course.Add("dish out", stands + Mat.FromBelow),
                 plate = PlateWithCups.Create(course),
-                dipPlaneTrans = course.Add(new SceneObject("over the coconut") { At = new(0, 0.068f, 0) }),
+                dipPlaneTrans = course.Add("over the coconut", new(0, 0.068f, 0)),
                 dipSpd = 75,
-                dipParticle = course.Add(new SceneObject("flakes")).Add(flakes),
+                dipParticle = course.Add("flakes").Add(flakes),
                 scalingTour = course.Add(
                     new YeRongDipScalingTour
                     {

@@ -21,7 +21,7 @@ internal static class LongRoll
             pieces[i] = roll.Add(Piece(new((2 - i) * Long, High, 0)));
         float stays = pieces[^2].At.X;
 
-        var line = roll.Add(new SceneObject("cut here"));
+        var line = roll.Add("cut here");
         var dashes = line.Add(new SceneObject("dashes") { At = new(0, 0.08f, 0), Scale = new(Cut / 6, 1, Cut) });
         dashes.Add(FlatPicture.Create("icons/ui/cut_line")).HasShadow = false;
         var arrow = Mat.Arrow(line, Vector3.Zero, 0.055f);
@@ -33,8 +33,8 @@ internal static class LongRoll
                     new DoughCuttingGuideLine
                     {
                         arrow = arrow,
-                        originTrans = line.Add(new SceneObject("from") { At = new(0, 0.085f, -Cut / 2) }),
-                        targetTrans = line.Add(new SceneObject("to") { At = new(0, 0.085f, Cut / 2) }),
+                        originTrans = line.Add("from", new(0, 0.085f, -Cut / 2)),
+                        targetTrans = line.Add("to", new(0, 0.085f, Cut / 2)),
                         moveDuration = 0.9f,
                     }
                 ),
@@ -55,7 +55,7 @@ internal static class LongRoll
     private static SceneObject Piece(Vector3 at)
     {
         var piece = new SceneObject("piece") { At = at };
-        var model = piece.Add(new SceneObject("mover")).Add(Art.Place("dough_piece"));
+        var model = piece.Add("mover").Add(Art.Place("dough_piece"));
         model.Pose = Pose.None;
         piece.Add(
             new BallCollider

@@ -11,10 +11,8 @@ internal static class PiecesToRoll
         var places = new SceneObject[LongRoll.Pieces];
         for (int i = 0; i < LongRoll.Pieces; i++)
             places[i] = course.Add(
-                new SceneObject("ball rests")
-                {
-                    At = new((2 - i) * 0.108f, 0.042f * YeRongDoughRollingMultiple.Grown, -0.147f),
-                }
+                "ball rests",
+                new((2 - i) * 0.108f, 0.042f * YeRongDoughRollingMultiple.Grown, -0.147f)
             );
         var glow = course.Add(new SceneObject("this one") { IsOn = false });
         var spins = glow.Add(

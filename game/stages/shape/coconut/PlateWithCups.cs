@@ -36,12 +36,12 @@ internal static class PlateWithCups
             var cup = plate.Add(Art.Place("paper_cup"));
             cup.Pose = Pose.None with { At = new(served[i].X, Bottom, served[i].Y) };
             cup.Get<Renderer>()!.Material.Colour = cups[i];
-            places[i] = plate.Add(new SceneObject("place") { At = cup.At + new Vector3(0, 0.051f, 0) });
+            places[i] = plate.Add("place", cup.At + new Vector3(0, 0.051f, 0));
         }
         return plate.Add(
             new YeRongCompletePlate
             {
-                targetTransform = course.Add(new SceneObject("plate in") { At = new(-0.2f, 0, 0.085f) }),
+                targetTransform = course.Add("plate in", new(-0.2f, 0, 0.085f)),
                 shakeVector = new(0.012f, 0, 0), // flat on the mat
                 shakeRotationVector = new(0, 8, 0),
                 shakeCurve = Curve.Through((0, 0), (0.15f, 1), (0.4f, -0.8f), (0.65f, 0.5f), (0.85f, -0.2f), (1, 0)),

@@ -23,7 +23,7 @@ internal static class DuckTemplate
     public static SceneObject Create()
     {
         var course = new SceneObject("BeiJingKaoYa");
-        course.Add(new SceneObject("in the end") { At = new(0, 0, 0.01f) });
+        course.Add("in the end", new(0, 0, 0.01f));
         var vegetables = Group(
             course,
             "vegetables",
@@ -40,7 +40,7 @@ internal static class DuckTemplate
         var flow = course.Add(
             new DoughBeiJingKaoYa
             {
-                dragPlane = course.Add(new SceneObject("drag plane") { At = new(0, CarriedOver, 0) }),
+                dragPlane = course.Add("drag plane", new(0, CarriedOver, 0)),
                 mianpis = [.. Enumerable.Range(0, Pancakes).Select(_ => Pancake.Create(course, pancakeLies))],
                 group0 = vegetables,
                 group1 = duck,
@@ -84,12 +84,12 @@ internal static class DuckTemplate
     )
     {
         const float Apart = 0.056f;
-        var group = course.Add(new SceneObject(name) { At = new(0.3f, 0, 0.02f) });
+        var group = course.Add(name, new(0.3f, 0, 0.02f));
         group.Add(Art.Place("long_plate")).Pose = Pose.None;
         var slots = new List<DoughIngredientGroupItem>();
         foreach (var kind in kinds)
         {
-            var slot = group.Add(new SceneObject(kind.Name) { At = new(0, FloorOfPlate, kind.At) });
+            var slot = group.Add(kind.Name, new(0, FloorOfPlate, kind.At));
             for (int i = 0; i < Pancakes; i++)
                 slot.Add(kind.Create()).At = new((1 - i) * Apart, 0, 0);
             slots.Add(slot.Add<DoughIngredientGroupItem>());

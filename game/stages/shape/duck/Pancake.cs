@@ -15,7 +15,7 @@ internal static class Pancake
 
     public static SceneObject Create(SceneObject course, Vector3 at)
     {
-        var pancake = course.Add(new SceneObject("mianpi") { At = at });
+        var pancake = course.Add("mianpi", at);
         var model = pancake.Add(Art.Place("pancake"));
         model.Pose = Pose.None with { Scale = new(Size, 1, Size) };
         var sheet = model.Add(new SoftSheet { Bend = FoldRims });

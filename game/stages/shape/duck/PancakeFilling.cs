@@ -53,7 +53,7 @@ internal static class PancakeFilling
     private static SceneObject Piece(Vector3 size, Pose lies, params SceneObject[] models)
     {
         var piece = new SceneObject("piece");
-        var food = piece.Add(new SceneObject("food"));
+        var food = piece.Add("food");
         foreach (var model in models)
             food.Add(model);
         piece.Add(BoxCollider.Zone(size, at: new(0, 0.015f, 0)));

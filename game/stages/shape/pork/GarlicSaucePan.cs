@@ -16,7 +16,7 @@ internal static class GarlicSaucePan
 
     public static DoughIngredientContainer Create(SceneObject course)
     {
-        var pan = course.Add(new SceneObject("garlic sauce") { At = new(-0.31f, 0, 0.05f) });
+        var pan = course.Add("garlic sauce", new(-0.31f, 0, 0.05f));
         var model = pan.Add(Art.Place("saucepan/saucepan"));
         model.Pose = Pose.None with { Scale = new(Size) };
         Fill(model["saucepan_liquid"]);

@@ -13,11 +13,11 @@ internal static class GarlicSpoon
     public static SceneObject Create()
     {
         var whole = new SceneObject("garlic");
-        var spoon = whole.Add(new SceneObject("mushaozi") { At = new(0, 0.06f, 0) });
+        var spoon = whole.Add("mushaozi", new(0, 0.06f, 0));
         var wood = spoon.Add(Art.Place("spoon/spoon"));
         wood.Pose = Pose.None with { Scale = new(1.3f) };
-        var load = wood.Add(new SceneObject("load") { At = new(0, 0.015f, 0) });
-        var falling = whole.Add(new SceneObject("falling"));
+        var load = wood.Add("load", new(0, 0.015f, 0));
+        var falling = whole.Add("falling");
         for (int i = 0; i < Bits; i++)
         {
             var spot = Sunflower.Seed(i, Bits) * 0.026f;

@@ -29,7 +29,7 @@ internal static class PouredBottle
         opening.At = Vector3.Transform(opening.At, World.Turn(new(0, 0, kind.Tilt)));
         opening.IsOn = false;
         content.StartsAlone = true;
-        bottle.Add(new SceneObject("EffectParent")).Add(opening);
+        bottle.Add("EffectParent").Add(opening);
         bottle.Add(
             new StirStageLiquidIngredientController
             {

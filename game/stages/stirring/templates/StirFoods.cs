@@ -116,7 +116,7 @@ internal static class StirFoods
     private static SceneObject OnPlate(SceneObject food)
     {
         var plate = new SceneObject("plate");
-        plate.Add(new SceneObject("IngredientParent")).Add(food);
+        plate.Add("IngredientParent").Add(food);
         return plate;
     }
 

@@ -36,12 +36,12 @@ internal static class StirTemplate
     public static SceneObject Create()
     {
         var stage = new SceneObject("stir");
-        var general = stage.Add(new SceneObject("GeneralParent"));
-        var container = general.Add(new SceneObject("Container") { At = bowlAt });
+        var general = stage.Add("GeneralParent");
+        var container = general.Add("Container", bowlAt);
         container.Add(Art.Place("stir_bowl/stir_bowl"));
         container.Add(VesselWalls.Round(inside, aboveBowl));
-        var food = container.Add(new SceneObject("IngredientParent") { At = new(0, inside[0].Y, 0) });
-        var middle = container.Add(new SceneObject("ResultParent") { At = food.At }); // it stays there, while food sinks
+        var food = container.Add("IngredientParent", new(0, inside[0].Y, 0));
+        var middle = container.Add("ResultParent", food.At); // it stays there, while food sinks
         AddRegion(container, "DropCollider");
         AddRegion(container, "CondimentCollider");
         AddStirArea(container);
@@ -54,7 +54,7 @@ internal static class StirTemplate
             new StirStageCondimentController { Coaster = Art.Place("stir_tray/stir_coaster").Get<Renderer>()!.Mesh }
         );
         tray.Add(ComesIn());
-        general.Add(new SceneObject("IngredientParent")).Add(ComesIn());
+        general.Add("IngredientParent").Add(ComesIn());
 
         var whisk = general.Add(Art.Place("whisk/whisk"));
         whisk.Name = "dadanqi";
@@ -68,7 +68,7 @@ internal static class StirTemplate
             {
                 indicationUISetController = StirHint(stage, middle),
                 beefInputReceiver = beefArea,
-                dragPlane = general.Add(new SceneObject("drag plane") { At = bowlAt + new Vector3(0, 0.16f, 0) }),
+                dragPlane = general.Add("drag plane", bowlAt + new Vector3(0, 0.16f, 0)),
                 Whisk = whisk.Add(new Whisk { Middle = middle, Radius = WhiskRadius }),
             }
         );
@@ -78,7 +78,7 @@ internal static class StirTemplate
     /// <summary>Over the whole bowl and as high as a hand holds things.</summary>
     private static void AddRegion(SceneObject container, string name) =>
         container
-            .Add(new SceneObject(name))
+            .Add(name)
             .Add(
                 new BoxCollider
                 {
@@ -93,7 +93,7 @@ internal static class StirTemplate
     private static void AddStirArea(SceneObject container)
     {
         var area = container.Add(new SceneObject("StirInputReceiver") { IsOn = false });
-        var detector = area.Add(new SceneObject("detector"));
+        var detector = area.Add("detector");
         detector.Add(BoxCollider.Zone(new(4, 0.01f, 4)));
         detector.Add(new SpinInputDetector { spinDirection = SpinDirection.both, rotationLimitation = float.MaxValue });
         area.Add(new StirStageStirInputReceiver());
@@ -109,11 +109,11 @@ internal static class StirTemplate
 
     private static IndicationUISetController StirHint(SceneObject stage, SceneObject middle)
     {
-        var hints = stage.Add(new SceneObject("hints"));
+        var hints = stage.Add("hints");
         hints.Add(new Canvas { Order = 10 });
         var hand = hints.Add(Glove.Circle(middle, radius: 150, offset: new(0, 0.05f, 0)));
         return hints
-            .Add(new SceneObject("set"))
+            .Add("set")
             .Add(new IndicationUISetController { indicationSet = [hand.Get<IndicationUIController>()!] });
     }
 

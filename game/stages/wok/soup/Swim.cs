@@ -30,7 +30,7 @@ internal sealed class Swim : Component
 
     private void Take(SceneObject piece)
     {
-        var place = Object.Add(new SceneObject("swims"));
+        var place = Object.Add("swims");
         place.At = piece.At with { Y = 0 };
         var upright = place.Add(new SceneObject("upright") { Scale = new(1, 1 / Calm, 1) });
         upright.Add(piece);

@@ -94,7 +94,7 @@ internal static class CondimentSteps
         var tray = new SceneObject("condiments") { At = StoveSpots.Bottles };
         tray.Add(thing);
         thing.Add(new Wobble { Answer = Sounds.Take });
-        tray.Add(new CondimentControl { endPoint = tray.Add(new SceneObject("pour") { At = pour - tray.At }) });
+        tray.Add(new CondimentControl { endPoint = tray.Add("pour", pour - tray.At) });
         tray.Add(Prompt.Create(Glove.Carry(thing, StoveSpots.AbovePan), voice))
             .Add(new Beckon { Thing = thing.Children[0] });
         return tray;

@@ -21,7 +21,7 @@ internal static class DishSteps
     {
         var dish = Art.Place("plates/" + plate);
         dish.Pose = Pose.None;
-        var heap = dish.Add(new SceneObject("food") { At = new(0, Depth, 0) });
+        var heap = dish.Add("food", new(0, Depth, 0));
         heap.Add(new Heap { Food = food });
         heap.Add(new StirFryDragFood2());
         return Serve(dish, heap, voice);

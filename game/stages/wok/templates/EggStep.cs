@@ -26,13 +26,12 @@ internal static class EggStep
         var model = Art.Place("egg_sheet");
         SceneObject[] sheets = [model["egg_sheet"], model["egg_sheet_torn_1"], model["egg_sheet_torn_2"]];
         var tearing = Sheet(step, sheets, Pieces(step, model.Children.Except(sheets)));
-        var steam = step.Add(new SceneObject("steam") { At = StoveSpots.Pan }).Add(PanContent.Steam());
+        var steam = step.Add("steam", StoveSpots.Pan).Add(PanContent.Steam());
         step.Add(
             new StirFryEggControl
             {
                 dragEgg = tearing,
-                eggLiquid = step.Add(new SceneObject("liquid"))
-                    .Add(new LiquidEggTransition { eggModel = sheets[0], particle = steam }),
+                eggLiquid = step.Add("liquid").Add(new LiquidEggTransition { eggModel = sheets[0], particle = steam }),
             }
         );
         return step;
@@ -52,7 +51,7 @@ internal static class EggStep
     public static SceneObject Spread()
     {
         var step = new SceneObject("spreading egg");
-        var steam = step.Add(new SceneObject("steam") { At = StoveSpots.Pan }).Add(PanContent.Steam());
+        var steam = step.Add("steam", StoveSpots.Pan).Add(PanContent.Steam());
         step.Add(new EggLiquid { eggLiquid = RunnyEgg(step), effect = steam });
         return step;
     }
@@ -88,7 +87,7 @@ internal static class EggStep
     /// <summary>In the pan: small hands needn't aim.</summary>
     private static SceneObject Anywhere(SceneObject step)
     {
-        var anywhere = step.Add(new SceneObject("anywhere"));
+        var anywhere = step.Add("anywhere");
         anywhere.WorldAt = StoveSpots.AbovePan;
         anywhere.Add(new BallCollider { Radius = 0.22f, IsZone = true });
         return anywhere;
@@ -96,7 +95,7 @@ internal static class EggStep
 
     private static SceneObject Pieces(SceneObject step, IEnumerable<SceneObject> models)
     {
-        var pieces = step.Add(new SceneObject("pieces") { At = StoveSpots.Pan });
+        var pieces = step.Add("pieces", StoveSpots.Pan);
         foreach (var piece in models.ToArray())
         {
             pieces.Add(piece).AsFood("egg").Get<Renderer>()!.Material.Set(LookValue.Coat1, golden);
@@ -108,7 +107,7 @@ internal static class EggStep
 
     private static EggTearing Sheet(SceneObject step, SceneObject[] models, SceneObject pieces)
     {
-        var sheet = step.Add(new SceneObject("sheet") { At = StoveSpots.Pan });
+        var sheet = step.Add("sheet", StoveSpots.Pan);
         var anywhere = Anywhere(step);
         var hint = step.Add(Prompt.Create(Glove.Circle(anywhere, radius: 120), StirItAllAround));
         hint.IsOn = false;
@@ -122,7 +121,7 @@ internal static class EggStep
             }
         );
 
-        var look = sheet.Add(new SceneObject("look"));
+        var look = sheet.Add("look");
         look.Add(new EggSheet { Tearing = tearing, Sheets = models });
         for (int i = 0; i < models.Length; i++)
         {
@@ -146,7 +145,7 @@ internal static class EggStep
 
         var stream = step.Add(new SceneObject("stream") { IsOn = false });
         stream.Add(model["egg_stream"]).Pose = Pose.None with { Scale = new(1.4f, 0.8f, 1.4f) };
-        var drops = stream.Add(new SceneObject("drops") { At = new(0, -0.2f, 0) }).Add(Drops.Of(beaten));
+        var drops = stream.Add("drops", new(0, -0.2f, 0)).Add(Drops.Of(beaten));
 
         bowl.Add(
             new BallCollider

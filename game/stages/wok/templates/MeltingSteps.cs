@@ -18,7 +18,7 @@ internal static class MeltingSteps
     {
         var dish = Art.Place("plates/plate_sun");
         dish.Pose = Pose.None;
-        var food = dish.Add(new SceneObject("food") { At = new(0, 0.02f, 0) });
+        var food = dish.Add("food", new(0, 0.02f, 0));
         food.Add(Bowl());
         food.Add(new StirFryDragFoodKuanfen { targetLocalPos = new(0, InWater, 0) });
         return DishSteps.Serve(dish, food, PutInTheChocolate);
@@ -57,7 +57,7 @@ internal static class MeltingSteps
                 IsZone = true,
             }
         );
-        var spoon = bowl.Add(new SceneObject("spoon_place") { At = new(-0.05f, 0.08f, 0.03f) });
+        var spoon = bowl.Add("spoon_place", new(-0.05f, 0.08f, 0.03f));
         spoon.Add(Art.Place("spoon/spoon")).Pose = Pose.None with { At = new(0, -SpoonHeight, 0) };
         bowl.Add(new StirFryDragCollider { colliderObj = spoon });
         bowl.Add(
@@ -72,7 +72,7 @@ internal static class MeltingSteps
                 targetRotation = new(0, 40, 0),
                 stirTime = StirTime,
                 liquidMod = body.Add(new MeltingBowlLiquidModifier { liquidRenderer = liquid.Get<Renderer>()! }),
-                stirTour = bowl.Add(new TourObj { targetObj = bowl.Add(new SceneObject("hint")) }),
+                stirTour = bowl.Add(new TourObj { targetObj = bowl.Add("hint") }),
             }
         );
         return bowl;

@@ -57,8 +57,8 @@ internal static class NoodleSteps
     {
         var dish = Art.Place("plates/" + plate);
         dish.Pose = Pose.None;
-        var food = dish.Add(new SceneObject("food") { At = new(0, 0.02f, 0) });
-        var noodles = food.Add(new SceneObject("noodles"));
+        var food = dish.Add("food", new(0, 0.02f, 0));
+        var noodles = food.Add("noodles");
         var nest = new NoodleNest
         {
             Kind = kind,
@@ -89,7 +89,7 @@ internal static class NoodleSteps
     public static SceneObject Twirl()
     {
         var step = new SceneObject("twirl") { At = StoveSpots.AbovePan };
-        step.Add(new SceneObject("RotateFood")).Add(new BallCollider { Radius = 0.22f, IsZone = true });
+        step.Add("RotateFood").Add(new BallCollider { Radius = 0.22f, IsZone = true });
         var steam = step.Add(new SceneObject("whirl") { IsOn = false });
         steam.Add(Effects.Sizzle());
         step.Add(new WatermelonDrag { obj = step, _rotateffect = steam });

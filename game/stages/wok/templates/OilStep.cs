@@ -53,7 +53,7 @@ internal static class OilStep
     )
     {
         var step = new SceneObject("oil") { At = StoveSpots.Pan };
-        var held = step.Add(new SceneObject("bottle") { At = new(0, height, 0) });
+        var held = step.Add("bottle", new(0, height, 0));
         held.Add(
             new BallCollider
             {
@@ -65,7 +65,7 @@ internal static class OilStep
         held.Add(new Overhead { Height = 0.2f });
         held.Add(thing);
 
-        drops = step.Add(new SceneObject("stream"));
+        drops = step.Add("stream");
         var hint = step.Add(Prompt.Create(Glove.Circle(held, radius: 110), voice, speaks: false));
         hint.IsOn = false;
         var layer = step.Add(Layer());
@@ -108,11 +108,7 @@ internal static class OilStep
         var fat = Effects.Sizzle();
         fat.StartsAlone = false;
         layer.Add(
-            new OilColor
-            {
-                rend = pool.Get<Renderer>()!,
-                particles = layer.Add(new SceneObject("fat") { At = new(0, 0.02f, 0) }).Add(fat),
-            }
+            new OilColor { rend = pool.Get<Renderer>()!, particles = layer.Add("fat", new(0, 0.02f, 0)).Add(fat) }
         );
         return layer;
     }

@@ -15,30 +15,22 @@ internal static class PanContent
     public static SceneObject Create()
     {
         var content = new SceneObject("pan content") { At = StoveSpots.Pan };
-        var food = content.Add(new SceneObject("foodParent"));
-        food.Add(
-            new StirFryFoodCooking
-            {
-                smokeEffects = [content.Add(new SceneObject("steam") { At = new(0, 0.08f, 0) }).Add(Steam())],
-            }
-        );
+        var food = content.Add("foodParent");
+        food.Add(new StirFryFoodCooking { smokeEffects = [content.Add("steam", new(0, 0.08f, 0)).Add(Steam())] });
 
         food.Add<NoneGetsLost>();
 
-        var above = content.Add(new SceneObject("above") { At = new(0, 0.09f, 0) });
+        var above = content.Add("above", new(0, 0.09f, 0));
         above.Add(new BallCollider { Radius = 0.22f, IsZone = true });
         content.Add(PanShape.Walls());
         content.Add(PanWater.Create());
 
-        var surface = content.Add(new SceneObject("surface"));
+        var surface = content.Add("surface");
         surface.Add(new MeshCollider { Mesh = PanShape.Surface, IsZone = true });
         var finger = surface.Add(new DragPan { colliderObj = Spatula(content), meshCollider = Grip(content) });
         surface.Add(new PanShake { Pan = finger });
 
-        content
-            .Add(new SceneObject("fat") { At = new(0, 0.06f, 0) })
-            .Add(Fat())
-            .Object.Add(new Splutter { Food = food });
+        content.Add("fat", new(0, 0.06f, 0)).Add(Fat()).Object.Add(new Splutter { Food = food });
         content.Add(TossButton.Create());
         content.Add(new TossCheer());
         var timer = content.Add(new StirFryTimeControl());
@@ -105,7 +97,7 @@ internal static class PanContent
     /// <summary>It pushes the food aside as a finger leads it; `model` is what is seen of it.</summary>
     public static SceneObject StirringTool(SceneObject parent, SceneObject model)
     {
-        var tool = parent.Add(new SceneObject("stirrer"));
+        var tool = parent.Add("stirrer");
         tool.Add(new BallCollider { Radius = 0.07f, IsZone = true });
         tool.Add(new StirFryStirrer { ingredientForceMultiplier = StirForce });
         tool.Add(new Scraping());

@@ -15,7 +15,7 @@ internal static class PanWater
     {
         var place = new SceneObject("water");
         place.Add(new StaysInPan());
-        Surface(place.Add(new SceneObject("surface")), empty, full, Bubbles(22));
+        Surface(place.Add("surface"), empty, full, Bubbles(22));
         return place;
     }
 
@@ -33,7 +33,7 @@ internal static class PanWater
                 maxLocalY = highest.Height,
                 maxScale = highest.Size,
                 renderer = seen,
-                boilParticles = surface.Add(new SceneObject("bubbles")).Add(bubbles).Object,
+                boilParticles = surface.Add("bubbles").Add(bubbles).Object,
             }
         );
     }

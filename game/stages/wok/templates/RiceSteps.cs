@@ -27,8 +27,8 @@ internal static class RiceSteps
     private static SceneObject Rice()
     {
         var rice = new SceneObject("rice");
-        var middle = rice.Add(new SceneObject("middle") { At = new(0, Height, 0) });
-        var ball = middle.Add(new SceneObject("ball"));
+        var middle = rice.Add("middle", new(0, Height, 0));
+        var ball = middle.Add("ball");
         SceneObject[] models =
         [
             ball.Add(Art.Place("rice/rice_ball")),
@@ -58,7 +58,7 @@ internal static class RiceSteps
             {
                 Ball = seen,
                 Models = models,
-                Crumbs = middle.Add(new SceneObject("grains")).Add(Effects.Crumbs(white)),
+                Crumbs = middle.Add("grains").Add(Effects.Crumbs(white)),
             }
         );
         return rice;

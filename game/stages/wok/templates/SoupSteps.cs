@@ -11,7 +11,7 @@ internal static class SoupSteps
         var spoon = PanContent.StirringTool(step, Art.Place("spoon/spoon"));
         step.Add(new SoupFrySlider { child = spoon });
         step.Add(new SoupShakeDisable());
-        step.Add(new SceneObject("swimming")).Add(new Swim { Spoon = spoon, Surface = Surface });
+        step.Add("swimming").Add(new Swim { Spoon = spoon, Surface = Surface });
         return step;
     }
 }

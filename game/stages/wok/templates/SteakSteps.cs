@@ -25,8 +25,8 @@ internal static class SteakSteps
     {
         var dish = Art.Place("plates/plate_sky");
         dish.Pose = Pose.None;
-        var food = dish.Add(new SceneObject("food") { At = new(0, 0.05f, 0) });
-        var steak = food.Add(new SceneObject("steak"));
+        var food = dish.Add("food", new(0, 0.05f, 0));
+        var steak = food.Add("steak");
         var seen = Flat(steak, "steak/steak", Size, out var touch);
         seen.Material.Colour = seasoned;
         seen.Material.Set(LookValue.Stripes, 1); // as it is served
@@ -47,7 +47,7 @@ internal static class SteakSteps
     public static SceneObject FryEgg()
     {
         var step = new SceneObject("fried egg") { At = StoveSpots.Pan };
-        var whole = step.Add(new SceneObject("whole_egg") { At = new(eggPlace.X, EggHeight, eggPlace.Z) });
+        var whole = step.Add("whole_egg", new(eggPlace.X, EggHeight, eggPlace.Z));
         var shell = whole.Add(Shell());
         whole.Add(new BallCollider { Radius = 0.14f, IsZone = true });
         whole.Add(new Animator { States = new EggTapActs(shell).States() });
@@ -76,7 +76,7 @@ internal static class SteakSteps
     /// <summary>It turns over when it is told to.</summary>
     private static Renderer Flat(SceneObject thing, string model, float size, out Collider touch)
     {
-        var lies = thing.Add(new SceneObject("lies"));
+        var lies = thing.Add("lies");
         var seen = lies.Add(Art.Place(model));
         seen.Pose = Pose.None with { Scale = new(size) };
         seen.Get<Renderer>()!.SetLook(Material.Food);

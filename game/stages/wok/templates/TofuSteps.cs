@@ -13,11 +13,11 @@ internal static class TofuSteps
     {
         var dish = Art.Place("plates/plate_leaf");
         dish.Pose = Pose.None;
-        var heap = dish.Add(new SceneObject("mince") { At = new(0, 0.02f, 0) });
+        var heap = dish.Add("mince", new(0, 0.02f, 0));
         heap.Add(Art.Place("mince/mince_heap")).Pose = Pose.None;
         heap.Add(new DragNiuRou());
         var step = DishSteps.Serve(dish, heap, PutInTheMeat);
-        var food = step.Add(new SceneObject("food"));
+        var food = step.Add("food");
         food.Add(new Heap { Food = [PanFoods.Mince], Radius = 0.12f });
         food.Add(new Waits());
         return step;
@@ -28,11 +28,11 @@ internal static class TofuSteps
     {
         var spoon = new SceneObject("spoon") { At = new(0.03f, 0.03f, 0) };
         spoon.Add(new BallCollider { Radius = 0.17f, IsZone = true });
-        var model = spoon.Add(new SceneObject("model"));
+        var model = spoon.Add("model");
         model.Add(Art.Place("bean_paste/paste_spoon")).Pose = Pose.None with { Turn = World.Turn(new(0, 180, 0)) };
         var load = model.Add(Art.Place("bean_paste/paste_on_spoon"));
         load.Pose = Pose.None with { Scale = Vector3.Zero };
-        var paste = spoon.Add(new SceneObject("douban"));
+        var paste = spoon.Add("douban");
         foreach (var blob in Art.Place("bean_paste").Children.Where(one => one.Name.StartsWith("douban")).ToArray())
             paste.Add(blob).IsOn = false;
         spoon.Add(new Animator { States = new PasteSpoonActs(model, load).States() });
@@ -51,7 +51,7 @@ internal static class TofuSteps
         var step = new SceneObject("tofu") { At = StoveSpots.Pan };
         var plate = step.Add(Art.Place("plates/plate_coral"));
         plate.Pose = new(new(-0.24f, 0.34f, 0), World.Turn(new(0, 0, -50)), Vector3.One);
-        var food = plate.Add(new SceneObject("food") { At = new(0, 0.02f, 0) });
+        var food = plate.Add("food", new(0, 0.02f, 0));
         food.Add(new Heap { Food = [PanFoods.Tofu] });
         step.Add(new MaPoDouFu { food = food });
         step.Add(new Leaves { Thing = plate, Delay = PlateTime });

@@ -14,8 +14,8 @@ public static class WokTemplate
 
     public static SceneObject Place(SceneObject station)
     {
-        var stage = station.Add(new SceneObject("wok stage"));
-        var pan = stage.Add(new SceneObject("pan"));
+        var stage = station.Add("wok stage");
+        var pan = stage.Add("pan");
         pan.WorldAt = StoveSpots.Pan;
         station["wok"].MoveUnder(pan);
 
@@ -28,7 +28,7 @@ public static class WokTemplate
                 foodCam = CarriedFood(stage),
                 button = Knob(station, pan),
                 completeFx = Party(stage),
-                sliderPosition = stage.Add(new SceneObject("bar")).Add(new BarSpot()).Object,
+                sliderPosition = stage.Add("bar").Add(new BarSpot()).Object,
                 dishStartPoint = Mark(stage, "dish", StoveSpots.Beside),
                 tour = PushLesson(stage, pan),
             }
@@ -43,7 +43,7 @@ public static class WokTemplate
 
     private static SceneObject Mark(SceneObject parent, string name, Vector3 at)
     {
-        var mark = parent.Add(new SceneObject(name));
+        var mark = parent.Add(name);
         mark.WorldAt = at;
         return mark;
     }
@@ -63,7 +63,7 @@ public static class WokTemplate
             .Add(FlatPicture.Create("icons/fx/glow", look: "bright"));
         var heat = new Renderer { Mesh = PanShape.Lining };
         heat.SetMaterial(new("bright") { Image = Assets.Image("icons/fx/glow") });
-        pan["wok"].Add(new SceneObject("heat")).Add(heat);
+        pan["wok"].Add("heat").Add(heat);
         flames.Add(new Flames { Glow = glow, Heat = heat });
         return knob.Add(
             new StirFryFireButton
@@ -111,10 +111,10 @@ public static class WokTemplate
         pan.Add(
             new InvisibleBounds
             {
-                left = pan.Add(new SceneObject("left") { At = new(Reach, 0, 0) }),
-                right = pan.Add(new SceneObject("right") { At = new(-Reach, 0, 0) }),
-                up = pan.Add(new SceneObject("up") { At = new(0, 0, -Reach) }),
-                dowm = pan.Add(new SceneObject("dowm") { At = new(0, 0, Reach) }),
+                left = pan.Add("left", new(Reach, 0, 0)),
+                right = pan.Add("right", new(-Reach, 0, 0)),
+                up = pan.Add("up", new(0, 0, -Reach)),
+                dowm = pan.Add("dowm", new(0, 0, Reach)),
             }
         );
     }

@@ -29,7 +29,7 @@ public static class AlertDialog
 
         void Write(string name, string text, float textSize, Vector2 place, float high) =>
             dialog
-                .Card.Add(new SceneObject(name))
+                .Card.Add(name)
                 .Add(
                     new Label
                     {

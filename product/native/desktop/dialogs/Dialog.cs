@@ -45,10 +45,10 @@ public sealed class Dialog : Component
     {
         group = Object.Add(new Group { Alpha = 0 });
         group.FadeTo(1, ComeTime).With(unscaled: true);
-        var ground = Object.Add(new SceneObject("ground"));
+        var ground = Object.Add("ground");
         ground.Add(new Picture { Colour = Palette.Dusk.WithAlpha(Dim) }).Cover();
         ground.Add(new Button { Dips = false }); // the game behind sees no press, either
-        Card = Object.Add(new SceneObject("card"));
+        Card = Object.Add("card");
         Card.Add(new Panel { Size = Size, Radius = Radius });
         Card.Add(new Button { Dips = false });
         float fitting = Math.Min(1, Object.Get<Canvas>()!.Size.X / (Size.X + 2 * Edge)); // in an upright window

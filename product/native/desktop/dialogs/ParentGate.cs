@@ -18,11 +18,11 @@ public static class ParentGate
         card.Add(Pieces.Icon("lock", 130)).Get<Element>()!.PutAt(Align.Top, new(0, 16));
         card.Add(Pieces.Disc("close", 84, dialog.Close)).Get<Element>()!.PutAt(Align.TopRight, new(-16, -16));
 
-        var question = card.Add(new SceneObject("question"));
+        var question = card.Add("question");
         var label = question.Add(new Label { TextSize = 92, Place = new(0, 100) });
         question.Add(new PVTextQuestionDisplay { label = label });
 
-        var buttons = card.Add(new SceneObject("answers"));
+        var buttons = card.Add("answers");
         buttons.Add(new PVSpriteNumberProvider { sprites = DigitPictures.All });
         for (int i = 0; i < Digits; i++)
             buttons.Add(MakeButton(i));
@@ -43,7 +43,7 @@ public static class ParentGate
         var disc = Pieces.Icon("blank", DigitSize * 1.2f);
         disc.Name = $"answer{index}";
         disc.Get<Element>()!.Place = new((column - 2) * 132, -30 - row * 128);
-        var digit = disc.Add(new SceneObject("digit")).Add(new Picture());
+        var digit = disc.Add("digit").Add(new Picture());
         digit.Object.Scale = new(1 / DigitPictures.Sharpness);
         var mark = disc.Add(Pieces.Icon("check", 52));
         mark.Get<Element>()!.PutAt(Align.TopRight, new(-18, -18));
