@@ -1,6 +1,7 @@
 using Kelvo.Product;
 using Kelvo.Zanbo.AssetBundleManager;
 using Kitchen.DishRun;
+using Kitchen.Foundation;
 using Kitchen.Restaurant;
 
 namespace Kitchen;
@@ -11,8 +12,8 @@ public static class Content
     public static void Register()
     {
         Scenes.Add("", 0, KVInitScene.Build);
-        Scenes.Add("欢迎界面", 1, Harbour.Build);
-        Scenes.Add("餐厅", 2, RestaurantScene.Build);
+        Scenes.Add(SceneLoader.Welcome, 1, Harbour.Build);
+        Scenes.Add(nameof(SceneType.餐厅), 2, RestaurantScene.Build);
         RestaurantScene.Register();
         Scenes.Add("loading", 4, LoadingScreen.Build);
         Scenes.Add(ZanboSceneLoader.LOADING_SCENE_NAME, 5, ZanboLoading.Build);

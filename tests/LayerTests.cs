@@ -21,7 +21,6 @@ public partial class LayerTests
     [
         "foundation/SceneLoader.cs: Blocks", // closes the iris on the way out
         "foundation/shared/GlobalIns.cs: Restaurant", // hands out the till and the orders
-        "foundation/shared/GlobalIns.cs: DishRun", // and takes back the dish that is being cooked
     ];
 
     private static readonly string root = Root();

@@ -16,8 +16,6 @@ namespace Kitchen.DishRun;
 /// </summary>
 public sealed class GProgressManager : KSingleton<GProgressManager>
 {
-    public const string HandedOver = "VegName"; // the dish, saved on its way between restaurant and kitchen
-
     // templates
     internal const string Cards = "DiningHall/VegCanvas/"; // and the dish
     internal const string Mascot = "Kitchen/PobbiKitchen";
@@ -50,11 +48,9 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
 
     private string TakeDish()
     {
-        if (!Saved.Has(HandedOver))
+        if (StaticManager.ChosenDish is not { } dish)
             return Wish("dish") ?? vegType.ToString();
-        string dish = Saved.Text(HandedOver);
-        Saved.Remove(HandedOver);
-        StaticManager.vegName = null;
+        StaticManager.ForgetDish();
         return dish;
     }
 

@@ -13,7 +13,7 @@ public enum SceneType
 /// <summary>The way from one place to the next. Each scene has one.</summary>
 public sealed class SceneLoader : Component
 {
-    private const string Welcome = "欢迎界面";
+    public const string Welcome = "欢迎界面";
 
     private const float Calm = 0.5f; // seconds before the view closes
 

@@ -78,7 +78,7 @@ public sealed partial class DishTrial : Component
         Kelvo.Zanbo.AppInitializer.Initialize(StartUp.Steps());
         Stages = StagesOf(Dish);
         Current = Stage ?? 0;
-        Saved.Set(GProgressManager.HandedOver, name = $"{Dish}");
+        StaticManager.ChosenDish = name = $"{Dish}";
         Scenes.Load(nameof(SceneType.厨房));
         Child = SceneObject.Create("child").Add(new Copycat { IsQuick = IsQuick, Misses = IsQuick ? 0 : Clumsy });
         way = Run(Follow(), pauses: true);

@@ -20,7 +20,6 @@ namespace Kitchen.Testing;
 /// </summary>
 public sealed partial class WildDay : IDisposable
 {
-    private const string Harbour = "欢迎界面";
     private const float Frame = 1 / 60f;
 
     // seconds
@@ -233,7 +232,7 @@ public sealed partial class WildDay : IDisposable
         StaticManager.flyId = DropFAareaManage.Instance.GetSpawnPosition(
             KeyConfigureManager.Instance.GetKeyByName(name)
         );
-        Saved.Set(GProgressManager.HandedOver, name);
+        StaticManager.ChosenDish = name;
         if (!Enter(nameof(SceneType.厨房)))
             return;
         bool isOpen = random.Next(CanLeave) == 0;
@@ -252,7 +251,7 @@ public sealed partial class WildDay : IDisposable
     {
         for (double start = Seconds; Scenes.Active.Name != place; Run(Frame))
         {
-            if (Scenes.Active.Name == Harbour)
+            if (Scenes.Active.Name == SceneLoader.Welcome)
                 Press(Key.Space);
             else
                 Scenes.Active.First<SceneLoader>()?.LoadSceneName(place);
@@ -325,7 +324,7 @@ public sealed partial class WildDay : IDisposable
                 hasSpoken = true;
                 Complain($"there is no hand for {NoHand} s");
             }
-            if (scene == Harbour && Seconds - start > InTheHarbour)
+            if (scene == SceneLoader.Welcome && Seconds - start > InTheHarbour)
             {
                 Press(Key.Space);
                 start = Seconds;

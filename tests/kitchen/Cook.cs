@@ -22,7 +22,7 @@ internal static class Cook
         );
         Host.Registered = new DesktopHost();
         AppInitializer.Initialize(StartUp.Steps());
-        Saved.Set(GProgressManager.HandedOver, dish);
+        StaticManager.ChosenDish = dish;
         Scenes.Load("厨房");
         play.Step(2);
         return play;

@@ -51,7 +51,7 @@ public class DishRunTests
         play.Until(() => Scenes.Active.Name == "餐厅", atMost: 5);
         Assert.Null(StaticManager.vegName);
 
-        Saved.Set(GProgressManager.HandedOver, $"{dish}");
+        StaticManager.ChosenDish = $"{dish}";
         play.Find<SceneLoader>().LoadSceneName("厨房");
         play.Until(() => Scenes.Active.Name == "厨房", atMost: 8);
         play.Step(2);
@@ -96,7 +96,7 @@ public class DishRunTests
         play.Tap("home");
         play.Until(() => Scenes.Active.Name == "餐厅", atMost: 5);
 
-        Saved.Set(GProgressManager.HandedOver, "chaodan");
+        StaticManager.ChosenDish = "chaodan";
         play.Find<SceneLoader>().LoadSceneName("厨房");
         play.Until(() => Scenes.Active.Name == "厨房", atMost: 8);
         play.Step(2);
@@ -113,7 +113,7 @@ public class DishRunTests
     {
         using var play = Cook.Enter(dish);
         play.Until(() => Scenes.Active.Name == "餐厅", atMost: 12);
-        Assert.False(Saved.Has(GProgressManager.HandedOver));
+        Assert.Null(StaticManager.ChosenDish);
     }
 
     /// <summary>Who can't wait and goes home from the last card has cooked all the same.</summary>
@@ -124,6 +124,6 @@ public class DishRunTests
         play.CookUntil(() => play.Find<GProgressManager>().Engineer.GetMakeProcess("chaodan") == 3);
         play.Tap("home");
         play.Until(() => Scenes.Active.Name == "餐厅", atMost: 3);
-        Assert.Equal("chaodan", StaticManager.vegName ?? Saved.Text(GProgressManager.HandedOver));
+        Assert.Equal("chaodan", StaticManager.vegName ?? StaticManager.ChosenDish);
     }
 }

@@ -123,7 +123,7 @@ public class BookTests
     {
         using var dinner = new Dinner();
         (StaticManager.vegName, StaticManager.flyId) = ("ChaoFan", 2);
-        Saved.Set(GProgressManager.HandedOver, "ChaoFan");
+        StaticManager.ChosenDish = "ChaoFan";
         dinner.Enter();
         dinner.Play.Wait(moment);
         dinner.Play.Tap(new Vector2(100, 105)); // where the book lies

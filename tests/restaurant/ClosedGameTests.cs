@@ -49,7 +49,7 @@ public sealed class ClosedGameTests : IDisposable
     {
         var killed = new Dinner(folder: folder, dishes: "chaodan");
         StaticManager.flyId = 2;
-        Saved.Set(GProgressManager.HandedOver, "ChaoFan");
+        StaticManager.ChosenDish = "ChaoFan";
         Scenes.Load("厨房");
         killed.Play.Until(() => ProcessManager.Instance != null);
         ProcessManager.Instance.OnCompleteBack();

@@ -78,7 +78,7 @@ public class EggTests
         play.Tap("home");
         play.Until(() => Scenes.Active.Name == "餐厅", atMost: 5);
         Assert.DoesNotContain(Cook.Sounds, sound => sound.Loop);
-        Assert.False(Saved.Has(GProgressManager.HandedOver));
+        Assert.Null(StaticManager.ChosenDish);
 
         Scenes.Load("厨房");
         play.Step(2);

@@ -63,11 +63,8 @@ public sealed class ProcessManager : KSingleton<ProcessManager>
 
     protected override void Destroyed()
     {
-        if (!IsComplete) // the child has left in the middle
-        {
-            Saved.Remove(GProgressManager.HandedOver);
-            StaticManager.vegName = null;
-        }
+        if (!IsComplete)
+            StaticManager.ForgetDish(); // the child has left in the middle
         base.Destroyed();
     }
 
@@ -134,8 +131,7 @@ public sealed class ProcessManager : KSingleton<ProcessManager>
     public void OnCompleteBack()
     {
         IsComplete = true;
-        StaticManager.vegName = DishName;
-        Saved.Set(GProgressManager.HandedOver, DishName);
+        StaticManager.ChosenDish = StaticManager.vegName = DishName;
         this.InvokeWaitForSeconds(() => Scene.First<SceneLoader>()!.LoadSceneName(nameof(SceneType.餐厅)), Pride);
     }
 

@@ -1,4 +1,3 @@
-using Kitchen.DishRun;
 using Kitchen.Restaurant.Money;
 using Kitchen.Restaurant.Orders;
 using Kitchen.Restaurant.Recipes;
@@ -35,7 +34,7 @@ public sealed class GlobalIns : Component
 
     protected override void Destroyed()
     {
-        if (instance.Value == this && Saved.Has(GProgressManager.HandedOver))
+        if (instance.Value == this && StaticManager.ChosenDish != null)
             Log.Info("Delete True");
     }
 }

@@ -6,6 +6,7 @@ public static class StaticManager
     private const int Dresses = 3;
     private const int FirstArea = 1;
     private const int LastArea = 4;
+    private const string ToCook = "VegName";
     private const string Cooked = "cooked";
     private const string Area = "cooked for";
 
@@ -13,18 +14,22 @@ public static class StaticManager
         chinese = new();
     private static readonly PerGame<float> voice = new();
 
+    /// <summary>The dish that was chosen in the recipe book, on its way to the kitchen and, once it is cooked, back.</summary>
+    public static string? ChosenDish
+    {
+        get => Read(ToCook);
+        set => Write(ToCook, value);
+    }
+
     /// <summary>The dish just cooked, on its way back to the restaurant. It gets there, even if the game is closed meanwhile.</summary>
     public static string? vegName
     {
-        get => Saved.Has(Cooked) ? Saved.Text(Cooked) : null;
-        set
-        {
-            if (value == null)
-                Saved.Remove(Cooked);
-            else
-                Saved.Set(Cooked, value);
-        }
+        get => Read(Cooked);
+        set => Write(Cooked, value);
     }
+
+    /// <summary>No dish is on its way any more.</summary>
+    public static void ForgetDish() => ChosenDish = vegName = null;
 
     /// <summary>The serving area that waits for it.</summary>
     public static int flyId
@@ -52,5 +57,15 @@ public static class StaticManager
     {
         get => voice.Value;
         set => voice.Value = value;
+    }
+
+    private static string? Read(string key) => Saved.Has(key) ? Saved.Text(key) : null;
+
+    private static void Write(string key, string? dish)
+    {
+        if (dish == null)
+            Saved.Remove(key);
+        else
+            Saved.Set(key, dish);
     }
 }

@@ -1,5 +1,4 @@
 using Kitchen.Blocks.Hints;
-using Kitchen.DishRun;
 using Kitchen.Foundation;
 using Kitchen.Foundation.Native;
 using Kitchen.Foundation.Screen;
@@ -152,7 +151,7 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
             KeyConfigureManager.Instance.GetKeyByName(dish)
         );
         DropFAareaManage.Instance.SetLoadNewVeg(dish);
-        Saved.Set(GProgressManager.HandedOver, dish);
+        StaticManager.ChosenDish = dish;
         book.Interactable = false;
         UMaskControl.Instance.HideMask();
         Ways.LoadSceneName(nameof(SceneType.厨房));

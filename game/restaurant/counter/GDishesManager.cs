@@ -1,5 +1,4 @@
 using Kitchen.Blocks.Transition;
-using Kitchen.DishRun;
 using Kitchen.Foundation;
 using Kitchen.Foundation.Native;
 using Kitchen.Foundation.Shared;
@@ -123,8 +122,8 @@ public sealed class GDishesManager : APeriod
     {
         if (key is { } dish)
         {
-            key = StaticManager.vegName = null; // first of all: one that can't be put down must not come back for ever
-            Saved.Remove(GProgressManager.HandedOver);
+            key = null;
+            StaticManager.ForgetDish(); // first of all: one that can't be put down must not come back for ever
             NewRecipes.Cooked(dish);
             DropFAareaManage.Instance.LoadFoodData(dish, flyId);
             DropFAareaManage.Instance.ShowFoodVeg(dish, flyId);

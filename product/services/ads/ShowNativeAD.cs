@@ -98,7 +98,6 @@ namespace Kelvo.Product
 /// <summary>An older countdown. It shows nothing itself: the harbour asks whether it has run out while the child played.</summary>
 public sealed class ShowNativeAD : Component
 {
-    private const string Harbour = "欢迎界面";
     private const float ShortTime = 60; // seconds, for developers
     private const float AskPause = 1.5f;
 
@@ -146,7 +145,7 @@ public sealed class ShowNativeAD : Component
     {
         if (channel != TikoChannel.A005)
             return;
-        if (Scenes.Active.Name != Harbour)
+        if (Scenes.Active.Name != Kitchen.Foundation.SceneLoader.Welcome)
         {
             if (!timerLock)
             {

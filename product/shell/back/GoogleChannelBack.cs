@@ -11,8 +11,9 @@ public sealed class GoogleChannelBack : TikoEscapeInternationalModuleBase
     {
         string? target = sceneName switch
         {
-            "餐厅" when TipsControl.Instance.Alive()?.IsEndAllGuideReadOnly() == true => "欢迎界面",
-            "厨房" => "餐厅",
+            nameof(SceneType.餐厅) when TipsControl.Instance.Alive()?.IsEndAllGuideReadOnly() == true =>
+                SceneLoader.Welcome,
+            nameof(SceneType.厨房) => nameof(SceneType.餐厅),
             _ => null,
         };
         if (target == null)

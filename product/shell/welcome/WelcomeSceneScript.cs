@@ -1,3 +1,5 @@
+using Kitchen.Foundation;
+
 namespace Kelvo.Product;
 
 /// <summary>A welcome without a story: the button stands there and leads straight to the restaurant.</summary>
@@ -22,5 +24,5 @@ public sealed class WelcomeSceneScript : Component
         After(ShrinkTime, LoadNextScene);
     }
 
-    private static void LoadNextScene() => ZanboSceneLoader.LoadScene(WelcomeStoryboard.Restaurant);
+    private static void LoadNextScene() => ZanboSceneLoader.LoadScene(nameof(SceneType.餐厅));
 }

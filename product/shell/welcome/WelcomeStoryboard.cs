@@ -7,8 +7,6 @@ namespace Kelvo.Product;
 /// <summary>The harbour's little story: the boat comes in, Pobbi leaps ashore and waves, and the door waits for a tap.</summary>
 public sealed class WelcomeStoryboard : FlowContainer
 {
-    public const string Restaurant = "餐厅";
-
     // seconds
     private const float HelloTime = 1.5f; // from the start: then the bow points to the child
     private const float BeforeTheLeap = 0.5f;
@@ -159,6 +157,6 @@ public sealed class WelcomeStoryboard : FlowContainer
             return;
         isLeaving = true;
         AppInit.EndWelScene(); // by the space bar nobody has tapped the button, and the next visit needs a start of its own
-        Scene.First<SceneLoader>()!.LoadSceneName(Restaurant);
+        Scene.First<SceneLoader>()!.LoadSceneName(nameof(SceneType.餐厅));
     }
 }

@@ -1,4 +1,3 @@
-using Kitchen.DishRun;
 using Kitchen.Foundation;
 using Kitchen.Foundation.Settings;
 using Kitchen.Foundation.Shared;
@@ -24,7 +23,7 @@ public sealed class UIClickManage : Component, IClicked
         StaticManager.flyId = DropFAareaManage.Instance.GetSpawnPosition(
             KeyConfigureManager.Instance.GetKeyByName(Dish)
         );
-        Saved.Set(GProgressManager.HandedOver, Dish);
+        StaticManager.ChosenDish = Dish;
         TipsControl.Instance.EndGuild();
         Scene.First<SceneLoader>()!.LoadSceneName(nameof(SceneType.厨房));
     }
