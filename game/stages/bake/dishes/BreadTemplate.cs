@@ -22,7 +22,8 @@ internal static class BreadTemplate
         var food = new SceneObject("bread");
         food.Add(new BoxCollider { Middle = new(0, 0.05f, 0), Size = new(0.34f * Wider, 0.1f, 0.26f * Wider) });
         var bread = food.Add(new SceneObject("wider") { Scale = new(Wider, 1, Wider) });
-        var dough = bread.Add(Art.Place("bread_dough"));
+        var spread = bread.Add(new SceneObject("spread"));
+        var dough = spread.Add(Art.Place("bread_dough"));
         dough.At = new(0, 0.002f, 0);
         dough.Browns(crust);
         dough.Add(new Animator { States = Kneading(dough.Get<Renderer>()!) });
@@ -38,7 +39,14 @@ internal static class BreadTemplate
                 tours = [.. ways.Select(way => Tour(food, dough, way))],
             }
         );
-        food.Add(new SanMingZhiProgress { dough = dough, tusi = loaf });
+        food.Add(
+            new SanMingZhiProgress
+            {
+                dough = dough,
+                tusi = loaf,
+                spread = spread,
+            }
+        );
         return food;
     }
 

@@ -2,11 +2,18 @@ using Kitchen.Blocks.Progress;
 
 namespace Kitchen.Stages.Bake.Dishes;
 
-/// <summary>A loaf rises while the dough that it comes of shrinks away inside it.</summary>
+/// <summary>
+/// A loaf rises while the dough that it comes of shrinks away inside it. The dough sinks more than it narrows, or the loaf
+/// would look out below it while it is flat.
+/// </summary>
 public sealed class SanMingZhiProgress : Component, IBakeProgress
 {
+    private const float Narrower = 0.4f; // the dough in the end
+    private const float Hidden = 0.9f; // from here on nobody sees it
+
     public required SceneObject dough { get; init; }
     public required SceneObject tusi { get; init; }
+    public required SceneObject spread { get; init; } // holds the dough
 
     public void BakeProgress(float progress)
     {
@@ -15,6 +22,9 @@ public sealed class SanMingZhiProgress : Component, IBakeProgress
         tusi.IsOn = part > 0;
         tusi.Scale = new(1, part, 1);
         dough.Scale = new(1 - part);
+        float wide = Math.Min(part, Hidden);
+        wide = (1 - Narrower * wide) / (1 - wide);
+        spread.Scale = new(wide, 1, wide);
         foreach (var bread in (ReadOnlySpan<SceneObject>)[tusi, dough]) // of one colour as long as both are seen
             bread.Get<Renderer>()!.Material.Set(LookValue.Degree, progress);
     }
