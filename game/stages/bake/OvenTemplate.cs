@@ -113,7 +113,7 @@ internal static class OvenTemplate
 
         protected override void Update()
         {
-            float strength = 2 * Light.GetColour("_TintColor").A;
+            float strength = 2 * Light.GetColour(LookValue.Tint).A;
             if (strength == shown)
                 return;
             shown = strength;

@@ -10,7 +10,7 @@ internal sealed class Simmering : Component
 
     protected override void Update()
     {
-        bool isHot = Look.GetNumber("_Degree") is > Begins and < 1;
+        bool isHot = Look.GetNumber(LookValue.Degree) is > Begins and < 1;
         if (isHot == Bubbles.IsPlaying)
             return;
         if (isHot)

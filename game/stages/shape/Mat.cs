@@ -21,7 +21,7 @@ internal static class Mat
                 Scale = new(size),
             }
         );
-        arrow.Add(FlatPicture.Create("icons/ui/arrow_down")).HasShadow = false;
+        arrow.Add(FlatPicture.Create("icons/ui/arrow_down"));
         return arrow;
     }
 

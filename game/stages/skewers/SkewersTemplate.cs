@@ -75,9 +75,7 @@ internal static class SkewersTemplate
         stick.Add(BoxCollider.Zone(new(0.15f, 0.1f, 0.5f), at: new(0, 0, -0.08f)));
         stick.Add("IngredientParent");
         var circle = stick.Add("CircleCanvas", tip);
-        var ring = FlatPicture.Create("icons/fx/ring");
-        ring.HasShadow = false;
-        circle.Add(ring);
+        circle.Add(FlatPicture.Create("icons/fx/ring"));
         circle.Add(ClipPlayer.Round(0.9f, part => circle.Scale = new(0.11f + 0.03f * MathF.Sin(part * MathF.Tau))));
         return stick;
     }

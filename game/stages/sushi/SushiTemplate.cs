@@ -202,7 +202,7 @@ internal static class SushiTemplate
             IsOn = false,
         };
         var dashes = line.Add(new SceneObject("dashes") { Scale = new(0.022f, 1, 0.13f) });
-        dashes.Add(FlatPicture.Create("icons/ui/cut_line")).HasShadow = false;
+        dashes.Add(FlatPicture.Create("icons/ui/cut_line"));
         var cut = line.Add(new CutController());
         var knife = mat.Add("knife").Add(new RollKnife());
         var input = line.Add(

@@ -13,7 +13,9 @@ internal static class CoconutBallsTemplate
 
     private const int Board = 1; // a layer for nothing but the mat
 
-    private static readonly Vector3 middle = new(0, 0, 0.03f);
+    private static readonly Vector3 middle = new(0, 0, 0.03f),
+        overTheDough = new(0, 0.1f, 0);
+    private static readonly Vector2 downwards = new(0, -210); // units of the screen
 
     public static SceneObject Create()
     {
@@ -36,29 +38,22 @@ internal static class CoconutBallsTemplate
         course.Add(
             new Guide
             {
-                Ways =
+                Ways = // dough and dish speak by themselves
                 [
-                    new(
-                        () => flow.rawDough is { IsOperating: true } dough ? dough.Object : null,
-                        _ => Glove.Rub(flow.centerTrans, new(0, 210), new(0, 0.1f, 0)),
-                        RollItOut
-                    )
+                    new(Dough, _ => Glove.Rub(flow.centerTrans, -downwards, overTheDough), RollItOut)
                     {
-                        Speaks = false, // the dough does
+                        Speaks = false,
                     },
-                    new(
-                        () => flow.longDough is { IsOperating: true } roll ? roll.guideLine.Object : null,
-                        line => Glove.Swipe(line, new(0, -210)),
-                        CutHere
-                    ),
+                    new(Line, line => Glove.Swipe(line, downwards), CutHere),
                     new(() => roller.Unfinished, piece => Glove.Circle(piece, 50), RollBalls),
-                    new(() => dip.Next, ball => Glove.Brush(ball, dip.dishTar.WorldAt, new(200, 0)), RollItInCoconut)
-                    {
-                        Speaks = false, // the dish does
-                    },
+                    new(() => dip.Next, InCoconut, RollItInCoconut) { Speaks = false },
                 ],
             }
         );
         return course;
+
+        SceneObject? Dough() => flow.rawDough is { IsOperating: true } dough ? dough.Object : null;
+        SceneObject? Line() => flow.longDough is { IsOperating: true } roll ? roll.guideLine.Object : null;
+        SceneObject InCoconut(SceneObject ball) => Glove.Brush(ball, dip.dishTar.WorldAt, new(200, 0));
     }
 }

@@ -32,7 +32,7 @@ internal static class CoconutDish
             Turn = World.Turn(new(90, 0, 0)),
             Scale = new(0.06f),
         };
-        spinning.Add(spark).Add(FlatPicture.Create("icons/fx/sparkle")).HasShadow = false;
+        spinning.Add(spark).Add(FlatPicture.Create("icons/fx/sparkle"));
         return course.Add(
             new YeRongDipController
             {

@@ -23,7 +23,7 @@ internal static class LongRoll
 
         var line = roll.Add("cut here");
         var dashes = line.Add(new SceneObject("dashes") { At = new(0, 0.08f, 0), Scale = new(Cut / 6, 1, Cut) });
-        dashes.Add(FlatPicture.Create("icons/ui/cut_line")).HasShadow = false;
+        dashes.Add(FlatPicture.Create("icons/ui/cut_line"));
         var arrow = Mat.Arrow(line, Vector3.Zero, 0.055f);
         return roll.Add(
             new LongDoughChopping

@@ -26,8 +26,7 @@ internal static class PiecesToRoll
         spins.Add(new DoughSpiningGuide { spinSpd = 60 });
         spins
             .Add(new SceneObject("rays") { Turn = World.Turn(new(90, 0, 0)) })
-            .Add(FlatPicture.Create("icons/fx/rays"))
-            .HasShadow = false;
+            .Add(FlatPicture.Create("icons/fx/rays"));
         return course.Add(
             new YeRongDoughRollingMultiple
             {
