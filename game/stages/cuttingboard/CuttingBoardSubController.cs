@@ -39,15 +39,15 @@ public sealed partial class CuttingBoardSubController : StageRun<CuttingBoardSub
     // ---- the board
 
     internal SceneObject Things => generalParent!;
-    internal SceneObject ingredientComponentParent { get; private set; } = null!; // the food that is being cut, and its pieces
-    internal SceneObject ingredientCacher { get; private set; } = null!; // parts for later
-    internal SceneObject ingredientContainer { get; private set; } = null!; // the bowl, with its walls
-    internal SceneObject ingredientContainerPlate { get; private set; } = null!; // holds what lies in it
-    internal SceneObject ingredientGrabPoint { get; private set; } = null!;
-    internal SceneObject ingredientTipTransform { get; private set; } = null!; // cuts go from here...
-    internal SceneObject ingredientEndTransform { get; private set; } = null!; // ...to here
-    internal SceneObject ingredientResultDishParent { get; private set; } = null!;
-    internal SceneObject ingredientResultCacheParent { get; private set; } = null!; // the full bowls
+    public required SceneObject ingredientComponentParent { get; init; } // the food that is being cut, and its pieces
+    public required SceneObject ingredientCacher { get; init; } // parts for later
+    public required SceneObject ingredientContainer { get; init; } // the bowl, with its walls
+    public required SceneObject ingredientContainerPlate { get; init; } // holds what lies in it
+    public required SceneObject ingredientGrabPoint { get; init; }
+    public required SceneObject ingredientTipTransform { get; init; } // cuts go from here...
+    public required SceneObject ingredientEndTransform { get; init; } // ...to here
+    public required SceneObject ingredientResultDishParent { get; init; }
+    public required SceneObject ingredientResultCacheParent { get; init; } // the full bowls
 
     // ---- what lies on it
 
@@ -70,15 +70,6 @@ public sealed partial class CuttingBoardSubController : StageRun<CuttingBoardSub
     protected override void Created()
     {
         base.Created();
-        ingredientComponentParent = Things["IngredientComponentsParent"];
-        ingredientCacher = Things["IngredientCacher"];
-        ingredientContainer = Things["IngredientContainer"];
-        ingredientContainerPlate = ingredientContainer["IngredientParent"];
-        ingredientGrabPoint = Things["IngredientGrabPoint"];
-        ingredientTipTransform = Things["IngredientTipPosition"];
-        ingredientEndTransform = Things["IngredientEndPosition"];
-        ingredientResultDishParent = Things["IngredientResultDishParent"];
-        ingredientResultCacheParent = Things["IngredientResultCacheParent"];
         SwitchResultDishParent(false);
         ingredientResultCacheParent.IsOn = false;
         The<BoardBowl>().StandOutside();

@@ -48,9 +48,9 @@ public sealed class FullBowls : Craft
         var kept = Board.ingredientContainer.Copy(Board.ingredientResultCacheParent);
         kept.WorldAt = Board.ingredientContainer.WorldAt;
         kept.Turn = Quaternion.Identity;
-        kept["Colliders"].DestroyNow();
+        kept[BoardTemplate.Walls].DestroyNow();
         kept.StopMoving();
-        kept["IngredientParent"].StopMoving();
+        kept[BoardTemplate.Bowl].StopMoving();
         kept.IsOn = false;
     }
 

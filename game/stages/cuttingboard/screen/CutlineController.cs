@@ -1,3 +1,5 @@
+using Kitchen.Foundation.Stage;
+
 namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>An arrow runs along the line, again and again, and the line goes bright before it.</summary>
@@ -5,17 +7,21 @@ public sealed class CutlineController : Component
 {
     private const float GlowSize = 1.35f;
     private const float GlowTime = 0.4f;
+    private const float LongLine = 450; // from there on it has more dashes
 
+    private static readonly string[] dashes = ["icons/ui/cut_line", "icons/ui/cut_line_long"];
+
+    public required Picture Line { get; init; }
+    public required Picture Track { get; init; } // the same, pale
+    public required Element Arrow { get; init; }
     public Element? Hand { get; init; } // pulls the arrow, when it is shown
 
     public float iterationTime { get; set; } = 1; // seconds for each run
     public bool cutlineAnimationSwitch { get; private set; } = true;
 
-    private Element arrow = null!;
-    private Picture image = null!;
     private float timeCounter;
 
-    protected override void Created() => (image, arrow) = (Object.Get<Picture>()!, Object["Arrow"].Get<Element>()!);
+    private SceneObject Strip => Object.Parent!;
 
     protected override void Update()
     {
@@ -36,18 +42,32 @@ public sealed class CutlineController : Component
     /// <summary>The bright part, from the line's end on, with the arrow before it.</summary>
     public void Show(float fill)
     {
-        float imgHeight = image.Area.Size.Y;
-        image.Filled = fill;
-        arrow.Place = new(arrow.Place.X, -0.5f * imgHeight + fill * imgHeight);
-        Hand?.Place = new(0, arrow.Place.Y);
+        float imgHeight = Line.Area.Size.Y;
+        Line.Filled = fill;
+        Arrow.Place = new(Arrow.Place.X, -0.5f * imgHeight + fill * imgHeight);
+        Hand?.Place = new(0, Arrow.Place.Y);
+    }
+
+    /// <summary>Between two points of the canvas. `width`: of the strip where a swipe counts.</summary>
+    public void Lay(Vector2 from, Vector2 to, float width, Vector3 look)
+    {
+        var strip = Strip.Get<Element>()!;
+        Tweens.Stop(Strip);
+        Strip.Scale = Vector3.One;
+        Strip.Angles = new(0, 0, CommonFunctions.CalculateAngleBasedOnTwoPoints(from, to) - 90);
+        strip.Place = (from + to) / 2;
+        strip.Size = new(width, Vector2.Distance(from, to));
+        Object.Scale = look;
+        Arrow.Object.Scale = new Vector3(0.5f) / look;
+        Hand?.Object.Angles = -Strip.Angles; // it stays upright
+        Line.Image = Track.Image = Assets.Image(dashes[strip.Size.Y > LongLine ? 1 : 0]);
     }
 
     public void Glow()
     {
         RestartCutlineAnimation();
-        var strip = Object.Parent!;
-        Tweens.Stop(strip);
-        strip.Scale = new(GlowSize, 1, 1);
-        strip.ScaleTo(1, GlowTime);
+        Tweens.Stop(Strip);
+        Strip.Scale = new(GlowSize, 1, 1);
+        Strip.ScaleTo(1, GlowTime);
     }
 }

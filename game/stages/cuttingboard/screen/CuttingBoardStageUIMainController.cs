@@ -17,10 +17,7 @@ public interface CuttingBoardCommonUIInterface
 public sealed partial class CuttingBoardStageUIMainController : StageScreenController<CuttingBoardStageUIMainController>
 {
     private const float LineShare = 0.1f; // of the screen's width: so wide is the strip along a line where a swipe counts
-    private const float LongLine = 450; // from there on it has more dashes
     private const float CarryTime = 1.8f; // seconds in which the hand shows the way to the bowl
-
-    private static readonly string[] dashes = ["icons/ui/cut_line", "icons/ui/cut_line_long"];
 
     public required SlideInputReceiver cutUIInputReceiver { get; init; }
     public required SlideInputReceiver chopCutUIInputReceiver { get; init; }
@@ -29,6 +26,9 @@ public sealed partial class CuttingBoardStageUIMainController : StageScreenContr
     public required SlideInputReceiver handleUIInputReceiver { get; init; }
     public required SlideInputReceiver cutsideUIInputReceiver { get; init; }
     public required SlideInputReceiver cutSanMingZhiUIInputReceiver { get; init; }
+    public required CutlineController CutLine { get; init; }
+    public required CutlineController ChopCutLine { get; init; }
+    public required QPVMTweenBase CarryingHand { get; init; }
     public TapInputReceiver? chopInputReceiver { get; set; }
     public float cutlineWidth { get; set; } = 50;
 
@@ -79,17 +79,15 @@ public sealed partial class CuttingBoardStageUIMainController : StageScreenContr
         Vector2 tipScreenPositionOnScreen,
         Vector2 endScreenPositionOnScreen,
         Vector3 cutImageScale
-    ) => LayLine(Object["CutUI/InputDetector"], tipScreenPositionOnScreen, endScreenPositionOnScreen, cutImageScale);
+    ) => LayLine(CutLine, tipScreenPositionOnScreen, endScreenPositionOnScreen, cutImageScale);
 
     public void UpdateChopCutline(
         Vector2 tipScreenPositionOnScreen,
         Vector2 endScreenPositionOnScreen,
         Vector3 cutImageScale
-    ) =>
-        LayLine(Object["ChopCutUI/InputDetector"], tipScreenPositionOnScreen, endScreenPositionOnScreen, cutImageScale);
+    ) => LayLine(ChopCutLine, tipScreenPositionOnScreen, endScreenPositionOnScreen, cutImageScale);
 
-    public void RestartCutlineAnimation() =>
-        Object["CutUI/InputDetector/Img"].Get<CutlineController>()!.RestartCutlineAnimation();
+    public void RestartCutlineAnimation() => CutLine.RestartCutlineAnimation();
 
     /// <summary>Shows a child that has missed the line where it is.</summary>
     public void GlowCutline()
@@ -98,22 +96,8 @@ public sealed partial class CuttingBoardStageUIMainController : StageScreenContr
             line.Glow();
     }
 
-    internal void LayLine(SceneObject strip, Vector2 tip, Vector2 end, Vector3 look)
-    {
-        var (from, to) = (canvasSize * tip / Window.Size, canvasSize * end / Window.Size);
-        var element = strip.Get<Element>()!;
-        Tweens.Stop(strip);
-        strip.Scale = Vector3.One;
-        strip.Angles = new(0, 0, CommonFunctions.CalculateAngleBasedOnTwoPoints(from, to) - 90);
-        element.Place = (from + to) / 2;
-        element.Size = new(cutlineWidth, Vector2.Distance(from, to));
-        strip["Img"].Scale = look;
-        strip["Img/Arrow"].Scale = new Vector3(0.5f) / look;
-
-        var image = Assets.Image(dashes[element.Size.Y > LongLine ? 1 : 0]);
-        strip["Track"].Get<Picture>()!.Image = strip["Img"].Get<Picture>()!.Image = image;
-        strip.Find("Hand")?.Angles = -strip.Angles; // it stays upright
-    }
+    internal void LayLine(CutlineController line, Vector2 tip, Vector2 end, Vector3 look) =>
+        line.Lay(canvasSize * tip / Window.Size, canvasSize * end / Window.Size, cutlineWidth, look);
 
     public void AdjustLine(float lastScreenRate) => Run(ChangeLine());
 
@@ -127,9 +111,7 @@ public sealed partial class CuttingBoardStageUIMainController : StageScreenContr
 
     /// <summary>The hand shows how to carry something from one point of the world to another.</summary>
     public void ShowWay(Vector3 from, Vector3 to) =>
-        Object["DragUI/Hand"]
-            .Get<QPVMTweenBase>()!
-            .Init(FromMiddle(from), FromMiddle(to), CarryTime, 0, autoPlay: true);
+        CarryingHand.Init(FromMiddle(from), FromMiddle(to), CarryTime, 0, autoPlay: true);
 
     private Vector3 FromMiddle(Vector3 point)
     {

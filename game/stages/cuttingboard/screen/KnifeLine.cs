@@ -5,8 +5,8 @@ namespace Kitchen.Stages.CuttingBoard;
 /// <summary>Where the knife will fall at the next tap.</summary>
 public sealed class KnifeLine : BaseUIController, CuttingBoardCommonUIInterface
 {
-    public required SceneObject Strip { get; init; }
+    public required CutlineController Line { get; init; }
 
     public void SetCutline(Vector2 startScreenPosition, Vector2 endScreenPosition) =>
-        CuttingBoardStageUIMainController.instance?.LayLine(Strip, startScreenPosition, endScreenPosition, Vector3.One);
+        CuttingBoardStageUIMainController.instance?.LayLine(Line, startScreenPosition, endScreenPosition, Vector3.One);
 }

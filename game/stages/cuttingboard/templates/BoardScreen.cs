@@ -21,47 +21,35 @@ public static class BoardScreen
         var screen = new SceneObject("CuttingBoardScreen");
         screen.Add(new Canvas { Order = WholeScreen.BelowButtons });
         screen.Add(new Element());
-        var cut = Line(screen, "CutUI");
-        var chopCut = Line(screen, "ChopCutUI");
-        var chop = Part(screen, "ChopUI");
-        chop.Add(new KnifeLine { Strip = Strip(chop) });
-        chop.Add(new SpokenReminder { Voice = TapTap });
-        var drag = Part(screen, "DragUI");
-        var finger = drag.Add(new CuttingBoardDragUIController());
-        Part(drag, "InputDetector").Add(new SlideInputDetector());
-        var carrying = Hand();
-        var way = drag.Add(carrying.Object).Add(new QPVMTweenUIAnchoredPosition { style = TweenerStyle.Loop });
-        var area = drag.Get<Element>()!;
-        carrying.Object.Add(
-            new Gesture
-            {
-                Kind = GestureKind.Carry,
-                Way = part => area.ToScreen(Flat(Vector3.Lerp(way.fromValue, way.toValue, part))),
-            }
-        );
-        Guide(drag, carrying, PutItInTheBowl);
 
-        var brush = Slide(screen, "BrushUI");
-        var handle = Slide(screen, "HandleUI");
-        var cutSide = Slide(screen, "SlideUI");
-        var sandwich = Slide(screen, "CutSanMingZhiUI");
+        var cut = Swiping(screen, "CutUI");
+        var chopCut = Swiping(screen, "ChopCutUI");
+        var chop = Tapping(screen, "ChopUI");
+        var drag = Part(screen, "DragUI").Add(new CuttingBoardDragUIController());
+        var brush = Part(screen, "BrushUI").FeelSlides();
+        var handle = Part(screen, "HandleUI").FeelSlides();
+        var cutSide = Part(screen, "SlideUI").FeelSlides();
+        var sandwich = Part(screen, "CutSanMingZhiUI").FeelSlides();
 
         var ui = screen.Add(
             new CuttingBoardStageUIMainController
             {
-                cutUIInputReceiver = cut,
-                chopCutUIInputReceiver = chopCut,
-                dragUIInputReceiver = finger,
+                CutLine = cut.Line,
+                ChopCutLine = chopCut.Line,
+                CarryingHand = Carrying(drag.Object),
+                cutUIInputReceiver = cut.Receiver,
+                chopCutUIInputReceiver = chopCut.Receiver,
+                dragUIInputReceiver = drag,
                 brushUIInputReceiver = brush,
                 handleUIInputReceiver = handle,
                 cutsideUIInputReceiver = cutSide,
                 cutSanMingZhiUIInputReceiver = sandwich,
                 cookingStepUICollectionArray =
                 [
-                    new() { stepName = "CutStep", uiRootElement = cut.Object },
-                    new() { stepName = "ChopCutStep", uiRootElement = chopCut.Object },
+                    new() { stepName = "CutStep", uiRootElement = cut.Receiver.Object },
+                    new() { stepName = "ChopCutStep", uiRootElement = chopCut.Receiver.Object },
                     new() { stepName = "ChopStep", uiRootElement = chop },
-                    new() { stepName = "DragStep", uiRootElement = drag },
+                    new() { stepName = "DragStep", uiRootElement = drag.Object },
                     new() { stepName = "BrushStep", uiRootElement = brush.Object },
                     new() { stepName = "HandleStep", uiRootElement = handle.Object },
                     new() { stepName = "CutSideStep", uiRootElement = cutSide.Object },
@@ -69,9 +57,9 @@ public static class BoardScreen
                 ],
             }
         );
-        finger.onPointerDownInputRecievedCallBack = () => ui.OnDragPointerDownInputReceived(finger);
-        finger.onSlideInputReceivedCallBack = () => ui.OnDragSlideInputReceived(finger);
-        finger.onPointerUpInputReceivedCallBack = () => ui.OnDragPointerUpInputReceived(finger);
+        drag.onPointerDownInputRecievedCallBack = () => ui.OnDragPointerDownInputReceived(drag);
+        drag.onSlideInputReceivedCallBack = () => ui.OnDragSlideInputReceived(drag);
+        drag.onPointerUpInputReceivedCallBack = () => ui.OnDragPointerUpInputReceived(drag);
         brush.onPointerDownInputRecievedCallBack = () => ui.OnBrushDownInputReceived(brush);
         brush.onSlideInputReceivedCallBack = () => ui.OnBrushSliderInputReceived(brush);
         brush.onPointerUpInputReceivedCallBack = () => ui.OnBrushPointUpInputReceived(brush);
@@ -80,9 +68,6 @@ public static class BoardScreen
         return screen;
     }
 
-    /// <summary>A finger is felt anywhere.</summary>
-    private static SlideInputReceiver Slide(SceneObject screen, string name) => Part(screen, name).FeelSlides();
-
     private static SceneObject Part(SceneObject parent, string name)
     {
         var part = parent.Add(name);
@@ -90,36 +75,76 @@ public static class BoardScreen
         return part;
     }
 
-    private static SlideInputReceiver Line(SceneObject screen, string name)
+    // ---- what each kind of step shows
+
+    /// <summary>A line, and a hand that pulls its arrow.</summary>
+    private static CutStrip Swiping(SceneObject screen, string name)
     {
         var part = Part(screen, name);
-        var swipe = part.Add(new SlideInputReceiver());
+        var receiver = part.Add(new SlideInputReceiver());
         var hand = Hand();
-        var strip = Strip(part, hand.Object.Get<Element>());
+        var line = Line(part, hand.Object.Get<Element>());
+        var strip = line.Object.Parent!;
         strip.Add(hand.Object);
         var area = strip.Get<Element>()!;
         hand.Object.Add(
             new Gesture { Kind = GestureKind.Swipe, Way = part => area.ToScreen(new(0, area.Size.Y * (0.5f - part))) }
         );
-        strip.Add(new CutStrip { Receiver = swipe, Line = strip["Img"].Get<CutlineController>()! });
         Guide(part, hand, FollowTheLine);
-        return swipe;
+        return strip.Add(new CutStrip { Receiver = receiver, Line = line });
     }
 
-    /// <summary>Pale dashes, and bright ones before the running arrow.</summary>
-    private static SceneObject Strip(SceneObject part, Element? hand = null)
+    /// <summary>A line where the knife will fall; the knife has a hand of its own.</summary>
+    private static SceneObject Tapping(SceneObject screen, string name)
     {
-        var strip = part.Add("InputDetector");
-        strip.Add(new Element { AnchorLow = Vector2.Zero, AnchorHigh = Vector2.Zero });
-        strip.Add("Track").Add(Dashes()).Colour = Colour.White.WithAlpha(0.45f);
-        var line = strip.Add("Img");
-        line.Add(Dashes()).Fill = Fill.Up;
-        line.Add("Arrow").Add(new Picture { Image = Assets.Image("icons/ui/arrow_down"), Size = new(ArrowSize) });
-        line.Add(new CutlineController { Hand = hand });
-        return strip;
+        var part = Part(screen, name);
+        part.Add(new KnifeLine { Line = Line(part) });
+        part.Add(new SpokenReminder { Voice = TapTap });
+        return part;
+    }
+
+    /// <summary>A hand that carries food to the bowl.</summary>
+    private static QPVMTweenUIAnchoredPosition Carrying(SceneObject part)
+    {
+        Part(part, "InputDetector").Add(new SlideInputDetector());
+        var hand = Hand();
+        var way = part.Add(hand.Object).Add(new QPVMTweenUIAnchoredPosition { style = TweenerStyle.Loop });
+        var area = part.Get<Element>()!;
+        hand.Object.Add(
+            new Gesture
+            {
+                Kind = GestureKind.Carry,
+                Way = part => area.ToScreen(Flat(Vector3.Lerp(way.fromValue, way.toValue, part))),
+            }
+        );
+        Guide(part, hand, PutItInTheBowl);
+        return way;
     }
 
     private static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
+
+    // ---- the pictures
+
+    /// <summary>Pale dashes, and bright ones before the running arrow, on the strip where a swipe counts.</summary>
+    private static CutlineController Line(SceneObject part, Element? hand = null)
+    {
+        var strip = part.Add("InputDetector");
+        strip.Add(new Element { AnchorLow = Vector2.Zero, AnchorHigh = Vector2.Zero });
+        var track = strip.Add("Track").Add(Dashes());
+        track.Colour = Colour.White.WithAlpha(0.45f);
+        var line = strip.Add("Img").Add(Dashes());
+        line.Fill = Fill.Up;
+        var arrow = new Picture { Image = Assets.Image("icons/ui/arrow_down"), Size = new(ArrowSize) };
+        return line.Object.Add(
+            new CutlineController
+            {
+                Line = line,
+                Track = track,
+                Arrow = line.Object.Add("Arrow").Add(arrow),
+                Hand = hand,
+            }
+        );
+    }
 
     private static Picture Dashes() =>
         new()

@@ -9,6 +9,10 @@ public static class BoardTemplate
 {
     internal const float Surface = -0.066f; // of the board; all heights of the stage count from it
 
+    // what the container holds; each full bowl keeps only what is seen of it
+    internal const string Bowl = "IngredientParent";
+    internal const string Walls = "Colliders";
+
     private const float BowlSize = 0.88f;
     private const int Sides = 12;
     private const float Thick = 0.03f;
@@ -47,21 +51,30 @@ public static class BoardTemplate
         var board = things
             .Add("Board")
             .Add(new BoxCollider { Size = new(4, 0.2f, 4), Middle = new(0, Surface - 0.1f, 0) });
-        things.Add("IngredientComponentsParent");
-        things.Add("IngredientCacher");
-        things.Add(Container());
-        things.Add("IngredientGrabPoint", new(0, Surface + 0.15f, 0));
-        things.Add("IngredientTipPosition");
-        things.Add("IngredientEndPosition");
-        things.Add("IngredientResultDishParent");
-        things.Add("IngredientResultCacheParent", new(0, 0.04f, 0));
+        stage.Add(new ObjectSeperator());
+        var container = Container();
+        stage.Add(
+            new CuttingBoardSubController
+            {
+                cutboardCollider = board,
+                ingredientComponentParent = things.Add("IngredientComponentsParent"),
+                ingredientCacher = things.Add("IngredientCacher"),
+                ingredientContainer = things.Add(container),
+                ingredientContainerPlate = container[Bowl],
+                ingredientGrabPoint = things.Add("IngredientGrabPoint", new(0, Surface + 0.15f, 0)),
+                ingredientTipTransform = things.Add("IngredientTipPosition"),
+                ingredientEndTransform = things.Add("IngredientEndPosition"),
+                ingredientResultDishParent = things.Add("IngredientResultDishParent"),
+                ingredientResultCacheParent = things.Add("IngredientResultCacheParent", new(0, 0.04f, 0)),
+                uiTemplate = BoardScreen.Create,
+            }
+        );
+
         var squirt = things.Add("Squirt").Add(Effects.Splash(Colour.White));
         squirt.Object.Add("Splat").Add(Effects.Splat(Colour.White));
         var spray = Effects.Splash(Colour.White);
         spray.Burst = 3;
 
-        stage.Add(new ObjectSeperator());
-        stage.Add(new CuttingBoardSubController { cutboardCollider = board, uiTemplate = BoardScreen.Create });
         stage.Add<Landing>();
         stage.Add<PlateOfFood>();
         stage.Add<LayingAside>();
@@ -111,7 +124,7 @@ public static class BoardTemplate
         container.Add(BoxCollider.Zone(new(0.36f, 0.3f, 0.36f), at: new(0, 0.1f, 0)));
 
         var bowl = Art.Place("cut_bowl");
-        bowl.Name = "IngredientParent";
+        bowl.Name = Bowl;
         (bowl.At, bowl.Scale) = (new(0, Surface + 0.017f, 0), new(BowlSize));
         container.Add(bowl);
         bowl.Add(
@@ -132,14 +145,14 @@ public static class BoardTemplate
             }
         );
 
-        container.Add(Walls()).Pose = bowl.Pose;
+        container.Add(Ring()).Pose = bowl.Pose;
         return container;
     }
 
     /// <summary>The inside of the bowl as a ring of slabs: food finds its place there much sooner than in the bowl's own mesh.</summary>
-    private static SceneObject Walls()
+    private static SceneObject Ring()
     {
-        var walls = new SceneObject("Colliders");
+        var walls = new SceneObject(Walls);
         walls.Add(new BoxCollider { Size = new(0.2f, Thick, 0.2f), Middle = new(0, inside[0].Y - Thick / 2, 0) });
         for (int side = 0; side < Sides; side++)
         {
