@@ -28,7 +28,7 @@ public sealed partial class RecipeBook
             return false;
         item.Unlock();
         GlobalIns.store.ChangeMoney(-item.Price);
-        CanvasManager.Instance.ShowNums(item.Price, false);
+        CanvasManager.Instance.ShowNums(item.Price, gained: false);
         Saved.Set(Owned + item.DishName, 1);
         NewRecipes.Bought(item.DishName);
         KAnalysis.Collect("050", item.DishName);

@@ -1,4 +1,3 @@
-using Kitchen.Foundation.Singletons;
 using Kitchen.Foundation.Sound;
 using Kitchen.Restaurant.Guests;
 using Kitchen.Restaurant.Lesson;
@@ -107,12 +106,4 @@ public sealed class DragFood : Component, IPressed, IDragged, IReleased
         Object.ScaleTo(localScale, ReturnTime);
         Object.MoveLocalTo(originPos, ReturnTime).With(ended: () => Object.SetLayer(OnPlate, below: true));
     }
-}
-
-/// <summary>Where the guests' food is put down.</summary>
-public sealed class DropPosManager : KSingleton<DropPosManager>
-{
-    public required SceneObject[] list { get; init; }
-
-    public Vector3 SearchPos(int seat) => list[seat].WorldAt;
 }

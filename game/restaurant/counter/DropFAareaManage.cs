@@ -8,7 +8,7 @@ using Kitchen.Restaurant.Recipes;
 
 namespace Kitchen.Restaurant.Counter;
 
-/// <summary>A place on the counter and the number that orders call it by.</summary>
+/// <summary>A place on the counter and the number that orders call it by, from 1.</summary>
 public sealed record AreaFood(SceneObject area, int id);
 
 /// <summary>How much stands on the counter. The number is that of guests it calls for.</summary>
@@ -22,6 +22,10 @@ public enum CounterMode
 /// <summary>Knows the five places on the counter: sweet, three Chinese, foreign.</summary>
 public sealed class DropFAareaManage : KSingleton<DropFAareaManage>
 {
+    /// <summary>For an order of what stands there already.</summary>
+    public const int NoPlace = -1;
+
+    // the places, from 0
     private const int Sweet = 0;
     private const int FirstChinese = 1;
     private const int LastChinese = 3;
@@ -29,7 +33,7 @@ public sealed class DropFAareaManage : KSingleton<DropFAareaManage>
     private const string EverBefore = "chaofanguild";
     private const float FirstDishWaits = 0.2f; // seconds until the very first dish waves
 
-    private static readonly PerGame<int> chosen = new(() => -1);
+    private static readonly PerGame<int> chosen = new(() => NoPlace);
     private static readonly PerGame<string?> load = new();
 
     public required List<AreaFood> foodArea { get; init; }
@@ -38,7 +42,7 @@ public sealed class DropFAareaManage : KSingleton<DropFAareaManage>
     /// <summary>For developers: only the Chinese places count, and everybody orders a single dish.</summary>
     public bool isTest1 { get; set; }
 
-    /// <summary>The free place that the last order was made for, -1 if there was none.</summary>
+    /// <summary>The free place that the last order was made for.</summary>
     public static int emptyId
     {
         get => chosen.Value;
@@ -146,14 +150,14 @@ public sealed class DropFAareaManage : KSingleton<DropFAareaManage>
             1 or 2 => ChooseType.MentionDouble,
             _ => ChooseType.MentionOne,
         };
-        Tell(kind, free == 0 ? -1 : FreeArea(Chance.Whole(free)).id);
+        Tell(kind, free == 0 ? NoPlace : FreeArea(Chance.Whole(free)).id);
     }
 
     private void SearchEmptyArea2()
     {
         var free = foodArea.GetRange(FirstChinese, LastChinese).FindAll(place => place.area.Children.Count == 0);
         if (free.Count == 0)
-            Tell(ChooseType.MentionDoubleExit, -1);
+            Tell(ChooseType.MentionDoubleExit, NoPlace);
         else
             Tell(ChooseType.MentionOne, Chance.Of(free).id);
     }

@@ -2,21 +2,12 @@ using Kitchen.Blocks.Transition;
 using Kitchen.Foundation;
 using Kitchen.Foundation.Native;
 using Kitchen.Foundation.Shared;
-using Kitchen.Foundation.Singletons;
 using Kitchen.Foundation.Sound;
 using Kitchen.Restaurant.Guests;
 using Kitchen.Restaurant.Hud;
 using Kitchen.Restaurant.Recipes;
 
 namespace Kitchen.Restaurant.Counter;
-
-/// <summary>Where on the counter a finished dish flies to.</summary>
-public sealed class GPositionManager : KSingleton<GPositionManager>
-{
-    public required SceneObject[] _movePos { get; init; }
-
-    public Vector3 MoveRelevantPos() => _movePos[StaticManager.flyId].WorldAt;
-}
 
 /// <summary>
 /// Begins each visit to the restaurant. A dish that comes back from the kitchen is shown large and flies to the counter;

@@ -16,13 +16,3 @@ public sealed class Curtain : Component
         Cloth.FadeTo(isDrawn ? Darkness : 0, DrawTime).With(ended: () => Object.IsOn = isDrawn);
     }
 }
-
-/// <summary>Dims the room while a finished dish is shown.</summary>
-public sealed class GCanvasControl : Component
-{
-    public required Curtain mask { get; init; }
-
-    public void ShowMask() => mask.Draw(true);
-
-    public void HideMask() => mask.Draw(false);
-}

@@ -80,7 +80,7 @@ public sealed class Coins : IAPeriod
     {
         particle.IsOn = false;
         _complete?.Invoke();
-        this.InvokeWaitForSeconds(() => CanvasManager.Instance.txt_Money.ShowTweenNum(Price, true), CountDelay);
+        this.InvokeWaitForSeconds(() => CanvasManager.Instance.ShowNums(Price, gained: true), CountDelay);
         GNotify.GameInfo.Gam_Lock_Pay.Send(false);
         EffectChart.Show(EffectName.金币闪光);
         AudioManager.Play(Arrives, AudioPlayMode.Multiple);

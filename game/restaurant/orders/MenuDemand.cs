@@ -4,6 +4,7 @@ using Kitchen.Foundation.Shared;
 using Kitchen.Foundation.Singletons;
 using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
+using Kitchen.Restaurant.Counter;
 using Kitchen.Restaurant.Guests;
 using Kitchen.Restaurant.Hud;
 using Kitchen.Restaurant.Lesson;
@@ -31,7 +32,7 @@ public sealed class MenuDemand : KSingleton<MenuDemand>
 
     public required VegConfigure vegName { get; init; } // the kinds of dishes that belong on the counter's places
 
-    private int empPlateId = -1,
+    private int empPlateId = DropFAareaManage.NoPlace,
         menuType = FoodConfigure.Chinese;
     private ChooseType chooseType = ChooseType.MentionOne;
     private string?[] vegstr = new string?[2];
@@ -45,7 +46,7 @@ public sealed class MenuDemand : KSingleton<MenuDemand>
     public void SetEmptyPlateId((int Kind, int Place) order)
     {
         (chooseType, empPlateId) = ((ChooseType)order.Kind, order.Place);
-        if (empPlateId != -1)
+        if (empPlateId != DropFAareaManage.NoPlace)
             menuType = vegName.vegCommand[empPlateId - 1].indexId;
     }
 
