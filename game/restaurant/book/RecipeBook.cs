@@ -20,6 +20,7 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
     private const string PagesAreReady = "audio/sfx/CJ01_16";
     private const string LeafTurns = "audio/sfx/CJ01_17";
 
+    private const int Spread = 2; // pages that lie open
     public const float Y_OFFSET = 6; // between the pages, so that none is in another one's picture
 
     // seconds
@@ -66,8 +67,11 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
         isOpenOrClosing;
 
     public static RecipeConfig Config => Menu.Today.Recipes;
-    public int PageCount => pages.Count / 2;
+
+    // a page is a spread here: two sides
+    public int PageCount => pages.Count / Spread;
     public int PageIndex { get; private set; }
+
     public bool CanTurn => !isTurning && IsReady;
 
     /// <summary>It lies open and answers.</summary>
@@ -114,9 +118,9 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
         CanvasManager.Instance.ShowMask(true);
         if (isOpenOrClosing || IsOpen)
             return;
-        PageIndex = page / 2 is var spread && spread >= 0 && spread < PageCount ? spread : 0;
+        PageIndex = page / Spread is var spread && spread >= 0 && spread < PageCount ? spread : 0;
         ShowPages(0);
-        DrawPages(2);
+        DrawPages(Spread);
         ShowButton();
         isTurning = false;
         base.Open();
@@ -198,7 +202,7 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
         anim.Play(Turns, at: step > 0 ? 0 : 1);
         if (step < 0)
             ShowPages(1); // the leaf comes back with what is seen now
-        DrawPages(4);
+        DrawPages(2 * Spread);
         PageIndex += step;
         ShowButton();
         isTurning = true;
@@ -210,7 +214,7 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
             return;
         if (time > 1)
             ShowPages(0);
-        DrawPages(2);
+        DrawPages(Spread);
         anim.Set(TurnSpeed, 0f);
         anim.Play(Turns);
         isTurning = false;
@@ -221,7 +225,7 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
     /// <summary>On the four sides that can be seen: those of this spread and the next, or from one spread `back`.</summary>
     private void ShowPages(int back)
     {
-        firstPage = (PageIndex - back) * 2;
+        firstPage = (PageIndex - back) * Spread;
         for (int side = 0; side < pageRenderers.Length; side++)
             SetPage(GetPage(firstPage + side), side);
     }
@@ -256,7 +260,7 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
     {
         if (!CanTurn || !int.TryParse(touch.Object.Name.AsSpan(3), CultureInfo.InvariantCulture, out int place))
             return null;
-        return GetPage(PageIndex * 2 + place / RecipePage.Places)?.ItemAt(place % RecipePage.Places);
+        return GetPage(PageIndex * Spread + place / RecipePage.Places)?.ItemAt(place % RecipePage.Places);
     }
 
     /// <summary>The dish that somebody waits for waves.</summary>
@@ -266,17 +270,17 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
     public RecipeItem? GetItem(string? dish) => Find(dish) is var (page, item) ? GetPage(page)?.GetItem(item) : null;
 
     /// <summary>Does the book lie open at the dish?</summary>
-    public bool Shows(string dish) => !isTurning && Find(dish)?.Page / 2 == PageIndex;
+    public bool Shows(string dish) => !isTurning && Find(dish)?.Page / Spread == PageIndex;
 
     /// <summary>The button that leads from this page to the dish.</summary>
     public Picture ArrowTo(string dish) =>
-        Find(dish)?.Page / 2 < PageIndex ? _btnManager._leftButton : _btnManager._rightButton;
+        Find(dish)?.Page / Spread < PageIndex ? _btnManager._leftButton : _btnManager._rightButton;
 
     /// <summary>Where a dish lies on its page, in the world.</summary>
     public Vector3 GetGuildPos(string? dish)
     {
         var (page, item) = Find(dish) ?? (0, 0);
-        int first = page % 2 * RecipePage.Places;
+        int first = page % Spread * RecipePage.Places;
         return GetPage(page) is { } built && built.GetItem(item) != null
             ? built.MiddleOf(item, place => colliders[first + place].WorldAt)
             : colliders[first + item].WorldAt;

@@ -49,7 +49,7 @@ public sealed class RecipeItem : Component
     /// <summary>Where a finger belongs.</summary>
     public Element GuildPos => image;
 
-    private bool islockClick,
+    private bool islockClick, // too dear: a tap makes it shake its head
         hasHinted;
 
     public void SetData(string dish, int price, int likes)

@@ -95,7 +95,7 @@ public sealed partial class Npc : Component
     private void _CompleteLoad()
     {
         npcControl.InitialPanel();
-        DropFAareaManage.Instance.SearchEmptyArea();
+        DropFAareaManage.Instance.SearchEmptyArea(); // tells `MenuDemand` what the counter can take
         vegStr = MenuDemand.Instance.ShowDemand();
         GlobalIns.mentionList.AddVeg(vegStr);
         _firstDishPrice = GlobalIns.store.GetSoldPrice(vegStr[0]);

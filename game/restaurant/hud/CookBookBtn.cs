@@ -25,7 +25,7 @@ public sealed class CookBookBtn : Component
     public ClickType click { get; set; }
     public DishesType keyType { get; set; } // the dish that the book opens at
 
-    /// <summary>The book is open.</summary>
+    /// <summary>The book is open, or has to wait until a finished dish stands on the counter.</summary>
     public bool IsLock { get; set; }
 
     /// <summary>The book has the screen, from its opening to the end of its closing.</summary>

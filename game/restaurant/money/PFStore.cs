@@ -29,7 +29,7 @@ public sealed class PFStore
             Collect(Saved.Whole(Tab)); // the game was closed while somebody ate
     }
 
-    /// <summary>As of the last change.</summary>
+    /// <summary>As of the last <see cref="ChangeMoney"/>: the coin counter calls it when it appears.</summary>
     public int Money { get; private set; }
 
     public void SetData(FoodType[] dataList) => this.dataList = dataList;
