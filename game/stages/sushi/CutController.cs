@@ -7,7 +7,6 @@ namespace Kitchen.Stages.Sushi;
 public sealed class CutController : Component
 {
     private const string Cut = "audio/sfx/CJ03_02";
-    private const string Slice = "DJ_shousi_0";
     private const int Cuts = 3;
     private const float MoveTime = 0.5f; // seconds
     private const float SliceWidth = 0.08f;
@@ -30,12 +29,10 @@ public sealed class CutController : Component
         set => finished.Value = value;
     }
 
+    public required SceneObject Roll { get; init; } // of its slices
+    public required SceneObject[] Bamboo { get; init; } // the mat: it stays on the board when the slices leave
+
     public int count { get; private set; }
-
-    private SceneObject Roll => Object.Parent!["ZhuQian/Point001/help_DJ_shousi_00/DJ_shousi_00"];
-
-    /// <summary>The empty mat stays on the board when the slices leave.</summary>
-    public List<SceneObject> LeftBehind { get; } = [];
 
     public void OnCutLineSliderInputReceived(SlideInputReceiver inputReceiver)
     {
@@ -51,10 +48,9 @@ public sealed class CutController : Component
         if (count > Cuts)
             return;
         Object.MoveLocalTo(Object.At - new Vector3(SliceWidth, 0, 0), MoveTime); // +x is the child's left
-        string name = Slice + count;
+        var slice = Roll.Children[count - 1];
         Log.Info($"count={count}");
-        Log.Info($"s={name}");
-        var slice = Roll[name];
+        Log.Info($"s={slice.Name}");
         float aside = Gap - (count - 1) * LessGap;
         slice.MoveLocalTo(slice.At + new Vector3(aside, 0, 0), MoveTime).With(ended: GoOn);
         Quiver.Start(slice);
@@ -82,12 +78,7 @@ public sealed class CutController : Component
             return;
         }
         cutFinished = true;
-        var mat = Object.Parent!["ZhuQian"];
-        foreach (string part in (string[])["Point001/help_DJ_shousilian_00", "shousilian"])
-        {
-            var left = mat[part];
-            left.MoveUnder(null);
-            LeftBehind.Add(left);
-        }
+        foreach (var part in Bamboo)
+            part.MoveUnder(null);
     }
 }

@@ -12,18 +12,15 @@ public sealed class DragController : Component
     private const float Eager = 0.9f;
     public const float Calm = 0.61f;
 
+    public required SceneObject ingredientComponentParent { get; init; } // the mat with the roll
+    public required SceneObject DragPoint { get; init; } // as far away as the roll is carried
+    public required SceneObject Served { get; init; } // appears instead of both
+    public SceneObject ingredientContainer { get; set; } = null!; // the plate, as soon as it comes
+
     private bool isGrabbingIngredient;
-    private SceneObject ingredientContainer = null!, // the plate
-        ingredientComponentParent = null!; // the mat with the roll
     private float ingredientGrabDistance;
     private Vector3 oriPos,
         oriScale;
-
-    protected override void FirstFrame()
-    {
-        ingredientContainer = Object.Parent!["IngredientParent/plate(Clone)"];
-        ingredientComponentParent = Object.Parent["Result/ZhuQian"];
-    }
 
     public void GrabIngredient()
     {
@@ -35,7 +32,7 @@ public sealed class DragController : Component
         var roll = ingredientComponentParent;
         (oriPos, oriScale) = (roll.At, roll.Scale);
         roll.Scale = new(Grabbed);
-        ingredientGrabDistance = Vector3.Distance(Camera.Object.WorldAt, Object.Parent!["dragPoint"].WorldAt);
+        ingredientGrabDistance = Vector3.Distance(Camera.Object.WorldAt, DragPoint.WorldAt);
         DragIngredient();
         ingredientContainer.Scale = new(Eager);
     }
@@ -55,7 +52,7 @@ public sealed class DragController : Component
         {
             AudioManager.Play(TumblesIn, AudioPlayMode.Multiple);
             ingredientComponentParent.IsOn = ingredientContainer.IsOn = false;
-            Object.Parent!["shousi"].IsOn = true;
+            Served.IsOn = true;
             return;
         }
         (ingredientComponentParent.At, ingredientComponentParent.Scale) = (oriPos, oriScale);

@@ -9,6 +9,9 @@ public sealed class MiFanInputController : Component
     private const float Beat = 0.4f; // seconds of rubbing for each pat
     private const float Speed = 50; // percent a second
 
+    public required Renderer Rice { get; init; }
+    public bool IsSpread => Rice.Shape(0) >= 100;
+
     private float time; // seconds rubbed
     private int pats;
 
@@ -17,10 +20,9 @@ public sealed class MiFanInputController : Component
         if (inputReceiver.lastDragDistance.X == 0)
             return;
         time += Time.Delta;
-        var rice = inputReceiver.Object.Parent!.Parent!["Result/ZhuQian/mifan"].Get<Renderer>()!;
-        if (rice.Shape(0) >= 100)
+        if (IsSpread)
             return;
-        rice.SetShape(0, time * Speed);
+        Rice.SetShape(0, time * Speed);
         if (time < pats * Beat)
             return;
         pats++;

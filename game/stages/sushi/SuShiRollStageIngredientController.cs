@@ -27,7 +27,7 @@ public sealed class SuShiRollStageIngredientController : Component, IPressed, ID
     public void Reset(Collider target, SceneObject drop)
     {
         selfCollider = Object.Get<Collider>();
-        selfIngredientParent = Object["IngredientParent"];
+        selfIngredientParent = Object[SushiFoods.Food];
         (targetCollider, droppingPosition) = (target, drop);
         target.IsOn = true;
         (isDragging, isDraggingSuccessful) = (false, false);

@@ -66,18 +66,18 @@ public sealed partial class SuShiRollSubController
         string voice = Step.Has("sound") ? Step.Text("sound") : "";
         if (voice != "")
             PlayVoice(voice, 0);
-        var mat = container["shousilian"];
+        var mat = FlatMat.Object;
         var ingredient = plate.Add(new SuShiRollStageIngredientController());
-        ingredient.Reset(mat.Get<Collider>()!, mat);
+        ingredient.Reset(FlatMat, mat);
         Ask(Glove.Carry(plate, mat.WorldAt), voice, speaks: false);
         while (!ingredient.isDraggingSuccessful)
             yield return Wait.Seconds(Tick);
         StopAsking();
 
         AudioManager.Play(Laid, AudioPlayMode.Multiple);
-        var food = plate["IngredientParent"];
+        var food = plate[SushiFoods.Food];
         food.MoveUnder(container);
-        food.MoveTo(new Pose(container["dropPoint"].At, Quaternion.Identity, seaweedOnTheMat), LayTime);
+        food.MoveTo(new Pose(mat.At, Quaternion.Identity, seaweedOnTheMat), LayTime);
         if (name == Rice)
             yield return Run(SpreadRice());
         else
@@ -91,15 +91,14 @@ public sealed partial class SuShiRollSubController
     private Routine SpreadRice()
     {
         yield return Wait.Seconds(LayTime);
-        var input = generalParent!["InputDetector"];
+        var input = RiceInput.Object.Parent!;
         zhuqian.IsOn = true;
         container.IsOn = false;
         input.IsOn = true;
         yield return Wait.Seconds(Tick);
         PlayVoice(SpreadTheRice, 0);
         ShowHint(input);
-        var rice = zhuqian["mifan"].Get<Renderer>()!;
-        while (rice.Shape(0) < 100)
+        while (!RiceInput.IsSpread)
             yield return Wait.Seconds(Tick);
         indicationUISetController!.SwitchIndicationUISetController(false);
         input.IsOn = false;
@@ -123,7 +122,7 @@ public sealed partial class SuShiRollSubController
             if (child.Get<SuShiRollStageIngredientController>() is not { } filling)
                 continue; // the dish itself
             filling.Reset(mat, zhuqian);
-            BannerComponent.AddBannerComponentVector3(child["IngredientParent"], fillingHalf);
+            BannerComponent.AddBannerComponentVector3(child[SushiFoods.Food], fillingHalf);
             fillings.Add(filling);
         }
         foreach (var filling in fillings)
@@ -168,20 +167,19 @@ public sealed partial class SuShiRollSubController
         SliderController.isSlider = false; // somebody may have left in the middle
         yield return Wait.Seconds(Tick);
         TakeDressing();
-        var input = generalParent!["SliderUI"];
-        input.IsOn = true;
+        RollInput.IsOn = true;
         PlayVoice(RollItUp, 0);
-        ShowHint(input);
+        ShowHint(RollInput);
         while (!SliderController.isSlider)
             yield return Wait.Seconds(Tick);
         SliderController.isSlider = false;
 
         AudioManager.Play(Rolls, AudioPlayMode.Multiple);
-        input.IsOn = false;
+        RollInput.IsOn = false;
         indicationUISetController!.SwitchIndicationUISetController(false);
         zhuqian.Get<Animator>()!.Trigger("roll");
         foreach (var part in zhuqian.Parent!.Children)
-            if (part.Name == "IngredientParent")
+            if (part.Name == SushiFoods.Food)
                 part.Children[0].Get<Animator>()?.Trigger("roll");
         for (int i = ingredientParent.Children.Count - 1; i >= 0; i--)
         {
@@ -199,14 +197,13 @@ public sealed partial class SuShiRollSubController
     {
         foreach (var bottle in ingredientParent.Children)
             if (bottle.Find(DressingBottle.Line) is { } line)
-                line.MoveUnder(zhuqian["dressing"]);
+                line.MoveUnder(Dressing);
     }
 
     private Routine CutStep()
     {
         CutController.cutFinished = false;
-        var line = generalParent!["Result/Canvas"];
-        line.IsOn = true;
+        Cut.Object.IsOn = true;
         PlayVoice(CutTheSushi, 0);
         while (!CutController.cutFinished)
             yield return Wait.Seconds(Tick);
@@ -215,12 +212,11 @@ public sealed partial class SuShiRollSubController
 
     private Routine DragStep()
     {
-        var (input, sushi) = (generalParent!["DragUI"], generalParent["shousi"]);
         ingredientParent.At = Slide.fromValue;
         if (!Bring($"{resourcesParentDirPath}/{Step.Text("prefab")}"))
             yield break;
-        input.IsOn = true;
-        var plate = ingredientPlate!;
+        var plate = Serving.ingredientContainer = ingredientPlate!;
+        Serving.Object.IsOn = true;
         Log.Error(plate.Name);
         plate.At = servingPlate;
         Slide.Play();
@@ -231,13 +227,13 @@ public sealed partial class SuShiRollSubController
         {
             var there = ingredientParent.Parent!.ToWorld(Slide.toValue) + servingPlate;
             Ask(Glove.Carry(zhuqian, there), PutItOnThePlate, speaks: true);
-            while (!sushi.IsOn)
+            while (!Serving.Served.IsOn)
                 yield return null;
         }
         StopAsking();
-        input.IsOn = false;
+        Serving.Object.IsOn = false;
         wiggle.PauseTweener();
-        sushi.MoveLocalTo(served, ServeTime).With(ended: () => fillFx?.Play());
+        Serving.Served.MoveLocalTo(served, ServeTime).With(ended: () => fillFx?.Play());
         yield return Wait.Seconds(AdmireTime);
     }
 }

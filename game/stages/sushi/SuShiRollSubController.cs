@@ -17,11 +17,17 @@ public sealed partial class SuShiRollSubController : StageSubController<SuShiRol
     private const float Tick = 0.5f; // seconds between two looks at what the child has done
     private static readonly Pose party = new(new(0.1f, 0.2f, -0.046f), Quaternion.Identity, new(0.6f));
 
+    public required SceneObject ingredientParent { get; init; } // the dishes hang below it and slide along
+    public required SceneObject container { get; init; } // the mat, as long as single things are put there
+    public required Collider FlatMat { get; init; }
+    public required SceneObject zhuqian { get; init; } // the mat, as soon as there is rice on it
+    public required MiFanInputController RiceInput { get; init; }
+    public required SceneObject Dressing { get; init; } // what was squeezed out
+    public required SceneObject RollInput { get; init; }
+    public required CutController Cut { get; init; }
+    public required DragController Serving { get; init; }
     public Particles? fillFx { get; init; } // when the sushi stands in the middle
 
-    private SceneObject ingredientParent = null!; // the dishes hang below it and slide along
-    private SceneObject container = null!; // the mat, as long as single things are put there
-    private SceneObject zhuqian = null!; // the mat, as soon as there is rice on it
     private SceneObject? ingredientPlate; // the dish of this step
     private IndicationUISetController? indicationUISetController;
     private SceneObject? prompt;
@@ -43,14 +49,6 @@ public sealed partial class SuShiRollSubController : StageSubController<SuShiRol
             _ => null,
         };
 
-    protected override void Created()
-    {
-        base.Created();
-        ingredientParent = generalParent!["IngredientParent"];
-        container = generalParent["Container"];
-        zhuqian = generalParent["Result/ZhuQian"];
-    }
-
     protected override void ResetStage()
     {
         base.ResetStage();
@@ -66,7 +64,7 @@ public sealed partial class SuShiRollSubController : StageSubController<SuShiRol
     /// <summary>The empty mat lies beside the stage's things by then.</summary>
     public override void DestroyAll()
     {
-        foreach (var part in generalParent!["Result/Canvas"].Get<CutController>()!.LeftBehind)
+        foreach (var part in Cut.Bamboo)
             part.Alive()?.Destroy();
         base.DestroyAll();
     }
