@@ -17,8 +17,7 @@ public sealed class BowlFillingStageController : Component, CookingStageInterfac
     private const float BeginsAfter = 1.5f;
     private const float CelebrationTime = 2;
 
-    /// <summary>Holds the bowl and each step's things. It is its parent's only child: the cut sandwich comes next.</summary>
-    public required SceneObject centerTransform { get; init; }
+    public required SceneObject centerTransform { get; init; } // holds the bowl and each step's things
     public required BowlFillingData dataModel { get; init; }
     public required SceneObject draggingPlane { get; init; }
     public bool isFinalStage { get; set; }
@@ -43,7 +42,7 @@ public sealed class BowlFillingStageController : Component, CookingStageInterfac
         Look();
         currentDish = Array.Find(dataModel.dishes, one => one.dishName == dish);
         bowl = currentDish == null ? null : Templates.Create(currentDish.bowlTemplate, centerTransform)?.Get<IBowl>();
-        finale = new(Object.Parent!); // here the cut sandwich finds its place by counting
+        finale = new(Object);
         if (bowl != null)
         {
             Tweens.Call(BeginsAfter, NextStep, Object);

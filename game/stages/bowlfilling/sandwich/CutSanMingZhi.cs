@@ -11,6 +11,13 @@ namespace Kitchen.Stages.BowlFilling;
 /// </summary>
 public sealed class CutSanMingZhi : Component
 {
+    // on the lowest layer
+    public const string UpperSlice = "tusipian";
+    public const string Controls = "Canvas"; // the line and the knife
+    public const string Carrying = "DragUI"; // of the cut sandwich
+    public const string Served = "sanmingzhi";
+
+    // beside it
     public const string Plate = "tusipian2(Clone)"; // takes the halves
     public const string Dressing = "ShaLa(Clone)"; // what was squeezed out stays, until the cut
     public const string Rattles = "audio/sfx/CJ03_03"; // the plate, until somebody carries the sandwich there
@@ -35,9 +42,9 @@ public sealed class CutSanMingZhi : Component
     public required SceneObject ingredientEndTransform { get; init; }
 
     public bool isCut { get; private set; }
+    public SceneObject sanmingzhi { get; private set; } = null!; // both halves, once it is cut
 
-    private SceneObject sanmingzhi = null!,
-        left = null!,
+    private SceneObject left = null!,
         right = null!;
     private Plane splitPlane;
 
@@ -75,7 +82,7 @@ public sealed class CutSanMingZhi : Component
         if (!isCut)
             return;
         Object.IsOn = false;
-        Bottom.Find("DragUI")?.IsOn = true;
+        Bottom.Find(Carrying)?.IsOn = true;
     }
 
     public void CreateParent()
@@ -116,10 +123,10 @@ public sealed class CutSanMingZhi : Component
     {
         foreach (var layer in Bottom.Children)
         {
-            if (layer.Name is "DragUI" or "sanmingzhi")
+            if (layer.Name is Carrying or Served)
                 continue;
             layer.IsOn = layer != Object;
-            if (layer.Name == "tusipian")
+            if (layer.Name == UpperSlice)
                 layer.Get<TuSiPianDragging>()?.StartWaiting();
         }
         int lowest = Math.Max(Bottom.Children.Count - MostLayers, 0);

@@ -16,21 +16,22 @@ public sealed class DragSanMingZhi : Component
     private const float Eager = 0.9f;
     private const float Calm = 0.715f;
 
+    public required CutSanMingZhi Cutter { get; init; }
+    public required SceneObject Served { get; init; } // appears where the plate was
+
     private bool isGrabbingIngredient,
         isDrop;
-    private SceneObject ingredientContainer = null!, // the plate
-        ingredientComponentParent = null!; // the sandwich
+    private SceneObject ingredientContainer = null!; // the plate
     private float ingredientGrabDistance;
     private Vector3 oriPos,
         oriScale;
 
+    private SceneObject ingredientComponentParent => Cutter.sanmingzhi;
     private QPVMTweenRotation? Wiggle => ingredientContainer.Get<QPVMTweenRotation>();
 
     protected override void FirstFrame()
     {
-        var board = Object.Parent!.Parent!;
-        ingredientContainer = board[CutSanMingZhi.Plate];
-        ingredientComponentParent = board.Parent!.Children[1];
+        ingredientContainer = Object.Parent!.Parent![CutSanMingZhi.Plate];
         (oriPos, oriScale) = (ingredientComponentParent.At, ingredientComponentParent.Scale);
     }
 
@@ -67,7 +68,7 @@ public sealed class DragSanMingZhi : Component
             ingredientComponentParent.IsOn = false;
             Tweens.Stop(ingredientContainer);
             ingredientContainer.Scale = Vector3.Zero;
-            Object.Parent!.Find("sanmingzhi")?.IsOn = true;
+            Served.IsOn = true;
         }
         else
         {

@@ -38,7 +38,7 @@ internal sealed class KnifeOverSandwich : Component
         Cutter.OnSliderInputReceived(receiver);
         if (!Cutter.isCut)
             return;
-        Strip(Object.Parent!.Parent!.Parent!.Children[1]);
+        Strip(Cutter.sanmingzhi);
         var end = Cutter.ingredientEndTransform.WorldAt;
         Tweens
             .Sequence(Knife)

@@ -31,7 +31,7 @@ public sealed class TuSiPianDragging : SingleFoodDragging
         yield return Object.MoveTo(place.WorldAt, tweenDuration);
         if (GKitchen.Instance.GetCamera(View) is { } view)
             yield return CameraUtil.MoveCameraTween(Camera, view, ViewTime, useEulerAngles: true);
-        Object.Parent!.Find("Canvas")?.IsOn = true;
+        Object.Parent!.Find(CutSanMingZhi.Controls)?.IsOn = true;
         Log.Info("canvas");
         StartWaiting();
     }
@@ -47,7 +47,7 @@ public sealed class TuSiPianDragging : SingleFoodDragging
     public Routine WaitCut()
     {
         SceneObject? halves;
-        while ((halves = Object.Parent?.Find("sanmingzhi")) is not { IsOn: true })
+        while ((halves = Object.Parent?.Find(CutSanMingZhi.Served)) is not { IsOn: true })
             yield return Wait.Seconds(Tick);
         if (halves.Children is [{ Children: [var half, ..] }, ..])
             for (int i = 0; i < 2 && i < half.Children.Count; i++)

@@ -13,10 +13,18 @@ internal static class SandwichCut
     private const float Hovers = 0.15f; // the knife
     private const float HandWay = 380; // units of the screen
 
-    /// <summary>The line to cut along, with the knife; off until all layers lie there. `top`: the sandwich's height.</summary>
-    public static SceneObject Controls(float top)
+    /// <summary>All of that on the lowest layer. `top`: the sandwich's height; `plate`: where that stands.</summary>
+    public static void Prepare(SceneObject bread, float top, Vector3 plate)
     {
-        var controls = new SceneObject("Canvas") { IsOn = false };
+        var cutter = Controls(bread, top);
+        var area = bread.Add(new SceneObject(CutSanMingZhi.Carrying) { IsOn = false });
+        LetCarry(area, cutter, Served(bread, cutter, plate, area), plate);
+    }
+
+    /// <summary>The line to cut along, with the knife; off until all layers lie there.</summary>
+    private static CutSanMingZhi Controls(SceneObject bread, float top)
+    {
+        var controls = bread.Add(new SceneObject(CutSanMingZhi.Controls) { IsOn = false });
         var cutter = controls.Add(
             new CutSanMingZhi
             {
@@ -35,14 +43,14 @@ internal static class SandwichCut
                 Prompt = () => Prompt.Create(Glove.Swipe(controls, new(HandWay, 0), offset: new(0, 0.1f, 0)), CutIt),
             }
         );
-        return controls;
+        return cutter;
     }
 
     /// <summary>Where the cut sandwich is taken.</summary>
-    public static void LetCarry(SceneObject area, Vector3 plate)
+    private static void LetCarry(SceneObject area, CutSanMingZhi cutter, SceneObject served, Vector3 plate)
     {
         area.Add(BoxCollider.StandingZone(new(0.3f, 0.14f, 0.3f)));
-        var drag = area.Add(new DragSanMingZhi());
+        var drag = area.Add(new DragSanMingZhi { Cutter = cutter, Served = served });
         area.Add(
             new TouchArea
             {
@@ -64,15 +72,16 @@ internal static class SandwichCut
     }
 
     /// <summary>It appears where the plate was (`from`), and then goes to the middle; what is seen hangs lower.</summary>
-    public static SceneObject Served(Vector3 from, SceneObject drag)
+    private static SceneObject Served(SceneObject bread, CutSanMingZhi cutter, Vector3 from, SceneObject drag)
     {
         var lower = new Vector3(0, -0.099f, -0.05f);
-        var served = new SceneObject("sanmingzhi") { At = from - lower, IsOn = false };
+        var served = bread.Add(new SceneObject(CutSanMingZhi.Served) { At = from - lower, IsOn = false });
         var plate = served.Add(Art.Place("sandwich_plate/sandwich_plate"));
         plate.At = lower;
         served.Add(
             new ServedSandwich
             {
+                Cutter = cutter,
                 DragUI = drag,
                 Places = [Half(new(0.012f, 0.014f, -0.03f), 6, "leaf"), Half(new(-0.012f, 0.014f, 0.1f), 172, "coral")],
             }

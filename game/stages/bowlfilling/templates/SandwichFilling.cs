@@ -7,8 +7,8 @@ using Kitchen.Foundation.Stage;
 namespace Kitchen.Stages.BowlFilling;
 
 /// <summary>
-/// A sandwich. The lower slice is the bowl; all layers come to hang on it and are cut together. What the cut needs finds its
-/// things by their names and places: "Canvas", "DragUI" and "sanmingzhi" on that slice, the plate of the upper slice beside it.
+/// A sandwich. The lower slice is the bowl; all layers come to hang on it and are cut together. The upper one comes on the plate
+/// that the cut sandwich is put on.
 /// </summary>
 internal static class SandwichFilling
 {
@@ -125,7 +125,7 @@ internal static class SandwichFilling
                 0.12f
             )
         );
-        (slice.Name, slice.At, slice.Scale) = ("tusipian", new(0, 0.02f, 0), new(1 / Plate));
+        (slice.Name, slice.At, slice.Scale) = (CutSanMingZhi.UpperSlice, new(0, 0.02f, 0), new(1 / Plate));
         slice.Get<Renderer>()!.Material.Colour = toasted;
         plate.Add(slice);
         return plate;
@@ -136,11 +136,7 @@ internal static class SandwichFilling
     private static SceneObject LowerSlice()
     {
         var bread = Cuttable(Serving.Prepare(Model("toast"), 1, new(0.28f, 0.1f, 0.28f)));
-        var drag = new SceneObject("DragUI") { IsOn = false };
-        bread.Add(SandwichCut.Controls(OnTop));
-        bread.Add(drag);
-        bread.Add(SandwichCut.Served(plateBeside, drag));
-        SandwichCut.LetCarry(drag, plateBeside);
+        SandwichCut.Prepare(bread, OnTop, plateBeside);
         bread.Add(
             new Bowl
             {
