@@ -51,7 +51,7 @@ public sealed partial class PotStageSubController
             return;
         }
         dropIngredientRaycastTarget.IsOn = false;
-        food.WorldAt = potParent["DropPosition"].WorldAt;
+        food.WorldAt = DropPosition.WorldAt;
         while (food.Children is [var piece, ..])
         {
             piece.Get<Body>()?.IsHeld = false;

@@ -9,6 +9,8 @@ public sealed partial class PotStageSubController : StageSubController<PotStageS
 {
     public const string Procedure = resourcesParentDirPath + "/PotStageSetting";
 
+    public const string Food = "IngredientParent"; // the pieces on a plate
+
     private const string resourcesParentDirPath = "Kitchen/PotStage";
     private const string LidMoves = "audio/sfx/CJ26_02";
 
@@ -32,13 +34,15 @@ public sealed partial class PotStageSubController : StageSubController<PotStageS
 
     public required SceneObject Middle { get; init; } // of the water
 
-    private SceneObject potIngredientParent = null!,
-        potParent = null!,
-        stirrerParent = null!,
-        dropIngredientRaycastTarget = null!,
-        resultingIngredientParent = null!;
-    private Animator potModelAnimator = null!;
-    private QPVMTweenRotation resultingIngredientParentTR = null!;
+    public required SceneObject Water { get; init; }
+    public required SceneObject DropPosition { get; init; }
+    public required Animator potModelAnimator { get; init; }
+    public required SceneObject potIngredientParent { get; init; } // the plate beside the pot
+    public required SceneObject stirrerParent { get; init; }
+    public required SceneObject dropIngredientRaycastTarget { get; init; }
+    public required QPVMTweenRotation resultingIngredientParentTR { get; init; }
+
+    private SceneObject resultingIngredientParent => resultingIngredientParentTR.Object; // what lies in the pot
 
     protected override string ProcedureFile => Procedure;
 
@@ -57,19 +61,6 @@ public sealed partial class PotStageSubController : StageSubController<PotStageS
             "AddWater" => AddWater,
             _ => null,
         };
-
-    protected override void Created()
-    {
-        base.Created();
-        var general = generalParent!;
-        potIngredientParent = general["PotIngredientParent"];
-        potParent = general["PotParent"];
-        stirrerParent = general["StirrerParent"];
-        dropIngredientRaycastTarget = general["IngredientRaycastTarget"];
-        potModelAnimator = general["PotModel"].Get<Animator>()!;
-        resultingIngredientParent = potParent["IngredientParent"];
-        resultingIngredientParentTR = resultingIngredientParent.Get<QPVMTweenRotation>()!;
-    }
 
     public override void StartStageProcedure(string dishName)
     {
@@ -136,18 +127,16 @@ public sealed partial class PotStageSubController : StageSubController<PotStageS
     public void AddWaterReset()
     {
         addWaterEffect.IsOn = false;
-        var water = potParent["Water"];
-        (water.At, water.Scale) = (new(0, 0.01f, 0), default);
+        (Water.At, Water.Scale) = (new(0, 0.01f, 0), default);
     }
 
     private Routine AddWater()
     {
         AddWaterReset();
         addWaterEffect.IsOn = true;
-        var water = potParent["Water"];
-        water.Get<QPVMTweenPosition>()!.Init(water.At, new(0, 0.078f, 0), 2, 1, autoPlay: true);
-        water.Get<QPVMTweenRotation>()!.Init(default, new(0, 1080, 0), WaterTime, 0, autoPlay: true);
-        water.Get<QPVMTweenScale>()!.Init(default, new(0.03f), 2, 0, autoPlay: true);
+        Water.Get<QPVMTweenPosition>()!.Init(Water.At, new(0, 0.078f, 0), 2, 1, autoPlay: true);
+        Water.Get<QPVMTweenRotation>()!.Init(default, new(0, 1080, 0), WaterTime, 0, autoPlay: true);
+        Water.Get<QPVMTweenScale>()!.Init(default, new(0.03f), 2, 0, autoPlay: true);
         yield return Engine.Wait.Seconds(WaterTime);
         addWaterEffect.IsOn = false;
     }
@@ -167,7 +156,7 @@ public sealed partial class PotStageSubController : StageSubController<PotStageS
             potIngredientParent.SlideIn();
             yield return Engine.Wait.Seconds(ComeTime);
 
-            currentIngredientParent = ingredient["IngredientParent"];
+            currentIngredientParent = ingredient[Food];
             currentIngredientParentDistanceToCamera = Vector3.Distance(
                 Camera.Object.WorldAt,
                 currentIngredientParent.WorldAt

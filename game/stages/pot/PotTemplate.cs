@@ -45,43 +45,29 @@ internal static class PotTemplate
         var things = stage.Add("GeneralParent");
 
         var parent = things.Add("PotParent", pot);
-        parent.Add(Water(station["pot/pot_water"]));
-        parent.Add("DropPosition", new(0, 0.2f, 0));
-        parent.Add("IngredientParent").Add(new QPVMTweenRotation { toValue = new(0, -360, 0), duration = 2 });
+        var water = parent.Add(Water(station["pot/pot_water"]));
+        var drop = parent.Add("DropPosition", new(0, 0.2f, 0));
+        var food = parent.Add("IngredientParent");
         parent.Add(VesselWalls.Round(inside, sky));
-
-        var model = things.Add("PotModel", pot);
-        var lid = station["pot/for_pot/pot_lid"];
-        var aside = station["pot/for_pot/pot_lid_up"].Pose;
-        var body = model.Add(station["pot"]);
-        body.Pose = Pose.None;
-        foreach (string part in (string[])["for_boil", "for_pot"])
-            body[part].IsOn = false;
-        model.Add(lid);
-        model.Add(new Animator { States = LidActs(lid, lid.Pose, aside) });
-
-        things.Add(Spoon(pot));
-        things
-            .Add(new SceneObject("IngredientRaycastTarget") { At = pot + new Vector3(0, 0.16f, 0), IsOn = false })
-            .Add(BoxCollider.Zone(new(0.52f, 0.02f, 0.52f)));
-        things.Add("IngredientGrabPosition");
-        things
-            .Add("PotIngredientParent")
-            .Add(
-                new QPVMTweenPosition
-                {
-                    fromValue = station["pot_dish_outside"].At,
-                    toValue = station["pot_dish"].At + new Vector3(0.035f, 0, 0), // also seen in narrow windows
-                    duration = SlideTime,
-                }
-            )
-            .Object.At = station["pot_dish_outside"].At;
-
         stage.Add(
             new PotStageSubController
             {
                 uiTemplate = PotScreen.Create,
                 stirRotationLimit = Turns * 360,
+                Water = water,
+                DropPosition = drop,
+                resultingIngredientParentTR = food.Add(
+                    new QPVMTweenRotation { toValue = new(0, -360, 0), duration = 2 }
+                ),
+                potModelAnimator = PotWithLid(station, things.Add("PotModel", pot)),
+                stirrerParent = things.Add(Spoon(pot)),
+                dropIngredientRaycastTarget = things.Add(Opening(pot)),
+                potIngredientParent = things.Add(
+                    PlateBeside(
+                        station["pot_dish"].At + new Vector3(0.035f, 0, 0), // also seen in narrow windows
+                        station["pot_dish_outside"].At
+                    )
+                ),
                 Middle = parent.Add("middle", new(0, 0.09f, 0)),
                 addWaterEffect = things.Add(Tap(station, pot)),
                 fireEffect = things.Add(Fire(station["pot_flames"])),
@@ -92,6 +78,40 @@ internal static class PotTemplate
             }
         );
         return stage;
+    }
+
+    private static Animator PotWithLid(SceneObject station, SceneObject model)
+    {
+        var lid = station["pot/for_pot/pot_lid"];
+        var aside = station["pot/for_pot/pot_lid_up"].Pose;
+        var body = model.Add(station["pot"]);
+        body.Pose = Pose.None;
+        foreach (string part in (string[])["for_boil", "for_pot"])
+            body[part].IsOn = false;
+        model.Add(lid);
+        return model.Add(new Animator { States = LidActs(lid, lid.Pose, aside) });
+    }
+
+    /// <summary>Where food is dropped.</summary>
+    private static SceneObject Opening(Vector3 pot)
+    {
+        var opening = new SceneObject("IngredientRaycastTarget") { At = pot + new Vector3(0, 0.16f, 0), IsOn = false };
+        opening.Add(BoxCollider.Zone(new(0.52f, 0.02f, 0.52f)));
+        return opening;
+    }
+
+    private static SceneObject PlateBeside(Vector3 place, Vector3 outside)
+    {
+        var plate = new SceneObject("PotIngredientParent") { At = outside };
+        plate.Add(
+            new QPVMTweenPosition
+            {
+                fromValue = outside,
+                toValue = place,
+                duration = SlideTime,
+            }
+        );
+        return plate;
     }
 
     private static SceneObject Water(SceneObject model)
@@ -209,7 +229,7 @@ internal static class PotTemplate
         plate.Add(BoxCollider.StandingZone(new(0.4f, 0.16f, 0.34f)));
         var dish = plate.Add(Art.Place("container"));
         (dish.At, dish.Scale) = (new(0, 0, near), new(0.95f));
-        var food = plate.Add("IngredientParent");
+        var food = plate.Add(PotStageSubController.Food);
         var piece = food.Add("piece", new(0, 0.02f + thick.Y / 2, near));
         var seen = piece.Add(Art.Place(model));
         var renderer = seen.Get<Renderer>()!;

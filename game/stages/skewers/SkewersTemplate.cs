@@ -53,9 +53,14 @@ internal static class SkewersTemplate
         var things = stage.Add("GeneralParent");
         var finished = things.Add(Art.Place("skewers/stick_tray"));
         (finished.Name, finished.At) = ("ResultContainer", new(0.565f, -0.061f, 0.507f));
-        things.Add(Stick());
-        things.Add(FoodTray());
-        stage.Add(new ToothPickStageSubConroller());
+        stage.Add(
+            new ToothPickStageSubConroller
+            {
+                resultContainer = finished,
+                toothpickModel = things.Add(Stick()),
+                ingredientContainer = things.Add(FoodTray()),
+            }
+        );
         stage.Add(
             Guide.ToCarry(
                 () => ToothPickStageSubConroller.instance?.WaitingFood,
@@ -73,8 +78,8 @@ internal static class SkewersTemplate
         var stick = Art.Place("skewers/stick");
         stick.Name = "ToothpickModel";
         stick.Add(BoxCollider.Zone(new(0.15f, 0.1f, 0.5f), at: new(0, 0, -0.08f)));
-        stick.Add("IngredientParent");
-        var circle = stick.Add("CircleCanvas", tip);
+        stick.Add(ToothPickStageSubConroller.Pieces);
+        var circle = stick.Add(ToothPickStageSubConroller.circleCanvasName, tip);
         circle.Add(FlatPicture.Create("icons/fx/ring"));
         circle.Add(ClipPlayer.Round(0.9f, part => circle.Scale = new(0.11f + 0.03f * MathF.Sin(part * MathF.Tau))));
         return stick;

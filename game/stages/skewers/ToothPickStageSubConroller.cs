@@ -13,7 +13,10 @@ namespace Kitchen.Stages.Skewers;
 /// </summary>
 public sealed class ToothPickStageSubConroller : StageRun<ToothPickStageSubConroller>
 {
-    private const string circleCanvasName = "CircleCanvas";
+    // on each stick
+    public const string circleCanvasName = "CircleCanvas";
+    public const string Pieces = "IngredientParent";
+
     private const string StickComes = "audio/sfx/CJ09_00";
 
     private const int Sticks = 5;
@@ -55,9 +58,10 @@ public sealed class ToothPickStageSubConroller : StageRun<ToothPickStageSubConro
         party = new(-0.072f, 0.1f, -0.077f),
         outOfSight = new(0, 100, 0);
 
-    private SceneObject resultContainer = null!; // the tray with finished sticks
-    private SceneObject ingredientContainer = null!; // the one with food
-    private SceneObject toothpickModel = null!; // each stick is a copy of it
+    public required SceneObject resultContainer { get; init; } // the tray with finished sticks
+    public required SceneObject ingredientContainer { get; init; } // the one with food
+    public required SceneObject toothpickModel { get; init; } // each stick is a copy of it
+
     private SceneObject? currentToothpick,
         currentToothpickIngredientParent,
         toothpickCircleCanvas;
@@ -79,9 +83,6 @@ public sealed class ToothPickStageSubConroller : StageRun<ToothPickStageSubConro
     protected override void Created()
     {
         base.Created();
-        resultContainer = generalParent!["ResultContainer"];
-        toothpickModel = generalParent["ToothpickModel"];
-        ingredientContainer = generalParent["IngredientContainer"];
         toothpickCircleCanvas = toothpickModel[circleCanvasName];
         var pieces = ingredientContainer.AllBelow<ToothPickStageIngredientController>();
         Log.Error($"{pieces.Count}");
@@ -152,7 +153,7 @@ public sealed class ToothPickStageSubConroller : StageRun<ToothPickStageSubConro
     private void PrepareToothpick()
     {
         currentToothpick = toothpickModel.Copy(generalParent);
-        currentToothpickIngredientParent = currentToothpick["IngredientParent"];
+        currentToothpickIngredientParent = currentToothpick[Pieces];
         toothpickCircleCanvas = currentToothpick[circleCanvasName];
         (currentToothpick.At, currentToothpick.Angles) = (stickOutside, stickAngles);
         currentToothpick.IsOn = true;
@@ -188,7 +189,7 @@ public sealed class ToothPickStageSubConroller : StageRun<ToothPickStageSubConro
         {
             var stick = tray.Children[i];
             stick.Name = $"{i}";
-            var pieces = stick["IngredientParent"];
+            var pieces = stick[Pieces];
             while (pieces.Children is [var piece, ..])
             {
                 var grilled = piece.Get<ToothPickStageIngredientController>()!.subModel;

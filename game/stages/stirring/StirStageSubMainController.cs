@@ -22,38 +22,22 @@ public sealed partial class StirStageSubMainController : StageSubController<Stir
     public required Whisk Whisk { get; init; }
 
     // the bowl, what lies in it, and what becomes of that
-    public SceneObject container { get; private set; } = null!;
-    public SceneObject containerIngredientParent { get; private set; } = null!;
-    public SceneObject containerResultParent { get; private set; } = null!;
-    public Collider dropCollider { get; private set; } = null!; // food is dropped there
-    public Collider condimentCollider { get; private set; } = null!; // bottles pour there
+    public required SceneObject container { get; init; }
+    public required SceneObject containerIngredientParent { get; init; }
+    public required SceneObject containerResultParent { get; init; }
+    public required Collider dropCollider { get; init; } // food is dropped there
+    public required Collider condimentCollider { get; init; } // bottles pour there
 
     // what comes in: bottles on a tray, everything else
-    public StirStageCondimentController condimentContainerController { get; private set; } = null!;
-    public SceneObject ingredientParent { get; private set; } = null!;
+    public required StirStageCondimentController condimentContainerController { get; init; }
+    public required SceneObject ingredientParent { get; init; }
     public SceneObject? currentIngredientPlate { get; private set; }
 
-    public SceneObject stirTool { get; private set; } = null!;
-    public StirStageStirrerController stirrerController { get; private set; } = null!;
-    public SceneObject stirInputReceiver { get; private set; } = null!;
+    public required StirStageStirrerController stirrerController { get; init; }
+    public SceneObject stirTool => stirrerController.Object;
+    public required SceneObject stirInputReceiver { get; init; }
 
     protected override string ProcedureFile => File;
-
-    protected override void Created()
-    {
-        base.Created();
-        var general = generalParent!;
-        container = general["Container"];
-        containerIngredientParent = container["IngredientParent"];
-        containerResultParent = container["ResultParent"];
-        dropCollider = container["DropCollider"].Get<BoxCollider>()!;
-        condimentCollider = container["CondimentCollider"].Get<Collider>()!;
-        stirInputReceiver = container["StirInputReceiver"];
-        condimentContainerController = general["CondimentContainer"].Get<StirStageCondimentController>()!;
-        ingredientParent = general["IngredientParent"];
-        stirTool = general["dadanqi"];
-        stirrerController = stirTool.Get<StirStageStirrerController>()!;
-    }
 
     protected override StageStepDelegate? StepFor(string type) =>
         type switch

@@ -42,30 +42,40 @@ internal static class StirTemplate
         container.Add(VesselWalls.Round(inside, aboveBowl));
         var food = container.Add("IngredientParent", new(0, inside[0].Y, 0));
         var middle = container.Add("ResultParent", food.At); // it stays there, while food sinks
-        AddRegion(container, "DropCollider");
-        AddRegion(container, "CondimentCollider");
-        AddStirArea(container);
+        var dropped = Region(container, "DropCollider");
+        var poured = Region(container, "CondimentCollider");
+        var stirArea = StirArea(container);
         var beefArea = BeefArea.AddTo(container, food);
 
         var tray = general.Add(Art.Place("stir_tray/stir_tray"));
         tray.Name = "CondimentContainer";
         tray.Get<Renderer>()!.IsOn = false;
-        tray.Add(
+        var bottles = tray.Add(
             new StirStageCondimentController { Coaster = Art.Place("stir_tray/stir_coaster").Get<Renderer>()!.Mesh }
         );
         tray.Add(ComesIn());
-        general.Add("IngredientParent").Add(ComesIn());
+        var plate = general.Add("IngredientParent");
+        plate.Add(ComesIn());
 
         var whisk = general.Add(Art.Place("whisk/whisk"));
         whisk.Name = "dadanqi";
         var lies = Art.Place("stations/egg/whisk").Pose;
         whisk.Pose = lies with { At = whiskAt, Turn = World.Turn(new(0, WhiskTurn, 0)) * lies.Turn };
-        whisk.Add(new StirStageStirrerController { IsOn = false });
+        var stirrer = whisk.Add(new StirStageStirrerController { IsOn = false });
 
         stage.Add(Bar());
         stage.Add(
             new StirStageSubMainController
             {
+                container = container,
+                containerIngredientParent = food,
+                containerResultParent = middle,
+                dropCollider = dropped,
+                condimentCollider = poured,
+                condimentContainerController = bottles,
+                ingredientParent = plate,
+                stirrerController = stirrer,
+                stirInputReceiver = stirArea,
                 indicationUISetController = StirHint(stage, middle),
                 beefInputReceiver = beefArea,
                 dragPlane = general.Add("drag plane", bowlAt + new Vector3(0, 0.16f, 0)),
@@ -76,7 +86,7 @@ internal static class StirTemplate
     }
 
     /// <summary>Over the whole bowl and as high as a hand holds things.</summary>
-    private static void AddRegion(SceneObject container, string name) =>
+    private static Collider Region(SceneObject container, string name) =>
         container
             .Add(name)
             .Add(
@@ -90,13 +100,14 @@ internal static class StirTemplate
             );
 
     /// <summary>Small hands draw large circles: wherever they are, they turn about the bowl.</summary>
-    private static void AddStirArea(SceneObject container)
+    private static SceneObject StirArea(SceneObject container)
     {
         var area = container.Add(new SceneObject("StirInputReceiver") { IsOn = false });
         var detector = area.Add("detector");
         detector.Add(BoxCollider.Zone(new(4, 0.01f, 4)));
         detector.Add(new SpinInputDetector { spinDirection = SpinDirection.both, rotationLimitation = float.MaxValue });
         area.Add(new StirStageStirInputReceiver());
+        return area;
     }
 
     private static QPVMTweenPosition ComesIn() =>
