@@ -48,6 +48,7 @@ public sealed partial class BarbecueStageSubController : StageRun<BarbecueStageS
         fireSunk = new(3, 3, 0.1f);
     private static readonly Pose party = new(new(-0.146f, -0.271f, 0.45f), Quaternion.Identity, new(2, 2, 0.1f));
 
+    public required SceneObject ProgressBarPosition { get; init; }
     public required BoxCollider barbecueCollider { get; init; } // the brush follows it
     public required SceneObject ingredientParent { get; init; } // of the skewers on the grill, "0" to "4"
     public required SceneObject condimentParent { get; init; } // slides in beside the grill
@@ -176,7 +177,7 @@ public sealed partial class BarbecueStageSubController : StageRun<BarbecueStageS
         yield return Wait.Seconds(BeforeTheClock);
         ProgressBar.Instance?.SetSpeed(1);
         ProgressBar.Instance?.StartMove(
-            generalParent!["ProgressBarPosition"].WorldAt,
+            ProgressBarPosition.WorldAt,
             targetBarbecueTime,
             cam: mainCameraController!.Object.Get<Camera>()
         );

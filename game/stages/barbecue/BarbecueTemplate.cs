@@ -33,7 +33,7 @@ internal static class BarbecueTemplate
     {
         var stage = new SceneObject("BarbecueStage");
         var things = stage.Add("GeneralParent");
-        things.Add("ProgressBarPosition").Add<BarSpot>();
+        var bar = things.Add("ProgressBarPosition").Add<BarSpot>();
         var grill = things.Add("grill", grate).Add(BoxCollider.Zone(grateSize));
         var skewers = things.Add("skewers");
         skewers.Add(new Flares());
@@ -47,6 +47,7 @@ internal static class BarbecueTemplate
         stage.Add(
             new BarbecueStageSubController
             {
+                ProgressBarPosition = bar.Object,
                 uiTemplate = Screen,
                 barbecueCollider = grill,
                 ingredientParent = skewers,

@@ -45,7 +45,7 @@ public sealed partial class FryerStageSubController
             yield break;
         }
         currentIngredientPlate.At = default;
-        currentIngredientPlateParent = currentIngredientPlate["IngredientParent"];
+        currentIngredientPlateParent = currentIngredientPlate[SlidingTray.Food];
         foreach (var piece in currentIngredientPlateParent.Children)
         {
             piece.Name = currentIngredientComponenName;

@@ -37,6 +37,7 @@ public sealed partial class FryerStageSubController : StageSubController<FryerSt
         new(0.5f, 0.5f, 0.15f)
     );
 
+    public required SceneObject ProgressBarPosition { get; init; }
     public required SceneObject ingredientParent { get; init; } // the plate hangs below it and slides along
     public required SceneObject resultParent { get; init; }
     public required SceneObject fryerBasket { get; init; }
@@ -163,7 +164,7 @@ public sealed partial class FryerStageSubController : StageSubController<FryerSt
         indicationUISetController.UpdateIndex(0);
         indicationUISetController.SwitchIndicationUISetController(true);
         indicationUISetController.DisplayIndicationUI();
-        ProgressBar.Instance?.StartMove(generalParent!["ProgressBarPosition"].WorldAt, fryTime);
+        ProgressBar.Instance?.StartMove(ProgressBarPosition.WorldAt, fryTime);
         var food = fryerBasketIngredientParent.Children;
         for (; currentTime < fryTime; currentTime += Tick)
         {

@@ -61,7 +61,7 @@ internal static class FryerTemplate
         var origin = station["origin_fryer"].At;
         var stage = new SceneObject("SubController");
         var things = stage.Add("GeneralParent");
-        things.Add("ProgressBarPosition").Add<BarSpot>();
+        var bar = things.Add("ProgressBarPosition").Add<BarSpot>();
 
         var basket = things.Add("Basket");
         var model = basket.Add(station["fryer_basket"]);
@@ -81,6 +81,7 @@ internal static class FryerTemplate
         stage.Add(
             new FryerStageSubController
             {
+                ProgressBarPosition = bar.Object,
                 uiTemplate = FryerScreen.Create,
                 ingredientParent = things.Add(
                     Plate(
@@ -178,7 +179,7 @@ internal sealed record FryerFood(
         var plate = new SceneObject(Name);
         var dish = plate.Add(Art.Place("container"));
         (dish.Turn, dish.Scale) = (World.Turn(new(0, 90, 0)), new(DishSize));
-        var pieces = plate.Add("IngredientParent");
+        var pieces = plate.Add(SlidingTray.Food);
         float grown = Size / Held;
         for (int i = Models.Length - 1; i >= 0; i--) // the topmost is taken first
         {

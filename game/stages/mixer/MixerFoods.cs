@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Pouring;
+using Kitchen.Foundation.Movement;
 using Kitchen.Stages.Egg;
 using Kitchen.Stages.Wok;
 
@@ -39,7 +40,7 @@ internal static class MixerFoods
                 IsZone = true,
             }
         );
-        var pieces = plate.Add("IngredientParent", new(0, Bottom, 0));
+        var pieces = plate.Add(SlidingTray.Food, new(0, Bottom, 0));
         pieces.Add(new Heap { Food = [food], Radius = PlateRadius });
         pieces.Add(new Loose());
         return plate;

@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Dragging;
+using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Mixer;
@@ -28,7 +29,7 @@ public sealed class MixerIngredientController : Component, IPressed, IReleased, 
     public void Reset(Collider target, SceneObject targetIngredientP, SceneObject dropPoint)
     {
         selfCollider = Object.Get<Collider>()!;
-        selfIngredientParent = Object["IngredientParent"];
+        selfIngredientParent = Object[SlidingTray.Food];
         (targetCollider, targetIngredientParent, droppingPosition) = (target, targetIngredientP, dropPoint);
         isDragging = isDraggingSuccessful = false;
     }

@@ -9,8 +9,6 @@ public sealed partial class PotStageSubController : StageSubController<PotStageS
 {
     public const string Procedure = resourcesParentDirPath + "/PotStageSetting";
 
-    public const string Food = "IngredientParent"; // the pieces on a plate
-
     private const string resourcesParentDirPath = "Kitchen/PotStage";
     private const string LidMoves = "audio/sfx/CJ26_02";
 
@@ -156,7 +154,7 @@ public sealed partial class PotStageSubController : StageSubController<PotStageS
             potIngredientParent.SlideIn();
             yield return Engine.Wait.Seconds(ComeTime);
 
-            currentIngredientParent = ingredient[Food];
+            currentIngredientParent = ingredient[SlidingTray.Food];
             currentIngredientParentDistanceToCamera = Vector3.Distance(
                 Camera.Object.WorldAt,
                 currentIngredientParent.WorldAt

@@ -47,7 +47,7 @@ internal static class PotTemplate
         var parent = things.Add("PotParent", pot);
         var water = parent.Add(Water(station["pot/pot_water"]));
         var drop = parent.Add("DropPosition", new(0, 0.2f, 0));
-        var food = parent.Add("IngredientParent");
+        var food = parent.Add(SlidingTray.Food);
         parent.Add(VesselWalls.Round(inside, sky));
         stage.Add(
             new PotStageSubController
@@ -229,7 +229,7 @@ internal static class PotTemplate
         plate.Add(BoxCollider.StandingZone(new(0.4f, 0.16f, 0.34f)));
         var dish = plate.Add(Art.Place("container"));
         (dish.At, dish.Scale) = (new(0, 0, near), new(0.95f));
-        var food = plate.Add(PotStageSubController.Food);
+        var food = plate.Add(SlidingTray.Food);
         var piece = food.Add("piece", new(0, 0.02f + thick.Y / 2, near));
         var seen = piece.Add(Art.Place(model));
         var renderer = seen.Get<Renderer>()!;

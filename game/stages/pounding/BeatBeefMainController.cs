@@ -9,7 +9,6 @@ namespace Kitchen.Stages.Pounding;
 public sealed class BeatBeefMainController : Component, CookingStageInterface
 {
     public const string PoundIt = "32021";
-    public const string Crumbs = "拍打肉渣"; // fly from below the hammer
 
     private const string Blow = "audio/sfx/CJ25_01";
     private const string View = "锤牛肉界面镜头";
@@ -29,32 +28,30 @@ public sealed class BeatBeefMainController : Component, CookingStageInterface
 
     public static readonly KitchenStage Stage = new("pounding", "dough", PoundingTemplate.PutInto);
 
+    public required SceneObject Things { get; init; } // steak and hammer
+    public required Animator beefAnim { get; init; }
+    public required Animator rouchuiAnim { get; init; } // the hammer
+    public required Particles Crumbs { get; init; } // fly from below it
+    public required SceneObject InputDetector { get; init; }
     public bool isFinalStage { get; set; }
     public required Action Shakes { get; init; } // what stands on the table feels each blow
     public int sum { get; private set; } // blows so far
     public bool isBeat { get; private set; } // a blow is under way
 
-    private SceneObject rouchui = null!,
-        beef = null!;
-    private Animator rouchuiAnim = null!,
-        beefAnim = null!;
     private IndicationUISetController? indicationUISetController;
     private Vector3 oriPos;
     private int count;
     private Action? onCompleteCallBack;
 
-    private SceneObject InputDetector => rouchui["InputDetector"];
+    private SceneObject rouchui => rouchuiAnim.Object;
 
     public void StartStage(DishesType dish, int stepIndex, Action onComplete)
     {
         onCompleteCallBack = onComplete;
         BannerComponent.ShowBanner(false);
         GKitchen.Look(View);
-        var things = Object.Children[0];
-        things.IsOn = true;
-        (rouchui, beef) = (things["rouchui"], things["beef"]);
+        Things.IsOn = true;
         oriPos = rouchui.At;
-        (rouchuiAnim, beefAnim) = (rouchui.Get<Animator>()!, beef.Get<Animator>()!);
         Tweens.Call(
             HintDelay,
             () =>
@@ -87,7 +84,7 @@ public sealed class BeatBeefMainController : Component, CookingStageInterface
 
     private void Hit()
     {
-        rouchui[Crumbs].Get<Particles>()!.Play();
+        Crumbs.Play();
         AudioManager.Play(Blow, AudioPlayMode.Multiple);
         beefAnim.Trigger($"beat{count}");
         Shakes();

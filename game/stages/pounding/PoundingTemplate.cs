@@ -23,36 +23,43 @@ internal static class PoundingTemplate
         var things = stage.Add(new SceneObject("things") { IsOn = false });
         var beef = things.Add("beef", steakAt);
         beef.Add(Art.Place("thick_steak/thick_steak")).Pose = Pose.None with { Scale = new(Size) };
-        beef.Add(new Animator { States = SteakActs.States(Size) });
+        var gives = beef.Add(new Animator { States = SteakActs.States(Size) });
 
         var hammer = things.Add("rouchui", firstSpot);
         hammer.Add(Art.Place("meat_hammer/meat_hammer")).Pose = Pose.None with { Scale = new(HammerSize) };
-        hammer.Add(new Animator { States = HammerActs.States(BoardHeight) });
-        hammer.Add(new SceneObject(BeatBeefMainController.Crumbs) { Scale = new(1.7f) }).Add(Effects.Crumbs(meat));
-        var control = new BeatBeefMainController
-        {
-            Shakes = () =>
+        var beats = hammer.Add(new Animator { States = HammerActs.States(BoardHeight) });
+        var crumbs = hammer.Add(new SceneObject("拍打肉渣") { Scale = new(1.7f) }).Add(Effects.Crumbs(meat));
+        var input = Input(hammer, beef);
+        var control = stage.Add(
+            new BeatBeefMainController
             {
-                foreach (var one in station.AllBelow<Wobble>())
-                    one.Shake();
-            },
-        };
-        hammer.Add(Input(control, beef));
-        stage.Add(control);
+                Things = things,
+                beefAnim = gives,
+                rouchuiAnim = beats,
+                Crumbs = crumbs,
+                InputDetector = input.Object,
+                Shakes = Shake,
+            }
+        );
+        input.onSlideInputReceivedCallBack = () => control.OnSliderDown(input);
         return stage;
+
+        void Shake()
+        {
+            foreach (var one in station.AllBelow<Wobble>())
+                one.Shake();
+        }
     }
 
     /// <summary>Any swipe down counts, wherever it begins.</summary>
-    private static SceneObject Input(BeatBeefMainController control, SceneObject beef)
+    private static SlideInputReceiver Input(SceneObject hammer, SceneObject beef)
     {
-        var input = new SceneObject("InputDetector");
+        var input = hammer.Add("InputDetector");
         input.Add(new Canvas { Order = 4 });
         var hand = input.Add(Glove.Swipe(beef, down, new(0, 0.1f, 0)));
         input.Add(new IndicationUISetController { indicationSet = [hand.Get<IndicationUIController>()!] });
         input.Add(new Says { Voice = BeatBeefMainController.PoundIt });
         input.Add(new SpokenReminder { Voice = BeatBeefMainController.PoundIt });
-        var receiver = input.FeelSlides();
-        receiver.onSlideInputReceivedCallBack = () => control.OnSliderDown(receiver);
-        return input;
+        return input.FeelSlides();
     }
 }

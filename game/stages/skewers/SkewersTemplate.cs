@@ -1,6 +1,7 @@
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Pouring;
+using Kitchen.Foundation.Movement;
 
 namespace Kitchen.Stages.Skewers;
 
@@ -78,7 +79,7 @@ internal static class SkewersTemplate
         var stick = Art.Place("skewers/stick");
         stick.Name = "ToothpickModel";
         stick.Add(BoxCollider.Zone(new(0.15f, 0.1f, 0.5f), at: new(0, 0, -0.08f)));
-        stick.Add(ToothPickStageSubConroller.Pieces);
+        stick.Add(SlidingTray.Food);
         var circle = stick.Add(ToothPickStageSubConroller.circleCanvasName, tip);
         circle.Add(FlatPicture.Create("icons/fx/ring"));
         circle.Add(ClipPlayer.Round(0.9f, part => circle.Scale = new(0.11f + 0.03f * MathF.Sin(part * MathF.Tau))));

@@ -13,9 +13,7 @@ namespace Kitchen.Stages.Skewers;
 /// </summary>
 public sealed class ToothPickStageSubConroller : StageRun<ToothPickStageSubConroller>
 {
-    // on each stick
-    public const string circleCanvasName = "CircleCanvas";
-    public const string Pieces = "IngredientParent";
+    public const string circleCanvasName = "CircleCanvas"; // on each stick
 
     private const string StickComes = "audio/sfx/CJ09_00";
 
@@ -153,7 +151,7 @@ public sealed class ToothPickStageSubConroller : StageRun<ToothPickStageSubConro
     private void PrepareToothpick()
     {
         currentToothpick = toothpickModel.Copy(generalParent);
-        currentToothpickIngredientParent = currentToothpick[Pieces];
+        currentToothpickIngredientParent = currentToothpick[SlidingTray.Food];
         toothpickCircleCanvas = currentToothpick[circleCanvasName];
         (currentToothpick.At, currentToothpick.Angles) = (stickOutside, stickAngles);
         currentToothpick.IsOn = true;
@@ -189,7 +187,7 @@ public sealed class ToothPickStageSubConroller : StageRun<ToothPickStageSubConro
         {
             var stick = tray.Children[i];
             stick.Name = $"{i}";
-            var pieces = stick[Pieces];
+            var pieces = stick[SlidingTray.Food];
             while (pieces.Children is [var piece, ..])
             {
                 var grilled = piece.Get<ToothPickStageIngredientController>()!.subModel;

@@ -1,4 +1,5 @@
 using Kitchen.Foundation.Input;
+using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Stirring;
@@ -25,7 +26,7 @@ public sealed class StirStageIngredientController : SlideInputDetector
 
     public void SetDropTargetCollider(Collider collider) => dropTargetCollider = collider;
 
-    protected override void Created() => ingredientParent = Object["IngredientParent"];
+    protected override void Created() => ingredientParent = Object[SlidingTray.Food];
 
     public override void OnPointerDown(Touch touch)
     {

@@ -27,7 +27,7 @@ public sealed class StirStageLiquidIngredientController : Component, IPressed, I
 
     protected override void Created()
     {
-        ingredientParent = Object["IngredientParent"];
+        ingredientParent = Object[SlidingTray.Food];
         effectParent = Object["EffectParent"];
         ResetIngredient();
     }

@@ -1,6 +1,7 @@
 using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Progress;
 using Kitchen.Foundation.Input;
+using Kitchen.Foundation.Movement;
 
 namespace Kitchen.Stages.Stirring;
 
@@ -28,7 +29,7 @@ public sealed class TurnOffBeefController : Component
     private float idle;
 
     private SceneObject TapHint => Object.Children[0];
-    private SceneObject? Beef => Object.Parent!["IngredientParent"].Find("Beef(Clone)");
+    private SceneObject? Beef => Object.Parent![SlidingTray.Food].Find("Beef(Clone)");
 
     protected override void Update()
     {

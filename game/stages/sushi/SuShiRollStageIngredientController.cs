@@ -1,3 +1,5 @@
+using Kitchen.Foundation.Movement;
+
 namespace Kitchen.Stages.Sushi;
 
 /// <summary>Food on a dish that is carried onto the mat; beside it, it is back where it was.</summary>
@@ -27,7 +29,7 @@ public sealed class SuShiRollStageIngredientController : Component, IPressed, ID
     public void Reset(Collider target, SceneObject drop)
     {
         selfCollider = Object.Get<Collider>();
-        selfIngredientParent = Object[SushiFoods.Food];
+        selfIngredientParent = Object[SlidingTray.Food];
         (targetCollider, droppingPosition) = (target, drop);
         target.IsOn = true;
         (isDragging, isDraggingSuccessful) = (false, false);

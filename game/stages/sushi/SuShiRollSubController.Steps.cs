@@ -75,7 +75,7 @@ public sealed partial class SuShiRollSubController
         StopAsking();
 
         AudioManager.Play(Laid, AudioPlayMode.Multiple);
-        var food = plate[SushiFoods.Food];
+        var food = plate[SlidingTray.Food];
         food.MoveUnder(container);
         food.MoveTo(new Pose(mat.At, Quaternion.Identity, seaweedOnTheMat), LayTime);
         if (name == Rice)
@@ -122,7 +122,7 @@ public sealed partial class SuShiRollSubController
             if (child.Get<SuShiRollStageIngredientController>() is not { } filling)
                 continue; // the dish itself
             filling.Reset(mat, zhuqian);
-            BannerComponent.AddBannerComponentVector3(child[SushiFoods.Food], fillingHalf);
+            BannerComponent.AddBannerComponentVector3(child[SlidingTray.Food], fillingHalf);
             fillings.Add(filling);
         }
         foreach (var filling in fillings)
@@ -179,7 +179,7 @@ public sealed partial class SuShiRollSubController
         indicationUISetController!.SwitchIndicationUISetController(false);
         zhuqian.Get<Animator>()!.Trigger("roll");
         foreach (var part in zhuqian.Parent!.Children)
-            if (part.Name == SushiFoods.Food)
+            if (part.Name == SlidingTray.Food)
                 part.Children[0].Get<Animator>()?.Trigger("roll");
         for (int i = ingredientParent.Children.Count - 1; i >= 0; i--)
         {

@@ -5,8 +5,6 @@ namespace Kitchen.Stages.Sushi;
 /// <summary>The dishes with what is laid on the mat, and the plate for the slices.</summary>
 internal static class SushiFoods
 {
-    public const string Food = "IngredientParent"; // holds what is taken from a tray
-
     private const float Bottom = 0.018f; // of the tray, where food lies
     private const float Narrow = 0.8f; // the stage makes up for it
     private const float SetTime = 0.25f; // seconds
@@ -25,7 +23,7 @@ internal static class SushiFoods
     private static SceneObject Single(string name, string model)
     {
         var dish = Tray(name);
-        var food = dish.Add(Food, new(0, Bottom, 0)).Add(Art.Place(model));
+        var food = dish.Add(SlidingTray.Food, new(0, Bottom, 0)).Add(Art.Place(model));
         food.Scale = new(Narrow, 1, 1);
         dish.Add(BoxCollider.StandingZone(tray));
         return dish;
@@ -53,7 +51,7 @@ internal static class SushiFoods
         var filling = new SceneObject(name) { At = new(0, Bottom, row * RowOnTray) };
         filling.Add(BoxCollider.Zone(new(0.31f, 0.05f, RowOnTray), at: new(0, 0.02f, 0)));
         filling.Add(new SuShiRollStageIngredientController { ingredientVoiceKey = voice });
-        filling.Add(Food).Add(food);
+        filling.Add(SlidingTray.Food).Add(food);
 
         var place = new Vector3(0, RollingMat.Surface + 0.013f, there);
         var rolls = food.Add(

@@ -15,18 +15,13 @@ public sealed class NoodlePressSubController : StageRun<NoodlePressSubController
     private static readonly Pose party = new(new(-1.176f, 0.437f, 2.274f), Quaternion.Identity, new(0.5f));
 
     public required NoodlePressModelController modelController { get; init; }
+    public required SceneObject inputDetector { get; init; }
+    public required SceneObject Hand { get; init; } // shows the way
 
-    public SceneObject inputDetector { get; private set; } = null!; // the hand that shows the way is its first child
     public float pauseAnimationCountDown { get; private set; }
     public bool hasAnimationStarted { get; private set; }
     public bool isAnimationFinished { get; set; }
     public bool isAnimationPlaying { get; set; }
-
-    protected override void Created()
-    {
-        base.Created();
-        inputDetector = generalParent!["InputCanvas"];
-    }
 
     protected override void ResetStage()
     {
@@ -106,7 +101,7 @@ public sealed class NoodlePressSubController : StageRun<NoodlePressSubController
 
     public void SwitchInputDetector(bool state) => inputDetector.IsOn = state;
 
-    public void SwitchInputDetectorImage(bool state) => inputDetector.Children[0].IsOn = state;
+    public void SwitchInputDetectorImage(bool state) => Hand.IsOn = state;
 
     public void SwitchAnimation(bool state)
     {

@@ -46,7 +46,9 @@ internal static class PressTemplate
 
         var crank = machine["noodles_handle"];
         var input = things.Add("InputCanvas", crank.At - origin);
-        input.Add(Prompt.Create(Glove.Circle(crank, HandRadius, height: HandHeight), HandCrank.TurnIt, speaks: false));
+        var hand = input.Add(
+            Prompt.Create(Glove.Circle(crank, HandRadius, height: HandHeight), HandCrank.TurnIt, speaks: false)
+        );
         var detector = input.Add("detector");
         detector.Add(BoxCollider.Zone(reach));
         detector.Add(
@@ -57,6 +59,8 @@ internal static class PressTemplate
             {
                 uiTemplate = Screen,
                 modelController = machine.Add(new NoodlePressModelController()),
+                inputDetector = input,
+                Hand = hand,
             }
         );
         machine.Add(new Humming { Press = sub });

@@ -28,7 +28,7 @@ public sealed partial class StirStageSubMainController
             plate.IsOn = false;
             plate.WorldAt = outOfSight;
             Lay(plate, Step);
-            if (plate.Find("IngredientParent") is { } food)
+            if (plate.Find(SlidingTray.Food) is { } food)
                 while (food.Children is [var piece, ..])
                     piece.MoveUnder(containerIngredientParent);
             plate.Destroy();

@@ -94,7 +94,7 @@ public sealed partial class StirStageSubMainController
             yield break;
         currentIngredientPlate = bottle;
         Put(bottle, Step);
-        foreach (var part in bottle["IngredientParent"].Children)
+        foreach (var part in bottle[SlidingTray.Food].Children)
         {
             part.Get<Body>()?.IsHeld = true;
             part.Get<Collider>()?.IsOn = false;

@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Food;
+using Kitchen.Foundation.Movement;
 
 namespace Kitchen.Stages.Stirring;
 
@@ -13,7 +14,7 @@ internal static class BowlOfPieces
     public static SceneObject Create(string colour, int count, float size, string pieces)
     {
         var plate = new SceneObject("plate");
-        var food = plate.Add("IngredientParent", new(0, Ground, 0));
+        var food = plate.Add(SlidingTray.Food, new(0, Ground, 0));
         for (int i = 0; i < count; )
             foreach (var piece in Art.Place(pieces).Children.Take(count - i).ToArray())
                 Lay(food.Add(piece), i++, count, size);

@@ -11,7 +11,7 @@ internal static class PouredBottle
     public static SceneObject Create(BottleKind kind)
     {
         var bottle = Bottles.Stand(kind, out var content, isHeard: false);
-        var model = new SceneObject("IngredientParent");
+        var model = new SceneObject(SlidingTray.Food);
         while (bottle.Children is [var part, ..])
             model.Add(part);
         bottle.Add(model);

@@ -1,5 +1,6 @@
 using Kitchen.Blocks.Condiments;
 using Kitchen.Blocks.Pouring;
+using Kitchen.Foundation.Movement;
 
 namespace Kitchen.Stages.Stirring;
 
@@ -116,7 +117,7 @@ internal static class StirFoods
     private static SceneObject OnPlate(SceneObject food)
     {
         var plate = new SceneObject("plate");
-        plate.Add("IngredientParent").Add(food);
+        plate.Add(SlidingTray.Food).Add(food);
         return plate;
     }
 

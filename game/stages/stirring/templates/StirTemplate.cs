@@ -40,7 +40,7 @@ internal static class StirTemplate
         var container = general.Add("Container", bowlAt);
         container.Add(Art.Place("stir_bowl/stir_bowl"));
         container.Add(VesselWalls.Round(inside, aboveBowl));
-        var food = container.Add("IngredientParent", new(0, inside[0].Y, 0));
+        var food = container.Add(SlidingTray.Food, new(0, inside[0].Y, 0));
         var middle = container.Add("ResultParent", food.At); // it stays there, while food sinks
         var dropped = Region(container, "DropCollider");
         var poured = Region(container, "CondimentCollider");
