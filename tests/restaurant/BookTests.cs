@@ -96,6 +96,24 @@ public class BookTests
         Assert.Equal(wanted, RecipeManager.Instance.Wanted.DishName);
     }
 
+    /// <summary>A bubble opens the book though its dish is ready: the hand leads out again, to the guest.</summary>
+    [Fact]
+    public void WhatIsReadyIsServedNotCookedAgain()
+    {
+        using var dinner = new Dinner(dishes: "chaodan");
+        var guest = dinner.AwaitOrder();
+        var bubble = Scenes.Active.Camera.ToScreen(guest.Object.GetBelow<SpriteAttribute>()!.Object.WorldAt);
+        dinner.Play.Tap(new Vector2(bubble.X, bubble.Y - 90)); // beside its tip, on the guest's hair
+        dinner.Play.Wait(3);
+        Assert.False(Book.IsOpen);
+
+        dinner.Play.Tap(new Vector2(bubble.X, bubble.Y));
+        dinner.Play.Until(() => Book.IsReady, atMost: 4);
+        SceneObject.Create("child").Add(new Copycat());
+        dinner.Play.Until(() => !guest.IsWaiting, atMost: 30);
+        Assert.False(Book.IsOpen);
+    }
+
     [Fact]
     public void OnlyPagesThatAreSeenAreDrawn()
     {

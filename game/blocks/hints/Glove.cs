@@ -292,6 +292,7 @@ public sealed class OverThing : Component
     private const float Low = 0.3f;
     private const float Lowest = 0.2f;
     private const float Narrow = 1.3f; // width for each height
+    private const float Room = 150; // units: with less to the right it is a left hand
 
     public required SceneObject Thing { get; init; }
     public required SceneObject Arm { get; init; } // leans to the side where there is room
@@ -319,8 +320,10 @@ public sealed class OverThing : Component
             Object.Scale = new(Size);
         var seen = Find(Share);
         Object.WorldAt = new(seen.X, seen.Y, Object.WorldAt.Z);
-        float high = seen.Y / Window.Size.Y;
-        Arm.Turn = World.Turn(new(0, 0, Lean * Math.Clamp((Low - high) / (Low - Lowest), 0, 1)));
+        float high = seen.Y / Window.Size.Y,
+            side = To == null && Window.Size.X - seen.X < Room * Object.Parent!.WorldScale.X ? -1 : 1;
+        Arm.Turn = World.Turn(new(0, 0, side * Lean * Math.Clamp((Low - high) / (Low - Lowest), 0, 1)));
+        Arm.Scale = new(side, 1, 1);
     }
 
     private Vector3 Find(float share)

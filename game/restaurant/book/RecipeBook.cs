@@ -276,6 +276,9 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
     public Picture ArrowTo(string dish) =>
         Find(dish)?.Page / Spread < PageIndex ? _btnManager._leftButton : _btnManager._rightButton;
 
+    /// <summary>The button that closes it.</summary>
+    public SceneObject WayOut => _btnManager._closeButton;
+
     /// <summary>Where a dish lies on its page, in the world.</summary>
     public Vector3 GetGuildPos(string? dish)
     {

@@ -43,6 +43,9 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
     /// </summary>
     public RecipeItem Wanted => Have(awaited) ?? Have(tempting) ?? Have(newVeg) ?? book.GetPage(0)!.GetItem(0)!;
 
+    /// <summary>Somebody waits for a dish that isn't ready yet, or there is a new recipe.</summary>
+    public bool HasSomethingToDo => awaited != null || tempting != null;
+
     private RecipeItem? Have(string? dish) => book.GetItem(dish) is { Afforable: true } item ? item : null;
 
     protected override void Created()
@@ -73,7 +76,11 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
         if (!_hasCreatedMenu)
             book.Init();
         _hasCreatedMenu = true;
-        (awaited, tempting) = (IsAwaited ? newVeg : null, NewRecipes.Find());
+        bool isReady = newVeg != null && GlobalIns.matchList.Match(newVeg);
+        (awaited, tempting) = (
+            IsAwaited && !isReady ? newVeg : null,
+            isReady && !isDirect ? null : NewRecipes.Find() // a bubble was tapped: first that guest gets its dish
+        );
         NpcRule.Instance!.StopPosition();
         TipsControl.Instance.SetIsGuild();
         FlipOverToVegPage();

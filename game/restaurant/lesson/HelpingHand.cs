@@ -36,6 +36,8 @@ public sealed class HelpingHand : Component
         Serve, // the dish stands on the counter
         Cook,
         Choose, // in the open book
+        Buy,
+        GoBack, // from the book: what somebody waits for is ready
         Browse, // nobody wants anything, but there may be a new recipe
     }
 
@@ -44,18 +46,21 @@ public sealed class HelpingHand : Component
     private Task task;
     private SceneObject? hint;
     private float idle;
+    private bool isNew; // to the child
 
     public static void Served() => hasServed.Value = true;
 
     protected override void Update()
     {
         var next = FindTask();
+        if (next != task)
+            isNew = IsNew(next.Job);
         if (next != task || Pointer.IsDown)
         {
             hint?.Destroy();
             (hint, task, idle) = (null, next, 0);
         }
-        if (task.Job == Job.None || hint != null || (idle += Time.Delta) < (IsNew ? Moment : Patience))
+        if (task.Job == Job.None || hint != null || (idle += Time.Delta) < (isNew ? Moment : Patience))
             return;
         idle = 0;
         hint = Show();
@@ -65,10 +70,11 @@ public sealed class HelpingHand : Component
         Object.Add(hint);
     }
 
-    private bool IsNew =>
-        task.Job switch
+    private static bool IsNew(Job job) =>
+        job switch
         {
-            Job.Choose => !TipsControl.Instance.IsEndGuild(),
+            Job.Cook or Job.Choose => !TipsControl.Instance.IsEndGuild(),
+            Job.Buy => !NewRecipes.HasBoughtAny(),
             Job.Serve => !hasServed.Value,
             _ => false,
         };
@@ -76,12 +82,20 @@ public sealed class HelpingHand : Component
     private static Task FindTask()
     {
         var recipes = RecipeManager.Instance;
-        if (recipes.book.IsReady)
-            return recipes.book.CanTurn ? new(Job.Choose, recipes.Wanted.DishName) : default;
-        if (NpcRule.Instance is not { IsBlock: false } guests)
+        if (!recipes.book.IsReady)
+            return NpcRule.Instance is { IsBlock: false } ? FindInTheRoom() : default;
+        if (!recipes.book.CanTurn)
             return default;
+        if (!recipes.HasSomethingToDo && FindInTheRoom().Job == Job.Serve)
+            return new(Job.GoBack);
+        var recipe = recipes.Wanted;
+        return new(recipe.IsLocked ? Job.Buy : Job.Choose, recipe.DishName);
+    }
+
+    private static Task FindInTheRoom()
+    {
         var task = new Task(Job.Browse);
-        foreach (var seat in guests.seatPlace)
+        foreach (var seat in NpcRule.Instance!.seatPlace)
         {
             if (NpcRule.WaitingAt(seat) is not { Wish: { } dish } guest)
                 continue;
@@ -102,11 +116,13 @@ public sealed class HelpingHand : Component
                     ? Prompt.Create(
                         Glove.Carry(portion, task.Guest!.Object.WorldAt + arms, picture: MenuSprite.Of(task.Dish)),
                         Npc.BringTheFood,
-                        speaks: IsNew
+                        speaks: isNew
                     )
                     : null;
-            case Job.Choose:
+            case Job.Choose or Job.Buy:
                 return Prompt.Create(PointIntoBook(RecipeManager.Instance.Wanted), TapHere, speaks: false);
+            case Job.GoBack:
+                return Prompt.Create(Glove.Tap(RecipeManager.Instance.book.WayOut), Npc.BringTheFood, speaks: false);
             case Job.Browse when NewRecipes.Find() == null:
                 return null;
             default:

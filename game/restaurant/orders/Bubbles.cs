@@ -9,6 +9,10 @@ public static class Bubbles
     private const float PictureSize = 186;
     private const float Small = 0.02f;
 
+    // where a finger meets it: what is beside its tip belongs to the guest's head
+    private const float Lift = 30; // from the picture's middle
+    private static readonly Vector2 body = new(232, 160);
+
     private static readonly Vector3 crown = new(0, 0.019f, 0); // hats want to be seen
     private static readonly Colour track = Colour.Hex(0xEADCC4);
 
@@ -31,9 +35,17 @@ public static class Bubbles
         );
         canvas.Add(new Canvas { Kind = CanvasKind.World });
 
-        var back = canvas.Add(Pieces.Icon("bubble", 256));
-        (back.Name, back.Scale) = ($"{UiClick.Bubble}{seat + 1}", new(UiClick.Rest));
-        back.Get<Picture>()!.TakesFinger = true;
+        var balloon = canvas.Add(new SceneObject($"{UiClick.Bubble}{seat + 1}") { Scale = new(UiClick.Rest) });
+        balloon.Add(
+            new Element
+            {
+                Size = body,
+                Pivot = new(0.5f, 0.5f - Lift / body.Y),
+                TakesFinger = true,
+            }
+        );
+        var back = balloon.Add(Pieces.Icon("bubble", 256));
+        back.Get<Picture>()!.Place = new(0, -Lift);
         Bar(new(168, 22), track);
         var bar = Bar(new(162, 16), Palette.Leaf);
         bar.Fill = Fill.Right;

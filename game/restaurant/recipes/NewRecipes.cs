@@ -14,6 +14,11 @@ public static class NewRecipes
 
     public static void Cooked(string dish) => Saved.Remove(Untried + dish);
 
+    public static bool HasBoughtAny() =>
+        Menu.Today.Recipes.pages.Any(page =>
+            page.items.Any(item => item.price >= 1 && RecipeBook.CheckUnlock(item.dishName))
+        );
+
     /// <summary>One that there is room for on the counter: what was bought comes first, then the cheapest.</summary>
     public static string? Find()
     {
