@@ -26,6 +26,14 @@ public static class Art
         return whole;
     }
 
+    /// <summary>The same, but not where its file has it: at `at` within whatever it is added to.</summary>
+    public static SceneObject Model(string path, Vector3 at = default, float size = 1)
+    {
+        var model = Place(path);
+        model.Pose = new(at, Quaternion.Identity, new(size));
+        return model;
+    }
+
     /// <summary>An action of a character or set, with its face, held things and moments.</summary>
     public static Clip Clip(string model, string action) => Acts.Of(model).Clip(action);
 

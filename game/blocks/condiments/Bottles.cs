@@ -108,8 +108,7 @@ public static class Bottles
         var middle = new Vector3(0, mouth.Y / 2, 0);
         var bottle = new SceneObject(kind.Model);
         bottle.Add(new BallCollider { Radius = 0.17f, IsZone = true });
-        var model = bottle.Add(Art.Place($"{kind.Model}/{kind.Model}"));
-        model.Pose = Pose.None with { At = -middle, Scale = new(kind.Size) };
+        var model = bottle.Add(Art.Model($"{kind.Model}/{kind.Model}", -middle, size: kind.Size));
 
         if (kind.IsClear)
             model[kind.Model + "_liquid"].Get<Renderer>()!.Material.Colour = kind.Content;

@@ -11,8 +11,7 @@ public sealed record NoodleKind(string Model, string Strand, int Nest, float Thi
     /// <summary>A single one, straight along its x axis. The next has another tone.</summary>
     public SceneObject Create(int number)
     {
-        var noodle = Art.Place($"{Model}/{Strand}_{number % Tones}");
-        noodle.Pose = Pose.None;
+        var noodle = Art.Model($"{Model}/{Strand}_{number % Tones}");
         return noodle;
     }
 }

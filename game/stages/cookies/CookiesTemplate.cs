@@ -102,8 +102,7 @@ internal static class CookiesTemplate
     private static SceneObject Bag(SceneObject stage)
     {
         var bag = stage.Add(new SceneObject("bag") { Pose = filling });
-        var model = bag.Add(Art.Place("stations/cookies/cookies_bag"));
-        model.Pose = Pose.None;
+        var model = bag.Add(Art.Model("stations/cookies/cookies_bag"));
         var skin = model.Get<Renderer>()!;
         skin.SetShape("open", 100);
         bag.Add(new BoxCollider { Size = new(0.2f, 0.36f, 0.2f), Middle = new(0, 0.17f, 0) });
@@ -142,8 +141,7 @@ internal static class CookiesTemplate
         const float Seconds = 3.2f;
         var bowl = stage.Add("bowl", bowlStands);
         bowl.Add("way").Add(BoxCollider.Zone(new(0.18f, 0.1f, 0.18f))); // so far it is pushed
-        var model = bowl.Add(Art.Place("cocoa_bowl/cocoa_bowl"));
-        model.Pose = Pose.None;
+        var model = bowl.Add(Art.Model("cocoa_bowl/cocoa_bowl"));
         model.Add(new BoxCollider { IsZone = true });
         var dough = model["cocoa_bowl_dough"];
         var inside = bag[Dough]; // rises in the bag until that is tied
@@ -152,8 +150,7 @@ internal static class CookiesTemplate
         var drops = Drops.Of(Colour.Hex(0x9A6240));
         var mouth = bowl.Add(new SceneObject("mouth") { IsOn = false });
         mouth.Add(drops);
-        var stream = mouth.Add(Art.Place("cocoa_bowl/cocoa_stream"));
-        stream.Pose = Pose.None;
+        var stream = mouth.Add(Art.Model("cocoa_bowl/cocoa_stream"));
         bowl.Add(
             new Animator
             {
@@ -204,8 +201,7 @@ internal static class CookiesTemplate
     private static SceneObject Cookie()
     {
         var cookie = new SceneObject("cookie");
-        var model = cookie.Add(Art.Place("cookie"));
-        model.Pose = Pose.None;
+        var model = cookie.Add(Art.Model("cookie"));
         var animator = cookie.Add(
             new Animator
             {

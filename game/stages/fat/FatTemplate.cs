@@ -45,7 +45,7 @@ internal static class FatTemplate
     private static SceneObject ButterDish()
     {
         var dish = new SceneObject("butter dish");
-        dish.Add(Art.Place("container")).Pose = Pose.None;
+        dish.Add(Art.Model("container"));
         foreach (
             var (x, y, z, turn) in new[]
             {
@@ -67,8 +67,7 @@ internal static class FatTemplate
     {
         var step = new SceneObject("butter step");
         var lump = step.Add("lump");
-        var butter = lump.Add(Art.Place("butter/butter"));
-        butter.Pose = Pose.None with { At = new(0, 0.04f * ButterSize, 0), Scale = new(ButterSize) };
+        var butter = lump.Add(Art.Model("butter/butter", new(0, 0.04f * ButterSize, 0), size: ButterSize));
         var grip = lump.Add(new BallCollider { Radius = 0.16f, IsZone = true });
         var fat = lump.Add("sizzle", new(0, 0.02f, 0));
         fat.Add(Effects.Sizzle());

@@ -22,11 +22,11 @@ internal static class PoundingTemplate
         var stage = station["origin_bowl"].Add("pounding stage", toTheMiddle);
         var things = stage.Add(new SceneObject("things") { IsOn = false });
         var beef = things.Add("beef", steakAt);
-        beef.Add(Art.Place("thick_steak/thick_steak")).Pose = Pose.None with { Scale = new(Size) };
+        beef.Add(Art.Model("thick_steak/thick_steak", size: Size));
         var gives = beef.Add(new Animator { States = SteakActs.States(Size) });
 
         var hammer = things.Add("rouchui", firstSpot);
-        hammer.Add(Art.Place("meat_hammer/meat_hammer")).Pose = Pose.None with { Scale = new(HammerSize) };
+        hammer.Add(Art.Model("meat_hammer/meat_hammer", size: HammerSize));
         var beats = hammer.Add(new Animator { States = HammerActs.States(BoardHeight) });
         var crumbs = hammer.Add(new SceneObject("拍打肉渣") { Scale = new(1.7f) }).Add(Effects.Crumbs(meat));
         var input = Input(hammer, beef);

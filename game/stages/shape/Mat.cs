@@ -39,7 +39,7 @@ internal static class Mat
         var plate = course.Add("plate", stands);
         foreach (var place in places)
             plate.Add(new SceneObject("place") { Pose = place });
-        plate.Add(Art.Place($"dishes/{dish}/plate")).Pose = Pose.None;
+        plate.Add(Art.Model($"dishes/{dish}/plate"));
         plate.Add(BoxCollider.StandingZone(new(0.42f, 0.08f, 0.42f)));
         return plate.Add(new DoughIngredientContainer { startOffset = waits - stands });
     }

@@ -27,8 +27,7 @@ internal static class SpringRollTemplate
         var board = things.Add("wrapping", middle);
         var joint = board.Add("mianTuan", new(0, 0.001f, 0.03f));
         joint.Add(BoxCollider.Zone(new(0.32f, 0.05f, 0.32f), at: new(0, 0.02f, -0.03f)));
-        var wrapper = joint.Add(Art.Place("wrapper"));
-        wrapper.Pose = Pose.None with { At = new(0, 0, WrapperActs.Back) };
+        var wrapper = joint.Add(Art.Model("wrapper", new(0, 0, WrapperActs.Back)));
         var sheet = wrapper.Add(new SoftSheet { Bend = WrapperActs.Wrap });
 
         var bowl = Bowl(board, out var heap);
@@ -67,17 +66,16 @@ internal static class SpringRollTemplate
 
     private static SceneObject Filling()
     {
-        var heap = Art.Place("filling/filling");
-        heap.Pose = Pose.None;
-        heap.Add(Art.Place("filling/filling_cabbage")).Pose = Pose.None;
-        heap.Add(Art.Place("filling/filling_orange")).Pose = Pose.None;
+        var heap = Art.Model("filling/filling");
+        heap.Add(Art.Model("filling/filling_cabbage"));
+        heap.Add(Art.Model("filling/filling_orange"));
         return heap;
     }
 
     private static SceneObject Bowl(SceneObject board, out FillingHeap heap)
     {
         var bowl = board.Add("rouJiang", bowlStands);
-        bowl.Add(Art.Place("cut_bowl")).Pose = Pose.None;
+        bowl.Add(Art.Model("cut_bowl"));
         heap = bowl.Add(Filling()).Add(new FillingHeap { Portions = WrapSpringRollSubController.Rolls });
         bowl.Add(BoxCollider.StandingZone(new(0.27f, 0.12f, 0.27f)));
         return bowl;

@@ -134,7 +134,7 @@ internal static class BoilDishes
     private static (SceneObject Dish, SceneObject Food) Dish(string plate, string line)
     {
         var dish = new SceneObject("dish") { Scale = new(DishSize) };
-        dish.Add(Art.Place("plates/" + plate)).Pose = Pose.None;
+        dish.Add(Art.Model("plates/" + plate));
         var food = dish.Add("food", new(0, DishFloor, 0));
         food.Add(new BallCollider { Radius = Touch, IsZone = true });
         food.Add(new Wobble { Answer = Sounds.Take });
@@ -155,7 +155,7 @@ internal static class BoilDishes
         const float Size = 0.85f; // of the bottles
         const float Farther = -0.05f; // than a dish with food
         var tray = new SceneObject("jiangyou_weijing_yan");
-        tray.Add(Art.Place("stir_tray/stir_tray")).Pose = Pose.None with { At = new(0, 0, Farther) };
+        tray.Add(Art.Model("stir_tray/stir_tray", new(0, 0, Farther)));
         var slots = new SceneObject[bottles.Length];
         for (int i = 0; i < slots.Length; i++)
             slots[i] = tray.Add(

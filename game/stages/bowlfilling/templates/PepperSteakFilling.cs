@@ -71,7 +71,7 @@ internal static class PepperSteakFilling
     private static SceneObject Fried(string model, float size, int place, float touch)
     {
         var food = new SceneObject("fried");
-        food.Add(Art.Place(model)).Pose = Pose.None with { Scale = new(size) };
+        food.Add(Art.Model(model, size: size));
         return Serving.Piece(food, new SingleFoodDragging { fillPositionIndex = place }, touch);
     }
 

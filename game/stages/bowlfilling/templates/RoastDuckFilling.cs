@@ -47,8 +47,7 @@ internal static class RoastDuckFilling
         var step = new SceneObject(name) { At = Serving.Beside };
         step.Add(Art.Place("glaze_tools/glaze_bowl_" + name)).Scale = new(1.25f);
         var brush = step.Add("brush", new(0, 0.06f, 0));
-        var model = brush.Add(Art.Place("glaze_tools/glaze_brush"));
-        model.Pose = Pose.None;
+        var model = brush.Add(Art.Model("glaze_tools/glaze_brush"));
         brush.Add(
             new BallCollider
             {

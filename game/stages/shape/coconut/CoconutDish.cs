@@ -12,7 +12,7 @@ internal static class CoconutDish
     public static YeRongDipController Create(SceneObject course)
     {
         var dish = course.Add("coconut", stands + Mat.FromBelow);
-        dish.Add(Art.Place("coconut_dish")).Pose = Pose.None;
+        dish.Add(Art.Model("coconut_dish"));
         dish.Add(new SceneObject("reach") { Layer = Coconut }).Add(BoxCollider.StandingZone(new(0.33f, 0.06f, 0.33f)));
         var flakes = Effects.Crumbs(Colour.White);
         (flakes.Burst, flakes.Rate, flakes.Loops) = (0, 26, true);

@@ -44,8 +44,7 @@ internal static class PiecesToRoll
 
     private static SceneObject Ball()
     {
-        var ball = Art.Place("coconut_ball");
-        ball.Pose = Pose.None;
+        var ball = Art.Model("coconut_ball");
         var skin = ball.Get<Renderer>()!;
         skin.SetLook("glazed");
         skin.Material.Set(LookValue.Coat1, Colour.Hex(0xFFFCF2));

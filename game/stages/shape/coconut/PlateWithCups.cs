@@ -28,13 +28,12 @@ internal static class PlateWithCups
     public static YeRongCompletePlate Create(SceneObject course)
     {
         var plate = course.Add(new SceneObject("plate") { At = waits, Layer = Layers.Number(Layers.Water) });
-        plate.Add(Art.Place("dishes/yerongqiu/plate")).Pose = Pose.None;
+        plate.Add(Art.Model("dishes/yerongqiu/plate"));
         plate.Add(BoxCollider.StandingZone(new(0.4f, 0.08f, 0.4f)));
         var places = new SceneObject[LongRoll.Pieces];
         for (int i = 0; i < LongRoll.Pieces; i++)
         {
-            var cup = plate.Add(Art.Place("paper_cup"));
-            cup.Pose = Pose.None with { At = new(served[i].X, Bottom, served[i].Y) };
+            var cup = plate.Add(Art.Model("paper_cup", new(served[i].X, Bottom, served[i].Y)));
             cup.Get<Renderer>()!.Material.Colour = cups[i];
             places[i] = plate.Add("place", cup.At + new Vector3(0, 0.051f, 0));
         }

@@ -153,8 +153,7 @@ internal static class DoughnutTemplate
         var plate = course.Add(new SceneObject("plate") { At = new(-0.25f, 0, 0), Scale = new(0.88f) });
         foreach (var place in served)
             plate.Add(new SceneObject("place") { Pose = place });
-        var model = plate.Add(Art.Place("dishes/TianTianQuan/plate"));
-        model.Pose = Pose.None;
+        var model = plate.Add(Art.Model("dishes/TianTianQuan/plate"));
         model.Layer = Layers.Number(Layers.NoRays);
         model.Add<MeshCollider>();
         plate.Add(BoxCollider.Zone(new(0.38f, 0.08f, 0.38f), at: new(0, 0.03f, 0)));
@@ -184,8 +183,7 @@ internal static class DoughnutTemplate
 
     private static SceneObject Grain(Colour colour)
     {
-        var grain = Art.Place("sprinkle");
-        grain.Pose = Pose.None;
+        var grain = Art.Model("sprinkle");
         grain.Get<Renderer>()!.Material.Colour = colour;
         grain.Add(new BallCollider { Radius = 0.0055f });
         grain.Add(new Body { Mass = 0.01f });

@@ -85,7 +85,7 @@ internal static class DuckTemplate
     {
         const float Apart = 0.056f;
         var group = course.Add(name, new(0.3f, 0, 0.02f));
-        group.Add(Art.Place("long_plate")).Pose = Pose.None;
+        group.Add(Art.Model("long_plate"));
         var slots = new List<DoughIngredientGroupItem>();
         foreach (var kind in kinds)
         {

@@ -17,12 +17,12 @@ internal static class GarlicSaucePan
     public static DoughIngredientContainer Create(SceneObject course)
     {
         var pan = course.Add("garlic sauce", new(-0.31f, 0, 0.05f));
-        var model = pan.Add(Art.Place("saucepan/saucepan"));
-        model.Pose = Pose.None with { Scale = new(Size) };
+        var model = pan.Add(Art.Model("saucepan/saucepan", size: Size));
         Fill(model["saucepan_liquid"]);
         var lip = model["saucepan_lip"].At * Size;
-        var stream = pan.Add(Art.Place("saucepan/saucepan_stream"));
-        stream.Pose = Pose.None with { At = Vector3.Transform(lip, World.Turn(new(0, 0, Tilt))) };
+        var stream = pan.Add(
+            Art.Model("saucepan/saucepan_stream", Vector3.Transform(lip, World.Turn(new(0, 0, Tilt))))
+        );
         stream.Get<Renderer>()!.Material.Colour = sauce;
         stream.IsOn = false;
         stream.Add(new SoundSource { Key = "audio/sfx/CJ04_11", StartsAlone = true });

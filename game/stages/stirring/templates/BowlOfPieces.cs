@@ -18,8 +18,7 @@ internal static class BowlOfPieces
         for (int i = 0; i < count; )
             foreach (var piece in Art.Place(pieces).Children.Take(count - i).ToArray())
                 Lay(food.Add(piece), i++, count, size);
-        var shell = plate.Add(Art.Place("little_bowls/little_bowl_" + colour));
-        shell.Pose = Pose.None with { Scale = new(DishSize) };
+        var shell = plate.Add(Art.Model("little_bowls/little_bowl_" + colour, size: DishSize));
         plate.Add(BoxCollider.Zone(new(0.3f, 0.2f, 0.3f), at: new(0, 0.08f, 0)));
         return plate;
     }

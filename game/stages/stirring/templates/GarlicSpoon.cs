@@ -14,8 +14,7 @@ internal static class GarlicSpoon
     {
         var whole = new SceneObject("garlic");
         var spoon = whole.Add("mushaozi", new(0, 0.06f, 0));
-        var wood = spoon.Add(Art.Place("spoon/spoon"));
-        wood.Pose = Pose.None with { Scale = new(1.3f) };
+        var wood = spoon.Add(Art.Model("spoon/spoon", size: 1.3f));
         var load = wood.Add("load", new(0, 0.015f, 0));
         var falling = whole.Add("falling");
         for (int i = 0; i < Bits; i++)
@@ -45,8 +44,7 @@ internal static class GarlicSpoon
 
     private static SceneObject Bit(SceneObject parent, Vector3 at)
     {
-        var bit = parent.Add(Art.Place("garlic_crumb/garlic_crumb"));
-        bit.Pose = Pose.None with { At = at };
+        var bit = parent.Add(Art.Model("garlic_crumb/garlic_crumb", at));
         return bit;
     }
 

@@ -98,8 +98,7 @@ internal static class StirFoods
 
     private static SceneObject Part(string model, int colour)
     {
-        var part = Art.Place($"{model}/{model}");
-        part.Pose = Pose.None;
+        var part = Art.Model($"{model}/{model}");
         part.Get<Renderer>()!.Material.Colour = Colour.Hex(colour);
         return part;
     }
@@ -110,7 +109,7 @@ internal static class StirFoods
         var heap = Part(model, colour);
         heap.Add(new BoxCollider { Middle = new(0, HeapHeight / 2, 0), Size = new(0.2f, HeapHeight, 0.2f) });
         foreach (string bit in bits)
-            heap.Add(Art.Place($"{model}/{bit}")).Pose = Pose.None;
+            heap.Add(Art.Model($"{model}/{bit}"));
         return heap;
     }
 

@@ -17,8 +17,7 @@ internal sealed class Swirl : Component
     /// <summary>`bits` swim in it, flat.</summary>
     public static SceneObject Create(int colour, int stirredIn, string bits = "", int count = 0, float size = 1)
     {
-        var batter = Art.Place("batter/batter");
-        batter.Pose = Pose.None;
+        var batter = Art.Model("batter/batter");
         var seen = batter.Get<Renderer>()!;
         seen.SetLook("liquid");
         seen.Material.Colour = Colour.Hex(colour);

@@ -22,8 +22,7 @@ public sealed record Slices(string Model, Vector3 Way, float Ends, int Rows = 1)
         var pieces = new List<SceneObject>();
         for (int i = 0; i < wholes; i++)
         {
-            var whole = Art.Place($"{Model}/{Model}");
-            whole.Pose = Pose.None;
+            var whole = Art.Model($"{Model}/{Model}");
             parent.Scene!.Add(whole);
             foreach (var slice in Divide(whole, Way, Ends, count / wholes / Rows))
                 pieces.AddRange(Rows == 1 ? [slice] : Divide(slice, Vector3.UnitZ, 0, Rows));

@@ -83,8 +83,7 @@ internal static class CondimentSteps
     {
         var bowl = new SceneObject("little_bowl");
         bowl.Add(new BallCollider { Radius = 0.16f, IsZone = true });
-        var model = bowl.Add(Art.Place("little_bowls/little_bowl_" + colour));
-        model.Pose = Pose.None with { At = new(0, -0.06f, 0), Scale = new(BowlSize) };
+        var model = bowl.Add(Art.Model("little_bowls/little_bowl_" + colour, new(0, -0.06f, 0), size: BowlSize));
         return (bowl, model.Add(new SceneObject("food") { At = new(0, 0.06f, 0), Scale = new(1 / BowlSize) }));
     }
 

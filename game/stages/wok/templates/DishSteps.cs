@@ -19,8 +19,7 @@ internal static class DishSteps
     /// <summary>Loose pieces on one of the plates.</summary>
     public static SceneObject Pieces(string plate, string voice, params PanFood[] food)
     {
-        var dish = Art.Place("plates/" + plate);
-        dish.Pose = Pose.None;
+        var dish = Art.Model("plates/" + plate);
         var heap = dish.Add("food", new(0, Depth, 0));
         heap.Add(new Heap { Food = food });
         heap.Add(new StirFryDragFood2());

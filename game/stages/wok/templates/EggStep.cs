@@ -77,8 +77,7 @@ internal static class EggStep
 
     private static SceneObject RunnyEgg(SceneObject step)
     {
-        var egg = step.Add(Art.Place("egg_sheet/egg_sheet"));
-        egg.Pose = Pose.None with { At = StoveSpots.Pan };
+        var egg = step.Add(Art.Model("egg_sheet/egg_sheet", StoveSpots.Pan));
         egg.Get<Renderer>()!.SetLook(Material.Food);
         egg.Get<Renderer>()!.Material.Set(LookValue.Firmness, 0f);
         return egg;

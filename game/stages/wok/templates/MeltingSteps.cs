@@ -16,8 +16,7 @@ internal static class MeltingSteps
 
     public static SceneObject PutIn()
     {
-        var dish = Art.Place("plates/plate_sun");
-        dish.Pose = Pose.None;
+        var dish = Art.Model("plates/plate_sun");
         var food = dish.Add("food", new(0, 0.02f, 0));
         food.Add(Bowl());
         food.Add(new StirFryDragFoodKuanfen { targetLocalPos = new(0, InWater, 0) });
@@ -58,7 +57,7 @@ internal static class MeltingSteps
             }
         );
         var spoon = bowl.Add("spoon_place", new(-0.05f, 0.08f, 0.03f));
-        spoon.Add(Art.Place("spoon/spoon")).Pose = Pose.None with { At = new(0, -SpoonHeight, 0) };
+        spoon.Add(Art.Model("spoon/spoon", new(0, -SpoonHeight, 0)));
         bowl.Add(new StirFryDragCollider { colliderObj = spoon });
         bowl.Add(
             new MeltingBowl

@@ -55,8 +55,7 @@ internal static class NoodleSteps
 
     private static SceneObject Nest(NoodleKind kind, string plate, Func<Collider, Renderer, Component> answers)
     {
-        var dish = Art.Place("plates/" + plate);
-        dish.Pose = Pose.None;
+        var dish = Art.Model("plates/" + plate);
         var food = dish.Add("food", new(0, 0.02f, 0));
         var noodles = food.Add("noodles");
         var nest = new NoodleNest

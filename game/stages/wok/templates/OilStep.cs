@@ -37,8 +37,7 @@ internal static class OilStep
     /// <summary>A lump of butter skates about the pan until it has melted.</summary>
     public static SceneObject Butter()
     {
-        var lump = Art.Place("butter/butter");
-        lump.Pose = Pose.None with { Scale = new(1.3f) };
+        var lump = Art.Model("butter/butter", size: 1.3f);
         return Melting(lump, ButterHeight, new(0, 0.14f, 0), MeltTheButter, out _, out _);
     }
 

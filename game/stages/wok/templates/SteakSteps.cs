@@ -23,8 +23,7 @@ internal static class SteakSteps
 
     public static SceneObject PutIn()
     {
-        var dish = Art.Place("plates/plate_sky");
-        dish.Pose = Pose.None;
+        var dish = Art.Model("plates/plate_sky");
         var food = dish.Add("food", new(0, 0.05f, 0));
         var steak = food.Add("steak");
         var seen = Flat(steak, "steak/steak", Size, out var touch);
@@ -54,7 +53,7 @@ internal static class SteakSteps
 
         var raw = step.Add(new SceneObject("raw") { At = whole.At, IsOn = false });
         foreach (string part in (string[])["egg_white", "egg_yolk"])
-            raw.Add(Art.Place("egg/" + part)).Pose = Pose.None with { At = new(0, part == "egg_yolk" ? 0.01f : 0, 0) };
+            raw.Add(Art.Model("egg/" + part, new(0, part == "egg_yolk" ? 0.01f : 0, 0)));
 
         var fried = step.Add(new SceneObject("fried") { At = eggPlace - 0.01f * Vector3.UnitY, IsOn = false });
         Flat(fried, "fried_egg/fried_egg", EggSize, out _).Material.Set(LookValue.Coat1, Colour.Clear); // it stays white
@@ -77,8 +76,7 @@ internal static class SteakSteps
     private static Renderer Flat(SceneObject thing, string model, float size, out Collider touch)
     {
         var lies = thing.Add("lies");
-        var seen = lies.Add(Art.Place(model));
-        seen.Pose = Pose.None with { Scale = new(size) };
+        var seen = lies.Add(Art.Model(model, size: size));
         seen.Get<Renderer>()!.SetLook(Material.Food);
         touch = thing.Add(new BallCollider { Radius = 0.11f, IsZone = true });
         thing.Add(new Animator { States = new FlipActs(seen, LeapHeight, lies.Add(new Sears()).Land).States() });

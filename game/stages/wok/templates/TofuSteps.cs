@@ -11,10 +11,9 @@ internal static class TofuSteps
     /// <summary>What one carries is the heap; what falls into the pan are its crumbs.</summary>
     public static SceneObject Mince()
     {
-        var dish = Art.Place("plates/plate_leaf");
-        dish.Pose = Pose.None;
+        var dish = Art.Model("plates/plate_leaf");
         var heap = dish.Add("mince", new(0, 0.02f, 0));
-        heap.Add(Art.Place("mince/mince_heap")).Pose = Pose.None;
+        heap.Add(Art.Model("mince/mince_heap"));
         heap.Add(new DragNiuRou());
         var step = DishSteps.Serve(dish, heap, PutInTheMeat);
         var food = step.Add("food");
@@ -39,8 +38,7 @@ internal static class TofuSteps
         spoon.Add(new DragCondiment4 { doubanjiang = paste });
 
         var tray = CondimentSteps.Tray(spoon, StoveSpots.AbovePan + 0.14f * Vector3.UnitY, AddTheBeanPaste);
-        var jar = tray.Add(Art.Place("bean_paste/paste_jar"));
-        jar.Pose = Pose.None with { At = new(0, -0.1f, 0) };
+        var jar = tray.Add(Art.Model("bean_paste/paste_jar", new(0, -0.1f, 0)));
         jar.Index = 1; // it leaves when the spoon has dropped all
         return tray;
     }
