@@ -314,7 +314,7 @@ def doufu():
 
     def cube(at, turn):
         """Tofu that has soaked up sauce from below, with some more on its top."""
-        piece = dice((0.062, 0.062, 0.052), 0.0065, "#FFF3DC", finish="gloss", top="#FFF8E8")
+        piece = dice((0.062, 0.062, 0.052), 0.0065, "#F7DDB6", finish="gloss", top="#FBE6C6")
         soaked = piece.points[:, 2] < 0.02
         piece.colours[soaked] = rgb("#EE5A26")
         drop = kit.pebble((0, 0, 0), (0.027, 0.024, 0.0035), "#DC4222", 0, finish="gloss")
