@@ -75,7 +75,7 @@ public sealed class ClickBiaoHuaqi : Component, IDragBegun, IDragged, IDragEnded
         }
         now = Math.Clamp(now, 0, strength);
         float rate = now * 3 / strength * 0.5f;
-        aniamtor.Play(CookiesTemplate.Squeezed, at: rate);
+        aniamtor.Play(PipingBag.Squeezed, at: rate);
         if (!isPlayEnd)
             _cookiesAnimator?.Play(nameof(Quqi.曲奇), at: rate); // after that it grows by itself
     }
@@ -83,7 +83,7 @@ public sealed class ClickBiaoHuaqi : Component, IDragBegun, IDragged, IDragEnded
     private void Finish()
     {
         Object.Get<Collider>()!.IsOn = true;
-        aniamtor.CrossFadeSeconds(CookiesTemplate.LetGo, FadeTime);
+        aniamtor.CrossFadeSeconds(PipingBag.LetGo, FadeTime);
         var bag = Object.Get<CManager>()!;
         if (!bag.EndInteractive())
         {

@@ -64,7 +64,7 @@ public sealed class CookiesQueue : Component, CookingStageInterface
     private Routine TieAndCome()
     {
         AudioManager.Play(BagIsTied, AudioPlayMode.Multiple);
-        _jiNaiQi.Get<Animator>()!.Play(CookiesTemplate.TiedUp);
+        _jiNaiQi.Get<Animator>()!.Play(PipingBag.TiedUp);
         _bottle.IsOn = true;
         yield return Wait.Seconds(TieTime);
         _jiNaiQi.TurnTo(_Message.Turn, WayTime);

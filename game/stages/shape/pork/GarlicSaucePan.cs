@@ -32,7 +32,7 @@ internal static class GarlicSaucePan
             {
                 States = new AnimatorStates()
                     .Still("stands")
-                    .Add(new Clip("Play", Seconds, (_, time) => Pour(model, stream, time / Seconds)))
+                    .Add("Play", Seconds, part => Pour(model, stream, part))
                     .Go(null, "Play", trigger: "Play"),
             }
         );
