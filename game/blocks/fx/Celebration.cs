@@ -1,5 +1,3 @@
-using Kitchen.Foundation.Screen;
-
 namespace Kitchen.Blocks.Fx;
 
 /// <summary>A stage is done: Pobbi pops up in the corner of the picture and cheers, among stars and confetti. At home in every stage.</summary>
@@ -14,6 +12,7 @@ public sealed class Celebration : Component
     // shares of the picture's height: how far he stands from its right edge and its lower one
     private const float Beside = 0.33f;
     private const float Below = 0.13f;
+    private const float Roomy = 1.6f; // width to height: in a narrower window he is smaller, or he would hide the food
 
     // seconds; how far his mouth is open at least, in percent
     private const float TurnTime = 0.35f;
@@ -63,7 +62,7 @@ public sealed class Celebration : Component
         var view = Camera;
         float height = 2 * Distance * MathF.Tan(view.SeenAngle / 2 * MathF.PI / 180),
             ratio = view.Size.X / view.Size.Y;
-        float share = Math.Min(1, ratio / ScreenAdapt.FourToThree); // in a narrow window he would hide the food
+        float share = Math.Min(1, ratio / Roomy);
         Place(Party, party, height / 0.3f); // as large as over a bowl
         Place(Pobbi, new(1 - Beside * share / ratio, -Below * share), height * PobbiSize * share);
         Pobbi.Turn = toChild;
