@@ -1,5 +1,6 @@
 using Kelvo.Product;
 using Kelvo.Zanbo;
+using Tests.Cooking;
 
 namespace Tests.Product;
 
@@ -51,7 +52,7 @@ public class RoadTests
             if (visit == 0)
                 play.Press(Key.Escape);
             else
-                play.Tap("home");
+                play.GoHome();
             play.Until(() => Scenes.Active.Name == "欢迎界面", atMost: 4);
         }
 

@@ -5,6 +5,7 @@ using Kitchen.Foundation.Interface;
 using Kitchen.Foundation.Screen;
 using Kitchen.Foundation.Sound;
 using Kitchen.Restaurant.Hud;
+using Kitchen.Restaurant.Lesson;
 using Kitchen.Restaurant.Recipes;
 
 namespace Kitchen.Restaurant.Book;
@@ -197,6 +198,7 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
         if (step == 0 || PageIndex + step < 0 || PageIndex + step >= PageCount || !CanTurn)
             return;
         UMaskControl.Instance.HideMask();
+        HelpingHand.TurnedALeaf();
         AudioManager.Play(LeafTurns, AudioPlayMode.Multiple);
         anim.Set(TurnSpeed, (float)step);
         anim.Play(Turns, at: step > 0 ? 0 : 1);

@@ -22,7 +22,8 @@ public sealed class HelpingHand : Component
     private const float Moment = 0.4f;
     private const int Order = 30; // above the light of the first lesson
 
-    private static readonly PerGame<bool> hasServed = new();
+    private static readonly PerGame<bool> hasServed = new(),
+        hasTurned = new();
     private static readonly Vector3 arms = new(0, 0.14f, 0.1f),
         go = new(0, 0, 0.18f),
         price = new(0, 0, 0.12f); // of a guest; of a recipe
@@ -35,7 +36,8 @@ public sealed class HelpingHand : Component
         None, // all else holds still
         Serve, // the dish stands on the counter
         Cook,
-        Choose, // in the open book
+        Turn, // a leaf of the open book
+        Choose,
         Buy,
         GoBack, // from the book: what somebody waits for is ready
         Browse, // nobody wants anything, but there may be a new recipe
@@ -49,6 +51,8 @@ public sealed class HelpingHand : Component
     private bool isNew; // to the child
 
     public static void Served() => hasServed.Value = true;
+
+    public static void TurnedALeaf() => hasTurned.Value = true;
 
     protected override void Update()
     {
@@ -76,6 +80,7 @@ public sealed class HelpingHand : Component
             Job.Cook or Job.Choose => !TipsControl.Instance.IsEndGuild(),
             Job.Buy => !NewRecipes.HasBoughtAny(),
             Job.Serve => !hasServed.Value,
+            Job.Turn => !hasTurned.Value,
             _ => false,
         };
 
@@ -89,7 +94,11 @@ public sealed class HelpingHand : Component
         if (!recipes.HasSomethingToDo && FindInTheRoom().Job == Job.Serve)
             return new(Job.GoBack);
         var recipe = recipes.Wanted;
-        return new(recipe.IsLocked ? Job.Buy : Job.Choose, recipe.DishName);
+        var job =
+            !recipes.book.Shows(recipe.DishName) ? Job.Turn
+            : recipe.IsLocked ? Job.Buy
+            : Job.Choose;
+        return new(job, recipe.DishName);
     }
 
     private static Task FindInTheRoom()
@@ -119,7 +128,7 @@ public sealed class HelpingHand : Component
                         speaks: isNew
                     )
                     : null;
-            case Job.Choose or Job.Buy:
+            case Job.Turn or Job.Choose or Job.Buy:
                 return Prompt.Create(PointIntoBook(RecipeManager.Instance.Wanted), TapHere, speaks: false);
             case Job.GoBack:
                 return Prompt.Create(Glove.Tap(RecipeManager.Instance.book.WayOut), Npc.BringTheFood, speaks: false);
