@@ -14,7 +14,6 @@ namespace Kitchen.Stages.Barbecue;
 public sealed partial class BarbecueStageSubController : StageRun<BarbecueStageSubController>
 {
     private const string BBQIngredientName = "BBQIngredientName"; // a piece of food that hasn't been brushed
-    private const string Sizzle = "audio/sfx/CJ09_02";
     private const string Lands = "audio/sfx/TY00_06";
     private const string TurnThemOver = "30206";
 
@@ -64,6 +63,8 @@ public sealed partial class BarbecueStageSubController : StageRun<BarbecueStageS
     public required IndicationUISetController indicationUISetController { get; init; } // the first: turn a skewer
     public float targetBarbecueTime { get; init; } = 30; // seconds over the fire
 
+    private readonly LoopedSound sizzle = new("audio/sfx/CJ09_02");
+
     public SceneObject? ingredients { get; set; } // what the child has threaded
     public bool canIngredientFreeRotate { get; set; }
     public float currentBarbecueTime { get; private set; }
@@ -84,7 +85,7 @@ public sealed partial class BarbecueStageSubController : StageRun<BarbecueStageS
     /// <summary>Also when the child leaves in the middle.</summary>
     protected override void Destroyed()
     {
-        AudioManager.Stop(Sizzle);
+        sizzle.IsHeard = false;
         ProgressBar.Instance?.SetSpeed(1);
     }
 
@@ -127,14 +128,14 @@ public sealed partial class BarbecueStageSubController : StageRun<BarbecueStageS
 
     protected override Routine OnProcedureStart()
     {
-        AudioManager.Play(Sizzle, AudioPlayMode.Multiple, loop: true);
+        sizzle.IsHeard = true;
         yield return Run(base.OnProcedureStart());
         endEffect?.Pose = party;
     }
 
     protected override Routine OnProcedureEnd()
     {
-        AudioManager.Stop(Sizzle);
+        sizzle.IsHeard = false;
         yield return Run(base.OnProcedureEnd());
     }
 

@@ -2,6 +2,7 @@ using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Progress;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Native;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.Fryer;
@@ -15,8 +16,6 @@ public sealed partial class FryerStageSubController : StageSubController<FryerSt
     public const string Procedure = resourcesDirPath + "/FryerSetting";
 
     private const string resourcesDirPath = "Kitchen/FryerStage";
-    private const string Simmering = "audio/sfx/CJ06_00";
-    private const string Frying = "audio/sfx/CJ06_02";
 
     // seconds
     private const float BasketTime = 0.5f;
@@ -47,6 +46,8 @@ public sealed partial class FryerStageSubController : StageSubController<FryerSt
     public required Func<SceneObject> generalSmallBoilEffectPrefab { get; init; }
     public required IndicationUISetController indicationUISetController { get; init; } // while it fries
 
+    private readonly LoopedSound simmering = new("audio/sfx/CJ06_00"),
+        frying = new("audio/sfx/CJ06_02");
     private readonly List<SceneObject> effectList = [];
     private SceneObject smokeEffect = null!;
     private float currentTime; // seconds fried
@@ -94,16 +95,9 @@ public sealed partial class FryerStageSubController : StageSubController<FryerSt
         SwitchAfterAddingIngredientBackgroundSound(false);
     }
 
-    public void SwitchBeforeAddingIngredientBackgroundSound(bool state) => Switch(Simmering, state);
+    public void SwitchBeforeAddingIngredientBackgroundSound(bool state) => simmering.IsHeard = state;
 
-    public void SwitchAfterAddingIngredientBackgroundSound(bool state) => Switch(Frying, state);
-
-    private static void Switch(string loop, bool state)
-    {
-        AudioManager.Stop(loop, stopAllWithSameKey: true);
-        if (state)
-            AudioManager.Play(loop, AudioPlayMode.Multiple, loop: true);
-    }
+    public void SwitchAfterAddingIngredientBackgroundSound(bool state) => frying.IsHeard = state;
 
     // ---- the steps
 
