@@ -81,4 +81,26 @@ public class ServingTests
         finger.MoveTo(guest.Object).Release();
         Assert.False(guest.IsWaiting);
     }
+
+    /// <summary>Not who sits first in the row: nobody shall go hungry because of the hand.</summary>
+    [Fact]
+    public void TheHandServesWhoHasWaitedLongest()
+    {
+        using var dinner = new Dinner(dishes: ["chaodan", "ChaoFan", "shaokao"]);
+        var first = dinner.AwaitOrder();
+        while (Dinner.Guest(0) == first)
+        {
+            if (first is { IsWaiting: true, Wish: { } wish })
+                dinner.Serve(first, wish);
+            dinner.Play.Wait(0.5f);
+        }
+        var second = Dinner.Guest(1)!;
+        dinner.Play.Until(() => Dinner.Guest(0) is { IsWaiting: true, Wish: not null }, atMost: 20);
+        Assert.True(second.IsWaiting);
+
+        SceneObject.Create("child").Add(new Copycat());
+        dinner.Play.Until(() => !second.IsWaiting, atMost: 12);
+        Assert.True(Dinner.Guest(0)!.IsWaiting);
+        Assert.Equal(NpcState.开心, second.curState); // fed, not on its way out
+    }
 }

@@ -17,6 +17,9 @@ public sealed partial class Npc
     /// <summary>Seconds until it goes.</summary>
     public float lifeTime { get; init; } = 40;
 
+    /// <summary>Its order, or its second one.</summary>
+    public float OrderedAt { get; private set; }
+
     private Tween? stateSequence;
 
     // the tweens' ids: by them `NpcRule` holds the guests still
@@ -25,6 +28,7 @@ public sealed partial class Npc
 
     private void LifeTime()
     {
+        OrderedAt = Time.Now;
         Tweens.Call(
             lifeTime,
             () =>

@@ -108,10 +108,9 @@ public sealed class HelpingHand : Component
         {
             if (NpcRule.WaitingAt(seat) is not { Wish: { } dish } guest)
                 continue;
-            if (GlobalIns.matchList.Match(dish))
-                return new(Job.Serve, dish, guest);
-            if (task.Guest == null)
-                task = new(Job.Cook, dish, guest);
+            var job = GlobalIns.matchList.Match(dish) ? Job.Serve : Job.Cook;
+            if (task.Guest == null || (job == task.Job ? guest.OrderedAt < task.Guest.OrderedAt : job == Job.Serve))
+                task = new(job, dish, guest);
         }
         return task;
     }
