@@ -18,6 +18,9 @@ public sealed class TurnOffBeefController : Component
     private const float Lock = 1; // seconds for each movement
     private const float Patience = 1.5f; // then the hand taps again
 
+    public required SceneObject TapHint { get; init; }
+    public required SceneObject FlipHint { get; init; }
+
     public float currentPercentage { get; private set; }
     public int count { get; private set; }
     public int turnTime { get; private set; }
@@ -28,7 +31,6 @@ public sealed class TurnOffBeefController : Component
         isSlide;
     private float idle;
 
-    private SceneObject TapHint => Object.Children[0];
     private SceneObject? Beef => Object.Parent![SlidingTray.Food].Find("Beef(Clone)");
 
     protected override void Update()
@@ -56,7 +58,7 @@ public sealed class TurnOffBeefController : Component
         AudioManager.Play(Patted, AudioPlayMode.Multiple);
         if (count == TapsBeforeFlips)
         {
-            Object["Image"].IsOn = true;
+            FlipHint.IsOn = true;
             indicationUISetController = Object.Get<IndicationUISetController>()!;
             indicationUISetController.DisplayIndicationUI(0);
             indicationUISetController.SwitchIndicationUISetController(true);
@@ -92,7 +94,7 @@ public sealed class TurnOffBeefController : Component
     private void Finish()
     {
         ProgressBar2.instance?.Hide();
-        Object["Image"].IsOn = false;
+        FlipHint.IsOn = false;
         indicationUISetController?.SwitchIndicationUISetController(false);
         Object.IsOn = false;
     }

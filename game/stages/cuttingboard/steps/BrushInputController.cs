@@ -16,29 +16,17 @@ public sealed class BrushInputController : Component
     public float d { get; set; } // how much of it is gone
     public float h { get; set; } // above the face
 
-    private SceneObject things = null!,
-        grater = null!;
-    private Vector3 startPos,
-        endPos;
+    public required Grater Grater { get; init; }
 
     private float z => h == Upright ? d - Aside : 0;
 
-    protected override void FirstFrame() => FindGrater();
-
-    private void FindGrater()
-    {
-        things = Object.Parent!.Parent!;
-        grater = things["CaSiQi(Clone)"];
-        (startPos, endPos) = (things.ToLocal(grater["start"].WorldAt), things.ToLocal(grater["end"].WorldAt));
-    }
-
     public void OnDrag()
     {
-        if (things == null)
-            FindGrater(); // cut off a moment ago
-        if (!grater["collider"].Get<Collider>()!.Hit(Camera.Ray(Pointer.At), Reach, out var hit))
+        if (!Grater.Face.Hit(Camera.Ray(Pointer.At), Reach, out var hit))
             return;
-        var point = things!.ToLocal(hit.Point);
+        var things = Grater.Object.Parent!;
+        var (startPos, endPos) = (things.ToLocal(Grater.Start.WorldAt), things.ToLocal(Grater.End.WorldAt));
+        var point = things.ToLocal(hit.Point);
         if (point.Y >= startPos.Y)
         {
             isTopReached = true;

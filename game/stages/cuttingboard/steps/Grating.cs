@@ -64,10 +64,17 @@ public sealed class Grating : Craft
         }
 
         LetShredsPass(food);
-        controller = food.Add(new BrushInputController { isTopReached = true, h = step.Number("h") });
+        var grater = brushTool.Get<Grater>()!;
+        controller = food.Add(
+            new BrushInputController
+            {
+                Grater = grater,
+                isTopReached = true,
+                h = step.Number("h"),
+            }
+        );
         Screen.SwitchUICollection("BrushStep");
-        var (start, end) = (brushTool["start"], brushTool["end"]);
-        Screen.Ask(Glove.Carry(start, end.ToWorld(-farther), farther), RubIt);
+        Screen.Ask(Glove.Carry(grater.Start, grater.End.ToWorld(-farther), farther), RubIt);
         Board.ingredientTipTransform.At = step.Vector("tipPosition");
         Board.ingredientEndTransform.At = step.Vector("endPosition");
         var middle = Things.ToWorld(step.Vector("midPosition"));

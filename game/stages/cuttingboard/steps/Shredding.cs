@@ -33,7 +33,7 @@ public sealed class Shredding : Craft
             step.Whole("shredCount"),
             step.Whole("slideCount"),
             Pieces,
-            grater["CutPointParent"],
+            grater.Get<Grater>()!.CutPoints,
             Board.currentIngredient!,
             step.Element("ShredIngredient")!
         );

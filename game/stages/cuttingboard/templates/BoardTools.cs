@@ -77,14 +77,13 @@ public static class BoardTools
 
     // ---- grating
 
-    /// <summary>A grater: its face looks along its own z, the handle is up. Small hands slip off, so a finger counts beside it, too.</summary>
+    /// <summary>Small hands slip off, so a finger counts beside its face, too.</summary>
     private static SceneObject Grater()
     {
         var tool = new SceneObject("CaSiQi");
         tool.Add(Art.Place("grater")).Turn = Engine.World.Turn(new(90, 0, 0));
-        tool.Add("start", new(0, Stroke, 0.012f));
-        tool.Add("end", new(0, -Stroke, 0.012f));
-        tool.Add("collider").Add(BoxCollider.Zone(new(2, 2, 0.002f), at: new(0, 0, 0.012f)));
+        var (start, end) = (tool.Add("start", new(0, Stroke, 0.012f)), tool.Add("end", new(0, -Stroke, 0.012f)));
+        var face = tool.Add("collider").Add(BoxCollider.Zone(new(2, 2, 0.002f), at: new(0, 0, 0.012f)));
         var cut = tool.Add(
             new SceneObject("CutPointParent")
             {
@@ -94,6 +93,15 @@ public static class BoardTools
         cut.Add("CutPoint0");
         cut.Add("CutPoint1", Vector3.UnitZ);
         cut.Add("CutPoint2", Vector3.UnitX);
+        tool.Add(
+            new Grater
+            {
+                Start = start,
+                End = end,
+                Face = face,
+                CutPoints = cut,
+            }
+        );
         return tool;
     }
 

@@ -12,14 +12,14 @@ internal static class BeefArea
     {
         var area = container.Add(new SceneObject("BeefInputReceiver") { IsOn = false });
         area.Add(new Canvas { Order = 4 });
-        area.Add(Prompt.Create(Glove.Tap(food, new(0, 0.06f, 0)), StirFoods.PatIt));
+        var tap = area.Add(Prompt.Create(Glove.Tap(food, new(0, 0.06f, 0)), StirFoods.PatIt));
         var flip = area.Add(new SceneObject("Image") { IsOn = false });
         flip.Add(new Canvas { Order = 10 });
         var hand = flip.Add(Glove.Swipe(food, down, new(0, 0.06f, 0)));
         flip.Add(new Says { Voice = StirFoods.TurnItOver });
 
         area.Add(new IndicationUISetController { indicationSet = [hand.Get<IndicationUIController>()!] });
-        var work = area.Add(new TurnOffBeefController());
+        var work = area.Add(new TurnOffBeefController { TapHint = tap, FlipHint = flip });
         var receiver = area.FeelSlides();
         receiver.onPointerDownInputRecievedCallBack = () => work.ClickBeef(receiver);
         receiver.onSlideInputReceivedCallBack = () => work.OnSliderInput(receiver);
