@@ -119,11 +119,12 @@ public sealed class RecipeItem : Component
         AudioManager.Play(LockOpens, AudioPlayMode.Multiple);
     }
 
-    /// <summary>It is the child's own now.</summary>
+    /// <summary>It is the child's own now, and wants to be cooked.</summary>
     public void Rejoice()
     {
         image.Object.Scale = new(1.4f);
         image.Object.ScaleTo(1, 3 * Beat, Ease.OutBack);
+        Wave();
     }
 
     /// <summary>"This one!" Once for each book.</summary>
@@ -132,6 +133,11 @@ public sealed class RecipeItem : Component
         if (hasHinted)
             return;
         hasHinted = true;
+        Wave();
+    }
+
+    private void Wave()
+    {
         var waving = Tweens.Sequence().Pause(HintDelay);
         foreach (float size in (float[])[Waving, 1, Waving, 1])
             waving.Then(image.Object.ScaleTo(size, Beat));
