@@ -285,4 +285,14 @@ public class BoardStepTests
         stage.Object.DestroyNow();
         Assert.Empty(CuttingBoardSubController.dish);
     }
+
+    /// <summary>A full bowl is kept as a copy: its cheese must not double.</summary>
+    [Fact]
+    public void ACopiedShredIsStillOne()
+    {
+        using var play = new Playthrough();
+        var shred = SceneObject.Create("shred");
+        shred.Add(new Scatter { Model = "cheese_shreds/cheese_shred_", Kinds = 3 });
+        Assert.Single(shred.Copy(SceneObject.Create("bowl")).Children);
+    }
 }

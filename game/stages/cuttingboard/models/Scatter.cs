@@ -12,6 +12,8 @@ public sealed class Scatter : Component
 
     protected override void Created()
     {
+        if (Object.Children.Count > 0)
+            return; // a copy: its shred has come with it
         var shred = Object.Add(Art.Place(Model + Chance.Whole(Kinds)));
         shred.Pose = new(
             new(Chance.Real(-Wide, Wide), Chance.Real(0, High), Chance.Real(-Deep, Deep)),
