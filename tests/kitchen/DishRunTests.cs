@@ -47,7 +47,7 @@ public class DishRunTests
         string[] first = Look();
         float leaves = play.Game.Time.Now + 6;
         play.CookUntil(() => play.Game.Time.Now > leaves);
-        play.GoHome();
+        play.Tap("home");
         play.Until(() => Scenes.Active.Name == "餐厅", atMost: 5);
         Assert.Null(StaticManager.vegName);
 
@@ -93,10 +93,7 @@ public class DishRunTests
         var run = play.Find<GProgressManager>();
         play.Until(() => Scenes.Active.Named("strip")?.Scale.X > 0, atMost: 12);
         play.CookUntil(() => run.Engineer.GetMakeProcess("chaodan") == 1);
-        play.Tap("home"); // a slip
-        play.Wait(4);
-        Assert.Equal("厨房", Scenes.Active.Name);
-        play.GoHome();
+        play.Tap("home");
         play.Until(() => Scenes.Active.Name == "餐厅", atMost: 5);
 
         StaticManager.ChosenDish = "chaodan";
@@ -125,7 +122,7 @@ public class DishRunTests
     {
         using var play = Cook.Enter("chaodan", stage: 3);
         play.CookUntil(() => play.Find<GProgressManager>().Engineer.GetMakeProcess("chaodan") == 3);
-        play.GoHome();
+        play.Tap("home");
         play.Until(() => Scenes.Active.Name == "餐厅", atMost: 3);
         Assert.Equal("chaodan", StaticManager.vegName ?? StaticManager.ChosenDish);
     }

@@ -1,6 +1,5 @@
 using Kelvo.Product;
 using Kelvo.Zanbo;
-using Tests.Cooking;
 
 namespace Tests.Product;
 
@@ -52,7 +51,7 @@ public class RoadTests
             if (visit == 0)
                 play.Press(Key.Escape);
             else
-                play.GoHome();
+                play.Tap("home");
             play.Until(() => Scenes.Active.Name == "欢迎界面", atMost: 4);
         }
 

@@ -1,5 +1,3 @@
-using Tests.Cooking;
-
 namespace Tests.Restaurant;
 
 public class BookTests
@@ -67,7 +65,7 @@ public class BookTests
         dinner.Play.Find<SceneLoader>().LoadSceneName("厨房");
         dinner.Play.Until(() => Scenes.Active.Name == "厨房", atMost: 8);
         dinner.Play.Wait(2);
-        dinner.Play.GoHome();
+        dinner.Play.Tap("home");
         dinner.Play.Until(() => Scenes.Active.Name == "餐厅", atMost: 8);
         dinner.Play.Wait(1.2f);
         Open(dinner);

@@ -1,6 +1,5 @@
 using Kitchen.Blocks.Fx;
 using Kitchen.Foundation;
-using Kitchen.Foundation.Interface;
 using Kitchen.Restaurant.Money;
 
 namespace Kitchen.Restaurant.Hud;
@@ -47,7 +46,7 @@ public static class HudCanvas
             EffectChart.Show(EffectName.金币闪光);
         };
 
-        var home = buttons.Add(WayOut.Create(ButtonSize, ways.GotoTitle));
+        var home = buttons.Add(Pieces.Disc("home", ButtonSize, ways.GotoTitle));
         home.Get<Element>()!.PutAt(Align.TopRight, new(-Edge, -Edge));
 
         return canvas.Add(
