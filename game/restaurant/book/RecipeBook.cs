@@ -67,8 +67,6 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
     private bool isTurning,
         isOpenOrClosing;
 
-    public static RecipeConfig Config => Menu.Today.Recipes;
-
     // a page is a spread here: two sides
     public int PageCount => pages.Count / Spread;
     public int PageIndex { get; private set; }
@@ -82,6 +80,8 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
     public bool Interactable { get; set; }
 
     public RecipePage? GetPage(int index) => index >= 0 && index < pages.Count ? pages[index] : null;
+
+    private static RecipeConfig config => Menu.Today.Recipes;
 
     /// <summary>It stands farther aside in a wider window.</summary>
     private Vector3 Button => endPos with { X = endPos.X * MathF.Max(ScreenAdapt.Ratio * 9 / 16, 1) };
@@ -97,7 +97,7 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
     {
         if (pages.Count > 0)
             return;
-        foreach (var content in Config.Offered())
+        foreach (var content in config.Offered())
         {
             var page = Templates.Create(pageTemplate, pageContainer);
             page.At = new(0, -Y_OFFSET * pages.Count, 0);
@@ -299,7 +299,7 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
 
     private static (int Page, int Item)? Find(string? dish)
     {
-        var pages = Config.pages;
+        var pages = config.pages;
         for (int page = 0; page < pages.Length; page++)
         for (int item = 0; item < pages[page].items.Length; item++)
             if (pages[page].items[item].dishName == dish)

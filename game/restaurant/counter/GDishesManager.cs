@@ -1,6 +1,7 @@
 using Kitchen.Blocks.Transition;
 using Kitchen.Foundation;
 using Kitchen.Foundation.Native;
+using Kitchen.Foundation.Settings;
 using Kitchen.Foundation.Shared;
 using Kitchen.Foundation.Sound;
 using Kitchen.Restaurant.Guests;
@@ -42,6 +43,8 @@ public sealed class GDishesManager : APeriod
     /// <summary>A finished dish has the stage.</summary>
     public bool IsDisplayingDishes { get; private set; }
 
+    private static DishesConfigure _Configure => Menu.Today.Shown;
+
     private string? key; // the dish
     private int flyId; // its place
     private SceneObject? _veg;
@@ -70,8 +73,7 @@ public sealed class GDishesManager : APeriod
             return false;
         Log.Info($"{key}   ");
         if (
-            Array.Find(Menu.Today.Shown.dishes, one => one.dish.ToString() == key)
-            is not { plateTemplate: { } template } dish
+            Array.Find(_Configure.dishes, one => one.dish.ToString() == key) is not { plateTemplate: { } template } dish
         )
         {
             Log.Error($"Nobody knows how \"{key}\" looks: it goes to the counter unseen.");
@@ -101,11 +103,11 @@ public sealed class GDishesManager : APeriod
         IsDisplayingDishes = false;
         _Canvas.HideMask();
         AudioManager.Play(FliesOff, AudioPlayMode.Multiple);
-        var goal = GPositionManager.Instance.MoveRelevantPos();
-        yield return dish.MoveTo(Plate.Leaning(goal + CameraShift, Plate.CounterSize), FlyTime, Ease.InQuad);
+        var endPos = GPositionManager.Instance.MoveRelevantPos();
+        yield return dish.MoveTo(Plate.Leaning(endPos + CameraShift, Plate.CounterSize), FlyTime, Ease.InQuad);
 
         AudioManager.Play(Lands, AudioPlayMode.Multiple);
-        _replaceEffect.Object.WorldAt = goal + above;
+        _replaceEffect.Object.WorldAt = endPos + above;
         _replaceEffect.Play();
     }
 
