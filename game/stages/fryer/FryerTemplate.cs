@@ -124,7 +124,7 @@ internal static class FryerTemplate
             .Still("rest")
             .Add("shake", ShakeTime, part => basket.At = new(Sway * MathF.Sin(part * 3 * MathF.Tau) * (1 - part), 0, 0))
             .Go(null, "shake", trigger: "YouZha")
-            .Go(new("shake", "rest") { AtEnd = true });
+            .Go("shake", "rest");
 
     // ---- the oil
 

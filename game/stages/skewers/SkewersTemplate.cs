@@ -143,7 +143,7 @@ internal static class SkewersTemplate
             .Still("rest")
             .Add(new Clip("squash", SquashTime, Squash))
             .Go(null, "squash", trigger: Land)
-            .Go(new("squash", "rest") { AtEnd = true });
+            .Go("squash", "rest");
 
     private static void Squash(SceneObject piece, float time)
     {
