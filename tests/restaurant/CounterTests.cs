@@ -56,10 +56,24 @@ public class CounterTests
             DropFAareaManage.Instance.LoadFoodData(dishes[place], place);
             DropFAareaManage.Instance.ShowFoodVeg(dishes[place], place);
         }
-        var child = SceneObject.Create("child").Add(new RoadTrial { IsQuick = true, Spared = _ => 0 });
-        dinner.Play.Until(
-            () => Array.TrueForAll(dishes, dish => child.Dishes[Enum.Parse<DishesType>(dish)].Sold != null),
-            atMost: 600
-        );
+        // nobody cooks: a new dish would take the place of one that is still to be eaten
+        for (int second = 0; GlobalIns.matchList.plateMesList.Count > 0; second++)
+        {
+            Assert.True(second < 600, $"Nobody asks for {string.Join(", ", GlobalIns.matchList.plateMesList)}.");
+            if (Wanted() is var (guest, dish))
+                dinner.Serve(guest, dish);
+            dinner.Play.Wait(1);
+        }
+
+        (Npc, string)? Wanted()
+        {
+            foreach (var guest in Dinner.Guests)
+                if (
+                    guest.IsWaiting
+                    && Array.Find(dishes, one => guest.MatchFood(one) && GlobalIns.matchList.Match(one)) is { } dish
+                )
+                    return (guest, dish);
+            return null;
+        }
     }
 }
