@@ -23,6 +23,9 @@ public sealed class IndicationUISetController : Component
         begins;
     private Vector2 slideStartPosition;
 
+    public static IndicationUISetController Of(params SceneObject[] hands) =>
+        new() { indicationSet = [.. hands.Select(hand => hand.Get<IndicationUIController>()!)] };
+
     /// <summary>What the child is to do now, whether the hint is seen already or only comes when the child rests.</summary>
     public Gesture? Asked => isDisplayCountingDown ? Current?.Object.Get<Gesture>() : null;
 

@@ -61,9 +61,7 @@ internal static class BarbecueTemplate
                 smokeSmallEffect = things.Add(Smoke("small", 1.2f, 0.16f)),
                 smokeMediumEffect = things.Add(Smoke("medium", 1.2f, 0.2f)),
                 smokeLargeEffect = things.Add(Smoke("large", 2.4f, 0.26f)),
-                indicationUISetController = turn.Add(
-                    new IndicationUISetController { indicationSet = [hand.Get<IndicationUIController>()!] }
-                ),
+                indicationUISetController = turn.Add(IndicationUISetController.Of(hand)),
                 targetBarbecueTime = GrillTime,
             }
         );

@@ -61,9 +61,7 @@ public static class EggToCrack
     internal static IndicationUISetController Hint(SceneObject hints, SceneObject hint)
     {
         hints.Add(hint);
-        return hints
-            .Add("set")
-            .Add(new IndicationUISetController { indicationSet = [hint.Get<IndicationUIController>()!] });
+        return hints.Add("set").Add(IndicationUISetController.Of(hint));
     }
 
     /// <summary>A fallen egg runs apart.</summary>

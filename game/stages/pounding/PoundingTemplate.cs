@@ -57,7 +57,7 @@ internal static class PoundingTemplate
         var input = hammer.Add("InputDetector");
         input.Add(new Canvas { Order = 4 });
         var hand = input.Add(Glove.Swipe(beef, down, new(0, 0.1f, 0)));
-        input.Add(new IndicationUISetController { indicationSet = [hand.Get<IndicationUIController>()!] });
+        input.Add(IndicationUISetController.Of(hand));
         input.Add(new Says { Voice = BeatBeefMainController.PoundIt });
         input.Add(new SpokenReminder { Voice = BeatBeefMainController.PoundIt });
         return input.FeelSlides();

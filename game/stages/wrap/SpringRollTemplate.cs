@@ -146,12 +146,7 @@ internal static class SpringRollTemplate
         ];
         foreach (var hint in all)
             hints.Add(hint);
-        return hints.Add(
-            new IndicationUISetController
-            {
-                indicationSet = [.. all.Select(hint => hint.Get<IndicationUIController>()!)],
-            }
-        );
+        return hints.Add(IndicationUISetController.Of(all));
     }
 
     private static SceneObject CarryTo(SceneObject thing, Vector3 offset, SceneObject target)

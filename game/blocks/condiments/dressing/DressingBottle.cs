@@ -37,7 +37,7 @@ public static class DressingBottle
         var hints = squeeze.Add("hints");
         hints.Add(new Canvas { Order = 10 });
         var hand = hints.Add(Glove.Swipe(model, new(0, HandWay), offset: new(0, 0.12f, 0)));
-        squeeze.Add(new IndicationUISetController { indicationSet = [hand.Get<IndicationUIController>()!] });
+        squeeze.Add(IndicationUISetController.Of(hand));
         squeeze.Add(new SpokenReminder { Voice = SqueezeIt });
 
         root.Add(

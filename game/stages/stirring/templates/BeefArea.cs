@@ -18,7 +18,7 @@ internal static class BeefArea
         var hand = flip.Add(Glove.Swipe(food, down, new(0, 0.06f, 0)));
         flip.Add(new Says { Voice = StirFoods.TurnItOver });
 
-        area.Add(new IndicationUISetController { indicationSet = [hand.Get<IndicationUIController>()!] });
+        area.Add(IndicationUISetController.Of(hand));
         var work = area.Add(new TurnOffBeefController { TapHint = tap, FlipHint = flip });
         var receiver = area.FeelSlides();
         receiver.onPointerDownInputRecievedCallBack = () => work.ClickBeef(receiver);

@@ -123,9 +123,7 @@ internal static class StirTemplate
         var hints = stage.Add("hints");
         hints.Add(new Canvas { Order = 10 });
         var hand = hints.Add(Glove.Circle(middle, radius: 150, offset: new(0, 0.05f, 0)));
-        return hints
-            .Add("set")
-            .Add(new IndicationUISetController { indicationSet = [hand.Get<IndicationUIController>()!] });
+        return hints.Add("set").Add(IndicationUISetController.Of(hand));
     }
 
     private static SceneObject Bar()
