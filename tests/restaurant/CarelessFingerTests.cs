@@ -17,15 +17,22 @@ public class CarelessFingerTests
         try
         {
             Parallel.ForEach(children, child => child.Play(FirstLook));
-            long before = GC.GetTotalMemory(forceFullCollection: true);
+            long before = Held();
             Parallel.ForEach(children, child => child.Play(Whole - FirstLook));
-            Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) / (double)before, 0, NewThings);
+            Assert.InRange(Held() / (double)before, 0, NewThings);
         }
         finally
         {
             foreach (var child in children)
                 child.Dispose();
         }
+    }
+
+    /// <summary>Without files that only wait for the next sweep: when that comes depends on how the children's games interleave.</summary>
+    private static long Held()
+    {
+        Assets.Sweep();
+        return GC.GetTotalMemory(forceFullCollection: true);
     }
 
     private sealed class Child(int seed) : IDisposable
