@@ -3,6 +3,8 @@ using Microsoft.AspNetCore.Http;
 
 namespace Tests.Bundles;
 
+/// <summary>Alone: an address has five seconds of real time to answer, and a machine that runs all other tests may need more.</summary>
+[Collection(nameof(Alone))]
 public class AskingTests
 {
     /// <summary>The first that is really there; who sends elsewhere doesn't count.</summary>
