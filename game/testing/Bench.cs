@@ -6,35 +6,26 @@ namespace Kitchen.Testing;
 /// <summary>What ./bench can measure, by its first word. `./bench --help` tells how to ask.</summary>
 public static class Bench
 {
-    public static int Run(string[] words)
+    public static int Run(string[] words) => Quietly.Run(table => Measure(words, table));
+
+    private static int Measure(string[] words, TextWriter table)
     {
-        var (table, complaints) = (Console.Out, Console.Error);
-        Console.SetOut(TextWriter.Null); // the games say much
-        Console.SetError(TextWriter.Null);
-        try
+        switch (words)
         {
-            switch (words)
-            {
-                case ["wild" or "kills" or "life" or "look", ..]:
-                    return WildBench.Run(words, table);
-                case ["road", .. var road]:
-                    return RoadBench.Run(road, table);
-                case ["book", .. var names]:
-                    WarmUp.Begin(); // as the game does
-                    new BookBench(table).Measure(Dishes(names));
-                    return 0;
-                case ["dishes" or "hitches", .. var names]:
-                    new SpeedBench(table).Measure([], Dishes(names), areHitches: words[0] == "hitches");
-                    return 0;
-                default:
-                    new SpeedBench(table).Measure(words);
-                    return 0;
-            }
-        }
-        catch (ScriptException problem)
-        {
-            complaints.WriteLine(problem.Message);
-            return 1;
+            case ["wild" or "kills" or "life" or "look", ..]:
+                return WildBench.Run(words, table);
+            case ["road", .. var road]:
+                return RoadBench.Run(road, table);
+            case ["book", .. var names]:
+                WarmUp.Begin(); // as the game does
+                new BookBench(table).Measure(Dishes(names));
+                return 0;
+            case ["dishes" or "hitches", .. var names]:
+                new SpeedBench(table).Measure([], Dishes(names), areHitches: words[0] == "hitches");
+                return 0;
+            default:
+                new SpeedBench(table).Measure(words);
+                return 0;
         }
     }
 

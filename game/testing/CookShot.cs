@@ -14,21 +14,9 @@ public static class CookShot
     private const float First = 1;
 
     /// <summary>Answers the exit code. The last line says whether the dish was cooked.</summary>
-    public static int Run(Launch wish)
-    {
-        try
-        {
-            return Shoot(wish);
-        }
-        catch (Exception problem)
-            when (problem is ScriptException or NoWindowException or IOException or UnauthorizedAccessException)
-        {
-            Console.Error.WriteLine(problem.Message);
-            return 1;
-        }
-    }
+    public static int Run(Launch wish) => Quietly.Run(said => Shoot(wish, said));
 
-    private static int Shoot(Launch wish)
+    private static int Shoot(Launch wish, TextWriter said)
     {
         var size = wish["size"] is not { } text
             ? Desktop.Usual
@@ -36,9 +24,6 @@ public static class CookShot
         var dish = Find(wish["cook"]!);
         var (visits, missing) = DishTrial.Plan(dish, wish["stage"]);
 
-        var said = Console.Out;
-        Console.SetOut(TextWriter.Null); // the games say much
-        Console.SetError(TextWriter.Null);
         using var desktop = new Desktop("shot", size, isPlain: wish["plain"] != null, isHidden: true);
         desktop.Painter.Show(size);
         using var view = new View(desktop.Painter);

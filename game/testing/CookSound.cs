@@ -10,14 +10,13 @@ public static class CookSound
 {
     private const float Frame = 1 / 60f;
 
-    public static int Run(Launch wish)
+    public static int Run(Launch wish) => Quietly.Run(said => Listen(wish, said));
+
+    private static int Listen(Launch wish, TextWriter said)
     {
         var dish = CookShot.Find(wish["cook"]!);
         string path = wish["sound"]!;
-        var said = Console.Out;
-        Console.SetOut(TextWriter.Null); // the game says much
-        Console.SetError(TextWriter.Null);
-        int? stage = int.TryParse(wish["stage"], out int number) ? number - 1 : null;
+        int? stage = wish["stage"] is { } only ? DishTrial.Plan(dish, only).Visits[0] : null;
         var options = DishTrial.Options(stage);
         using var game = new Game(
             options with
