@@ -63,6 +63,7 @@ public sealed class Celebration : Component
         float height = 2 * Distance * MathF.Tan(view.SeenAngle / 2 * MathF.PI / 180),
             ratio = view.Size.X / view.Size.Y;
         float share = Math.Min(1, ratio / Roomy);
+        Object.Place = view.Object.Place with { Scale = Vector3.One };
         Place(Party, party, height / 0.3f); // as large as over a bowl
         Place(Pobbi, new(1 - Beside * share / ratio, -Below * share), height * PobbiSize * share);
         Pobbi.Turn = toChild;
@@ -73,11 +74,8 @@ public sealed class Celebration : Component
         face = Pobbi["pobbi_face"].Get<Renderer>()!;
         next = 0;
 
-        void Place(SceneObject thing, Vector2 place, float size)
-        {
-            Object.Place = view.Object.Place with { Scale = Vector3.One };
+        void Place(SceneObject thing, Vector2 place, float size) =>
             thing.Pose = new(Object.ToLocal(view.FromViewport(new(place, Distance))), Quaternion.Identity, new(size));
-        }
     }
 
     /// <summary>Not before he is seen: stages make him when they begin.</summary>

@@ -308,7 +308,7 @@ public sealed class OverThing : Component
 
     /// <summary>A pixel: on the way by `share`, and from there `aside` in units of the interface.</summary>
     public Vector2 ToScreen(float share, Vector2 aside) =>
-        Find(share) is var at ? new Vector2(at.X, at.Y) + aside * Size * Object.Parent!.WorldScale.X : default;
+        Find(share).AsVector2() + aside * Size * Object.Parent!.WorldScale.X;
 
     protected override void SwitchedOn() => AfterUpdate();
 

@@ -57,18 +57,23 @@ public sealed class Guide : Component
     {
         if (WaitsForFinger && Pointer.IsDown)
             return;
-        SceneObject? next = null;
-        Way? way = null;
-        for (int i = 0; next == null && i < Ways.Length; i++)
-            next = (way = Ways[i]).Thing().Alive();
-        if (next == shown && (next == null || way == last))
+        var (way, thing) = FindNext();
+        if (thing == shown && (thing == null || way == last))
             return;
         Stop();
-        if (next == null)
+        if (way == null || thing == null)
             return;
-        shown = next;
-        prompt = Scene.Add(Prompt.Create(way!.Hand(next), way.Voice, speaks: way.Speaks && way != last));
+        shown = thing;
+        prompt = Scene.Add(Prompt.Create(way.Hand(thing), way.Voice, speaks: way.Speaks && way != last));
         last = way;
+    }
+
+    private (Way? Way, SceneObject? Thing) FindNext()
+    {
+        foreach (var way in Ways)
+            if (way.Thing().Alive() is { } thing)
+                return (way, thing);
+        return default;
     }
 
     protected override void SwitchedOff() => Stop();

@@ -54,6 +54,13 @@ public sealed class IndicationUISetController : Component
         DisplayIndicationUI();
     }
 
+    /// <summary>The child is to do this from now on: it is shown at once, and again whenever the child rests.</summary>
+    public void Ask(int index = 0)
+    {
+        DisplayIndicationUI(index);
+        SwitchIndicationUISetController(true);
+    }
+
     /// <summary>`isLeft`, `isRight`: a slide that way ends the hint.</summary>
     public void DisplayIndicationUI(int index, float countdown, bool isLeft, bool isRight)
     {
@@ -131,7 +138,8 @@ public sealed class IndicationUISetController : Component
 
     private void Released(float way)
     {
-        if (isLeft ? way >= 0 : !isRight || way <= 0)
+        bool isAnswered = isLeft ? way < 0 : isRight && way > 0;
+        if (!isAnswered)
             return;
         SwitchIndicationUISetController(false);
         PauseUITween();

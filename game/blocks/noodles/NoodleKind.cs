@@ -9,9 +9,5 @@ public sealed record NoodleKind(string Model, string Strand, int Nest, float Thi
     public static readonly NoodleKind Wide = new("wide_noodles", "wide_noodle", Nest: 22, Thick: 0.0065f);
 
     /// <summary>A single one, straight along its x axis. The next has another tone.</summary>
-    public SceneObject Create(int number)
-    {
-        var noodle = Art.Model($"{Model}/{Strand}_{number % Tones}");
-        return noodle;
-    }
+    public SceneObject Create(int number) => Art.Model($"{Model}/{Strand}_{number % Tones}");
 }

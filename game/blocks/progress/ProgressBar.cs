@@ -95,8 +95,7 @@ public sealed class ProgressBar : Component
     private void SetPosition(Vector3 point, float scale, Camera? cam)
     {
         child.IsOn = true;
-        var seen = (cam ?? Camera).ToViewport(point);
-        place.Place = (new Vector2(seen.X, seen.Y) - place.AnchorLow) * _parentCanvas.Size;
+        place.Place = ((cam ?? Camera).ToViewport(point).AsVector2() - place.AnchorLow) * _parentCanvas.Size;
         Object.Scale = new(scale);
         _barIniPos = Object.At;
         AdjustPos();

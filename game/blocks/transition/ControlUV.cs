@@ -98,9 +98,6 @@ public sealed class ControlUV : Component
         plane.Place = middle * (1 - part.X);
     }
 
-    private Vector2 FromMiddle(SceneObject thing)
-    {
-        var place = Camera.ToViewport(thing.WorldAt);
-        return (new Vector2(place.X, place.Y) - new Vector2(0.5f)) * plane.Canvas!.Size;
-    }
+    private Vector2 FromMiddle(SceneObject thing) =>
+        (Camera.ToViewport(thing.WorldAt).AsVector2() - new Vector2(0.5f)) * plane.Canvas!.Size;
 }

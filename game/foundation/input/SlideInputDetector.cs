@@ -22,7 +22,7 @@ public class SlideInputDetector : Component, IPressed, IReleased, IDragged, IEnt
     protected override void SwitchedOff()
     {
         if (isPointerDown)
-            OnPointerUp(new(pointerID, new(lastPointerPosition.X, lastPointerPosition.Y), default, Object, default));
+            OnPointerUp(new(pointerID, lastPointerPosition.AsVector2(), default, Object, default));
     }
 
     public virtual void OnPointerDown(Touch touch)

@@ -155,7 +155,7 @@ public sealed class SpinGestureDetection : Component
         }
     }
 
-    private Vector2 OnScreen(Vector3 point) => Camera.ToScreen(point) is var seen ? new(seen.X, seen.Y) : default;
+    private Vector2 OnScreen(Vector3 point) => Camera.ToScreen(point).AsVector2();
 
     private void ScaleTo(Vector3 scale)
     {

@@ -40,7 +40,7 @@ public class SpinInputDetector : BaseInputDetector
         if (inputReceiver == null)
             return;
         var pivot = referenceCamera?.ToScreen(Object.WorldAt) ?? Object.WorldAt; // window and camera may have changed
-        pivotCenterPositionScreenPoint = new(pivot.X, pivot.Y);
+        pivotCenterPositionScreenPoint = pivot.AsVector2();
         (isPointerDown, accumulatedAngle, lastPointerPositionScreenPoint) = (true, 0, touch.At);
         inputReceiver.OnPointerInputReceived(true);
     }

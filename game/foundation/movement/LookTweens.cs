@@ -129,7 +129,7 @@ public sealed class QPVMTweenUIAnchoredPosition : QPVMTweenBase
     protected override Vector3 Value
     {
         get => new(uiTargetTransform.Place, 0);
-        set => uiTargetTransform.Place = new(value.X, value.Y);
+        set => uiTargetTransform.Place = value.AsVector2();
     }
 
     protected override void Created()

@@ -11,7 +11,7 @@ public class CookingStageBaseUIMainController : Component
     protected override void Created()
     {
         mRectTransform = Object.Get<Element>();
-        canvasScale = new(Object.Scale.X, Object.Scale.Y);
+        canvasScale = Object.Scale.AsVector2();
         SwitchAllUICollection(false);
     }
 

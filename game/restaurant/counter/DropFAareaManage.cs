@@ -28,7 +28,7 @@ public sealed class DropFAareaManage : KSingleton<DropFAareaManage>
     // the places, from 0
     private const int Sweet = 0;
     private const int FirstChinese = 1;
-    private const int LastChinese = 3;
+    private const int ChinesePlaces = 3;
     private const int Foreign = 4;
     private const string EverBefore = "chaofanguild";
     private const float FirstDishWaits = 0.2f; // seconds until the very first dish waves
@@ -82,17 +82,24 @@ public sealed class DropFAareaManage : KSingleton<DropFAareaManage>
         {
             FoodConfigure.Sweet => IsFree(Sweet),
             FoodConfigure.Foreign => IsFree(Foreign),
-            _ => IsFree(FirstChinese) || IsFree(FirstChinese + 1) || IsFree(LastChinese),
+            _ => FindFreeChinese() != null,
         };
 
     /// <summary>The first free one; if all are taken, one after the other has to make room.</summary>
     public int SearchChinaFood()
     {
-        for (int i = FirstChinese; i <= LastChinese; i++)
-            if (IsFree(i))
-                return i;
+        if (FindFreeChinese() is { } free)
+            return free;
         Log.Info("There is Replace In SearChinaFood");
-        return FirstChinese + StaticManager.chinaId++ % LastChinese;
+        return FirstChinese + StaticManager.chinaId++ % ChinesePlaces;
+    }
+
+    private int? FindFreeChinese()
+    {
+        for (int i = 0; i < ChinesePlaces; i++)
+            if (IsFree(FirstChinese + i))
+                return FirstChinese + i;
+        return null;
     }
 
     public void LoadFoodData(string dish, int area)
@@ -155,7 +162,7 @@ public sealed class DropFAareaManage : KSingleton<DropFAareaManage>
 
     private void SearchEmptyArea2()
     {
-        var free = foodArea.GetRange(FirstChinese, LastChinese).FindAll(place => place.area.Children.Count == 0);
+        var free = foodArea.GetRange(FirstChinese, ChinesePlaces).FindAll(place => place.area.Children.Count == 0);
         if (free.Count == 0)
             Tell(ChooseType.MentionDoubleExit, NoPlace);
         else

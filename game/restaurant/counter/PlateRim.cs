@@ -11,8 +11,7 @@ public sealed class PlateRim : Component, IPressed, IDragged, IReleased
         float nearest = float.MaxValue;
         foreach (var portion in Object.Children)
         {
-            var place = Camera.ToScreen(portion.WorldAt);
-            float away = Vector2.DistanceSquared(new(place.X, place.Y), touch.At);
+            float away = Vector2.DistanceSquared(Camera.ToScreen(portion.WorldAt).AsVector2(), touch.At);
             if (away >= nearest || portion.Get<DragFood>() is not { } food)
                 continue;
             (taken, nearest) = (food, away);

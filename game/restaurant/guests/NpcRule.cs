@@ -40,7 +40,7 @@ public sealed class NpcRule : Component
         timeInterval; // until the next guest
     private bool ispause, // nobody comes in
         isBlock; // and those who are here hold still
-    private int random, // who came last, as in `charList`
+    private int random, // whose turn it was, as in `charList`: it goes on also where nobody could come
         seatNum = 1; // so many may sit here at a time
     private CounterMode currentType; // when the last guest came
     private SceneType _sceneName; // where the child is

@@ -18,8 +18,8 @@ public sealed class GuestLight : Component
         if (window == Window.Size)
             return;
         window = Window.Size;
-        Vector2 wish = Flat(Room.At("bubble_1") + top),
-            paws = Flat(Room.At("table_1"));
+        Vector2 wish = Camera.ToScreen(Room.At("bubble_1") + top).AsVector2(),
+            paws = Camera.ToScreen(Room.At("table_1")).AsVector2();
         float high = Vector2.Distance(wish, paws),
             unit = (Shade.ToScreen(Vector2.UnitX) - Shade.ToScreen(default)).Length(); // in pixels
         Shade.Image = Hole.With(
@@ -28,6 +28,4 @@ public sealed class GuestLight : Component
             ButtonLight
         );
     }
-
-    private Vector2 Flat(Vector3 place) => Camera.ToScreen(place) is var point ? new(point.X, point.Y) : default;
 }

@@ -13,9 +13,9 @@ public sealed class ShaLaController : Component
     public const string Bottle = "Kitchen/Condiments/CondimentV2/ShaLa";
     public const string SandwichBottle = "Kitchen/BowlFillingStage/sanmingzhi/ShaLa";
     public const string Squeezable = "shala006"; // the bottle itself, on its root
+    public const int Squeezes = 3;
 
     private const string Squeezed = "audio/sfx/CJ22_02";
-    public const int Squeezes = 3;
 
     // seconds; within the bottle's parent
     private const float MoveTime = 0.5f;
@@ -72,20 +72,15 @@ public sealed class ShaLaController : Component
 
     private void BringNext(SceneObject old)
     {
-        var (parent, from) = (shala.Parent!, shala);
         Log.Info($"isAdd={isAdd}");
         var copy = Copy(isAdd ? Bottle : SandwichBottle, old);
-        copy.MoveLocalTo(from.At + (isAdd ? nextLine : -nextLine), MoveTime);
+        copy.MoveLocalTo(shala.At + (isAdd ? nextLine : -nextLine), MoveTime);
         Tweens.Call(MoveTime, () => Ask(copy), copy);
     }
 
-    private static void Ask(SceneObject bottle)
-    {
-        var hints = bottle[Squeezable].Children[0].Get<IndicationUISetController>()!;
-        hints.UpdateIndex(0);
-        hints.DisplayIndicationUI();
-        hints.SwitchIndicationUISetController(true);
-    }
+    /// <summary>A hand shows the child how to squeeze this bottle.</summary>
+    internal static void Ask(SceneObject bottle) =>
+        bottle[Squeezable].Children[0].Get<IndicationUISetController>()!.Ask();
 
     private void Leave(SceneObject old)
     {
@@ -104,12 +99,12 @@ public sealed class ShaLaController : Component
     /// <summary>To the child it is the same bottle: it glides on from where the old one was.</summary>
     private SceneObject Copy(string template, SceneObject old)
     {
-        var shala2 = Templates.Create(template, shala.Parent)!;
-        shala2.Pose = shala.Pose with { At = shala.At + (isAdd ? beside : -beside) };
-        var seen = shala2[Squeezable];
+        var copy = Templates.Create(template, shala.Parent)!;
+        copy.Pose = shala.Pose with { At = shala.At + (isAdd ? beside : -beside) };
+        var seen = copy[Squeezable];
         var rest = seen.Pose;
         seen.Place = old.Place;
         seen.MoveTo(rest, MoveTime);
-        return shala = shala2;
+        return copy;
     }
 }

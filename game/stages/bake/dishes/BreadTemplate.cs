@@ -54,7 +54,7 @@ internal static class BreadTemplate
     {
         var hand = food.Add(
             Prompt.Create(
-                Glove.Swipe(dough, new Vector2(way.X, way.Y) * StrokeLength),
+                Glove.Swipe(dough, way.AsVector2() * StrokeLength),
                 SanMingZhiPreBake.KneadTheDough,
                 speaks: false
             )

@@ -53,11 +53,8 @@ public sealed class CuttingBoardIngredientBaiCaiModelController : CuttingBoardIn
 
     private void ShowHint()
     {
-        if (isAnimationFinished || currentPieceIndex >= Leaves)
-            return;
-        indicationUISetController.UpdateIndex(0);
-        indicationUISetController.SwitchIndicationUISetController(true);
-        indicationUISetController.DisplayIndicationUI();
+        if (!isAnimationFinished && currentPieceIndex < Leaves)
+            indicationUISetController.Ask();
     }
 
     public override void OnSlidePointerUp(SlideInputReceiver finger)

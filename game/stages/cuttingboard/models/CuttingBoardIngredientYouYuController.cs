@@ -24,9 +24,7 @@ public sealed class CuttingBoardIngredientYouYuController : CuttingBoardIngredie
     public override void Reset()
     {
         base.Reset();
-        indicationUISetController.UpdateIndex(0);
-        indicationUISetController.SwitchIndicationUISetController(true);
-        indicationUISetController.DisplayIndicationUI();
+        indicationUISetController.Ask();
     }
 
     public override void OnSlidePointerUp(SlideInputReceiver finger)

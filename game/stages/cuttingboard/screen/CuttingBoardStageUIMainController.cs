@@ -115,7 +115,7 @@ public sealed partial class CuttingBoardStageUIMainController : StageScreenContr
 
     private Vector3 FromMiddle(Vector3 point)
     {
-        var at = Camera.ToScreen(point);
-        return new(canvasSize * (new Vector2(at.X, at.Y) / Window.Size - new Vector2(0.5f)), 0);
+        var part = Camera.ToScreen(point).AsVector2() / Window.Size;
+        return new(canvasSize * (part - new Vector2(0.5f)), 0);
     }
 }

@@ -67,11 +67,8 @@ public sealed class LineCutting : Craft
     }
 
     /// <summary>In pixels.</summary>
-    private (Vector2 Tip, Vector2 End) Marks()
-    {
-        var (tip, end) = (Camera.ToScreen(Tip.WorldAt), Camera.ToScreen(End.WorldAt));
-        return (new(tip.X, tip.Y), new(end.X, end.Y));
-    }
+    private (Vector2 Tip, Vector2 End) Marks() =>
+        (Camera.ToScreen(Tip.WorldAt).AsVector2(), Camera.ToScreen(End.WorldAt).AsVector2());
 
     private void OpenPepper()
     {

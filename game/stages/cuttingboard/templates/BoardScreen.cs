@@ -114,14 +114,12 @@ public static class BoardScreen
             new Gesture
             {
                 Kind = GestureKind.Carry,
-                Way = part => area.ToScreen(Flat(Vector3.Lerp(way.fromValue, way.toValue, part))),
+                Way = part => area.ToScreen(Vector3.Lerp(way.fromValue, way.toValue, part).AsVector2()),
             }
         );
         Guide(part, hand, PutItInTheBowl);
         return way;
     }
-
-    private static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
 
     // ---- the pictures
 

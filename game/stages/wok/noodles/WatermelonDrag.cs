@@ -44,8 +44,7 @@ public sealed class WatermelonDrag : Component
     /// <summary>The window may have changed its size: the middle is where it is now.</summary>
     private void Turn()
     {
-        var seen = Camera.ToScreen(obj.WorldAt);
-        var startPos = new Vector2(seen.X, seen.Y);
+        var startPos = Camera.ToScreen(obj.WorldAt).AsVector2();
         var (from, to) = (prePos - startPos, Pointer.At - startPos);
         float cross = from.X * to.Y - from.Y * to.X;
         if (cross < 0)
