@@ -838,38 +838,12 @@ def yancongtan():
 
 
 def shousi():
-    """The child's roll in four slices; behind it three cushions of rice with what else was left: omelette, cucumber, carrot."""
+    """The child's roll in its four slices, two by two: nobody has made anything else."""
     out = []
-    for i, x in enumerate((-0.15, -0.05, 0.05, 0.15)):
-        out += moved(
-            roll_slice(0.049, 0.05, 22 + 6 * DETAIL, 20 + 12 * DETAIL),
-            (x, -0.066 + 0.005 * (-1) ** i, 0),
-            (0, 0, 70 * i),
-        )
-
-    def cushion(x, toppings):
-        at = (x, 0.076, 0)
-        rice = block((0.096, 0.066, 0.034), 0.016, RICE, at, steps=2)
-        band = [
-            (x - 0.004, 0.111, 0.004),
-            (x - 0.004, 0.11, 0.046),
-            (x - 0.004, 0.042, 0.046),
-            (x - 0.004, 0.041, 0.004),
-        ]
-        return [rice, *moved(toppings, (x, 0.076, 0.034)), sweep(band, 0.0125, SEAWEED, 5, flat=0.3)]
-
-    omelette = block((0.108, 0.058, 0.015), 0.007, "#F5B62A", steps=2, top="#FFD650")
-    discs = lambda skin, flesh, heart: [
-        lathe([(0.026, 0), (0.027, 0.009), (0.022, 0.011), (0, 0.011)], [skin, skin, flesh, heart], 12, "gloss").moved(
-            (-0.034 + 0.034 * k, 0, 0.002 + 0.003 * k), (0, -9, 0)
-        )
-        for k in range(3)
-    ]
-    out += cushion(-0.122, discs("#4F9E38", "#D6F0A4", "#EAF7C8"))
-    out += cushion(0.0, [omelette])
-    out += cushion(0.122, discs("#F57A1F", "#FF9636", "#FFB765"))
-    return tray(0.42, 0.3, "#B9713E", "#D99A5A") + [
-        block((0.05, 0.26, 0.014), 0.005, "#8A4F2A", (x, 0, -0.01), steps=1) for x in (-0.13, 0.13)
+    for i, at in enumerate(((-0.082, -0.068), (0.07, -0.074), (-0.07, 0.074), (0.082, 0.068))):
+        out += moved(roll_slice(0.068, 0.076, 22 + 6 * DETAIL, 20 + 12 * DETAIL), (*at, 0), (0, 0, 70 * i))
+    return tray(0.37, 0.32, "#B9713E", "#D99A5A") + [
+        block((0.05, 0.28, 0.014), 0.005, "#8A4F2A", (x, 0, -0.01), steps=1) for x in (-0.115, 0.115)
     ], [(out, (0, 0, 0.026))]
 
 

@@ -38,7 +38,7 @@ def onion_ring(size=0.033):
     ]
 
 
-def grain(at, out, spin, size, top, side):
+def grain(at, out, spin, size, top, side, long=1.9):
     """The outside of a thick grain of rice that lies on a lump; darker where it touches its neighbours."""
     around, rows = 6, ((-0.95, 0.4), (-0.45, 0.95), (0.45, 0.95), (0.95, 0.4))
     out = np.asarray(out, float) / np.linalg.norm(out)
@@ -46,7 +46,11 @@ def grain(at, out, spin, size, top, side):
     ahead /= np.linalg.norm(ahead)
     across, turns = np.cross(out, ahead), np.linspace(0, 2 * math.pi, around, endpoint=False) - math.pi / 6
     points = np.array(
-        [at + size * (1.9 * x * ahead + r * (math.cos(a) * across + math.sin(a) * out)) for x, r in rows for a in turns]
+        [
+            at + size * (long * x * ahead + r * (math.cos(a) * across + math.sin(a) * out))
+            for x, r in rows
+            for a in turns
+        ]
     )
     faces = [
         [k * around + i, k * around + i + 1, (k + 1) * around + i + 1, (k + 1) * around + i]

@@ -39,12 +39,13 @@ def roll_slice(radius=0.052, thick=0.08, around=18, steps=26):
     ]
     for part in skin:
         part.faces = [face for face in part.faces if len(face) < 5]
+    size = radius / 2.74
     filling = [
-        dice((0.019, 0.019, thick + 0.006), 0.003, colour, (x, y, -0.003), (0, 0, turn), top=top)
-        for colour, top, x, y, turn in (
-            ("#4F9E38", "#9BD65F", -0.0105, 0.0065, 12),
-            ("#F57A1F", "#FF9636", 0.0105, 0.007, -8),
-            ("#F7B92A", "#FFD34A", 0.001, -0.0115, 40),
+        dice((size, size, thick + 0.006), 0.003, colour, (x * radius, y * radius, -0.003), (0, 0, turn))
+        for colour, x, y, turn in (
+            ("#5BB03C", -0.2, 0.125, 12),
+            ("#FA8024", 0.2, 0.135, -8),
+            ("#FBC02E", 0.02, -0.22, 40),
         )
     ]
     return [rice, *skin, spiral(radius * 0.93, radius * 0.56, 1.3, 0.0042, -0.002, thick + 0.0036, steps), *filling]

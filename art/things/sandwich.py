@@ -193,7 +193,7 @@ def dressing(s):
     ]
     s.add("dressing_bottle", body, loose=True)
     way = [(-0.2 * t, 0.011 * math.sin(t * 5 * 2 * math.pi), 0.005) for t in np.linspace(0, 1, 31)]
-    s.add("dressing_line", [sweep(way, [0.006] * 31, "#FFF6DA", 7, finish="gloss")], loose=True)
+    s.add("dressing_line", [sweep(way, [0.006] * 31, "#FFDF85", 7, finish="gloss")], loose=True)
 
 
 FILES = {

@@ -45,7 +45,7 @@ def to_round(a, b):
     return b * math.sin(math.pi / 4 * a / b), b * math.cos(math.pi / 4 * a / b)
 
 
-def rice(count=104, half=(0.152, 0.108), heap=(0.086, 0.078, 0.052), thick=0.007):
+def rice(count=150, half=(0.152, 0.108), heap=(0.086, 0.078, 0.052), thick=0.007):
     """A lump; the shape `spread` makes a layer of it."""
     rng, grains = np.random.default_rng(5), []
     for i in range(count):
@@ -55,7 +55,7 @@ def rice(count=104, half=(0.152, 0.108), heap=(0.086, 0.078, 0.052), thick=0.007
         high, spin = math.sqrt(1 - r * r), rng.uniform(0, 2 * math.pi)
         out = np.array((x, y, 0.5 + high))
         tone = ("#FFFFFB", "#FFF8E8", "#FFFCF2")[i % 3]
-        make = lambda at, out: grain(np.array(at), out, spin, 0.0102, tone, "#E9D9B8")
+        make = lambda at, out: grain(np.array(at), out, spin, 0.0093, tone, "#F0E4C8", 1.6)
         piece = make((x * heap[0], y * heap[1], high * heap[2] + 0.002), out)
         flat = (u * half[0], v * half[1], thick + rng.uniform(-0.001, 0.002))
         piece.keys = {"spread": make(flat, (0.15 * x, 0.15 * y, 1)).points}
@@ -73,7 +73,7 @@ def rice(count=104, half=(0.152, 0.108), heap=(0.086, 0.078, 0.052), thick=0.007
         for i in range(columns - 1):
             a = k * columns + i
             faces.append([a, a + 1, a + columns + 1, a + columns])
-    return [Piece(lump, faces, "#F6EAD0", "soft", keys={"spread": np.array(layer)}), *grains]
+    return [Piece(lump, faces, "#FFF6E0", "soft", keys={"spread": np.array(layer)}), *grains]
 
 
 def sushi(s):

@@ -9,7 +9,7 @@ public sealed class DragController : Component
 
     // sizes: of the roll on the finger; of the plate while it waits, and at rest
     private const float Grabbed = 0.5f;
-    private const float Eager = 0.9f;
+    public const float Eager = 0.9f;
     public const float Calm = 0.61f;
 
     public required SceneObject ingredientComponentParent { get; init; } // the mat with the roll

@@ -9,6 +9,7 @@ public sealed class SuShiRollStageIngredientController : Component, IPressed, ID
     private const float Nearer = 0.8f; // while it is carried, of its distance from the camera
 
     private const float FallTime = 0.15f; // seconds
+    public static readonly Vector3 OnTheMat = new(1.25f, 1, 1); // its size: its dish is narrower
 
     public string ingredientVoiceKey { get; set; } = "";
     public bool isDragging { get; private set; }
@@ -79,7 +80,10 @@ public sealed class SuShiRollStageIngredientController : Component, IPressed, ID
             acts.Trigger("set");
         }
         else
+        {
             selfIngredientParent.MoveTo(droppingPosition.WorldAt, FallTime);
+            selfIngredientParent.ScaleTo(OnTheMat, FallTime);
+        }
         isDraggingSuccessful = true;
     }
 }

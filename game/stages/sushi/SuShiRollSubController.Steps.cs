@@ -35,8 +35,7 @@ public sealed partial class SuShiRollSubController
     private const float LeanTime = 0.6f; // the camera
     private const float AdmireTime = 1.5f;
 
-    private static readonly Vector3 seaweedOnTheMat = new(1.25f, 1, 1), // its dish is narrower
-        servingPlate = new(0, 0, -0.114f),
+    private static readonly Vector3 servingPlate = new(0, 0, -0.114f),
         served = new(-0.062f, 0.108f, -0.0463f),
         // half sizes on the screen, kept clear of the banner
         fillingHalf = new(85, 90, 0),
@@ -77,7 +76,7 @@ public sealed partial class SuShiRollSubController
         AudioManager.Play(Laid, AudioPlayMode.Multiple);
         var food = plate[SlidingTray.Food];
         food.MoveUnder(container);
-        food.MoveTo(new Pose(mat.At, Quaternion.Identity, seaweedOnTheMat), LayTime);
+        food.MoveTo(new Pose(mat.At, Quaternion.Identity, SuShiRollStageIngredientController.OnTheMat), LayTime);
         if (name == Rice)
             yield return Run(SpreadRice());
         else

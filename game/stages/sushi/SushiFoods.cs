@@ -141,8 +141,8 @@ internal static class SushiFoods
         return plate;
     }
 
-    /// <summary>It appears where the plate was, and then goes to the middle.</summary>
-    public static SceneObject Served(Vector3 at)
+    /// <summary>It appears where the plate was, and goes to the middle. The slices hop onto it, two by two.</summary>
+    public static SceneObject Served(Vector3 at, SceneObject roll)
     {
         var served = new SceneObject("shousi")
         {
@@ -150,19 +150,9 @@ internal static class SushiFoods
             Turn = World.Turn(new(0, -90, 0)),
             IsOn = false,
         };
-        var sushi = served.Add(Art.Place("dishes/shousi"));
-        (sushi.At, sushi.Scale) = (new(0, 0.012f, 0), new(0.9f));
-        served.Add(new GrowsToTheMiddle { Dish = sushi });
+        var board = served.Add(new SceneObject("board") { At = new(0, 0.012f, 0), Scale = new(DragController.Eager) });
+        board.Add(Art.Place("dishes/shousi/plate"));
+        served.Add(new ServedSlices { Board = board, Roll = roll });
         return served;
-    }
-
-    private sealed class GrowsToTheMiddle : Component
-    {
-        private const float Seconds = 0.6f;
-        private static readonly Pose middle = new(new(0, 0.06f, 0), Quaternion.Identity, new(1.25f));
-
-        public required SceneObject Dish { get; init; }
-
-        protected override void SwitchedOn() => Dish.MoveTo(middle, Seconds);
     }
 }

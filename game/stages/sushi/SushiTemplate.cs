@@ -73,7 +73,7 @@ internal static class SushiTemplate
 
         var point = things.Add("dragPoint", Here(mat));
         var area = things.Add(Aligned("DragUI", mat));
-        var served = things.Add(SushiFoods.Served(Here(dishes) + new Vector3(0.114f, 0, 0)));
+        var served = things.Add(SushiFoods.Served(Here(dishes) + new Vector3(0.114f, 0, 0), rolling.Roll));
         stage.Add(
             new SuShiRollSubController
             {

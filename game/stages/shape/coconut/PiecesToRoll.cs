@@ -6,14 +6,13 @@ namespace Kitchen.Stages.Shape;
 /// <summary>What turns the pieces of dough into balls, and the places where these rest.</summary>
 internal static class PiecesToRoll
 {
+    private static readonly Vector3 rest = new(0, 0.042f * YeRongDoughRollingMultiple.Grown, -0.055f); // the middle ball
+
     public static YeRongDoughRollingMultiple Create(SceneObject course)
     {
         var places = new SceneObject[LongRoll.Pieces];
         for (int i = 0; i < LongRoll.Pieces; i++)
-            places[i] = course.Add(
-                "ball rests",
-                new((2 - i) * 0.108f, 0.042f * YeRongDoughRollingMultiple.Grown, -0.147f)
-            );
+            places[i] = course.Add("ball rests", rest + new Vector3((2 - i) * 0.108f, 0, 0));
         var glow = course.Add(new SceneObject("this one") { IsOn = false });
         var spins = glow.Add(
             new SceneObject("spins")

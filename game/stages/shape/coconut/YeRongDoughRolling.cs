@@ -93,6 +93,7 @@ public sealed class YeRongDoughRolling : FlowContainer
     {
         CollectByTimes(2);
         CameraUtil.MoveCameraTween(Camera, cam0, ViewTime, useEulerAngles: true);
+        multipleRoller.MakeRoom();
         dipCtrl.balls = multipleRoller.completeDoughs!;
         dipCtrl.IsOn = true;
         Next(new GeneralOperationFlow(dipCtrl));

@@ -13,8 +13,10 @@ public sealed class YeRongDoughRollingMultiple : Component, IGeneralOperation
     private const float Rest = 1;
     private const float WayTime = 1;
     private const float NextQuivers = 0.12f;
+    private const float StepBackTime = 0.8f;
 
     private const float Soft = 0.24f; // share of its height that a ball loses while it quivers
+    private static readonly Vector3 back = new(0, 0, -0.092f);
 
     public SceneObject[] doughPieces { get; set; } = [];
     public required Func<SceneObject> completeYeRongPf { get; init; }
@@ -110,6 +112,13 @@ public sealed class YeRongDoughRollingMultiple : Component, IGeneralOperation
             var ball = balls[i];
             Tweens.Call(i * NextQuivers, () => Quiver.Start(ball, Soft), ball);
         }
+    }
+
+    /// <summary>The balls go to the back of the mat: something comes into its middle.</summary>
+    public void MakeRoom()
+    {
+        foreach (var place in completePositions)
+            place.MoveLocalTo(place.At + back, StepBackTime);
     }
 
     private void Guide(SceneObject guide)

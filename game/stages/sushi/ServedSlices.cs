@@ -1,0 +1,36 @@
+namespace Kitchen.Stages.Sushi;
+
+/// <summary>The child's own slices take their places on the board, while it grows. So they stand in the restaurant, too.</summary>
+internal sealed class ServedSlices : Component
+{
+    // seconds
+    private const float GrowTime = 0.6f;
+    private const float HopTime = 0.45f;
+
+    private static readonly Pose middle = new(new(0, 0.04f, 0.035f), Quaternion.Identity, new(1.15f));
+
+    // as the dish's model has them
+    private static readonly Vector3 size = new(0.95f, 1.31f, 1.31f); // of a slice, against those of the roll
+    private const float Height = 0.064f; // of their middles
+    private static readonly Vector2[] places =
+    [
+        new(0.07f, -0.074f),
+        new(0.082f, 0.068f),
+        new(-0.07f, 0.074f),
+        new(-0.082f, -0.068f),
+    ];
+
+    public required SceneObject Board { get; init; }
+    public required SceneObject Roll { get; init; } // of the slices
+
+    protected override void SwitchedOn()
+    {
+        Board.MoveTo(middle, GrowTime);
+        foreach (var place in places)
+        {
+            var slice = Roll.Children[0];
+            slice.MoveUnder(Board);
+            slice.MoveTo(new Pose(new(place.X, Height, place.Y), slice.Turn, size), HopTime, Ease.OutBack);
+        }
+    }
+}
