@@ -467,14 +467,16 @@ def ChaoFan():
         return moved(
             lump(
                 (0.07, 0.07, 0.062),
-                21,
-                ["#F8DCA2", "#F2CE8A", "#FBE6B8"],
-                "#D0924A",
+                42,
+                ["#FEEABD", "#F9DBA0", "#FFF3D4"],
+                "#DDA862",
                 bits[i:] + bits[:i],
                 i + 3,
                 0.02,
-                0.0162,
+                0.0127,
                 lowest=0.06,
+                every=7,
+                fine=DETAIL,
             ),
             (0, 0, 0.004),
         )

@@ -38,13 +38,16 @@ def onion_ring(size=0.033):
     ]
 
 
-def grain(at, out, spin, size, top, side, long=1.9):
-    """The outside of a thick grain of rice that lies on a lump; darker where it touches its neighbours."""
-    around, rows = 6, ((-0.95, 0.4), (-0.45, 0.95), (0.45, 0.95), (0.95, 0.4))
+def grain(at, out, spin, size, top, side, long=1.7, fine=False):
+    """The outside of a plump grain of rice that lies on a lump; darker where it touches its neighbours."""
+    rows, turns = ((-0.9, 0.6), (0, 1), (0.9, 0.6)), np.radians([-20, 55, 125, 200])
+    if fine:
+        angles = np.radians(np.linspace(-80, 80, 9))
+        rows, turns = list(zip(np.sin(angles), np.cos(angles) ** 0.7)), np.radians(np.linspace(-20, 200, 9))
     out = np.asarray(out, float) / np.linalg.norm(out)
     ahead = np.cross(out, [math.cos(spin), math.sin(spin), 0.3])
     ahead /= np.linalg.norm(ahead)
-    across, turns = np.cross(out, ahead), np.linspace(0, 2 * math.pi, around, endpoint=False) - math.pi / 6
+    across = np.cross(out, ahead)
     points = np.array(
         [
             at + size * (long * x * ahead + r * (math.cos(a) * across + math.sin(a) * out))
@@ -52,17 +55,18 @@ def grain(at, out, spin, size, top, side, long=1.9):
             for a in turns
         ]
     )
+    around, last = len(turns), len(points) - len(turns)
     faces = [
-        [k * around + i, k * around + i + 1, (k + 1) * around + i + 1, (k + 1) * around + i]
-        for k in range(3)
-        for i in range(4)
+        [k + i, k + i + 1, k + i + 1 + around, k + i + around]
+        for k in range(0, last, around)
+        for i in range(around - 1)
     ]
-    faces += [list(range(5))[::-1], list(range(3 * around, 3 * around + 5))]
+    faces += [list(range(around))[::-1], list(range(last, last + around))]
     return Piece(points, faces, mix(side, top, smooth_step(0.5 + (points - at) @ out / size * 0.7)), "soft")
 
 
-def lump(radii, count, tones, side, bits=(), seed=4, mess=0.0, size=0.0175, lowest=-1.0):
-    """Grains all over a lump; every third one of the `bits` instead, functions that answer pieces."""
+def lump(radii, count, tones, side, bits=(), seed=4, mess=0.0, size=0.0142, lowest=-1.0, every=6, fine=False):
+    """Grains all over a lump; one in `every` so many is one of the `bits` instead, functions that answer pieces."""
     rng, radii = np.random.default_rng(seed), np.asarray(radii, float)
     inner = mix(side, tones[0], 0.45)
     if lowest < 0:
@@ -82,11 +86,11 @@ def lump(radii, count, tones, side, bits=(), seed=4, mess=0.0, size=0.0175, lowe
         out = way / radii
         out /= np.linalg.norm(out)
         at = way * radii * (1 + mess * rng.uniform(-0.3, 1))
-        if bits and i % 3 == 1:
+        if bits and i % every == 1:
             tilt = np.array(Vector(out).to_track_quat("Z", "Y").to_euler()) * 180 / math.pi
-            pieces += moved(bits[i // 3 % len(bits)](), at - out * 0.008, tilt)
+            pieces += moved(bits[i // every % len(bits)](), at - out * 0.008, tilt)
         else:
-            pieces.append(grain(at, out, rng.uniform(0, 6.28), size, tones[i % len(tones)], side))
+            pieces.append(grain(at, out, rng.uniform(0, 6.28), size, tones[i % len(tones)], side, fine=fine))
     return pieces
 
 

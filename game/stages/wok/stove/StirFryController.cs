@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Progress;
 using Kitchen.Foundation.Stage;
 
@@ -95,6 +96,7 @@ public sealed partial class StirFryController : Component, CookingStageInterface
 
         foreach (var confetti in completeFx.AllBelow<Particles>())
             confetti.Stop();
+        completeFx.GetBelow<Celebration>()?.BringPobbi();
         button.IsOn = false;
         yield return Wait.Seconds(Farewell);
         Util.StageComplete(

@@ -82,7 +82,7 @@ public static class WokTemplate
 
     private static SceneObject Party(SceneObject stage)
     {
-        var party = stage.Add(Celebration.Create(isSilent: true));
+        var party = stage.Add(Celebration.Create(pobbiWaits: true));
         party.IsOn = false;
         return party;
     }
