@@ -109,21 +109,19 @@ public sealed partial class DishTrial : Component
         }
         Gestures = Child.Gestures;
         Child.Object.Destroy();
-        if (Stage == null)
-            for (
-                float since = Time.Now;
-                Scenes.Active.Name != nameof(SceneType.餐厅) || !GlobalIns.matchList.Match(name);
-
-            )
-            {
-                yield return null;
-                if (Time.Now - since <= WayToTheCounter)
-                    continue;
-                GiveUp("it didn't get to the counter");
-                yield break;
-            }
+        float ready = Time.Now;
+        while (Stage == null && !IsOnTheCounter)
+        {
+            yield return null;
+            if (Time.Now - ready <= WayToTheCounter)
+                continue;
+            GiveUp("it didn't get to the counter");
+            yield break;
+        }
         yield return Wait.Seconds(LastLook);
     }
+
+    private bool IsOnTheCounter => Scenes.Active.Name == nameof(SceneType.餐厅) && GlobalIns.matchList.Match(name);
 
     private void GiveUp(string why)
     {

@@ -149,9 +149,10 @@ public sealed class NoodleNest : Component
     /// <summary>Where the middle of its nest lies, as the noodle sees it.</summary>
     private Vector2 Lay(int i, float soft)
     {
-        float up = Up(i),
-            there = Ease.InOutSine.At(Math.Clamp((Piled * (noodles.Length + Overlap) - i) / Overlap, 0, 1)),
-            yaw = i * NextYaw + Turned * (0.7f + 0.6f * up) + Drift * soft * MathF.Sin(time * DriftSpeed + i * 2.4f),
+        float up = Up(i);
+
+        // in its nest
+        float yaw = i * NextYaw + Turned * (0.7f + 0.6f * up) + Drift * soft * MathF.Sin(time * DriftSpeed + i * 2.4f),
             far = float.Lerp(float.Lerp(Lowest, Uppermost, up), Untidy, Curl) * float.Lerp(1, PartSize, Parted);
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(yaw));
         var at = new Vector3(
@@ -159,14 +160,22 @@ public sealed class NoodleNest : Component
             Kind.Thick + High * up * (1 - 0.5f * soft) + Bob * soft * MathF.Sin(time * 1.7f + i),
             cos * far
         );
+
+        // the great nest parts into small ones
         var (partX, partZ) = MathF.SinCos(float.DegreesToRadians(Turned + 360f / Parts * (i % Parts)));
         var part = Apart * Parted * new Vector2(partX, partZ);
         at += new Vector3(part.X, 0, part.Y);
+
+        // a finger pulls at it, the pan tosses it
         float flight = Math.Clamp(Tossed * (1 + Late) - Late * (i * 0.618f % 1), 0, 1);
         at += Pulled * (0.4f + 0.6f * up) + new Vector3(0, Leap * 4 * flight * (1 - flight), 0);
+
+        // it may still be on its way
+        float there = Ease.InOutSine.At(Math.Clamp((Piled * (noodles.Length + Overlap) - i) / Overlap, 0, 1));
+        at = Vector3.Lerp(From, at, there) + new Vector3(0, Hop * 4 * there * (1 - there), 0);
+
         var noodle = noodles[i].Thing;
         noodle.IsOn = there > 0;
-        at = Vector3.Lerp(From, at, there) + new Vector3(0, Hop * 4 * there * (1 - there), 0);
         noodle.Pose = new(
             at,
             World.Turn(

@@ -29,25 +29,20 @@ public sealed partial class Npc
     private void LifeTime()
     {
         OrderedAt = Time.Now;
-        Tweens.Call(
-            lifeTime,
-            () =>
-            {
-                int eaten = eatTime;
-                QueueManager.Instance.AddQueue(
-                    Object,
-                    () =>
-                    {
-                        if (eatTime == eaten) // fed in the last moment, it stays
-                            PayOrLeave();
-                    }
-                );
-            },
-            Object,
-            scaled: true,
-            id: Life
-        );
+        Tweens.Call(lifeTime, QueueUpToGo, Object, scaled: true, id: Life);
         Tweens.Call(EffectsEnd, Effects.Stop, Object, scaled: true, id: Life);
+    }
+
+    private void QueueUpToGo()
+    {
+        int eaten = eatTime;
+        QueueManager.Instance.AddQueue(Object, Go);
+
+        void Go()
+        {
+            if (eatTime == eaten) // fed in the last moment, it stays
+                PayOrLeave();
+        }
     }
 
     private void StateQueue()

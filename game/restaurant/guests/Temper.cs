@@ -36,7 +36,10 @@ public sealed class Temper : Component, IPressed
             if (seen?.Get<PropAtrribute>() is { } food && Guest.MatchFood(food.type.ToString()))
                 Animator.Trigger(Hop);
         }
-        if (Animator.State().Name != Idle || (calm -= Time.Delta) > 0)
+        if (Animator.State().Name != Idle)
+            return;
+        calm -= Time.Delta;
+        if (calm > 0)
             return;
         bool isHappy = Guest.curState == NpcState.开心;
         calm = isHappy ? Chance.Real(ShortPause, LongPause) : SulkyPause;

@@ -64,7 +64,10 @@ public sealed class HelpingHand : Component
             hint?.Destroy();
             (hint, task, idle) = (null, next, 0);
         }
-        if (task.Job == Job.None || hint != null || (idle += Time.Delta) < (isNew ? Moment : Patience))
+        if (task.Job == Job.None || hint != null)
+            return;
+        idle += Time.Delta;
+        if (idle < (isNew ? Moment : Patience))
             return;
         idle = 0;
         hint = Show();

@@ -25,13 +25,10 @@ public sealed class BakeStageControl : Component, CookingStageInterface
 
     private Finale finale = null!;
     private Action? onComplete;
-    private bool started,
-        end;
 
     public void StartStage(DishesType dish, int stepIndex, Action onComplete)
     {
         this.onComplete = onComplete;
-        (started, end) = (false, false);
         GKitchen.Look(View);
         oven.Progress += OnProgress;
         Log.Info($"{dish}");
@@ -41,35 +38,23 @@ public sealed class BakeStageControl : Component, CookingStageInterface
             Log.Error($"\"{Ingredients}{dish}\" is missing: the oven stays empty.");
         ingredient?.At = Vector3.Zero;
         finale = new(Object);
-        Run(Operate());
-        started = true;
+        Run(Bake());
     }
 
-    private Routine Operate()
+    private Routine Bake()
     {
         oven.Open(noAnimation: true, showTour: false);
         yield return Run(BakeProcessBase.Do(ingredient, BakeProcessBase.ProcessPlace.Pre));
         oven.closeTour.IsOn = true;
         oven.StartOperation();
-    }
-
-    public void OnProgress(object? sender, ProgressEventArgs e) =>
-        ingredient.Alive()?.Get<IBakeProgress>()?.BakeProgress(e.progress);
-
-    protected override void Update()
-    {
-        if (!started || end || !oven.OperationCompleted)
-            return;
-        end = true;
-        Run(End());
-    }
-
-    private Routine End()
-    {
+        yield return Wait.Until(() => oven.OperationCompleted);
         yield return Run(BakeProcessBase.Do(ingredient, BakeProcessBase.ProcessPlace.Post));
         yield return Run(finale.Play(completeFx));
         Util.StageComplete(onComplete, isFinalStage);
     }
+
+    public void OnProgress(object? sender, ProgressEventArgs e) =>
+        ingredient.Alive()?.Get<IBakeProgress>()?.BakeProgress(e.progress);
 
     public void CleanUp()
     {

@@ -14,6 +14,7 @@ public sealed partial class CuttingBoardSubController : StageRun<CuttingBoardSub
 
     // they need something of their own
     internal const string RoastDuck = "BeiJingKaoYa1";
+    internal const string BoiledPork = "SuanNiBaiRou1";
     internal const string Sandwich = "SanMingZhi1";
 
     private const float Tumbling = 1.5f; // seconds until what has fallen lies still

@@ -37,8 +37,9 @@ public sealed class SanMingZhiPreBake : BakeProcessBase
     {
         yield return Wait.Seconds(Settle);
         Sounds.Say(KneadTheDough);
-        for (int step; (step = mianTuan.CurrentStep) < Strokes; )
+        while (mianTuan.CurrentStep < Strokes)
         {
+            int step = mianTuan.CurrentStep;
             tours[step].StartTour();
             while (!IsPressed(step))
                 yield return null;

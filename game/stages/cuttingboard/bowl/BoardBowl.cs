@@ -46,6 +46,7 @@ public sealed class BoardBowl : Craft
             (slide.fromValue, slide.toValue) = (outside, inside);
     }
 
+    /// <summary>It waits until the child has carried all food into it.</summary>
     public Routine TakeAll()
     {
         Log.Error("展示盘 :XiaRen ");
@@ -58,22 +59,8 @@ public sealed class BoardBowl : Craft
             Log.Error("Xia Ren :");
             Board.LoadResultingIngredientDish(step.Text("resultPrefab"));
         }
-        var slide = Slide!;
-        (slide.duration, slide.animationXCurve) = (ComeTime, comes);
-        slide.toValue = Place;
-        if (Board.Prefab != Shrimps || Board.currentStepIndex == FirstShrimp)
-            slide.Play();
-        Board.PlaySound(Slides);
-        PlaceEffect(step.Element("EndEffect"));
-        Screen.SwitchUICollection("DragStep");
-        Screen.LayLineAgain = StandInPicture;
-        ShowWay();
-        (Pieces.At, Pieces.Scale) = (Vector3.Zero, Vector3.One);
-        if (Pieces.Children is [var first, ..])
-        {
-            Log.Error(first.Name);
-            BannerComponent.AddBannerComponent(step, first);
-        }
+        Come();
+        AskForFood(step);
 
         for (float patience = HintAfter; Pieces.Children.Count > 0; patience -= Time.Delta)
         {
@@ -90,9 +77,39 @@ public sealed class BoardBowl : Craft
         yield return Wait.Seconds(Breath);
         Praise();
         yield return Run(Board.UntilAllRest(Board.ingredientContainerPlate));
+        Leave();
+        yield return Wait.Seconds(Breath);
+        Pieces.Pose = Pose.None;
+    }
+
+    private void Come()
+    {
+        var slide = Slide!;
+        (slide.duration, slide.animationXCurve, slide.toValue) = (ComeTime, comes, Place);
+        if (Board.Prefab != Shrimps || Board.currentStepIndex == FirstShrimp)
+            slide.Play();
+        Board.PlaySound(Slides);
+    }
+
+    private void AskForFood(XElement step)
+    {
+        PlaceEffect(step.Element("EndEffect"));
+        Screen.SwitchUICollection("DragStep");
+        Screen.LayLineAgain = StandInPicture;
+        ShowWay();
+        (Pieces.At, Pieces.Scale) = (Vector3.Zero, Vector3.One);
+        if (Pieces.Children is not [var first, ..])
+            return;
+        Log.Error(first.Name);
+        BannerComponent.AddBannerComponent(step, first);
+    }
+
+    private void Leave()
+    {
         foreach (var piece in Board.ingredientContainerPlate.Children)
             piece.Hold(); // on its way nothing slips out
         Hop();
+        var slide = Slide!;
         (slide.duration, slide.animationXCurve) = (LeaveTime, leaves);
         if (Board.Prefab != Toast && (Board.Prefab != Shrimps || Board.currentStepIndex == LastShrimp))
         {
@@ -101,8 +118,6 @@ public sealed class BoardBowl : Craft
             slide.PlayReverse();
         }
         Board.PlaySound(Slides);
-        yield return Wait.Seconds(Breath);
-        Pieces.Pose = Pose.None;
     }
 
     /// <summary>The finished model of an ingredient.</summary>

@@ -50,46 +50,62 @@ public sealed class Swiping : Craft
         (Screen.LayLineAgain = Lay)();
         bool hasBegun = false,
             hasMissed = false;
-        return Wait.Until(() =>
+        return Wait.Until(IsThrough);
+
+        bool IsThrough()
         {
             if (KnifeHand.WentDown)
-                hasMissed = true;
+                hasMissed = true; // as long as the finger doesn't come to the line
             if (swipe.isPointerDown)
-            {
-                if (!hasBegun)
-                {
-                    StopWobbling();
-                    sawing.Begin(PartOfLine(swipe.pointerDownPosition));
-                }
-                (hasBegun, hasMissed) = (true, false);
-                sawing.Saw(PartOfLine(KnifeHand.At), tip, end, cut);
-                return false;
-            }
+                Draw();
+            else if (hasBegun)
+                return HasFollowed();
+            else
+                Rest();
+            return false;
+        }
+
+        void Draw()
+        {
             if (!hasBegun)
             {
-                if (wobbling is null or { HasEnded: true })
-                    food.RollOver();
-                if (hasMissed && KnifeHand.WentUp)
+                StopWobbling();
+                sawing.Begin(PartOfLine(swipe.pointerDownPosition));
+            }
+            (hasBegun, hasMissed) = (true, false);
+            sawing.Saw(PartOfLine(KnifeHand.At), tip, end, cut);
+        }
+
+        void Rest()
+        {
+            if (wobbling is null or { HasEnded: true })
+                food.RollOver();
+            if (hasMissed && KnifeHand.WentUp)
+                Refuse();
+        }
+
+        // the finger has left the line
+        bool HasFollowed()
+        {
+            hasBegun = false;
+            sawing.End();
+            if (!Board.CutLineValidationCheck(tip, end, swipe.pointerDownPosition, swipe.pointerUpPosition))
+            {
+                if (!IsDrawnBack())
                     Refuse();
                 return false;
             }
-            hasBegun = false;
-            sawing.End();
-            bool follows = Board.CutLineValidationCheck(tip, end, swipe.pointerDownPosition, swipe.pointerUpPosition);
-            if (!follows && !IsDrawnBack())
-                Refuse();
-            if (!follows)
-                return false;
             food.StandUp();
             Board.SwitchCuttingEffect(false);
             return true;
+        }
 
-            // a saw goes to and fro
-            float PartOfLine(Vector2 point) =>
-                Math.Clamp(Vector2.Dot(point - tip, end - tip) / (end - tip).LengthSquared(), 0, 1);
-            bool IsDrawnBack() =>
-                KnifeHand.IsDown && Vector2.Dot(swipe.pointerUpPosition - swipe.pointerDownPosition, end - tip) < 0;
-        });
+        float PartOfLine(Vector2 point) =>
+            Math.Clamp(Vector2.Dot(point - tip, end - tip) / (end - tip).LengthSquared(), 0, 1);
+
+        // a saw goes to and fro
+        bool IsDrawnBack() =>
+            KnifeHand.IsDown && Vector2.Dot(swipe.pointerUpPosition - swipe.pointerDownPosition, end - tip) < 0;
 
         void Lay()
         {

@@ -46,7 +46,7 @@ public sealed class CutStrip : Component
         bool isOn = Crosses(strip.FromScreen(from), strip.FromScreen(to), out float enters, out float leaves);
         if (!Receiver.isPointerDown)
         {
-            if (!isOn || KnifeHand.WentUp && from == to)
+            if (!isOn || (KnifeHand.WentUp && from == to))
                 return;
             Tell(isDown: true, Vector2.Lerp(from, to, enters));
             if (leaves < 1 || KnifeHand.WentUp)

@@ -94,53 +94,53 @@ public sealed class LineCutting : Craft
     public void CutIngredient(Vector2 start, Vector2 end, bool kinetic, bool move)
     {
         BringRestBack();
-        var sawing = The<Sawing>();
-        var (from, to) = (Tip.WorldAt, End.WorldAt);
         cutNow.Clear();
         for (int i = 0; i < Samples; i++)
         {
-            if (
-                FoodBelow(Vector3.Lerp(from, to, (float)i / Samples), out var hit) is not { } cutter
-                || cutNow.Contains(hit.Object)
-            )
-                continue;
-            var cut = StraightDown(start, end, hit.Point);
-            var middle = hit.Object.Get<Renderer>()!.Bounds.Middle with { Y = hit.Point.Y };
-            The<Juiciness>().Squirt(hit.Object, middle - Plane.DotCoordinate(cut, middle) * cut.Normal); // where the knife is
-            if (hit.Object != Board.currentIngredient)
-                sawing.Forget(); // another one was opened
-            var parent = hit.Object.Parent;
-            hit.Object.MoveUnder(null);
-            if (cutter.IngredientSplit(cut) is not var (first, last))
-            {
-                Log.Info("list is null");
-                hit.Object.MoveUnder(parent);
-                continue;
-            }
-            Settle(first);
-            Settle(last);
-            hit.Object.DestroyNow();
-            sawing.Forget();
-
-            void Settle(SceneObject piece)
-            {
-                piece.MoveUnder(parent);
-                piece.Name = $"C{Board.cutCount++}";
-                cutNow.Add(piece);
-                piece.Get<Body>()?.IsHeld = kinetic;
-                if (!move)
-                {
-                    Loosen(piece, cut.Normal);
-                    return;
-                }
-                var way = piece.Get<MeshCollider>()!.Bounds.Middle - (from + to) / 2;
-                if (way == Vector3.Zero)
-                    return;
-                var place = piece.WorldAt + Vector3.Normalize(way) * Apart;
-                sawing.GoOn(piece);
-                piece.MoveTo(place, ApartTime);
-            }
+            var place = Vector3.Lerp(Tip.WorldAt, End.WorldAt, (float)i / Samples);
+            if (FoodBelow(place, out var hit) is { } cutter && !cutNow.Contains(hit.Object))
+                CutThrough(cutter, hit.Point, StraightDown(start, end, hit.Point), kinetic, move);
         }
+    }
+
+    private void CutThrough(MeshCutter cutter, Vector3 point, Plane cut, bool kinetic, bool move)
+    {
+        var (food, sawing) = (cutter.Object, The<Sawing>());
+        var middle = food.Get<Renderer>()!.Bounds.Middle with { Y = point.Y };
+        The<Juiciness>().Squirt(food, middle - Plane.DotCoordinate(cut, middle) * cut.Normal); // where the knife is
+        if (food != Board.currentIngredient)
+            sawing.Forget(); // another one was opened
+        var parent = food.Parent;
+        food.MoveUnder(null);
+        if (cutter.IngredientSplit(cut) is not var (first, last))
+        {
+            Log.Info("list is null");
+            food.MoveUnder(parent);
+            return;
+        }
+        foreach (var piece in (ReadOnlySpan<SceneObject>)[first, last])
+        {
+            piece.MoveUnder(parent);
+            piece.Name = $"C{Board.cutCount++}";
+            cutNow.Add(piece);
+            piece.Get<Body>()?.IsHeld = kinetic;
+            if (move)
+                PushAside(piece);
+            else
+                Loosen(piece, cut.Normal);
+        }
+        food.DestroyNow();
+        sawing.Forget();
+    }
+
+    private void PushAside(SceneObject piece)
+    {
+        var way = piece.Get<MeshCollider>()!.Bounds.Middle - (Tip.WorldAt + End.WorldAt) / 2;
+        if (way == Vector3.Zero)
+            return;
+        var place = piece.WorldAt + Vector3.Normalize(way) * Apart;
+        The<Sawing>().GoOn(piece);
+        piece.MoveTo(place, ApartTime);
     }
 
     internal bool IsFoodBelowLine()

@@ -45,7 +45,8 @@ public sealed class PlateOfFood : Craft
             Screen.Ask(Glove.Carry(next, Things.ToWorld(ontoTheBoard)), TakeOne);
 
         SceneObject? taken = null;
-        for (var home = Pose.None; ; )
+        var home = Pose.None; // its place on the plate
+        while (true)
         {
             if (taken == null && PieceBelowFinger() is { } piece)
             {

@@ -56,7 +56,7 @@ public sealed class SideSlicing : Craft
             Screen.SwitchAllUICollection(false);
             Board.PlaceFanfare(fanfareOverDuck);
         }
-        else if (Board.currentDishName == "SuanNiBaiRou1")
+        else if (Board.currentDishName == CuttingBoardSubController.BoiledPork)
         {
             yield return Wait.Until(() => num >= targetCutCount);
             Screen.SwitchAllUICollection(false);

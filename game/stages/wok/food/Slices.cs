@@ -38,7 +38,9 @@ public sealed record Slices(string Model, Vector3 Way, float Ends, int Rows = 1)
         var bounds = rest.Get<Renderer>()!.Mesh.Bounds;
         float length = Vector3.Dot(bounds.Size, way),
             start = Vector3.Dot(bounds.Middle, way) - length / 2;
-        for (int i = ends == 0 ? 1 : 0; i <= count - (ends == 0 ? 1 : 0); i++)
+        bool hasWaste = ends > 0;
+        var (firstCut, lastCut) = hasWaste ? (0, count) : (1, count - 1);
+        for (int i = firstCut; i <= lastCut; i++)
         {
             float at = start + length * float.Lerp(ends, 1 - ends, (float)i / count);
             if (Cutting.Cut(rest, new Plane(way, -at)) is not var (after, before))
@@ -50,10 +52,10 @@ public sealed record Slices(string Model, Vector3 Way, float Ends, int Rows = 1)
             else
                 parts.Add(before);
         }
-        if (ends == 0)
-            parts.Add(rest);
-        else
+        if (hasWaste)
             rest.DestroyNow();
+        else
+            parts.Add(rest);
         return parts;
     }
 
