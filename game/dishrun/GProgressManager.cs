@@ -88,7 +88,8 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
         var mascot = pobbi ?? Templates.Create(Mascot, hall)!;
         var host = mascot.GetBelow<PobbiKitchen>()!;
         hall.Add(host.Object);
-        host.ShowTheCard(ProcessManager.Instance.MakeRoom(), walks: pobbi != null);
+        bool walks = pobbi != null;
+        host.ShowTheCard(ProcessManager.Instance.MakeRoom(isSomebodyInTheWay: walks), walks);
         Tweens.Call(MascotStays, mascot.DestroyNow, mascot);
     }
 

@@ -9,17 +9,28 @@ public static class Sunburst
     private const float GlowSize = 900;
     private const float RaysSize = 1500;
     private const float Speed = 12;
+    private const float Dawn = 0.12f; // seconds until the afterglow is as bright as it gets
+
+    private static readonly PerGame<float> light = new(); // as it was seen last: one burst goes on where the other ended
 
     /// <summary>It comes or goes in so many `seconds`. `age`: how long it has turned already.</summary>
     public static SceneObject Create(float seconds, bool comes, float age = 0)
     {
         var burst = new SceneObject("sunburst");
         burst.Add(new Element());
-        var group = burst.Add(new Group { Alpha = comes ? 0 : 1 });
+        var group = burst.Add(new Group { Alpha = 0 });
         burst.Add(
             new ClipPlayer
             {
-                Clip = new("fade", seconds, (_, time) => group.Alpha = comes ? time / seconds : 1 - time / seconds),
+                Clip = new(
+                    "fade",
+                    seconds,
+                    (_, time) =>
+                        group.Alpha = light.Value =
+                            comes ? Math.Max(light.Value, time / seconds)
+                            : time < Dawn ? Math.Max(light.Value, time / Dawn)
+                            : Math.Min(light.Value, (seconds - time) / (seconds - Dawn))
+                ),
                 StartsAlone = true,
             }
         );

@@ -32,6 +32,7 @@ public sealed class ProcessManager : KSingleton<ProcessManager>
     // units of the interface
     private const float Room = 92; // for Pobbi, until the first stage has begun
     private const float Shoulder = 96; // from the card's edge to his middle
+    private const float Dodge = 260; // so much farther aside it pops up while he steps out of its way
 
     // one icon after the other
     private const float IconTime = 0.35f;
@@ -49,9 +50,14 @@ public sealed class ProcessManager : KSingleton<ProcessManager>
     private SceneObject Card => container.Parent!;
 
     /// <summary>The card moves a little to the right; where somebody can stand beside it, as a part of the screen's width.</summary>
-    public float MakeRoom()
+    public float MakeRoom(bool isSomebodyInTheWay)
     {
         Card.At = new(Room, 0, 0);
+        if (isSomebodyInTheWay)
+        {
+            Card.At += new Vector3(Dodge, 0, 0);
+            Card.MoveLocalTo(new(Room, 0, 0), GrowTime, Ease.InOutSine);
+        }
         return 0.5f + (Room - Paper.Size.X / 2 - Shoulder) / Paper.Canvas!.Size.X;
     }
 

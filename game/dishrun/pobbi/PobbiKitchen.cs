@@ -14,7 +14,7 @@ public sealed class PobbiKitchen : Component
     private const float Pause = 1; // seconds beyond his line's length
 
     // beside the dish's card
-    private const float WalkTime = 0.7f;
+    private const float WalkTime = 0.5f;
     private const float Aside = -26; // degrees, towards it
 
     private static readonly PerGame<bool> played = new();
@@ -65,7 +65,7 @@ public sealed class PobbiKitchen : Component
         {
             Object.TurnWorldTo(child * World.Turn(new(0, 70, 0)), TurnTime);
             anims.SetBool(Running, true);
-            yield return Object.MoveTo(place, WalkTime, Ease.InOutSine);
+            yield return Object.MoveTo(place, WalkTime, Ease.OutSine);
             anims.SetBool(Running, false);
         }
         Object.WorldAt = place;

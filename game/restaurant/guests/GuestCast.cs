@@ -50,6 +50,7 @@ public static class GuestCast
             new Npc
             {
                 animalId = (int)animal,
+                Paw = guest["root/body/arm.R/fore.R/hand.R"],
                 Steps = guest.Add(new FootStepsSound { footsteps = [Step, Step] }),
                 Body = guest.Add(
                     new CapsuleCollider

@@ -27,6 +27,7 @@ public sealed partial class Npc : Component
     public required EatPoint eatPoint { get; init; }
     public required EffectPlay Effects { get; init; }
     public required FootStepsSound Steps { get; init; }
+    public required SceneObject Paw { get; init; } // that pays
 
     public int seatId { get; private set; } // from 1
     public NpcState curState { get; private set; }

@@ -171,6 +171,10 @@ public sealed class NpcRule : Component
         return free;
     }
 
+    /// <summary>Who has this seat, from 0.</summary>
+    public static Npc? At(int seat) =>
+        Instance?.seatPlace[seat].Children is [var somebody, ..] ? somebody.Get<Npc>() : null;
+
     /// <summary>Who sits there, if it wants something.</summary>
     public static Npc? WaitingAt(SceneObject seat) =>
         seat.Children is [var somebody, ..] && somebody.Get<Npc>() is { IsWaiting: true, Wish: not null } guest

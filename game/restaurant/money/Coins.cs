@@ -18,13 +18,18 @@ public sealed class Coins : IAPeriod
     private const float Gone = 3.5f;
     private const float CountDelay = 0.1f; // from its arrival until the counter shows it
     private const float DropHeight = 0.09f;
-    private const float DropTime = 0.5f;
+    private const float DropTime = 0.8f;
+    private const float Lands = 0.45f; // for the first time, as a part of it
+    private const float InPaw = 0.42f; // its size there
 
     public required SceneObject coins { get; init; } // as it lies there
     public required SceneObject particle { get; init; } // as it flies
     public required Collider Target { get; init; }
 
     public int Price { get; private set; }
+
+    /// <summary>Where it comes from, in the room. Without it, from above.</summary>
+    public Vector3? Paw { get; set; }
 
     private bool delayClick;
 
@@ -45,14 +50,16 @@ public sealed class Coins : IAPeriod
         LifeTime = delayTime;
         this.InvokeWaitForSeconds(() => delayClick = true, Untouchable);
         Attraction.Now = Object;
-        Tweens.Value(
-            0,
-            1,
-            DropTime,
-            part => coins.At = new(0, DropHeight * bounce.At(part), 0),
-            Ease.Linear,
-            owner: coins
-        );
+        var start = Paw is { } paw ? Object.ToLocal(paw) : default;
+        Tweens.Value(0, 1, DropTime, part => Drop(start, part), Ease.Linear, owner: coins);
+    }
+
+    private void Drop(Vector3 start, float part)
+    {
+        float flown = Math.Min(part / Lands, 1);
+        float height = start == default || flown == 1 ? bounce.At(part) : 2 * flown * (1 - flown);
+        coins.At = Vector3.Lerp(start, default, flown) + new Vector3(0, DropHeight * height, 0);
+        coins.Scale = new(start == default ? 1 : float.Lerp(InPaw, 1, flown));
     }
 
     public override void OnPointerClick(Touch touch)

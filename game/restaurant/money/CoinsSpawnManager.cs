@@ -1,4 +1,5 @@
 using Kitchen.Foundation.Singletons;
+using Kitchen.Restaurant.Guests;
 
 namespace Kitchen.Restaurant.Money;
 
@@ -18,6 +19,7 @@ public sealed class CoinsSpawnManager : KSingleton<CoinsSpawnManager>
         var coin = Templates.Create(coins, spawnPosition[seat]).Get<Coins>()!;
         AudioManager.Play(Drops, AudioPlayMode.Multiple);
         coin.WhenArrived(complete);
+        coin.Paw = NpcRule.At(seat)?.Paw.WorldAt;
         coin.Begin(amount);
         UpdateMenu?.Invoke();
     }

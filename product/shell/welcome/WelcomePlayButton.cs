@@ -19,6 +19,8 @@ public sealed class WelcomePlayButton : Component
 
     public event EventHandler? OnClick;
 
+    private Vector3 InTheDoor => Camera.ToScreen(doorWindow.WorldAt) with { Z = 0 }; // the interface counts in pixels
+
     protected override void Created() => Object.Get<Button>()!.Clicked += () => Click();
 
     public void SetAnimationActive(bool active) => Bounce.IsOn = active;
@@ -33,7 +35,7 @@ public sealed class WelcomePlayButton : Component
         SetAnimationActive(false);
         Object.IsOn = true;
         Object.Scale = Vector3.Zero;
-        Object.WorldAt = Camera.ToScreen(doorWindow.WorldAt) with { Z = 0 }; // the interface counts in pixels
+        Object.WorldAt = InTheDoor;
         Object.MoveTo(place, seconds, Ease.OutBack);
         Object.ScaleTo(size, seconds, Ease.OutBack).With(ended: () => SetAnimationActive(true));
         AudioManager.Play(Grows, AudioPlayMode.Multiple);
@@ -45,8 +47,8 @@ public sealed class WelcomePlayButton : Component
         hinting?.Stop();
         Hint.IsOn = false;
         SetAnimationActive(false);
-        SetDoorWindowVisiblity(true);
-        Object.ScaleTo(0, ShrinkTime, Ease.InBack);
+        Object.MoveTo(InTheDoor, ShrinkTime, Ease.InQuad);
+        Object.ScaleTo(0, ShrinkTime, Ease.InBack).With(ended: () => SetDoorWindowVisiblity(true));
         clickFx.Play();
     }
 
