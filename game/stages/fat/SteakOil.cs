@@ -8,6 +8,7 @@ namespace Kitchen.Stages.Fat;
 public sealed class SteakOil : SteakCookingStep
 {
     private const float FallTime = 0.35f; // seconds
+    private const float RestTime = 0.3f; // until the last bit has melted
     private const float Smallest = 0.3f; // of its size
 
     public required TourObj tour { get; init; }
@@ -90,6 +91,6 @@ public sealed class SteakOil : SteakCookingStep
             return;
         StepCompleted = true;
         tour.StopTour();
-        oilObj.Destroy();
+        oilObj.ScaleTo(0, RestTime).With(ended: () => oilObj.Destroy());
     }
 }

@@ -21,6 +21,8 @@ public sealed class StirFryDragOil : BaseDrag, IstirFryInterface
     public required SceneObject OilComplete { get; init; }
     public required Particles particles { get; init; }
     public required SceneObject tour { get; init; }
+    public required SceneObject Seen { get; init; } // of this object
+    public required Action<SceneObject> Farewell { get; init; } // how that leaves at last
     public string voiceKey { get; init; } = "";
     public float dis { get; init; } = 0.1f;
     public float dragTime { get; set; } = 2; // seconds of moving
@@ -117,6 +119,8 @@ public sealed class StirFryDragOil : BaseDrag, IstirFryInterface
         complete?.Invoke();
         complete = null;
         tour.Destroy();
+        Seen.MoveUnder(Object.Parent);
+        Farewell(Seen);
         Object.Destroy();
         Tweens.Call(LastDrops, () => particles.Object.Destroy(), particles);
     }
