@@ -100,7 +100,8 @@ public sealed partial class DishTrial : Component
             }
             if (Child is { Tries: InVain, Doing.Lasts: false })
                 Errors.Add($"The hand shows a {Child.Doing.Kind} at {Child.At:0}, but nothing comes of it.");
-            if (run.Engineer.GetMakeProcess(name) is var done && done > Current)
+            int done = run.Engineer.GetMakeProcess(name);
+            if (done > Current)
                 (Current, since) = (done, Time.Now);
             if (Time.Now - since <= Patience)
                 continue;

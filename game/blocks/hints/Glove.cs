@@ -15,51 +15,12 @@ public static class Glove
     private static readonly Vector2 lifted = new(50, -64); // a finger that doesn't touch
 
     /// <summary>Taps the thing again and again, and each time a ring spreads. `view` sees the thing, if not the main camera.</summary>
-    public static SceneObject Tap(SceneObject thing, Vector3 offset = default, Camera? view = null)
-    {
-        const float Seconds = 1.1f;
-        const float Touch = 0.4f; // share of that time
-        var hint = Create(
-            GestureKind.Tap,
-            thing,
-            offset,
-            Seconds,
-            Rest,
-            part =>
-            {
-                float down =
-                    part < Touch ? Ease.InQuad.At(part / Touch) : 1 - Ease.InOutSine.At((part - 0.55f) / 0.45f);
-                return new(Press: down, Lift: 1 - down);
-            }
-        );
-        hint.Get<OverThing>()!.View = view;
-        AddRing(hint, Seconds, part => Math.Clamp((part - Touch) / (1 - Touch), 0, 1));
-        return hint;
-    }
+    public static SceneObject Tap(SceneObject thing, Vector3 offset = default, Camera? view = null) =>
+        Press(GestureKind.Tap, thing, offset, view, seconds: 1.1f, touches: 0.4f, leaves: 0.55f, spread: 1);
 
     /// <summary>Stays down on the thing, while a ring grows around the finger.</summary>
-    public static SceneObject Hold(SceneObject thing, Vector3 offset = default, Camera? view = null)
-    {
-        const float Seconds = 2.6f;
-        const float Touch = 0.2f; // shares of that time
-        const float Leaves = 0.85f;
-        var hint = Create(
-            GestureKind.Hold,
-            thing,
-            offset,
-            Seconds,
-            Rest,
-            part =>
-            {
-                float down =
-                    part < Touch ? Ease.InQuad.At(part / Touch) : 1 - Ease.InOutSine.At((part - Leaves) / (1 - Leaves));
-                return new(Press: down, Lift: 1 - down);
-            }
-        );
-        hint.Get<OverThing>()!.View = view;
-        AddRing(hint, Seconds, part => Math.Clamp((part - Touch) / (Leaves - Touch), 0, 1));
-        return hint;
-    }
+    public static SceneObject Hold(SceneObject thing, Vector3 offset = default, Camera? view = null) =>
+        Press(GestureKind.Hold, thing, offset, view, seconds: 2.6f, touches: 0.2f, leaves: 0.85f, spread: 0.85f);
 
     /// <summary>
     /// Goes round the thing, clockwise unless told otherwise, `radius` in units of the screen. `height`: share of its width;
@@ -156,21 +117,14 @@ public static class Glove
     /// <summary>Takes a bottle over a point of the world and holds it there while it pours; a shaker goes up and down.</summary>
     public static SceneObject Pour(SceneObject bottle, Vector3 to, Vector3 offset = default, bool shakes = true)
     {
-        const float There = 0.25f; // share of the time
         const int Times = 5;
         const float Height = 50;
-        return Create(
-            GestureKind.Pour,
+        return HoldOver(
             bottle,
-            offset,
-            seconds: 3.2f,
-            part =>
-                shakes
-                    ? new(0, Height * MathF.Sin(Math.Max(part - There, 0) / (1 - There) * Times * MathF.Tau))
-                    : Vector2.Zero,
-            part => new(part, Press: part is > 0.05f and < 0.93f ? 1 : 0, Seen: ComesAndGoes(part)),
             to,
-            part => Ease.InOutSine.At(part / There)
+            offset,
+            there: 0.25f,
+            part => shakes ? new(0, Height * MathF.Sin(part * Times * MathF.Tau)) : Vector2.Zero
         );
     }
 
@@ -186,23 +140,70 @@ public static class Glove
         Vector2 bow = default
     )
     {
-        const float There = 0.2f; // share of the time
         const int Times = 4;
-        return Create(
-            GestureKind.Pour,
+        return HoldOver(
             brush,
+            to,
             offset,
-            seconds: 3.2f,
+            there: 0.2f,
             part =>
             {
-                float side = MathF.Sin(Math.Max(part - There, 0) / (1 - There) * Times * MathF.Tau);
+                float side = MathF.Sin(part * Times * MathF.Tau);
                 return way * side / 2 + bow * side * side;
-            },
-            part => new(part, Press: part is > 0.05f and < 0.93f ? 1 : 0, Seen: ComesAndGoes(part)),
-            to,
-            part => Ease.InOutSine.At(part / There)
+            }
         );
     }
+
+    /// <summary>Down and up again. At which share of the time the finger `touches` and `leaves`, and the ring has `spread`.</summary>
+    private static SceneObject Press(
+        GestureKind kind,
+        SceneObject thing,
+        Vector3 offset,
+        Camera? view,
+        float seconds,
+        float touches,
+        float leaves,
+        float spread
+    )
+    {
+        var hint = Create(
+            kind,
+            thing,
+            offset,
+            seconds,
+            Rest,
+            part =>
+            {
+                float down =
+                    part < touches
+                        ? Ease.InQuad.At(part / touches)
+                        : 1 - Ease.InOutSine.At((part - leaves) / (1 - leaves));
+                return new(Press: down, Lift: 1 - down);
+            }
+        );
+        hint.Get<OverThing>()!.View = view;
+        AddRing(hint, seconds, part => Math.Clamp((part - touches) / (spread - touches), 0, 1));
+        return hint;
+    }
+
+    /// <summary>`there`: the share of the time in which the tool gets to the point; `move` is for the rest of it.</summary>
+    private static SceneObject HoldOver(
+        SceneObject tool,
+        Vector3 to,
+        Vector3 offset,
+        float there,
+        Func<float, Vector2> move
+    ) =>
+        Create(
+            GestureKind.Pour,
+            tool,
+            offset,
+            seconds: 3.2f,
+            part => move(Math.Max(part - there, 0) / (1 - there)),
+            part => new(part, Press: part is > 0.05f and < 0.93f ? 1 : 0, Seen: ComesAndGoes(part)),
+            to,
+            part => Ease.InOutSine.At(part / there)
+        );
 
     private static Vector2 Rest(float part) => Vector2.Zero;
 

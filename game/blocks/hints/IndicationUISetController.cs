@@ -123,8 +123,12 @@ public sealed class IndicationUISetController : Component
     protected override void Update()
     {
         Begin();
-        if (isDisplayCountingDown && (indicationDisplayCountDown -= Time.Delta) < 0)
-            DisplayIndicationUI();
+        if (isDisplayCountingDown)
+        {
+            indicationDisplayCountDown -= Time.Delta;
+            if (indicationDisplayCountDown < 0)
+                DisplayIndicationUI();
+        }
         if (Pointer.WentDown)
             slideStartPosition = Pointer.At;
         if (Pointer.IsDown)

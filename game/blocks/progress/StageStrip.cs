@@ -32,8 +32,9 @@ public sealed class StageStrip : Component
         var strip = new SceneObject("strip");
         float apart = Math.Min(Apart, Length / stages.Length);
         strip.Add(new Panel { Size = new(stages.Length * apart + Height + 36, Height) }).PutAt(Align.Top, new(0, Low));
-        for (int i = 1; i <= stages.Length && apart == Apart; i++)
-            AddDots(strip, (i - 0.5f - stages.Length / 2f) * apart);
+        if (apart == Apart) // else there is no room between them
+            for (int i = 1; i <= stages.Length; i++)
+                AddDots(strip, (i - 0.5f - stages.Length / 2f) * apart);
         strip.Add(Pieces.Icon("blank", Current * 1.22f)).Name = "disc";
         for (int i = 0; i <= stages.Length; i++)
         {

@@ -119,7 +119,8 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
         CanvasManager.Instance.ShowMask(true);
         if (isOpenOrClosing || IsOpen)
             return;
-        PageIndex = page / Spread is var spread && spread >= 0 && spread < PageCount ? spread : 0;
+        int spread = page / Spread;
+        PageIndex = spread >= 0 && spread < PageCount ? spread : 0;
         ShowPages(0);
         DrawPages(Spread);
         ShowButton();

@@ -150,19 +150,19 @@ public sealed class DropFAareaManage : KSingleton<DropFAareaManage>
 
     private void SearchEmptyArea1()
     {
-        int free = CountFree();
-        var kind = free switch
+        var free = foodArea.FindAll(IsFree);
+        var kind = free.Count switch
         {
             0 => ChooseType.MentionDoubleExit,
             1 or 2 => ChooseType.MentionDouble,
             _ => ChooseType.MentionOne,
         };
-        Tell(kind, free == 0 ? NoPlace : FreeArea(Chance.Whole(free)).id);
+        Tell(kind, free.Count == 0 ? NoPlace : Chance.Of(free).id);
     }
 
     private void SearchEmptyArea2()
     {
-        var free = foodArea.GetRange(FirstChinese, ChinesePlaces).FindAll(place => place.area.Children.Count == 0);
+        var free = foodArea.GetRange(FirstChinese, ChinesePlaces).FindAll(IsFree);
         if (free.Count == 0)
             Tell(ChooseType.MentionDoubleExit, NoPlace);
         else
@@ -175,7 +175,9 @@ public sealed class DropFAareaManage : KSingleton<DropFAareaManage>
         GNotify.GameInfo.Gam_Empty_Plate.Send(((int)kind, place));
     }
 
-    private bool IsFree(int area) => foodArea[area].area.Children.Count == 0;
+    private bool IsFree(int area) => IsFree(foodArea[area]);
+
+    private static bool IsFree(AreaFood place) => place.area.Children.Count == 0;
 
     private int CountFree()
     {
@@ -184,12 +186,5 @@ public sealed class DropFAareaManage : KSingleton<DropFAareaManage>
             if (IsFree(i))
                 free++;
         return free;
-    }
-
-    private AreaFood FreeArea(int number)
-    {
-        for (int i = 0; ; i++)
-            if (IsFree(i) && number-- == 0)
-                return foodArea[i];
     }
 }

@@ -35,7 +35,6 @@ public sealed class MenuDemand : KSingleton<MenuDemand>
     private int empPlateId = DropFAareaManage.NoPlace,
         menuType = FoodConfigure.Chinese;
     private ChooseType chooseType = ChooseType.MentionOne;
-    private string?[] vegstr = new string?[2];
 
     protected override void Created()
     {
@@ -52,63 +51,53 @@ public sealed class MenuDemand : KSingleton<MenuDemand>
 
     public string?[] ShowDemand()
     {
-        if (chooseType == ChooseType.MentionOne || GlobalIns.matchList.IsEmpty())
-            MentionSingleVec(); // the last portion may just have gone
-        else if (chooseType == ChooseType.MentionDouble)
-            MentionDoubleVec();
-        else
-            MentionHasExitVeg();
-        return vegstr;
+        if (chooseType == ChooseType.MentionOne || GlobalIns.matchList.IsEmpty()) // the last portion may just have gone
+            return MentionSingleVec();
+        return chooseType == ChooseType.MentionDouble ? MentionDoubleVec() : MentionHasExitVeg();
     }
 
-    private void MentionSingleVec()
+    private string?[] MentionSingleVec()
     {
         TipsControl.Instance.IsEndAllGuild();
         if (TipsControl.Instance.IsGuild())
-            Teach();
-        else if (GlobalIns.matchList.IsEmpty())
-            AskForNew(GlobalIns.store.GetFoodName(menuType), null);
-        else
-            Ask(GlobalIns.matchList.FindOneExitedVeg(), null);
+            return Teach();
+        return GlobalIns.matchList.IsEmpty()
+            ? AskForNew(GlobalIns.store.GetFoodName(menuType), null)
+            : Ask([GlobalIns.matchList.FindOneExitedVeg(), null]);
     }
 
-    private void MentionDoubleVec()
+    private string?[] MentionDoubleVec() =>
+        Chance.Real() < BothReady
+            ? MentionHasExitVeg()
+            : AskForNew(GlobalIns.store.GetFoodName(menuType), GlobalIns.matchList.FindOneExitedVeg());
+
+    private static string?[] MentionHasExitVeg() => Ask(GlobalIns.matchList.FindDoubleExitVeg());
+
+    private static string?[] Ask(string?[] order)
     {
-        if (Chance.Real() < BothReady)
-            MentionHasExitVeg();
-        else
-            AskForNew(GlobalIns.store.GetFoodName(menuType), GlobalIns.matchList.FindOneExitedVeg());
+        GNotify.GameInfo.Gam_Plate_Name.Send(order);
+        return order;
     }
 
-    private void MentionHasExitVeg()
+    /// <summary>The first one has to be cooked.</summary>
+    private static string?[] AskForNew(string first, string? second)
     {
-        var two = GlobalIns.matchList.FindDoubleExitVeg();
-        Ask(two[0], two[1]);
-    }
-
-    private void Ask(string? first, string? second)
-    {
-        vegstr = [first, second];
-        GNotify.GameInfo.Gam_Plate_Name.Send(vegstr);
-    }
-
-    private void AskForNew(string first, string? second)
-    {
-        vegstr = [first, second];
-        GNotify.GameInfo.Gam_NewVec_Mention.Send(vegstr);
-        GNotify.GameInfo.Gam_Plate_Name.Send(vegstr);
+        string?[] order = [first, second];
+        GNotify.GameInfo.Gam_NewVec_Mention.Send(order);
+        return Ask(order);
     }
 
     /// <summary>The very first order leads the child to the recipe book. Until it is opened, all else holds still.</summary>
-    private void Teach()
+    private string?[] Teach()
     {
-        vegstr = [nameof(DishesType.chaodan), null];
+        string?[] order = [nameof(DishesType.chaodan), null];
         TipsControl.Instance.ShowUiBookGuild();
         UiClick.BlockAll(true);
         CanvasManager.Instance.OnShowButton();
         Run(Explain());
         After(HoldAfter, () => NpcRule.Instance!.StopPosition());
-        GNotify.GameInfo.Gam_NewVec_Mention.Send(vegstr);
+        GNotify.GameInfo.Gam_NewVec_Mention.Send(order);
+        return order;
     }
 
     /// <summary>Small children forget what they were told.</summary>

@@ -26,7 +26,8 @@ public sealed class CuttingBoardKnifeModelController : Component
 
     protected override void Update()
     {
-        if ((tapEffectHideCountDown -= Time.Delta) >= 0)
+        tapEffectHideCountDown -= Time.Delta;
+        if (tapEffectHideCountDown >= 0)
             return;
         SwitchTapEffect(true);
         tapEffectHideCountDown = Shown;

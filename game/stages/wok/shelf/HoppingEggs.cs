@@ -50,7 +50,10 @@ public sealed class HoppingEggs : Component, IPressed
         egg.Speed -= Weight * Time.Delta;
         egg.Height += egg.Speed * Time.Delta;
         if (egg.Height <= 0)
-            (egg.Height, egg.Speed) = (0, -egg.Speed * Bounce is var up && up > Rest ? up : 0);
+        {
+            float up = -egg.Speed * Bounce;
+            (egg.Height, egg.Speed) = (0, up > Rest ? up : 0);
+        }
         egg.Thing.Pose = egg.Place with
         {
             At = egg.Place.At + egg.Height * Vector3.UnitY,
