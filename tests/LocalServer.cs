@@ -2,7 +2,6 @@ using System.Collections.Concurrent;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
-using Microsoft.Extensions.Logging;
 
 namespace Tests;
 
@@ -14,9 +13,8 @@ internal sealed class LocalServer : IDisposable
     public LocalServer(RequestDelegate answer)
     {
         Answer = answer;
-        var builder = WebApplication.CreateSlimBuilder();
-        builder.Logging.ClearProviders();
-        builder.WebHost.UseUrls("http://127.0.0.1:0");
+        var builder = WebApplication.CreateEmptyBuilder(new()); // others watch the settings files in their folder
+        builder.WebHost.UseKestrelCore().UseUrls("http://127.0.0.1:0");
         app = builder.Build();
         app.Run(context =>
         {
@@ -35,5 +33,6 @@ internal sealed class LocalServer : IDisposable
         using var now = new CancellationTokenSource();
         now.Cancel(); // whoever still waits for an answer gets none
         app.StopAsync(now.Token).Wait();
+        ((IDisposable)app).Dispose();
     }
 }

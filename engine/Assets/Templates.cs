@@ -14,16 +14,8 @@ public static class Templates
     public static bool Exists(string path) => known.ContainsKey(path);
 
     /// <summary>Under the parent, or at the top of the active scene; named like the last part of the path + "(Clone)". Null if nobody knows it.</summary>
-    public static SceneObject? Create(string path, SceneObject? parent = null)
-    {
-        if (Make(path) is not { } thing)
-            return null;
-        if (parent is null)
-            Scenes.Active.Add(thing);
-        else
-            thing.MoveUnder(parent, keepPlace: false);
-        return thing;
-    }
+    public static SceneObject? Create(string path, SceneObject? parent = null) =>
+        Make(path) is { } thing ? Place(thing, parent) : null;
 
     /// <summary>The same, still asleep.</summary>
     internal static SceneObject? Make(string path)
@@ -41,6 +33,11 @@ public static class Templates
     {
         var thing = make();
         thing.Name += "(Clone)";
+        return Place(thing, parent);
+    }
+
+    private static SceneObject Place(SceneObject thing, SceneObject? parent)
+    {
         if (parent is null)
             Scenes.Active.Add(thing);
         else

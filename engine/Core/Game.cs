@@ -107,7 +107,7 @@ public sealed partial class Game : IDisposable
         FlyOn();
         afterUpdates.Run(static one => one.RunAfterUpdate());
         StepRoutines(Wait.EndOfFrame);
-        Bury();
+        DestroyLeaving();
         Try(static game => game.EndFrame());
 
         BeginWithNewcomers();
@@ -254,7 +254,7 @@ public sealed partial class Game : IDisposable
         routines.RemoveRange(kept, routines.Count - kept);
     }
 
-    private void Bury()
+    private void DestroyLeaving()
     {
         if (leaving.Count == 0)
             return;

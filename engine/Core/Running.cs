@@ -9,15 +9,15 @@ public sealed class Running : Wait
     private readonly Component? owner;
     private readonly bool pauses;
     private Wait? awaited;
-    private int since;
+    private int waitsSince; // a frame
     private bool isMoving;
-    private double? over;
+    private double? endedAt;
 
     internal Running(Routine steps, Component? owner, bool pauses) =>
         (this.steps, this.owner, this.pauses) = (steps, owner, pauses);
 
     public bool HasEnded { get; private set; }
-    internal override double? End => over;
+    internal override double? End => endedAt;
     protected internal override bool IsOver => HasEnded;
     internal bool Pauses => pauses;
 
@@ -49,7 +49,7 @@ public sealed class Running : Wait
             awaited?.Postpone(game.Time.Delta);
             return;
         }
-        if (moment == null && since == game.Time.Frame)
+        if (moment == null && waitsSince == game.Time.Frame)
             return; // every wait lasts until the next frame
         try
         {
@@ -69,6 +69,7 @@ public sealed class Running : Wait
     {
         using var _ = Effort.Of("routine", steps);
         isMoving = true;
+        // the next pause counts from the moment when the last one was over, not from this frame
         double before = game.Time.Since;
         game.Time.Since = Math.Max(awaited?.End ?? before, before - 2 * game.Time.Delta);
         try
@@ -76,7 +77,7 @@ public sealed class Running : Wait
             if (steps.MoveNext())
             {
                 awaited = steps.Current;
-                since = game.Time.Frame;
+                waitsSince = game.Time.Frame;
             }
             else
                 HasEnded = true;
@@ -87,7 +88,7 @@ public sealed class Running : Wait
             Log.Exception(error);
         }
         if (HasEnded)
-            over = game.Time.Since;
+            endedAt = game.Time.Since;
         game.Time.Since = before;
         isMoving = false;
         if (HasEnded)

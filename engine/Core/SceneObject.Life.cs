@@ -102,7 +102,7 @@ public sealed partial class SceneObject
         for (int i = 0; i < all.Count; i++)
             all[i].Die();
         Game.Current.Return(all);
-        Bury();
+        MarkDestroyed();
     }
 
     private void Collect(List<Component> into)
@@ -112,12 +112,12 @@ public sealed partial class SceneObject
             child.Collect(into);
     }
 
-    private void Bury()
+    private void MarkDestroyed()
     {
         IsActive = false;
         IsDestroyed = true;
         foreach (var child in children)
-            child.Bury();
+            child.MarkDestroyed();
     }
 
     /// <summary>After its end: whoever still holds one part of it keeps no others in memory.</summary>

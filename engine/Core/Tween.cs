@@ -18,8 +18,7 @@ public class Tween : Wait
     private float elapsed,
         delay;
     private bool hasBegun,
-        isUnscaled,
-        isPaused;
+        isUnscaled;
     private int rounds = 1;
     private Again again;
     private Action? started,
@@ -39,11 +38,7 @@ public class Tween : Wait
     public int? Id { get; private set; }
     public bool HasEnded { get; private set; }
     protected internal override bool IsOver => HasEnded;
-    internal bool IsPaused
-    {
-        get => isPaused;
-        set => isPaused = value;
-    }
+    internal bool IsPaused { get; set; }
     internal bool IsPart { get; set; } // a sequence moves it on
     internal Ease Curve { get; }
     private protected float Way => elapsed - delay; // seconds since it began
@@ -100,7 +95,7 @@ public class Tween : Wait
         double now = isUnscaled ? time.RealSeconds : time.ScaledSeconds;
         float passed = (float)(now - clock);
         clock = now;
-        if (!isPaused)
+        if (!IsPaused)
             GoTo(elapsed + passed);
     }
 

@@ -25,7 +25,7 @@ public sealed class View : IDisposable
     private readonly Daylight noon = new();
     private Surface? world;
     private ulong standing,
-        shaded; // how everything stands now, and stood when the shadows were drawn
+        shaded; // checksums of how everything stands now, and stood when the shadows were drawn
     private int frame,
         shadedIn = -ShadowPause;
     private float shadedAt;

@@ -264,10 +264,9 @@ public class DownloadTests
         Assert.Throws<ArgumentException>(() =>
             new HttpAsyDownload(bench.Server.Domain, false).Start(Path.GetTempPath(), "../out", null, null, null)
         );
-        using var end = new ManualResetEventSlim();
         var download = new HttpAsyDownload("", isSingleUrl: true);
-        download.Start(Path.GetDirectoryName(bench.Target)!, "x", null, _ => end.Set(), null);
-        end.Wait();
+        download.Start(Path.GetDirectoryName(bench.Target)!, "x", null, null, null);
+        OutsideWorld.Await(() => download.IsDone);
         Assert.Equal(NoResponse, download.ErrorCode);
     }
 }

@@ -80,7 +80,7 @@ public class WebTests
             return Task.Delay(-1, context.RequestAborted);
         });
         var call = Web.Get(server.Address);
-        asked.Task.Wait();
+        OutsideWorld.Await(() => asked.Task.IsCompleted);
         Assert.False(call.IsDone);
         call.Dispose();
         Assert.NotNull(call.Finish().Error);

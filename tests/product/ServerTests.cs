@@ -12,11 +12,7 @@ public class ServerTests
         (phone ?? new()).Play($"app_server = {address}\naccount_server = {address}\naccount_center_gameid = 7");
 
     /// <summary>While the game's clock stands still, so that a slow machine is no slow server.</summary>
-    private static void Finish(KVServerDataExchange exchange)
-    {
-        while (exchange.keepWaiting)
-            Thread.Sleep(1);
-    }
+    private static void Finish(KVServerDataExchange exchange) => OutsideWorld.Await(() => !exchange.keepWaiting);
 
     [Theory]
     [InlineData(200, """{"status":"1","data":[{"a":1}]}""", "1 in the list")]
@@ -103,7 +99,6 @@ public class ServerTests
         });
         var phone = new RecordingHost();
         using var play = Start(server.Address, phone);
-        play.FrameTime = 1e-6f; // the server's time isn't the game's
         var heard = new List<string>();
 
         LNQO.GameCenter.UploadGameDataBinary([1, 2, 3], () => heard.Add("saved"), heard.Add);
@@ -138,11 +133,7 @@ public class ServerTests
         Until(5);
         Assert.Equal("5 coins", heard[^1]);
 
-        void Until(int count)
-        {
-            for (int i = 0; i < 20_000 && heard.Count < count; i++, Thread.Sleep(1))
-                play.Step();
-        }
+        void Until(int count) => play.Await(() => heard.Count >= count);
     }
 
     /// <summary>With the shipped settings nothing has an address.</summary>

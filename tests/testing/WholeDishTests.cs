@@ -11,12 +11,19 @@ public class WholeDishTests
 
     private sealed record Visit(string? Trouble, List<string> Errors, float Seconds, int Gestures);
 
-    // all are cooked side by side
+    // one for each core: tests that wait for a server wouldn't get a thread if all were cooked at once
+    private static readonly TaskScheduler stoves = new ConcurrentExclusiveSchedulerPair(
+        TaskScheduler.Default,
+        Environment.ProcessorCount
+    ).ConcurrentScheduler;
+
     private static readonly Dictionary<(DishesType Dish, int Pictures, bool IsQuick), Lazy<Task<Visit>>> visits = Book()
         .SelectMany(dish => new[] { (dish, 20, true), (dish, 60, true), (dish, 20, false) })
         .ToDictionary(
             one => one,
-            one => new Lazy<Task<Visit>>(() => Task.Run(() => Cook(one.dish, one.Item2, one.Item3)))
+            one => new Lazy<Task<Visit>>(() =>
+                Task.Factory.StartNew(() => Cook(one.dish, one.Item2, one.Item3), default, default, stoves)
+            )
         );
 
     public static TheoryData<DishesType> InTheBook => new(Book());
