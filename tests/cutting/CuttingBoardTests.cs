@@ -138,7 +138,13 @@ public class CuttingBoardTests
 
         static bool IsInPicture(SceneObject thing)
         {
-            var at = Scenes.Active.Camera.ToScreen(thing.WorldAt);
+            var bounds = thing.Get<Renderer>()!.Bounds;
+            return IsSeen(bounds.Middle with { X = bounds.Low.X }) || IsSeen(bounds.Middle with { X = bounds.High.X });
+        }
+
+        static bool IsSeen(Vector3 point)
+        {
+            var at = Scenes.Active.Camera.ToScreen(point);
             return at.X > 0 && at.X < Window.Size.X && at.Y > 0 && at.Y < Window.Size.Y;
         }
     }

@@ -88,10 +88,11 @@ public sealed partial class CuttingBoardSubController
     private StageStepDelegate? OfThisIngredient(StageStepDelegate? step) =>
         step == null ? null : () => isIngredientMissing ? Nothing() : step();
 
-    /// <summary>After the last ingredient's last bowl only the keeping of it is left to do.</summary>
+    /// <summary>After an ingredient's last bowl only the keeping of it is left to do.</summary>
+    internal bool IsBowlDone => ingredientData?.Element($"Step{currentStepIndex + 2}") == null;
+
     internal bool IsLastBowl =>
-        dishProcedureData?.Element($"Ingredient{currentIngredientIndex + 1}") == null
-        && ingredientData?.Element($"Step{currentStepIndex + 2}") == null;
+        IsBowlDone && dishProcedureData?.Element($"Ingredient{currentIngredientIndex + 1}") == null;
 
     /// <summary>How the next ingredient comes, if it comes by itself.</summary>
     internal XElement? NextLoading =>

@@ -19,10 +19,14 @@ public sealed class BoardBowl : Craft
     private const float HintAfter = 3; // seconds without success until the bowl wiggles
     private const float Radius = 0.1f; // in a narrow window it stands nearer
     private const float ComeTime = 0.5f;
-    private const float LeaveTime = 1.45f;
-    private const float LastLeaveTime = 2.5f; // until the full bowls come back: the board is never empty
+    private const float FallTime = 0.2f; // of the food, from the finger into the bowl
+    private const float LeaveTime = 0.6f; // gone before anything else comes from its side
+    private const float LastLeaveTime = 2.1f; // until the full bowls come back: the board is never empty
+    private const float OnlyLeaveTime = 3; // it has no others to fetch and stays
+    private const float NextFoodTime = 3 * Breath; // until it may land
     private const float ShowTime = 0.4f; // to the middle of the board, where the last one shows what it has
     private const float ShownSize = 1.3f;
+    private const float HopsAgain = 0.9f; // it lies still before it is copied
 
     // steps: between them the bowl stays
     private const int FirstShrimp = 2;
@@ -31,7 +35,7 @@ public sealed class BoardBowl : Craft
     private static readonly Vector3 outside = new(0.8f, -0.017f, 0.082f),
         inside = new(0.313f, -0.017f, 0.082f);
     private static readonly Curve comes = Curve.Through((0, 0), (0.6f, 1), (0.78f, 1.06f), (1, 1));
-    private static readonly Curve leaves = Curve.Through((0, 0), (0.14f, 0.6f), (0.32f, 1.06f), (0.45f, 1), (1, 1)); // backwards: at first it is proud, then it takes a run-up
+    private static readonly Curve leaves = Curve.Through((0, 0), (0.3f, 0.6f), (0.7f, 1.06f), (1, 1)); // backwards: it takes a run-up
     private static readonly Vector3 effectSize = new(1, 0.7f, 0.4399855f);
 
     public required Particles Pride { get; init; } // stars over a full bowl
@@ -74,8 +78,8 @@ public sealed class BoardBowl : Craft
 
         Screen.SwitchAllUICollection(false);
         effect.Alive()?.Destroy();
+        After(FallTime, Praise);
         yield return Wait.Seconds(Breath);
-        Praise();
         yield return Run(Board.UntilAllRest(Board.ingredientContainerPlate));
         Leave();
         yield return Wait.Seconds(Breath);
@@ -111,12 +115,19 @@ public sealed class BoardBowl : Craft
         Hop();
         var slide = Slide!;
         (slide.duration, slide.animationXCurve) = (LeaveTime, leaves);
-        if (Board.Prefab != Toast && (Board.Prefab != Shrimps || Board.currentStepIndex == LastShrimp))
+        if (Board.Prefab == Toast)
+        {
+            Board.ingredientContainer.MoveLocalTo(outside with { X = 0 }, ShowTime);
+            Grow();
+        }
+        else if (Board.Prefab != Shrimps || Board.currentStepIndex == LastShrimp)
         {
             if (Board.IsLastBowl)
                 ShowOff(slide);
             slide.PlayReverse();
         }
+        if (Board.IsBowlDone)
+            The<Landing>().CallNext(NextFoodTime);
         Board.PlaySound(Slides);
     }
 
@@ -178,13 +189,20 @@ public sealed class BoardBowl : Craft
     /// <summary>Nothing else comes onto the board: the way out leads over its middle.</summary>
     private void ShowOff(QPVMTweenPosition slide)
     {
-        float middle = outside.X / (outside.X - slide.toValue.X),
-            start = 1 - ShowTime / LastLeaveTime;
-        slide.duration = LastLeaveTime;
-        slide.animationXCurve = new(new(0, 0, 0, 0), new(0.16f, middle), new(start, middle), new(1, 1)); // backwards
+        float time = Board.ingredientResultCacheParent.Children.Count > 0 ? LastLeaveTime : OnlyLeaveTime,
+            middle = outside.X / (outside.X - slide.toValue.X),
+            way = ShowTime / time;
+        slide.duration = time;
+        slide.animationXCurve = new(new(0, 0, 0, 0), new(way, middle), new(1 - way, middle), new(1, 1)); // backwards
+        Grow();
+        After(time - ShowTime, () => Board.ingredientContainer.ScaleTo(Carrying.Waiting, ShowTime));
+    }
+
+    private void Grow()
+    {
         Board.ingredientContainer.ScaleTo(ShownSize, ShowTime, Ease.OutBack);
         After(ShowTime, Praise);
-        After(LastLeaveTime - ShowTime, () => Board.ingredientContainer.ScaleTo(Carrying.Waiting, ShowTime));
+        After(HopsAgain, Hop);
     }
 
     private void Praise()

@@ -13,7 +13,7 @@ public sealed class FullBowls : Craft
     private const float GrowTime = 0.4f;
     private static readonly Vector3 rowEntrance = new(0.691f, -0.017f, 0.136f);
 
-    private static readonly float[] proud = [1, 1.5f, 1.25f, 1.1f, 1.05f, 1.05f]; // size, by their number: they just don't touch
+    private static readonly float[] proud = [1, 1.5f, 1.08f, 1.03f, 1.01f, 1.01f]; // size, by their number: they just don't touch
 
     private static readonly Vector3[][] rows =
     [
@@ -38,7 +38,6 @@ public sealed class FullBowls : Craft
 
     public Routine Keep()
     {
-        The<Landing>().CallNext(2 * Breath);
         yield return Wait.Seconds(2 * Breath);
         foreach (var piece in Board.ingredientContainerPlate.Children)
         {
@@ -75,8 +74,21 @@ public sealed class FullBowls : Craft
                 Slide(plates[i], rowEntrance, rows[count][i], RowStep * i, proud[count]);
                 Board.PlaySound(i == count - 1 ? LastStands : Stands, RowStep * i);
             }
+            if (count == 1)
+                GoOnFromMiddle(plates[0]);
         }
         yield return Wait.Seconds(RowTime + RowStep * plates.Count);
+    }
+
+    /// <summary>The only bowl still stands there: nobody shall see it leave and come back.</summary>
+    private void GoOnFromMiddle(SceneObject plate)
+    {
+        var (bowl, shown) = (plate[BoardTemplate.Bowl], Board.ingredientContainerPlate);
+        var home = bowl.At;
+        plate.Scale = Board.ingredientContainer.Scale;
+        bowl.Place = shown.Place;
+        Board.ingredientContainer.IsOn = false;
+        bowl.Add<QPVMTweenPosition>().InitAutoDestroyComponent(bowl.At, home, RowTime, 0, autoPlay: true);
     }
 
     private static void Slide(SceneObject plate, Vector3 from, Vector3 to, float delay, float size)

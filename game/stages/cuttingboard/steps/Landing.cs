@@ -16,7 +16,7 @@ public sealed class Landing : Craft
 
     // the way to the board: hops to the right
     private const float HopTime = 0.4f;
-    private const float HopLength = 0.36f;
+    private const float HopLength = 0.18f;
     private const float Lean = 7; // degrees to either side
 
     // parts of the fall's time, one after the other

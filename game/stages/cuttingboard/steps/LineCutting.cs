@@ -17,6 +17,10 @@ public sealed class LineCutting : Craft
     private const float Apart = 0.1f;
     private const float ApartTime = 0.25f;
 
+    // so far from the board's middle a piece still lies on it
+    private const float Wide = 0.33f;
+    private const float Deep = 0.13f;
+
     // between pieces that stay where they are; what is left of a thin one, as a share
     private const float Seam = 0.005f;
     private const float Least = 0.9f;
@@ -101,6 +105,11 @@ public sealed class LineCutting : Craft
             if (FoodBelow(place, out var hit) is { } cutter && !cutNow.Contains(hit.Object))
                 CutThrough(cutter, hit.Point, StraightDown(start, end, hit.Point), kinetic, move);
         }
+        if (!move)
+            return;
+        foreach (var piece in Pieces.Children)
+            if (!cutNow.Contains(piece)) // earlier pieces make room
+                PushAside(piece);
     }
 
     private void CutThrough(MeshCutter cutter, Vector3 point, Plane cut, bool kinetic, bool move)
@@ -133,12 +142,17 @@ public sealed class LineCutting : Craft
         sawing.Forget();
     }
 
+    /// <summary>It stays on the board, and is never pushed down into it: that would hurl it back.</summary>
     private void PushAside(SceneObject piece)
     {
-        var way = piece.Get<MeshCollider>()!.Bounds.Middle - (Tip.WorldAt + End.WorldAt) / 2;
+        var middle = piece.Middle;
+        var way = middle - (Tip.WorldAt + End.WorldAt) / 2;
+        way.Y = Math.Max(way.Y, 0);
         if (way == Vector3.Zero)
             return;
-        var place = piece.WorldAt + Vector3.Normalize(way) * Apart;
+        var to = Things.ToLocal(middle + Vector3.Normalize(way) * Apart);
+        to = new(Math.Clamp(to.X, -Wide, Wide), to.Y, Math.Clamp(to.Z, -Deep, Deep));
+        var place = piece.WorldAt + Things.ToWorld(to) - middle;
         The<Sawing>().GoOn(piece);
         piece.MoveTo(place, ApartTime);
     }
