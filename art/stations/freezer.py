@@ -24,9 +24,9 @@ def station(s):
         + [((side * x * 0.84, -y), 0.05) for side in (-1, 1)]
     ):
         size *= (1, 0.82, 1.12)[k % 3]
-        snow.append(
-            pebble((*at, 0.01), (size, size * 0.8, size * 0.5), ("#FFFFFF", "#F0F9FF")[k % 2], 1, finish="matte")
-        )
+        lump = pebble((*at, 0.01), (size, size * 0.8, size * 0.5), ("#FFFFFF", "#F0F9FF")[k % 2], 1, finish="matte")
+        lump.keys["bare"] = lump.points * 0.02 + np.array((*at, 0)) * 0.98
+        snow.append(lump)
     s.add("freezer_frost", snow, (LEFT, 0, FOOT + HIGH), under=here, loose=True)
     s.add(
         "freezer_tray",

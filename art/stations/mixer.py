@@ -2,6 +2,7 @@ from kitchen import *
 
 FOOT = 0.13  # height of the plinth, on which the jar stands
 AT = (-0.058, 0.101, 0)  # of the machine: so far to the left that its plate lies within a narrow window
+HANDLE = 48  # degrees, to the back: what comes on the plate has room beside the jar
 JAR = [(0.2, 0.004), (0.235, 0.05), (0.275, 0.2), (0.29, 0.3)]  # radius, height: its inside
 
 
@@ -58,7 +59,7 @@ def station(s):
                 CORAL,
                 8,
                 smooth=10,
-            ),
+            ).moved(turn=(0, 0, HANDLE)),
         ],
         under="mixer",
         loose=True,

@@ -7,15 +7,21 @@ public sealed class Rising : Component
     public Vector3 Done { get; init; }
     public Colour? Crust { get; init; } // what tints it in the end
     public string? Shape { get; init; } // of its model, that it takes on
+    public SceneObject? With { get; init; } // whose degree it has, if not its own
 
-    private Renderer skin = null!;
+    private Renderer skin = null!,
+        cooked = null!;
     private float shown;
 
-    protected override void Created() => skin = Object.Get<Renderer>()!;
+    protected override void Created()
+    {
+        skin = Object.Get<Renderer>()!;
+        cooked = With?.Get<Renderer>() ?? skin;
+    }
 
     protected override void Update()
     {
-        float degree = skin.Material.GetNumber(LookValue.Degree);
+        float degree = cooked.Material.GetNumber(LookValue.Degree);
         if (degree == shown)
             return;
         shown = degree;

@@ -120,10 +120,12 @@ internal static class BakedFood
         for (int i = 0; i < rings.Length; i++)
         {
             var place = food[$"ring_mould_place_{i}"];
-            place.Add(Art.Place("doughnut")).Scale = poured;
+            var batter = place.Add(Art.Place("doughnut"));
+            batter.Scale = poured;
             rings[i] = place.Add(Art.Place("doughnut"));
             rings[i].Scale = new(1, 0, 1);
             rings[i].Browns(golden);
+            batter.Add(new Rising { Crust = golden, With = rings[i] });
         }
         food.Add(new TianTianQuanBakeProgress { dounuts = rings, targetScale = 1.1f });
         return food;

@@ -64,6 +64,8 @@ internal static class CocoaBowl
             mouth.At = Vector3.Transform(lip * model.Scale, model.Turn);
             stream.Scale = new(flow, 0.55f * Math.Clamp((part - 0.12f) / 0.05f, 0, 1), flow);
             stream.IsOn = flow > 0;
+            if (part > 0.5f && flow == 0)
+                drops.Stop();
             float left = 1 - Math.Clamp((part - 0.15f) / 0.7f, 0, 1);
             dough.At = full * new Vector3(1, 0.25f + 0.75f * left, 1);
             dough.Scale = new(0.45f + 0.55f * left);

@@ -27,7 +27,7 @@ internal static class CookiesTemplate
         var pose = stage.Add(
             new SceneObject("piping")
             {
-                At = places[0].At + new Vector3(0, TipHeight - Above, -ToChild),
+                At = places[0].At + new Vector3(0, TipHeight - Above, ToChild),
                 Turn = World.Turn(leans),
                 Scale = new(BagSize),
             }

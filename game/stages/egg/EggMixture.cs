@@ -56,7 +56,7 @@ public sealed class EggMixture : Component
         Object.At = flat + Vector3.UnitY * Rise * share;
         Object.Scale = new(1 + Spread * share, 1, 1 + Spread * share);
 
-        eggInit.Scale = Vector3.One * Math.Max(1 - share / YolkBreaks, 0);
+        eggInit.Scale = Vector3.One * Math.Max(1 - MathF.Pow(share / YolkBreaks, 3), 0); // late: there is always as much egg
         eggInit.IsOn = share < YolkBreaks;
         eggIntermediate.IsOn = true;
         eggIntermediate.Scale = new(Ease.OutQuad.At(share / YolkBreaks), 1, Ease.OutQuad.At(share / YolkBreaks));

@@ -5,14 +5,17 @@ public sealed class Frost : Component
 {
     public required Freezer Freezer { get; init; }
 
+    private Renderer snow = null!;
     private float shown = -1;
+
+    protected override void Created() => snow = Object.Get<Renderer>()!;
 
     protected override void Update()
     {
         if (shown == Freezer.Progress)
             return;
         shown = Freezer.Progress;
-        Object.Scale = new(1, Ease.OutSine.At(shown), 1);
-        Object.Get<Renderer>()!.IsOn = shown > 0;
+        snow.SetShape("bare", 100 * (1 - Ease.OutSine.At(shown)));
+        snow.IsOn = shown > 0;
     }
 }

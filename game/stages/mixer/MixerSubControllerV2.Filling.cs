@@ -144,6 +144,7 @@ public sealed partial class MixerSubControllerV2
         MixerResults.GoesUnder(heap);
         hand.Destroy();
         yield return Wait.Until(() => bottle == null || !bottle.IsDragging);
+        ClearPlate();
         yield return Wait.Seconds(Rest);
         condimentDroppingCollider.IsOn = false;
     }
@@ -172,6 +173,7 @@ public sealed partial class MixerSubControllerV2
         yield return Wait.Until(() => bottle.isTweenFinished);
 
         MixerStores.EndPoured(result, step);
+        ClearPlate();
         yield return Wait.Seconds(Rest);
         condimentDroppingCollider.IsOn = false;
     }

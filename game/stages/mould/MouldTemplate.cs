@@ -48,9 +48,17 @@ internal static class MouldTemplate
         var bowl = food.Add("batter bowl", rings[0].Parent!.At * Size + fromTheHollow);
         bowl.Add(new BallCollider { Middle = new(0, 0.05f, 0), Radius = 0.14f });
         var splash = Effects.Splash(batter);
-        (splash.Burst, splash.Rate, splash.Duration, splash.Loops) = (0, 20, Ends, false);
-        var below = bowl.Add(new SceneObject("splash") { At = new Vector3(0.05f, -0.12f, 0.13f), Scale = new(0.5f) });
-        bowl.Add(new Animator { States = Pouring(bowl, rings.Length) });
+        (splash.Burst, splash.Rate, splash.Duration, splash.Loops) = (0, 20, Ends - Flows, false);
+        splash.StartsAlone = true;
+        var below = bowl.Add(
+            new SceneObject("splash")
+            {
+                At = new Vector3(0.05f, -0.12f, 0.13f),
+                Scale = new(0.5f),
+                IsOn = false,
+            }
+        );
+        bowl.Add(new Animator { States = Pouring(bowl, below, rings.Length) });
 
         var hand = food.Add(Prompt.Create(Glove.Swipe(bowl, new(-150, -150), new(0.05f, 0.05f, 0.06f)), PourTheBatter));
         food.Add(
@@ -67,7 +75,7 @@ internal static class MouldTemplate
     }
 
     /// <summary>`times`: then the last of the batter has gone.</summary>
-    private static AnimatorStates Pouring(SceneObject bowl, int times)
+    private static AnimatorStates Pouring(SceneObject bowl, SceneObject splash, int times)
     {
         var vessel = bowl.Add(new SceneObject("facing") { Turn = World.Turn(new(0, Facing, 0)) }).Add("tilting");
         var model = vessel.Add(Art.Place("batter_bowl"));
@@ -92,6 +100,7 @@ internal static class MouldTemplate
             float gone = (done + Math.Clamp((time - Flows) / (Ends - Flows), 0, 1)) / times;
             inside.Scale = new(Math.Max(1 - 0.4f * gone, 0.01f));
             inside.At = new(0, 0.062f - 0.045f * gone, 0);
+            splash.IsOn = time >= Flows;
             stream.WorldAt = lip.WorldAt;
             float thick = Math.Clamp(Math.Min((time - Flows) / 0.15f, (Ends - time) / 0.2f), 0, 1);
             stream.Scale = new(1.4f * thick, 0.6f * Math.Clamp((time - Flows) / 0.2f, 0, 1), 1.4f * thick);

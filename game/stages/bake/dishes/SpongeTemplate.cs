@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Food;
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
 
@@ -25,6 +26,7 @@ internal static class SpongeTemplate
         cake.Browns(sponge);
         var risen = tin.Add("risen");
         cake.IsOn = false;
+        tin["sponge_batter"].Add(new Rising { Crust = sponge, With = cake });
 
         var bowl = tin.Add(Art.Place("batter_bowl"));
         bowl.At = new(Waits, 0, 0);

@@ -74,11 +74,13 @@ internal static class MangoMousseFilling
         var plate = Art.Place("mousse_layers");
         plate.Add(Art.Place("mousse_cake/mousse_ring")).At = new(0, 0.012f, 0);
         Serving.Prepare(plate, Size, new(0.3f, 0.12f, 0.3f));
+        var mousse = plate.Add("mousse");
+        mousse.Add(plate["mousse_mango"]).Add(new RunsOver { Layer = Hidden + (Full - Hidden) * White });
         string[] foods = ["sponge", "dots", "die_0", "die_1", "die_2", "sticks"];
         plate.Add(
             new BowlMultiFluids
             {
-                surfaces = [plate["mousse_yoghurt"], plate["mousse_mango"]],
+                surfaces = [plate["mousse_yoghurt"], mousse],
                 fillPositions =
                 [
                     Pouring.Spot(plate, 0.24f),
@@ -90,5 +92,19 @@ internal static class MangoMousseFilling
             }
         );
         return plate;
+    }
+
+    /// <summary>It runs from the middle to the ring, over the layer below, as it begins to rise.</summary>
+    private sealed class RunsOver : Component
+    {
+        private const float Depth = 0.024f; // then it covers all
+
+        public required float Layer { get; init; } // the height of that below
+
+        protected override void AfterUpdate()
+        {
+            float wide = Math.Clamp((Object.Parent!.At.Y - Layer) / Depth, 0, 1);
+            Object.Scale = new(wide, 1, wide);
+        }
     }
 }

@@ -36,8 +36,16 @@ internal static class Pouring
         stream.Scale = Vector3.Zero;
 
         var splash = Effects.Splash(liquid);
-        (splash.Burst, splash.Rate, splash.Duration, splash.Loops) = (0, 22, Ends, false);
-        var below = pan.Add(new SceneObject("splash") { At = reach + new Vector3(0.08f, -0.2f, 0), Scale = new(0.6f) });
+        (splash.Burst, splash.Rate, splash.Duration, splash.Loops) = (0, 22, Ends - Flows, false);
+        splash.StartsAlone = true;
+        var below = pan.Add(
+            new SceneObject("splash")
+            {
+                At = reach + new Vector3(0.08f, -0.2f, 0),
+                Scale = new(0.6f),
+                IsOn = false,
+            }
+        );
 
         pan.Add(new BallCollider { Radius = 0.13f, IsZone = true });
         pan.Add(new FillingIngredientMoveIn { moveOffset = Serving.Outside, soundKey = line });
@@ -66,6 +74,7 @@ internal static class Pouring
             (vessel.At, vessel.Turn) = (reach * tipped, World.Turn(new(0, 0, Tilt * tipped)));
             float left = 1 - Math.Clamp((time - Flows) / (Ends - Flows), 0, 1);
             surface.Scale = new(Math.Max(left, 0.01f));
+            below.IsOn = time >= Flows;
             stream.WorldAt = vessel["saucepan_lip"].WorldAt;
             float thick = Math.Clamp(Math.Min((time - Flows) / 0.15f, (Ends - time) / 0.2f), 0, 1);
             stream.Scale = new(thick, Length * Math.Clamp((time - Flows) / 0.2f, 0, 1), thick);
