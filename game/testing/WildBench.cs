@@ -123,29 +123,9 @@ public static class WildBench
                 string folder = Directory.CreateTempSubdirectory("kills").FullName;
                 for (int i = row; i < times; i += SideBySide)
                 {
-                    var random = new Random(first + i);
-                    using var life = Process.Start(
-                        new ProcessStartInfo(Environment.ProcessPath!, ["bench", "life", folder, $"{first + i}"])
-                        {
-                            RedirectStandardOutput = true,
-                        }
-                    )!;
-                    life.OutputDataReceived += (_, line) =>
-                    {
-                        if (line.Data == null)
-                            return;
-                        Interlocked.Increment(ref troubles);
-                        Say(table, line.Data);
-                    };
-                    life.BeginOutputReadLine();
-                    life.WaitForExit(TimeSpan.FromSeconds(0.6 + LongestLife * random.NextDouble()));
-                    life.Kill();
-                    life.WaitForExit();
-                    string where = File.Exists(Path.Combine(folder, Reached))
-                        ? File.ReadAllText(Path.Combine(folder, Reached)).Split('\n')[^1]
-                        : "start";
+                    string place = LiveUntilKilled(folder, first + i, Complain);
                     lock (turn)
-                        places[where] = places.GetValueOrDefault(where) + 1;
+                        places[place] = places.GetValueOrDefault(place) + 1;
                 }
                 var files = new DirectoryInfo(folder).GetFiles("*", SearchOption.AllDirectories);
                 Say(table, $"left: {string.Join(", ", files.Select(file => file.Name))}");
@@ -156,6 +136,34 @@ public static class WildBench
             table.WriteLine($"{count} in {place}");
         table.WriteLine($"{times} kills in {places.Count} places, {troubles} troubles");
         return troubles == 0 ? 0 : 1;
+
+        void Complain(string trouble)
+        {
+            Interlocked.Increment(ref troubles);
+            Say(table, trouble);
+        }
+    }
+
+    /// <summary>Answers where the child was.</summary>
+    private static string LiveUntilKilled(string folder, int seed, Action<string> complain)
+    {
+        using var life = Process.Start(
+            new ProcessStartInfo(Environment.ProcessPath!, ["bench", "life", folder, $"{seed}"])
+            {
+                RedirectStandardOutput = true,
+            }
+        )!;
+        life.OutputDataReceived += (_, line) =>
+        {
+            if (line.Data != null)
+                complain(line.Data);
+        };
+        life.BeginOutputReadLine();
+        life.WaitForExit(TimeSpan.FromSeconds(0.6 + LongestLife * new Random(seed).NextDouble()));
+        life.Kill();
+        life.WaitForExit();
+        string notes = Path.Combine(folder, Reached);
+        return File.Exists(notes) ? File.ReadAllText(notes).Split('\n')[^1] : "start";
     }
 
     /// <summary>Until somebody ends it.</summary>

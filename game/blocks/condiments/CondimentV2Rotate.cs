@@ -8,21 +8,19 @@ public sealed class CondimentV2Rotate : CondimentV2Base
     public Vector3 rotateAngles { get; set; } // while it pours, in degrees
     public bool useLocalRotation { get; init; }
 
-    private Vector3 originRotation;
-
     protected override void FirstFrame()
     {
         base.FirstFrame();
-        originRotation = useLocalRotation ? Object.Angles : Object.WorldAngles;
+        var upright = useLocalRotation ? Object.Angles : Object.WorldAngles;
         OnInZone += (_, _) => Lean(rotateAngles);
         PutBackFunction = (bottle, origin) =>
         {
-            Lean(originRotation);
+            Lean(upright);
             DefaultPutBackFunction(bottle, origin);
         };
         FlyOffFunction = (bottle, point) =>
         {
-            Lean(originRotation);
+            Lean(upright);
             return DefaultFlyOffFunction(bottle, point);
         };
     }

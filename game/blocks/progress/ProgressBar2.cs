@@ -11,13 +11,11 @@ public sealed class ProgressBar2 : Component
     private const float topBarTopSpace = 9;
     private const float topBarBottomSpace = 22;
     private const float PopTime = 0.5f;
-    private static readonly Vector2 spot = new(92, -172); // from the middle of the screen's upper edge
+    private const float Edge = 34; // of its pictures
+    private static readonly Vector2 frame = new(440, 80),
+        spot = new(92, -172); // from the middle of the screen's upper edge
 
     private static readonly PerGame<ProgressBar2?> ins = new();
-
-    // units
-    private static readonly Vector2 frame = new(440, 80);
-    private const float Edge = 34;
 
     public Colour progressBarColor { get; set; } = Colour.White;
 

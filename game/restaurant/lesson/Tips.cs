@@ -6,9 +6,9 @@ namespace Kitchen.Restaurant.Lesson;
 /// <summary>The hand that shows where to tap, and the light around it.</summary>
 public sealed partial class Tips : KSingleton<Tips>
 {
-    public required Picture UhandGuild { get; init; }
-
     private const float DimTime = 0.4f;
+
+    public required Picture UhandGuild { get; init; }
 
     private Running? pointing;
     private Tween? dimming;

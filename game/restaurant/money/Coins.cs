@@ -21,6 +21,14 @@ public sealed class Coins : IAPeriod
     private const float DropTime = 0.8f;
     private const float Lands = 0.45f; // for the first time, as a part of it
     private const float InPaw = 0.42f; // its size there
+    private static readonly Curve bounce = Curve.Through(
+        (0, 1),
+        (0.45f, 0),
+        (0.65f, 0.3f),
+        (0.85f, 0),
+        (0.93f, 0.06f),
+        (1, 0)
+    );
 
     public required SceneObject coins { get; init; } // as it lies there
     public required SceneObject particle { get; init; } // as it flies
@@ -32,15 +40,6 @@ public sealed class Coins : IAPeriod
     public Vector3? Paw { get; set; }
 
     private bool delayClick;
-
-    private static readonly Curve bounce = Curve.Through(
-        (0, 1),
-        (0.45f, 0),
-        (0.65f, 0.3f),
-        (0.85f, 0),
-        (0.93f, 0.06f),
-        (1, 0)
-    );
 
     public void WhenArrived(Action action) => _complete += action;
 

@@ -16,12 +16,12 @@ public sealed class SlideWan : BaseDrag, IstirFryInterface
     public required Particles effect { get; init; }
     public string voiceKey { get; init; } = "";
     public Action? StartPlay { get; set; } // it begins to pour
+    public bool dragComplete { get; private set; } // it has poured
 
     private Animator? anim;
     private SceneObject foodCollider = null!;
     private Action? complete;
     private Vector2 StartPosi;
-    public bool dragComplete { get; private set; } // it has poured
 
     protected override void FirstFrame()
     {

@@ -11,14 +11,14 @@ internal sealed class PanActs(SceneObject wok)
     private const float Far = 0.05f;
     private const float Tilt = 16;
 
+    // below the food on its way up, and back before that comes down again
+    private static readonly Curve lifts = Curve.Through((0, 0), (0.13f, -0.12f), (0.4f, 1), (0.7f, 0.08f), (1, 0));
+    private static readonly Curve tilts = Curve.Through((0, 0), (0.15f, -0.35f), (0.42f, 1), (0.75f, -0.1f), (1, 0));
+
     private readonly Pose rest = wok.Pose;
     private float first,
         last = float.PositiveInfinity; // seconds into the toss
     private int frames;
-
-    // below the food on its way up, and back before that comes down again
-    private static readonly Curve lifts = Curve.Through((0, 0), (0.13f, -0.12f), (0.4f, 1), (0.7f, 0.08f), (1, 0));
-    private static readonly Curve tilts = Curve.Through((0, 0), (0.15f, -0.35f), (0.42f, 1), (0.75f, -0.1f), (1, 0));
 
     public AnimatorStates States() =>
         new AnimatorStates()
