@@ -1,7 +1,7 @@
 """A spring roll, lying along x around its middle. For the kitchen, where the game browns it, and for the finished dish."""
 from parts import *
 
-RAW = ("#F2D8A6", "#FCEBC8", "#CF9C5E")  # its skin; where that stands out; in its creases
+RAW = ("#F9E5BB", "#FFF1D0", "#E2BC82")  # its skin; where that stands out; in its creases
 GOLDEN = ("#E5983C", "#F8BE66", "#B3621F")
 LONG, THICK = 0.152, 0.031  # thick is the radius
 STEP = 0.17  # of the radius: so far stands the wrapper's outer edge above what lies below it

@@ -17,7 +17,7 @@ def station(s):
         plain=True,
     )
     s.mark("noodles_pile", (-0.02, -0.4, 0.036), under=here)
-    s.mark("noodles_plate", (0.51, -0.42, 0), under=here)
+    s.mark("noodles_plate", (0.51, -0.42, 0.036), under=here)  # on the mat's edge
     s.mark("origin_noodles", (-1.18 / KITCHEN, 2.4 / KITCHEN, -0.45 / KITCHEN), under=here)
     s.add("flour_decor", flour_bag(), (-0.74, 0.2, 0), size=0.82, under=here)
     s.mark("for_noodles", under=here)

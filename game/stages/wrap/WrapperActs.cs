@@ -30,6 +30,9 @@ internal static class WrapperActs
     private const float DropTime = 0.3f;
     private const float FoldTime = 0.6f;
     private const float RollTime = 0.9f;
+    private const float ComeTime = 0.35f;
+
+    private const float Away = 0.45f; // towards the child: from there the next wrapper comes
 
     /// <summary>First its left side is turned over, then its right one; then it is rolled up from the child on.</summary>
     public static Vector3 Wrap(Vector3 point, float done)
@@ -85,7 +88,8 @@ internal static class WrapperActs
         void Reset()
         {
             sheet.Progress = 0;
-            wrapper.At = new(0, 0, Back);
+            wrapper.At = new(0, 0, Back + Away);
+            wrapper.MoveLocalTo(new(0, 0, Back), ComeTime);
             filling.Scale = default;
         }
 

@@ -142,6 +142,8 @@ public sealed class DoughBeiJingKaoYa : Component, IFlow
             yield return null;
         carried.Destroy();
         yield return Wait.Seconds(SlideTime);
+        if (currentStep == totalSteps - 1)
+            plate.LeavesFor(Object.Children[0].WorldAt); // the middle
         plate.MoveOut();
         yield return Wait.Seconds(SlideTime);
     }
