@@ -141,7 +141,7 @@ public static class RestaurantScene
             {
                 seatPlace = Room.Marks(guests, "seat_", Room.Seats),
                 originPos = guests.Add("entrance", Room.Way(1)[^1]),
-                endPos = guests.Add(new SceneObject("turning") { Angles = new(0, 130, 0) }),
+                endPos = guests.Add(new SceneObject("turning") { Angles = new(0, 175, 0) }),
                 charList = GuestCast.All,
             }
         );

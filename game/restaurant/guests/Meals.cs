@@ -9,13 +9,14 @@ public static class Meals
     // seconds
     private const float Arrives = 0.2f;
     private const float Gone = 4.1f;
-    private const float Cleared = 5.2f;
+    private const float Cleared = 5.5f;
+    private const float SlideTime = 0.5f; // before that
+    private const float PopTime = 0.2f;
 
     // 1 is as on the counter
     private const float PlateSize = 0.95f;
     private const float LargestShare = 1.8f; // a third of a dish has the plate for itself
     private const float Covered = 0.75f; // of the plate's width
-    private const float PopTime = 0.2f;
 
     /// <summary>How much is left, by the seconds; the spoon comes at 0.55, 2.15 and 3.75.</summary>
     private static readonly Curve portion = new(
@@ -30,14 +31,11 @@ public static class Meals
         new(3.85f, 0)
     );
 
-    private static readonly Curve plate = Curve.Through(
-        (0, 0),
-        (PopTime, 1.15f),
-        (1.5f * PopTime, 1),
-        (Cleared - 0.3f, 1),
-        (Cleared - 0.2f, 1.1f),
-        (Cleared, 0)
-    );
+    private static readonly Curve plate = Curve.Through((0, 0), (PopTime, 1.15f), (1.5f * PopTime, 1), (Cleared, 1));
+
+    /// <summary>The empty plate slides off the table, down behind the counter: there is the sink.</summary>
+    private static readonly Vector3 toTheSink = new(0, -2.2f, 0.42f),
+        onTheTable = Plate.Leaning(default, PlateSize).At;
 
     public static FoodTimeMessage Table { get; } =
         new(
@@ -53,7 +51,7 @@ public static class Meals
                                     new()
                                     {
                                         Obj = () => Create(dish),
-                                        POS = Plate.Leaning(default, PlateSize).At,
+                                        POS = onTheTable,
                                         Rotation = new(Plate.Lean, 0, 0),
                                     }
                                 )),
@@ -80,6 +78,8 @@ public static class Meals
 
         void Shrink(SceneObject thing, float time)
         {
+            float slid = Math.Max(time - Cleared + SlideTime, 0) / SlideTime;
+            thing.At = onTheTable + toTheSink * new Vector3(0, slid * slid * slid, slid * (2 - slid));
             thing.Scale = new(PlateSize * plate.At(time));
             food.Scale = new(size * portion.At(time));
         }

@@ -122,7 +122,11 @@ public sealed partial class Npc : Component
         npcControl.ExitDining(Seat);
         npcAnimator.CrossFadeSeconds(Walk, StrideTime);
         Steps.fake = false;
-        yield return Object.TurnWorldTo(World.Turn(endTransform.Angles * (seatId == 3 ? 1 : -1)), TurnTime);
+        yield return Object.TurnWorldTo(
+            World.Turn(endTransform.Angles * (seatId == 3 ? 1 : -1)),
+            TurnTime,
+            Ease.InOutSine
+        );
         npcControl.MoveToLeave(animalId, Seat, Object, Vanish);
     }
 

@@ -13,7 +13,7 @@ public sealed class CoinsManager : KSingleton<CoinsManager>
     public required Element aimPos { get; init; }
 
     public void DoMoveMonTxt(SceneObject coin, float delay, Action complete) =>
-        coin.MoveTo(Above(aimPos, coin), FlightTime).With(delay: delay, ended: complete);
+        coin.MoveTo(Above(aimPos, coin), FlightTime, Ease.InOutSine).With(delay: delay, ended: complete);
 
     public void DoMoveMonTxt(SceneObject coin, Element aim, float seconds) => coin.MoveTo(Above(aim, coin), seconds);
 
