@@ -91,7 +91,7 @@ internal sealed class Looks(Painter painter, Pictures pictures)
         bool glows = name.StartsWith("glow");
         look.Colour = material.Colour.WithAlpha(alpha);
         look.Finish = new(
-            name.StartsWith("gl") ? 0.25f
+            glows || name.StartsWith("gloss") || name == "glazed" ? 0.25f
                 : name.StartsWith("metal") ? 0.35f
                 : name.StartsWith("matte") ? 0.9f
                 : 0.6f,
