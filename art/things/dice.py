@@ -13,8 +13,8 @@ def mango_dice(s):
     """Soft and juicy, no two alike."""
     for i in range(12):
         wide, long_, high = 0.044 + 0.003 * (i % 3), 0.047 + 0.004 * (i % 4), 0.038 + 0.003 * (i % 2)
-        flesh, light = (("#FFA51E", "#FFC444"), ("#FF9A1A", "#FFB938"))[i % 2]
-        die = dice((wide, long_, high), 0.011, flesh, (0, 0, -high / 2), finish="gloss", top=light)
+        flesh, light = (("#FFB12E", "#FFCF58"), ("#FFA826", "#FFC64A"))[i % 2]
+        die = dice((wide, long_, high), 0.006, flesh, (0, 0, -high / 2), finish="gloss", top=light)
         s.add(f"mango_die_{i}", [die], (0.07 * (i % 4), 0.07 * (i // 4), 0), loose=True)
 
 

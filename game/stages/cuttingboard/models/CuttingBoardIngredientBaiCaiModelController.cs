@@ -17,6 +17,7 @@ public sealed class CuttingBoardIngredientBaiCaiModelController : CuttingBoardIn
     private const float FlyTime = 1.5f;
     private const float FinishesAfter = 1;
     private static readonly Vector3 away = new(0, 0, 2.5f);
+    private static readonly Curve rolls = Curve.Through((0, 0), (0.35f, 0.02f), (0.65f, 0.17f), (1, 1)); // slowly at first
 
     public SceneObject? baicaiJoint { get; init; }
     public required IndicationUISetController indicationUISetController { get; init; }
@@ -91,7 +92,9 @@ public sealed class CuttingBoardIngredientBaiCaiModelController : CuttingBoardIn
             yield break;
         }
         Object.MoveUnder(null);
-        Object.Add<QPVMTweenPosition>().InitAutoDestroyGO(Object.At, Object.At + away, FlyTime, 0, autoPlay: true);
+        Object
+            .Add(new QPVMTweenPosition { animationZCurve = rolls })
+            .InitAutoDestroyGO(Object.At, Object.At + away, FlyTime, 0, autoPlay: true);
         yield return Wait.Seconds(FinishesAfter);
         SetAnimatorToFinished();
     }

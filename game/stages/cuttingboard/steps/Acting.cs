@@ -10,6 +10,8 @@ public sealed class Acting : Craft
     private const float EntryTime = 1;
     private const float SlideTime = 0.5f;
     private const float Aside = -0.105f;
+    private const float TossTime = 0.3f;
+    private static readonly Vector3 outOfSight = new(0, 0.8f, 0);
 
     public Routine LetAct()
     {
@@ -46,7 +48,9 @@ public sealed class Acting : Craft
             CommonFunctions.AddBasicQPVMTweenersAutoDestroyComponent(food, entry, autoStart: true);
         }
         foreach (var piece in old)
-            piece.Scale = Vector3.Zero;
+            piece
+                .MoveTo(piece.WorldAt + outOfSight, TossTime, Ease.InQuad)
+                .With(ended: () => piece.Scale = Vector3.Zero);
         yield return Wait.Seconds(EntryTime);
 
         if (food == null)

@@ -37,7 +37,7 @@ internal static class StirFoods
         Add("Beef", Beef);
 
         // on plates
-        Add("CongPlate", () => BowlOfPieces.Create("coral", 12, 0.95f, "spring_onion_slices"));
+        Add("CongPlate", () => BowlOfPieces.Create("coral", 5, 1.2f, "spring_onion_slices"));
         Add("HuLuoBoSiPlate", () => BowlOfPieces.Create("teal", 12, 1.15f, "carrot_shreds"));
         Add("MangGuoLi", () => BowlOfPieces.Create("teal", 12, 1.15f, "mango_dice"));
 

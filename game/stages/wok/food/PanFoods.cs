@@ -5,9 +5,9 @@ public static class PanFoods
 {
     // cut on the board; the last number is the share that falls off at each end
     public static readonly PanFood Tomato = Cut("tomato", 8, 0.85f, "tomato", Vector3.UnitY, 0.12f);
-    public static readonly PanFood Carrot = Cut("vegetable", 7, 1.15f, "carrot", Vector3.UnitX, 0.06f);
-    public static readonly PanFood Sausage = Cut("vegetable", 8, 1.2f, "sausage", Vector3.UnitX, 0.05f);
-    public static readonly PanFood SpringOnion = Cut("vegetable", 8, 1.05f, "spring_onion", Vector3.UnitX, 0.05f);
+    public static readonly PanFood Carrot = Cut("vegetable", 6, 1.15f, "carrot", Vector3.UnitX, 0.06f);
+    public static readonly PanFood Sausage = Cut("vegetable", 6, 1.2f, "sausage", Vector3.UnitX, 0.05f);
+    public static readonly PanFood SpringOnion = Cut("vegetable", 5, 1.05f, "spring_onion", Vector3.UnitX, 0.05f);
     public static readonly PanFood Greens = SpringOnion with { Size = 0.7f }; // strewn over a dish
     public static readonly PanFood OnionRings = new(
         "onion",
