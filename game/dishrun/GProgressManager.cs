@@ -70,7 +70,7 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
             if (KitchenStages.Find(id) is { } known)
                 Art.Prepare("stations/" + known.Station); // while the card is read
         if (Templates.Create(Cards + VegName) == null)
-            throw new ArgumentException("it has no card.");
+            throw new Refusal("it has no card.");
         ProcessManager.Instance.DishName = VegName;
         if (Wish("stage") is { } wished)
             StartAt(int.Parse(wished) - 1);
@@ -101,7 +101,7 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
             || dish.ToString() != VegName
             || !(KitchenStages.CanCook(dish) || Wish("stage") != null)
         )
-            throw new ArgumentException("nobody knows how.");
+            throw new Refusal("nobody knows how.");
         vegType = dish;
         Scene.First<CookingBar>(withInactive: true)?.LeadTo(dish);
         Log.Info(VegName);
@@ -143,6 +143,9 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
         ProcessManager.Instance.OnCompleteBack();
     }
 
+    /// <summary>Of a dish that isn't known here: that is no fault of the program.</summary>
+    private sealed class Refusal(string reason) : Exception(reason);
+
     private void Try(Action step)
     {
         try
@@ -152,7 +155,7 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
         catch (Exception error)
         {
             Log.Error($"\"{VegName}\" can't be cooked: {error.Message}");
-            if (error is not ArgumentException)
+            if (error is not Refusal)
                 Log.Exception(error);
             GKitchen.Instance.sceneLoader.LoadSceneName(nameof(SceneType.餐厅));
         }

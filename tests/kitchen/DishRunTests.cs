@@ -116,6 +116,17 @@ public class DishRunTests
         Assert.Null(StaticManager.ChosenDish);
     }
 
+    /// <summary>Whatever it was: the child gets home, and the log tells where to look.</summary>
+    [Fact]
+    public void AStageThatFailsLeavesATrace()
+    {
+        using var play = Cook.Enter("chaodan");
+        play.Find<KitchenStepCollection>().steps[0] = new("cut", () => throw new ArgumentOutOfRangeException("knife"));
+        play.Until(() => Scenes.Active.Name == "餐厅", atMost: 30);
+        Assert.Contains("knife", Assert.Single(play.Game.Exceptions).Trace);
+        play.Game.Exceptions.Clear();
+    }
+
     /// <summary>Who can't wait and goes home from the last card has cooked all the same.</summary>
     [Fact]
     public void AFinishedDishIsntLostOnTheWayHome()

@@ -183,7 +183,8 @@ public sealed partial class CuttingBoardSubController : StageRun<CuttingBoardSub
         }
         catch (Exception error)
         {
-            Log.Error($"{prefab}: {error.Message}");
+            Log.Error($"\"{prefab}\" can't be made: {error.Message}");
+            Log.Exception(error);
             return null;
         }
     }
