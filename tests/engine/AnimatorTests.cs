@@ -14,12 +14,11 @@ public class AnimatorTests
         return (new Playthrough(box) { FrameTime = 0.05f }, box, animator);
     }
 
-    /// <summary>A box with a lid; what one sees after each step.</summary>
-    [Fact]
-    public void ABoxGoesFromStateToState()
-    {
-        var told = new List<string>();
-        var (play, box, animator) = Start(
+    private readonly List<string> told = [];
+
+    /// <summary>A box whose lid opens as fast as "way" says; it may also be shaken, or burst.</summary>
+    private (Playthrough, SceneObject, Animator) StartBox() =>
+        Start(
             new AnimatorStates()
                 .Add(Slide("shut", 1, 0, 0))
                 .Add(
@@ -37,34 +36,58 @@ public class AnimatorTests
                 .Go(null, "burst", trigger: "burst")
                 .Go(new("burst", "shut") { When = a => a.Whole("pieces") == 0, Fade = 0.2f })
         );
-        using var _ = play;
 
-        play.Step();
-        Expect("shut", 0);
+    private static void Expect(Animator animator, string state, float lid)
+    {
+        Assert.Equal(state, animator.State().Name);
+        Assert.Equal(lid, animator.Object["lid"].At.X, 0.001f);
+    }
+
+    [Fact]
+    public void ANumberSetsTheSpeedAndTheWay()
+    {
+        var (play, box, animator) = StartBox();
+        using var _ = play;
         animator.Play("nothing");
         animator.Trigger("nothing");
+        play.Step();
+        Expect(animator, "shut", 0);
         animator.Play("open"); // "way" is still 0: it stands
         play.Step(3);
-        Expect("open", 0);
+        Expect(animator, "open", 0);
         animator.Set("way", 2f);
         play.Step(5);
-        Expect("open", 0.5f);
+        Expect(animator, "open", 0.5f);
         animator.Play("open", at: 1);
         animator.Set("way", -1f);
         play.Step(); // shows exactly what was asked for
-        Expect("open", 1);
+        Expect(animator, "open", 1);
         play.Step(21);
         Assert.Equal(-0.05f, animator.State().Time, 0.001f); // not clamped ...
         Assert.Equal(0, box["lid"].At.X); // ... but for the picture
-        Assert.Equal(["open"], told);
+    }
 
-        for (float at = 0; at < 0.9f; at += 0.3f) // scrubbing: it doesn't start again
+    [Fact]
+    public void ScrubbingDoesntStartAnew()
+    {
+        var (play, _, animator) = StartBox();
+        using var _ = play;
+        for (float at = 0; at < 0.9f; at += 0.3f)
         {
             animator.Play("open", at: at);
             play.Step();
-            Expect("open", at);
+            Expect(animator, "open", at);
         }
+        Assert.Equal(["open"], told);
+    }
 
+    [Fact]
+    public void TriggersWaitUntilTheyAreHeardOneAfterTheOther()
+    {
+        var (play, box, animator) = StartBox();
+        using var _ = play;
+        animator.Play("open");
+        play.Step();
         animator.Set("pieces", 2);
         animator.IsOn = false;
         animator.Trigger("burst");
@@ -72,34 +95,42 @@ public class AnimatorTests
         play.Step(3);
         animator.IsOn = true;
         play.Step();
-        Expect("shake", 2); // both wait: one after the other
+        Expect(animator, "shake", 2);
         play.Step();
-        Expect("burst", 3);
+        Expect(animator, "burst", 3);
         Assert.Equal(["open", "left"], told);
 
         animator.Set("pieces", 0);
-        play.Step();
-        play.Step(2);
+        play.Step(3);
         Assert.Equal(1.5f, box["lid"].At.X, 0.01f); // half-way down
         play.Step(2);
-        Expect("shut", 0);
+        Expect(animator, "shut", 0);
+    }
 
+    [Fact]
+    public void AnActThatEndsLeadsOn()
+    {
+        var (play, _, animator) = StartBox();
+        using var _ = play;
+        play.Step();
         animator.Trigger("shake");
         play.Step(11);
-        Expect("shut", 0);
-        Assert.Equal(["open", "left", "shaken"], told);
+        Expect(animator, "shut", 0);
+        Assert.Equal(["shaken"], told);
+    }
 
+    [Fact]
+    public void SwitchedOnAgainItBeginsAnew()
+    {
+        var (play, box, animator) = StartBox();
+        using var _ = play;
+        animator.Set("pieces", 2);
         animator.CrossFadeSeconds("burst", 0);
         play.Step();
+        Expect(animator, "burst", 3);
         box.IsOn = false;
         box.IsOn = true;
-        Expect("shut", 0); // anew
-
-        void Expect(string state, float lid)
-        {
-            Assert.Equal(state, animator.State().Name);
-            Assert.Equal(lid, box["lid"].At.X, 0.001f);
-        }
+        Expect(animator, "shut", 0);
     }
 
     [Fact]

@@ -20,6 +20,36 @@ public class HostTests
         return play;
     }
 
+    /// <summary>Messages that are known, and of which a child notices nothing.</summary>
+    private const string Silent = """
+        WELCOME_UI_BUS_CALLBACK
+        PARENT_CENTER_USER_CHANGE_CALLBACK
+        CLOSE_UPDATETIKOINFODIALOG_CALLBACK
+        closeDeveloperView
+        nativeNotification
+        onOnlineMVPlayerClose
+        removeUnused
+        productViewControllerDidFinish
+        productViewControllerSuccess
+        onReceiveMemoryWarrning
+        onReceive
+        PHOTOGRAPH_CALLBACK
+        OPEN_ALBUM_CALLBACK
+        UNINSTALL_CALLBACK
+        SOUNDEVALUATION_CALLBACK_ONREADY
+        SOUNDEVALUATION_CALLBACK_ONBEGIN
+        SOUNDEVALUATION_CALLBACK_ONBACKVADTIMEOUT
+        SOUNDEVALUATION_CALLBACK_ONFRONTVADTIMEOUT
+        SOUNDEVALUATION_CALLBACK_ONRECORDLENGTHOUT
+        SOUNDEVALUATION_CALLBACK_REQUESTPERMISSION
+        SOUNDEVALUATION_CALLBACK_ONUPDATEVOLUME
+        SOUNDEVALUATION_CALLBACK_ONREALTIMEEVAL
+        SOUNDEVALUATION_CALLBACK_ONAUDIOERROR
+        SOUNDEVALUATION_CALLBACK_ONRESULTFILENAME
+        SOUNDEVALUATION_ONPLAYCOMPELETED
+        SOUNDEVALUATION_ONRECORDSTOP
+        """;
+
     [Fact]
     public void EachMessageHasItsEffect()
     {
@@ -34,26 +64,7 @@ public class HostTests
         NativePluginEventHandler.OnMoviceComplete = () => heard.Add("film");
         receiver.OnKelvoUpdate += heard.Add;
 
-        string[] silent =
-        [
-            .. "WELCOME_UI_BUS_CALLBACK PARENT_CENTER_USER_CHANGE_CALLBACK CLOSE_UPDATETIKOINFODIALOG_CALLBACK".Split(
-                ' '
-            ),
-            .. "closeDeveloperView nativeNotification onOnlineMVPlayerClose removeUnused".Split(' '),
-            .. "productViewControllerDidFinish productViewControllerSuccess onReceiveMemoryWarrning onReceive".Split(
-                ' '
-            ),
-            .. "PHOTOGRAPH_CALLBACK OPEN_ALBUM_CALLBACK UNINSTALL_CALLBACK".Split(' '),
-            .. "ONREADY ONBEGIN ONBACKVADTIMEOUT ONFRONTVADTIMEOUT ONRECORDLENGTHOUT REQUESTPERMISSION ONUPDATEVOLUME"
-                .Split(' ')
-                .Select(name => $"SOUNDEVALUATION_CALLBACK_{name}"),
-            "SOUNDEVALUATION_CALLBACK_ONREALTIMEEVAL",
-            "SOUNDEVALUATION_CALLBACK_ONAUDIOERROR",
-            "SOUNDEVALUATION_CALLBACK_ONRESULTFILENAME",
-            "SOUNDEVALUATION_ONPLAYCOMPELETED",
-            "SOUNDEVALUATION_ONRECORDSTOP",
-        ];
-        foreach (string message in silent)
+        foreach (string message in Silent.Split())
             receiver.Receive(message);
         Assert.Empty(heard);
 
