@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Kitchen.Blocks.Alive;
 using Kitchen.Blocks.Condiments;
 using Kitchen.Foundation.Helpers;
@@ -49,9 +50,9 @@ public class SingleFoodDragging : PlaneDragging, IBowlFiller, ICondiment
             Drop(target);
     }
 
-    protected bool IsOverBowl(out SceneObject target)
+    protected bool IsOverBowl([NotNullWhen(true)] out SceneObject? target)
     {
-        target = (bowl as Component)?.Object!;
+        target = (bowl as Component)?.Object;
         return target != null && FFU.DoRaycastFromMouseAll(target);
     }
 

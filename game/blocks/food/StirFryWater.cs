@@ -69,7 +69,7 @@ public sealed class StirFryWater : Component
         }
         renderer.Material.ColourTo(col, time);
         var (from, to) = (boilParticleRenderer?.From ?? col, col.WithAlpha(col.A * BubbleAlpha));
-        Tweens.Value(0, 1, time, part => Tint(Colour.Blend(from, to, part)));
+        Tweens.Value(0, 1, time, part => Tint(Colour.Blend(from, to, part)), owner: this);
     }
 
     /// <summary>As much of the colour as its alpha says. It stays as clear as it was.</summary>

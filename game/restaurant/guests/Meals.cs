@@ -37,27 +37,25 @@ public static class Meals
     private static readonly Vector3 toTheSink = new(0, -2.2f, 0.42f),
         onTheTable = Plate.Leaning(default, PlateSize).At;
 
+    private static readonly StoreMessage[] all =
+    [
+        .. Enum.GetValues<DishesType>()
+            .Where(dish => dish != DishesType.none)
+            .Select(dish => new StoreMessage(
+                dish,
+                new()
+                {
+                    Obj = () => Create(dish),
+                    POS = onTheTable,
+                    Rotation = new(Plate.Lean, 0, 0),
+                }
+            )),
+    ];
+
+    /// <summary>All animals eat the same, and as fast.</summary>
     public static FoodTimeMessage Table { get; } =
         new(
-            [
-                .. Enum.GetValues<AnimalsType>()
-                    .Select(animal => new Key_Value(
-                        (int)animal,
-                        [
-                            .. Enum.GetValues<DishesType>()
-                                .Where(dish => dish != DishesType.none)
-                                .Select(dish => new StoreMessage(
-                                    dish,
-                                    new()
-                                    {
-                                        Obj = () => Create(dish),
-                                        POS = onTheTable,
-                                        Rotation = new(Plate.Lean, 0, 0),
-                                    }
-                                )),
-                        ]
-                    )),
-            ],
+            [.. Enum.GetValues<AnimalsType>().Select(animal => new Key_Value((int)animal, all))],
             [
                 .. Enum.GetValues<AnimalsType>()
                     .Select(_ => new DifAnimatorTime(delayTime: 0, eatTime: Gone, lifeTime: Cleared)),
