@@ -25,7 +25,9 @@ def onion_soup(s):
                 dark,
                 7,
                 smooth=6,
-            )
+            ).moved(
+                turn=(0, 0, 28)
+            )  # away from what comes beside it
             for x in (1, -1)
         ],
     ]

@@ -11,7 +11,8 @@ internal static class OnionSoupFilling
     private const string ALittleLeafOnTop = "30643";
 
     private const float Size = 1.15f;
-    private const float Empty = 0.028f; // the soup's surface then lies on the crock's ground
+    private const float Empty = 0.055f; // the soup's surface then lies below the crock's ground
+    private const float First = 0.2f; // of its size, as it comes
     private static readonly Colour brown = Colour.Hex(0xB5662E);
 
     public static BowlDish Dish =>
@@ -46,7 +47,7 @@ internal static class OnionSoupFilling
         bowl.lowestLevel = crock.Add(
             new SceneObject("empty")
             {
-                Pose = soup.Pose with { At = new(soup.At.X, Empty, soup.At.Z), Scale = new(0.5f, 0.5f, 0.5f) },
+                Pose = soup.Pose with { At = new(soup.At.X, Empty, soup.At.Z), Scale = new(First) },
             }
         );
         return crock;

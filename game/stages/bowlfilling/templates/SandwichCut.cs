@@ -74,7 +74,9 @@ internal static class SandwichCut
     /// <summary>It appears where the plate was (`from`), and then goes to the middle; what is seen hangs lower.</summary>
     private static SceneObject Served(SceneObject bread, CutSanMingZhi cutter, Vector3 from, SceneObject drag)
     {
-        var lower = new Vector3(0, -0.099f, -0.05f);
+        Vector3 lower = new(0, -0.099f, -0.05f),
+            back = new(0.012f, 0.014f, -0.03f),
+            front = new(-0.012f, 0.014f, 0.1f);
         var served = bread.Add(new SceneObject(CutSanMingZhi.Served) { At = from - lower, IsOn = false });
         var plate = served.Add(Art.Place("sandwich_plate/sandwich_plate"));
         plate.At = lower;
@@ -83,14 +85,14 @@ internal static class SandwichCut
             {
                 Cutter = cutter,
                 DragUI = drag,
-                Places = [Half(new(0.012f, 0.014f, -0.03f), 6, "leaf"), Half(new(-0.012f, 0.014f, 0.1f), 172, "coral")],
+                Places = [Half(back, 6), Half(front, 172)],
+                Picks = [Pick("leaf", back), Pick("coral", front)],
             }
         );
         return served;
 
-        SceneObject Half(Vector3 at, float turn, string pick)
-        {
-            var half = plate.Add(
+        SceneObject Half(Vector3 at, float turn) =>
+            plate.Add(
                 new SceneObject("half")
                 {
                     At = at,
@@ -98,8 +100,12 @@ internal static class SandwichCut
                     Scale = new(0.85f),
                 }
             );
-            plate.Add(Art.Place("sandwich_plate/pick_" + pick)).At = at + new Vector3(0, 0.13f, -0.05f);
-            return half;
+
+        SceneObject Pick(string colour, Vector3 half)
+        {
+            var pick = plate.Add(Art.Place("sandwich_plate/pick_" + colour));
+            pick.At = half + new Vector3(0, 0.13f, -0.05f);
+            return pick;
         }
     }
 }

@@ -19,7 +19,7 @@ internal static class SandwichFilling
     private const string BreadOnTop = "31943";
 
     // heights of the layers
-    private const float Leaf = 0.031f;
+    private const float Leaf = 0.036f; // its frill touches the bread
     private const float Tomato = 0.044f;
     private const float Cheese = 0.061f;
     private const float Sausage = 0.073f;
@@ -143,7 +143,7 @@ internal static class SandwichFilling
                 fillPositions =
                 [
                     Place(0.068f, Leaf),
-                    Place(-0.068f, Leaf + 0.003f),
+                    Place(-0.068f, Leaf + 0.008f),
                     Place(0.062f, Tomato),
                     Place(-0.062f, Tomato),
                     Place(0, Cheese),
