@@ -3,14 +3,8 @@ namespace Kitchen.Restaurant;
 /// <summary>Something that lasts a while and then ends by itself. Until it is gone or off, `Exit` comes again each frame.</summary>
 public abstract class APeriod : Component
 {
-    private float life;
-
     /// <summary>Seconds left.</summary>
-    public float LifeTime
-    {
-        get => life;
-        set => life = value;
-    }
+    public float LifeTime { get; set; }
     public float delayTime { get; init; }
 
     protected Action? _complete { get; set; }
@@ -20,8 +14,8 @@ public abstract class APeriod : Component
 
     protected override void Update()
     {
-        life -= Time.Delta;
-        if (life <= 0)
+        LifeTime -= Time.Delta;
+        if (LifeTime <= 0)
             Exit();
     }
 }

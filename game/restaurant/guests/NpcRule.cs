@@ -38,8 +38,7 @@ public sealed class NpcRule : Component
 
     private float t = FirstPause,
         timeInterval; // until the next guest
-    private bool ispause, // nobody comes in
-        isBlock; // and those who are here hold still
+    private bool ispause; // nobody comes in
     private int random, // whose turn it was, as in `charList`: it goes on also where nobody could come
         seatNum = 1; // so many may sit here at a time
     private CounterMode currentType; // when the last guest came
@@ -56,7 +55,9 @@ public sealed class NpcRule : Component
 
     /// <summary>Somebody is on the way to a seat.</summary>
     public bool IsWalk { get; set; }
-    public bool IsBlock => isBlock;
+
+    /// <summary>Nobody comes in, and those who are here hold still.</summary>
+    public bool IsBlock { get; private set; }
     public bool IsInDining => _sceneName == SceneType.餐厅;
 
     /// <summary>No new guests. While the child is elsewhere nobody can change it.</summary>
@@ -106,7 +107,7 @@ public sealed class NpcRule : Component
 
     public void StopPosition()
     {
-        ispause = isBlock = true;
+        ispause = IsBlock = true;
         foreach (int id in patience)
             Tweens.Pause(id);
     }
@@ -121,7 +122,7 @@ public sealed class NpcRule : Component
     public void InitialPosition()
     {
         InitialState();
-        ispause = isBlock = false;
+        ispause = IsBlock = false;
         Tweens.ResumeAll();
         GNotify.GameInfo.Gam_Close_Aud.Send(true);
     }
