@@ -1,6 +1,7 @@
 using Kitchen.Blocks.Food;
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
+using Kitchen.Blocks.Pouring;
 using Kitchen.Blocks.Progress;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Stage;
@@ -204,7 +205,9 @@ internal sealed record FryerFood(
                 }
             );
             model.Pose = new(-middle * grown, Quaternion.Identity, new(grown));
-            piece.Add(model);
+            var shown = piece.Add("shown");
+            shown.Add(model);
+            shown.Add(new GlidesAfter()); // from the finger into the basket
             piece.Add(new BoxCollider { Size = size * grown });
             piece.Add(new Body { IsHeld = true });
         }

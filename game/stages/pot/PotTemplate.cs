@@ -1,7 +1,9 @@
 using Kitchen.Blocks.Food;
 using Kitchen.Blocks.Fx;
+using Kitchen.Blocks.Pouring;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Stage;
+using Kitchen.Stages.Wok;
 
 namespace Kitchen.Stages.Pot;
 
@@ -14,6 +16,11 @@ internal static class PotTemplate
     private const float Turns = 3; // of the spoon
     private const float WaterSize = 0.03f; // the surface grows to it: its model is enlarged
     private const float SlideTime = 0.6f;
+
+    // from the middle of the pot; degrees
+    private const float SpoonReach = 0.185f;
+    private const float SpoonHeight = 0.035f;
+    private const float SpoonTurn = -45;
 
     // seconds
     private const float LidTime = 0.9f;
@@ -60,7 +67,7 @@ internal static class PotTemplate
                     new QPVMTweenRotation { toValue = new(0, -360, 0), duration = 2 }
                 ),
                 potModelAnimator = PotWithLid(station, things.Add("PotModel", pot)),
-                stirrerParent = things.Add(Spoon(pot)),
+                stirrerParent = things.Add(Spoon(things, pot)),
                 dropIngredientRaycastTarget = things.Add(Opening(pot)),
                 potIngredientParent = things.Add(
                     PlateBeside(
@@ -125,11 +132,13 @@ internal static class PotTemplate
         return water;
     }
 
-    private static SceneObject Spoon(Vector3 pot)
+    /// <summary>It goes around the food, along the wall.</summary>
+    private static SceneObject Spoon(SceneObject things, Vector3 pot)
     {
         var stirrer = new SceneObject("StirrerParent") { At = pot, IsOn = false };
-        var spoon = stirrer.Add(Art.Place("spoon"));
-        spoon.At = new(0.1f, 0.05f, 0);
+        var spoon = things.Add(Art.Place("spoon"));
+        spoon.Turn = World.Turn(new(0, SpoonTurn, 0)); // its handle points away from the child
+        spoon.Add(new Spatula { Tool = stirrer.Add("tip", new(SpoonReach, SpoonHeight, 0)) });
         return stirrer;
     }
 
@@ -231,7 +240,9 @@ internal static class PotTemplate
         (dish.At, dish.Scale) = (new(0, 0, near), new(0.95f));
         var food = plate.Add(SlidingTray.Food);
         var piece = food.Add("piece", new(0, 0.02f + thick.Y / 2, near));
-        var seen = piece.Add(Art.Place(model));
+        var shown = piece.Add("shown");
+        shown.Add(new GlidesAfter()); // from the finger into the pot
+        var seen = shown.Add(Art.Place(model));
         var renderer = seen.Get<Renderer>()!;
         seen.Pose = new(-renderer.Mesh.Bounds.Middle * size, Quaternion.Identity, new(size));
         renderer.SetLook(Material.Food);

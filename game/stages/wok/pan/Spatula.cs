@@ -24,14 +24,14 @@ public sealed class Spatula : Component
 
     protected override void AfterUpdate()
     {
-        if (Tool.IsOn && dipped == 0)
+        if (Tool.IsActive && dipped == 0)
             last = Tool.WorldAt;
-        dipped = Math.Clamp(dipped + (Tool.IsOn ? Time.Delta : -Time.Delta) / DipTime, 0, 1);
+        dipped = Math.Clamp(dipped + (Tool.IsActive ? Time.Delta : -Time.Delta) / DipTime, 0, 1);
         Object.Scale = new(Ease.OutQuad.At(dipped));
         if (dipped == 0 || Time.Delta == 0)
             return;
 
-        var at = Tool.IsOn ? Tool.WorldAt : last;
+        var at = Tool.IsActive ? Tool.WorldAt : last;
         speed = Vector3.Lerp(speed, (at - last) / Time.Delta, Math.Min(Time.Delta / Slowness, 1));
         last = at;
         Object.WorldAt = at + (Low + Lift * (1 - dipped)) * Vector3.UnitY;
