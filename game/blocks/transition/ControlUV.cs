@@ -29,7 +29,8 @@ public sealed class ControlUV : Component
     public Vector2 inTargetVector2 { get; init; } = new(100);
 
     /// <summary>What the child shall see last: the view closes around it. Without it, around its middle.</summary>
-    public SceneObject? Last { get; set; }
+    public Vector3? Last { get; set; }
+    public Camera? LastSeenBy { get; set; } // if not by the main camera
 
     /// <summary>The newest one. A scene without it changes at once.</summary>
     public static ControlUV? Ins => ins.Value.Alive();
@@ -51,7 +52,7 @@ public sealed class ControlUV : Component
     public void StartNukaAnima(UVAnimaType type, Action? complete = null)
     {
         plane.Object.IsOn = true;
-        middle = type == UVAnimaType.In && Last.Alive() is { } last ? FromMiddle(last) : default;
+        middle = type == UVAnimaType.In && Last is { } last ? FromMiddle(last) : default;
         if (type == UVAnimaType.In)
             DOAnimation(outTargetVector2, inTargetVector2)
                 .With(ended: () =>
@@ -82,8 +83,10 @@ public sealed class ControlUV : Component
     public bool IsBlackPlaneExit() => blackPanel != null;
 
     /// <summary>The hole's size changes evenly: a scale that did so would shut it within a frame.</summary>
-    private Tween DOAnimation(Vector2 from, Vector2 to) =>
-        Tweens.Value(
+    private Tween DOAnimation(Vector2 from, Vector2 to)
+    {
+        Open(Vector2.One / from); // the tween may begin a frame later
+        return Tweens.Value(
             0,
             1,
             MoveTime,
@@ -91,6 +94,7 @@ public sealed class ControlUV : Component
             Ease.Linear,
             owner: this
         );
+    }
 
     private void Open(Vector2 part)
     {
@@ -98,6 +102,6 @@ public sealed class ControlUV : Component
         plane.Place = middle * (1 - part.X);
     }
 
-    private Vector2 FromMiddle(SceneObject thing) =>
-        (Camera.ToViewport(thing.WorldAt).AsVector2() - new Vector2(0.5f)) * plane.Canvas!.Size;
+    private Vector2 FromMiddle(Vector3 point) =>
+        ((LastSeenBy.Alive() ?? Camera).ToViewport(point).AsVector2() - new Vector2(0.5f)) * plane.Canvas!.Size;
 }

@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Hints;
+using Kitchen.Blocks.Transition;
 using Kitchen.Foundation;
 using Kitchen.Foundation.Native;
 using Kitchen.Foundation.Screen;
@@ -161,6 +162,8 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
         StaticManager.ChosenDish = dish;
         book.Interactable = false;
         UMaskControl.Instance.HideMask();
+        if (ControlUV.Ins is { } iris)
+            (iris.Last, iris.LastSeenBy) = (book.GetGuildPos(dish), BookView);
         Ways.LoadSceneName(nameof(SceneType.厨房));
 
         KAnalysis.Collect("048", dish);

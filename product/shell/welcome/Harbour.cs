@@ -37,7 +37,7 @@ public static class Harbour
 
         scene.Add("welcome").Add<KVWelcomeScene>();
         scene.Add(set);
-        scene.Add(Iris.Create()).Get<ControlUV>()!.Last = set["house/door/door_window"];
+        scene.Add(Iris.Create()).Get<ControlUV>()!.Last = set["house/door/door_window"].WorldAt;
         scene.Add("ways").Add<SceneLoader>();
         scene.Add("calendar").Add<GameAnalytics>();
         scene.Add("voices").Add<VoiceDownload>();
