@@ -23,6 +23,34 @@ public class BowlTests
             );
     }
 
+    /// <summary>It is lifted towards the child, but neither swells nor shrinks in its eyes.</summary>
+    [Fact]
+    public void ACutSandwichKeepsItsSizeOnTheFinger()
+    {
+        using var play = Cook.Enter("SanMingZhi", stage: 4);
+        List<float> sizes = [];
+        play.CookUntil(() =>
+        {
+            if (Scenes.Active.First<DragSanMingZhi>()?.Cutter.sanmingzhi is { } sandwich)
+                sizes.Add(sandwich.Scale.X / Scenes.Active.First<Camera>()!.ToScreen(sandwich.WorldAt).Z);
+            return Scenes.Active.First<ServedSandwich>() != null;
+        });
+        Assert.InRange(sizes.Max() / sizes.Min(), 1, 1.35f);
+    }
+
+    /// <summary>The white layer isn't covered before the pan with the yellow one tips.</summary>
+    [Fact]
+    public void CreamShowsOnlyOnceItIsPoured()
+    {
+        using var play = Cook.Enter("MangGuoMuSi", stage: 5);
+        play.CookUntil(() => Scenes.Active.First<FryingPan>() is { startLevel: > 0, Draggable: true });
+        var cream = Scenes.Active.First<BowlMultiFluids>()!.Object["mousse/mousse_mango"];
+        play.Wait(0.1f);
+        Assert.Equal(0, cream.Scale.X, 0.001f);
+        play.CookUntil(() => Scenes.Active.First<FryingPan>() == null);
+        Assert.Equal(1, cream.Scale.X);
+    }
+
     /// <summary>A tap isn't enough, but it may be held down anywhere.</summary>
     [Fact]
     public void AHeldFingerPoursTheSauce()

@@ -28,7 +28,11 @@ internal static class SandwichFilling
     private const float OnTop = 0.1275f;
 
     private const float Plate = 0.715f; // size of the upper slice's one
+
+    // of half a leaf
+    private const float LeafSize = 1.1f;
     private const float Askew = -6.8f; // degrees: the two places aren't quite opposite
+    private const float Aside = 0.014f; // nor above each other
 
     private static readonly Vector3 beside = new(-0.272f, 0, 0.01f); // the sandwich is seen from close by
     private static readonly Vector3 plateBeside = new(-0.29f, 0, 0.01f);
@@ -85,9 +89,9 @@ internal static class SandwichFilling
         var back = Quaternion.Inverse(there.Turn);
         var leaf = new SceneObject("leaf");
         leaf.Add(Art.Place("sandwich_leaves/sandwich_half_leaf")).Pose = new(
-            Vector3.Transform(new Vector3(0, Leaf, 0) - there.At, back) / there.Scale.X,
+            Vector3.Transform(new Vector3(Aside, Leaf, 0) - there.At, back) / there.Scale.X,
             back * World.Turn(new(0, Askew, 0)),
-            Vector3.One / there.Scale
+            new Vector3(LeafSize, 1, LeafSize) / there.Scale
         );
         return leaf;
     }
