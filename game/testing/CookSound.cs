@@ -35,23 +35,7 @@ public static class CookSound
                     IsQuick = wish["slow"] == null,
                 }
             );
-        List<(double Start, double End, string Kind, string Name)> list = [];
-        int gestures = 0,
-            current = -1;
-        while (!trial.IsOver)
-        {
-            game.Frame(Frame);
-            float now = game.Time.Real;
-            if (trial.Current != current && trial.Current < trial.Stages.Length)
-                list.Add((now, now, "Stage", trial.Stages[current = trial.Current]));
-            if (trial.Child.Alive() is not { Doing: { } doing } child)
-                continue;
-            if (child.Gestures != gestures)
-                list.Add((now, now, "Touch", $"{doing.Kind}"));
-            else if (child.IsDown)
-                list[^1] = list[^1] with { End = now };
-            gestures = child.Gestures;
-        }
+        var list = Follow(trial, game);
         heard.Save(path);
         list.AddRange(
             heard.Sounds.Select(one =>
@@ -73,5 +57,31 @@ public static class CookSound
             said.WriteLine($"Error: {error}");
         said.WriteLine(trial.Trouble ?? $"{dish} heard for {game.Time.Now:0} s");
         return trial.Trouble == null ? 0 : 1;
+    }
+
+    /// <summary>To the end: when each stage began, and what the child's finger did.</summary>
+    private static List<(double Start, double End, string Kind, string Name)> Follow(DishTrial trial, Game game)
+    {
+        List<(double Start, double End, string Kind, string Name)> list = [];
+        int gestures = 0,
+            current = -1;
+        while (!trial.IsOver)
+        {
+            game.Frame(Frame);
+            float now = game.Time.Real;
+            if (trial.Current != current && trial.Current < trial.Stages.Length)
+            {
+                current = trial.Current;
+                list.Add((now, now, "Stage", trial.Stages[current]));
+            }
+            if (trial.Child.Alive() is not { Doing: { } doing } child)
+                continue;
+            if (child.Gestures != gestures)
+                list.Add((now, now, "Touch", $"{doing.Kind}"));
+            else if (child.IsDown)
+                list[^1] = list[^1] with { End = now };
+            gestures = child.Gestures;
+        }
+        return list;
     }
 }

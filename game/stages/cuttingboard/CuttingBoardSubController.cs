@@ -161,15 +161,17 @@ public sealed partial class CuttingBoardSubController : StageRun<CuttingBoardSub
 
     internal void PlaceFanfare(Vector3 place) => endEffect.Alive()?.At = place;
 
-    /// <summary>A tool as the step describes it.</summary>
-    internal SceneObject? BringTool(XElement tool)
+    internal SceneObject? BringTool(XElement tool) => Bring(tool, Things);
+
+    /// <summary>A thing as the step describes it.</summary>
+    internal static SceneObject? Bring(XElement described, SceneObject parent)
     {
-        if (Load(tool.Text("prefab"), Things) is not { } thing)
+        if (Load(described.Text("prefab"), parent) is not { } thing)
             return null;
         thing.Pose = new(
-            tool.Vector("localPosition", thing.At),
-            Engine.World.Turn(tool.Vector("localRotation")),
-            tool.Vector("localScale")
+            described.Vector("localPosition", thing.At),
+            Engine.World.Turn(described.Vector("localRotation")),
+            described.Vector("localScale")
         );
         return thing;
     }

@@ -1,3 +1,4 @@
+using System.Xml.Linq;
 using Kitchen.Blocks.Splitting;
 using Kitchen.Foundation.Stage;
 
@@ -37,24 +38,22 @@ public sealed class Acting : Craft
         var old = Pieces.Children.ToArray();
         foreach (var piece in old)
             piece.MoveUnder(Object);
-        var food = CuttingBoardSubController.Load(entry.Text("prefab"), Pieces);
+        var food = CuttingBoardSubController.Bring(entry, Pieces);
         if (food != null)
-        {
-            food.Pose = new(
-                entry.Vector("localPosition"),
-                Engine.World.Turn(entry.Vector("localRotation")),
-                entry.Vector("localScale")
-            );
             CommonFunctions.AddBasicQPVMTweenersAutoDestroyComponent(food, entry, autoStart: true);
-        }
         foreach (var piece in old)
             piece
                 .MoveTo(piece.WorldAt + outOfSight, TossTime, Ease.InQuad)
                 .With(ended: () => piece.Scale = Vector3.Zero);
         yield return Wait.Seconds(EntryTime);
 
-        if (food == null)
-            yield break;
+        if (food != null)
+            LayDown(food, entry);
+    }
+
+    /// <summary>Ready to be cut. What comes on a plate is laid down piece by piece.</summary>
+    private void LayDown(SceneObject food, XElement entry)
+    {
         bool isPlate = entry.Text("type") == "plate";
         SceneObject[] pieces = isPlate ? [.. food.Children] : [food];
         foreach (var piece in pieces)

@@ -116,14 +116,8 @@ public sealed class CuttingBoardShredIngredientController : Component, IPressed,
 
     private void DropShred()
     {
-        if (CuttingBoardSubController.Load(shreds.Text("prefab"), ingredientComponentParent) is not { } shred)
-            return;
-        shred.Pose = new(
-            shreds.Vector("localPosition"),
-            World.Turn(shreds.Vector("localRotation")),
-            shreds.Vector("localScale")
-        );
-        shred.Get<Body>()?.IsHeld = shreds.Flag("isKinematic");
+        var shred = CuttingBoardSubController.Bring(shreds, ingredientComponentParent);
+        shred?.Get<Body>()?.IsHeld = shreds.Flag("isKinematic");
     }
 
     /// <summary>What is left of the food slides away and is destroyed.</summary>

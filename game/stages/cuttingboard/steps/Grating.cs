@@ -64,17 +64,7 @@ public sealed class Grating : Craft
         }
 
         LetShredsPass(food);
-        var grater = brushTool.Get<Grater>()!;
-        controller = food.Add(
-            new BrushInputController
-            {
-                Grater = grater,
-                isTopReached = true,
-                h = step.Number("h"),
-            }
-        );
-        Screen.SwitchUICollection("BrushStep");
-        Screen.Ask(Glove.Carry(grater.Start, grater.End.ToWorld(-farther), farther), RubIt);
+        PutOn(brushTool.Get<Grater>()!, food, step.Number("h"));
         Board.ingredientTipTransform.At = step.Vector("tipPosition");
         Board.ingredientEndTransform.At = step.Vector("endPosition");
         var middle = Things.ToWorld(step.Vector("midPosition"));
@@ -91,6 +81,21 @@ public sealed class Grating : Craft
         foreach (var bundle in Pieces.Children.ToArray())
             Freeze(bundle);
         BannerComponent.AddBannerComponent(step, Pieces);
+    }
+
+    /// <summary>From now on the finger leads the food down the grater's face.</summary>
+    private void PutOn(Grater grater, SceneObject food, float height)
+    {
+        controller = food.Add(
+            new BrushInputController
+            {
+                Grater = grater,
+                isTopReached = true,
+                h = height,
+            }
+        );
+        Screen.SwitchUICollection("BrushStep");
+        Screen.Ask(Glove.Carry(grater.Start, grater.End.ToWorld(-farther), farther), RubIt);
     }
 
     // ---- the finger

@@ -107,12 +107,9 @@ public sealed class Landing : Craft
             food.Add(new QPVMTweenPosition { animationXCurve = comes, animationYCurve = falls })
                 .InitAutoDestroyComponent(from, way.Vector("to"), time, way.Number("delay"), autoPlay: true);
             yield return Wait.Seconds(Lands * time);
-            Board.PlaySound(Thud);
+            ShakeTheTable();
             ShowHints(true);
             itsHints.Clear();
-            The<Swiping>().Wobble();
-            foreach (var thing in Scene.All<Wobble>())
-                thing.Shake(); // all that stands on the same table
             yield return Wait.Seconds(Rests * time);
         }
         if (Board.currentDishName == CuttingBoardSubController.RoastDuck)
@@ -125,6 +122,14 @@ public sealed class Landing : Craft
         food.MoveUnder(Pieces);
         Board.SayIngredient();
         BannerComponent.AddBannerComponent(step, Pieces);
+    }
+
+    private void ShakeTheTable()
+    {
+        Board.PlaySound(Thud);
+        The<Swiping>().Wobble();
+        foreach (var thing in Scene.All<Wobble>())
+            thing.Shake();
     }
 
     private static void MakeCuttable(SceneObject food, XElement parts, string prefab)
