@@ -10,9 +10,11 @@ namespace Kitchen.Blocks.Hints;
 internal static class Spotlight
 {
     public const float Darkness = 0.38f;
+    private const float DawnTime = 0.25f; // seconds
 
     public static void Show(SceneObject mask, float scale)
     {
+        Tweens.Stop(mask); // it may just be fading
         mask.IsOn = true;
         mask.Scale = new(scale);
     }
@@ -24,14 +26,23 @@ internal static class Spotlight
         SetAlpha(mask, Darkness);
     }
 
+    /// <summary>Hides it softly.</summary>
+    public static void Fade(SceneObject mask)
+    {
+        if (!mask.IsOn)
+            return;
+        float dark = mask.Get<Picture>()?.Colour.A ?? Darkness;
+        Tweens.Value(dark, 0, DawnTime, alpha => SetAlpha(mask, alpha), owner: mask).With(ended: () => Hide(mask));
+    }
+
     public static void SetAlpha(SceneObject mask, float alpha)
     {
         alpha = Math.Clamp(alpha, 0, 1);
-        Fade(mask);
+        Set(mask);
         foreach (var child in mask.Children)
-            Fade(child);
+            Set(child);
 
-        void Fade(SceneObject thing)
+        void Set(SceneObject thing)
         {
             if (thing.Get<Picture>() is { } picture)
                 picture.Colour = picture.Colour.WithAlpha(alpha);
@@ -72,6 +83,8 @@ public sealed class UMaskControl : KSingleton<UMaskControl>
 
     public void HideMask() => Spotlight.Hide(Mask);
 
+    public void FadeMask() => Spotlight.Fade(Mask);
+
     public void SetAlpha(float alpha) => Spotlight.SetAlpha(Mask, alpha);
 }
 
@@ -104,6 +117,8 @@ public sealed class ControlMaskDiving : Component
     }
 
     public void HideMask() => Spotlight.Hide(MaskObj!);
+
+    public void FadeMask() => Spotlight.Fade(MaskObj!);
 
     public void SetAlpha(float alpha) => Spotlight.SetAlpha(MaskObj!, alpha);
 

@@ -167,7 +167,7 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
     {
         isOpenOrClosing = true;
         collidersParent.IsOn = uiCanvas.TakesFingers = false;
-        UMaskControl.Instance.HideMask();
+        UMaskControl.Instance.FadeMask();
         _btnManager.PlayAnimator(BTN.close);
         Tweens.Sequence().Then(Object.ScaleTo(Dipped, DipTime)).Then(Object.ScaleTo(1, RiseTime, Ease.OutBack));
         yield return Wait.Seconds(CloseDelay);
@@ -199,7 +199,7 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
         int step = Math.Sign(direction);
         if (step == 0 || PageIndex + step < 0 || PageIndex + step >= PageCount || !CanTurn)
             return;
-        UMaskControl.Instance.HideMask();
+        UMaskControl.Instance.FadeMask();
         HelpingHand.TurnedALeaf();
         AudioManager.Play(LeafTurns, AudioPlayMode.Multiple);
         anim.Set(TurnSpeed, (float)step);
