@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Condiments;
+using Kitchen.Blocks.Dragging;
 using Kitchen.Foundation.Helpers;
 
 namespace Kitchen.Stages.Wok;
@@ -19,6 +20,8 @@ public abstract class WokCondiment : DragCondimentBase
     protected Vector3 startPosi { get; private set; } // on its tray, which may still come
     protected Quaternion startQua { get; private set; }
 
+    private Tween? wayHome;
+
     protected override void FirstFrame()
     {
         base.FirstFrame();
@@ -34,7 +37,9 @@ public abstract class WokCondiment : DragCondimentBase
             return;
         }
         SetDragObjLayer(Layers.Carried);
-        startPosi = Object.At;
+        if (wayHome == null)
+            startPosi = Object.At;
+        wayHome?.Stop(); // it may be caught on its way back
     }
 
     protected override void OnDraging(Vector3 posi)
@@ -49,7 +54,7 @@ public abstract class WokCondiment : DragCondimentBase
     protected override void DragOver()
     {
         SetDragObjLayer(Standing);
-        Object.At = startPosi;
+        wayHome = Object.FlyBack(startPosi);
     }
 
     protected abstract Routine Over();

@@ -20,8 +20,7 @@ public sealed class StirFryDragFood2 : FoodFromDish
             var piece = Object.Children[0];
             piece.DropInto(pan);
             var spot = Heap * Sunflower.Seed(i, count);
-            piece.WorldAt = pan.WorldAt + new Vector3(spot.X, DropHeight + Layer * i, spot.Y);
-            piece.Scale *= Shrinks;
+            piece.FlyOver(pan.WorldAt + new Vector3(spot.X, DropHeight + Layer * i, spot.Y), piece.Scale.X * Shrinks);
         }
     }
 }

@@ -1,6 +1,7 @@
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Noodles;
+using Kitchen.Blocks.Pouring;
 
 namespace Kitchen.Stages.Wok;
 
@@ -66,7 +67,9 @@ internal static class NoodleSteps
             Apart = Apart,
             Ground = far => PanShape.Height(far * Size) / Size,
         };
-        noodles.Add(NoodleNest.Create(nest)).Scale = new(Size);
+        var shown = noodles.Add("shown");
+        shown.Add(NoodleNest.Create(nest)).Scale = new(Size);
+        shown.Add<GlidesAfter>(); // from the finger into the pan
         noodles.Add(new BoxCollider { Size = new(Wide, High, Wide), Middle = new(0, High / 2, 0) });
         var touch = noodles.Add(
             new BallCollider
