@@ -6,8 +6,12 @@ internal sealed class ServedSlices : Component
     // seconds
     private const float GrowTime = 0.6f;
     private const float HopTime = 0.45f;
+    private const float LiftTime = 0.1f;
 
-    private static readonly Pose middle = new(new(0, 0.04f, 0.035f), Quaternion.Identity, new(1.15f));
+    // of the board
+    private const float Grown = 1.08f;
+    private const float Lifted = 0.07f; // over the mat's edge
+    private const float Nearer = 0.07f; // to the child
 
     // as the dish's model has them
     private static readonly Vector3 size = new(0.95f, 1.31f, 1.31f); // of a slice, against those of the roll
@@ -25,7 +29,9 @@ internal sealed class ServedSlices : Component
 
     protected override void SwitchedOn()
     {
-        Board.MoveTo(middle, GrowTime);
+        Board.ScaleTo(Grown, GrowTime);
+        Board.MoveLocalYTo(Lifted, LiftTime);
+        Board.MoveLocalZTo(Nearer, GrowTime);
         foreach (var place in places)
         {
             var slice = Roll.Children[0];

@@ -1,14 +1,19 @@
 namespace Kitchen.Stages.Shape;
 
-/// <summary>The long roll comes out of the sheet of dough: wide and flat at first.</summary>
+/// <summary>The sheet of dough is pushed together, and the long roll rises out of it.</summary>
 internal sealed class RolledFromSheet : Component
 {
     private const float Seconds = 0.5f;
-    private static readonly Vector3 sheet = new(1.1f, 0.35f, 4.6f);
 
-    protected override void Created()
+    // sizes: of the roll at first, below the sheet; of the sheet in the end, within the roll
+    private static readonly Vector3 below = new(1, 0.1f, 0.8f),
+        within = new(1, 2, 0.16f);
+
+    public void Begin(SceneObject sheet)
     {
-        Object.Scale = sheet;
+        sheet.MoveUnder(Object.Parent);
+        sheet.MoveTo(Object.Pose with { Scale = within }, Seconds, Ease.InOutSine).With(ended: () => sheet.Destroy());
+        Object.Scale = below;
         Object.ScaleTo(1, Seconds, Ease.InOutSine);
     }
 }

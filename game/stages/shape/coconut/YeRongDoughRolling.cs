@@ -65,6 +65,7 @@ public sealed class YeRongDoughRolling : FlowContainer
         longDough = Templates.Create(longDoughPf, centerTrans).Get<LongDoughChopping>()!;
         longDough.boardCollider = boardCollider;
         longDough.Object.WorldAt = rawDough!.Object.WorldAt;
+        longDough.Object.Get<RolledFromSheet>()!.Begin(rawDough.Object.Get<RollingPin>()!.Dough);
         rawDough.Object.Destroy();
         CameraUtil.MoveCameraTween(Camera, atTheRoll, ViewTime);
         var move = longDough.Object.MoveLocalTo(Vector3.Zero, WayTime).With(delay: WayDelay);
