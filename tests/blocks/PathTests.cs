@@ -42,6 +42,19 @@ public class PathTests
         Assert.Equal(Vector3.Zero, curve.GetVector(0));
     }
 
+    [Theory]
+    [InlineData(0)] // a long stretch after short ones
+    [InlineData(1)]
+    public void AGuestNeverDashes(int seat)
+    {
+        const int Frames = 180;
+        var way = new SceneObject("way").Add(BezierCurve.Through(Room.Way(seat)));
+        float fastest = Enumerable
+            .Range(1, Frames)
+            .Max(i => Vector3.Distance(way.GetVector((i - 1f) / Frames), way.GetVector((float)i / Frames)));
+        Assert.InRange(fastest, 0, 1.7f * way.CurveLength / Frames);
+    }
+
     [Fact]
     public void HandlesBendThePathAndTheObjectTurnsIt()
     {

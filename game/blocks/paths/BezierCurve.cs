@@ -77,20 +77,25 @@ public sealed class BezierCurve : Component
         }
     }
 
-    /// <summary>A soft path through points; on an object at the world's middle they are places in the world.</summary>
+    /// <summary>
+    /// A soft path through points; on an object at the world's middle they are places in the world. Handles are as long as
+    /// their own stretch asks, so that nobody dashes along a long one after a short one.
+    /// </summary>
     public static BezierCurve Through(params IReadOnlyList<Vector3> points)
     {
         var curve = new BezierCurve();
         for (int i = 0; i < points.Count; i++)
         {
-            var along = (points[Math.Min(i + 1, points.Count - 1)] - points[Math.Max(i - 1, 0)]) / 6;
+            Vector3 before = points[Math.Max(i - 1, 0)],
+                after = points[Math.Min(i + 1, points.Count - 1)];
+            var along = before == after ? Vector3.Zero : Vector3.Normalize(after - before);
             curve.AddNode(
                 new()
                 {
                     type = ConnectionType.Linked,
                     origin = points[i],
-                    handle0 = -along,
-                    handle1 = along,
+                    handle0 = -along * Vector3.Distance(before, points[i]) / 3,
+                    handle1 = along * Vector3.Distance(points[i], after) / 3,
                 }
             );
         }
