@@ -24,13 +24,16 @@ public static class HudCanvas
 
         var coins = canvas.Add(Pieces.Coins(0));
         coins.Get<Element>()!.PutAt(Align.TopLeft, new(128, -Edge));
-        var change = canvas.Add("change").Add(new Label { TextSize = 60, Colour = Colour.Clear });
-        change.PutAt(Align.TopLeft, new(122, -128));
+        var paper = canvas.Add("change").Add(new Panel { Size = new(158, 72) });
+        paper.PutAt(Align.TopLeft, new(128, -140));
+        var change = paper.Object.Add("number").Add(new Label { TextSize = 54 });
+        change.PutAt(Align.Middle);
         var counter = coins.Add(
             new ShowMoney
             {
                 money_Txt = coins["text"].Get<Label>()!,
                 tet_num = change,
+                Paper = paper.Object.Add(new Group { Alpha = 0 }),
                 moneyGainFx = coins["coin"].Add(Glitter.Create("icons/fx/sparkle", Palette.Sun, fall: 0)),
                 moneyDropFx = coins["coin"].Add(Glitter.Create("icons/fx/sparkle", Palette.Coral, fall: 0)),
             }

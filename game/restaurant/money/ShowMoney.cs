@@ -24,6 +24,7 @@ public sealed class ShowMoney : Component
 
     public required Label money_Txt { get; init; }
     public required Label tet_num { get; init; }
+    public required Group Paper { get; init; } // on which it is written
     public required SceneObject moneyDropFx { get; init; }
     public required SceneObject moneyGainFx { get; init; }
 
@@ -44,12 +45,12 @@ public sealed class ShowMoney : Component
     {
         flash?.Stop();
         tet_num.Text = gained ? $"+{amount}" : $"-{amount}";
-        tet_num.Colour = (gained ? gain : loss).WithAlpha(0);
-        var number = tet_num.Object;
-        number.Scale = Vector3.One;
+        tet_num.Colour = gained ? gain : loss;
+        var number = Paper.Object;
+        (number.Scale, Paper.Alpha) = (Vector3.One, 0);
         flash = Tweens
             .Sequence(Object)
-            .Then(Fade(1, AppearTime))
+            .Then(Paper.FadeTo(1, AppearTime))
             .Then(number.ScaleTo(Crouched, CrouchTime))
             .Then(number.ScaleTo(Leaping, LeapTime))
             .Then(number.ScaleTo(1, LandTime))
@@ -60,15 +61,6 @@ public sealed class ShowMoney : Component
                 effect.IsOn = false;
                 effect.IsOn = true;
             })
-            .Then(Fade(0, VanishTime));
+            .Then(Paper.FadeTo(0, VanishTime));
     }
-
-    private Tween Fade(float alpha, float seconds) =>
-        Tweens.Move(
-            tet_num,
-            seconds,
-            default,
-            () => tet_num.Colour.A,
-            (from, part) => tet_num.Colour = tet_num.Colour.WithAlpha(from + (alpha - from) * part)
-        );
 }
