@@ -58,6 +58,28 @@ public class CuttingBoardTests
         Assert.Empty(child.Complaints);
     }
 
+    /// <summary>The last cut opens the food, and hurls nothing away.</summary>
+    [Theory]
+    [InlineData("MangGuo")]
+    [InlineData("HuangGuaTiao")]
+    [InlineData("YuMiBing")]
+    public void CutFoodStaysOnTheBoard(string food)
+    {
+        using var child = Child.With(food, DishesType.ChaoFan);
+        while (!child.HasToCarry)
+            child.DoNext();
+        var board = child.Play.Named("Board");
+        Assert.All(
+            child.Pieces,
+            piece =>
+            {
+                var at = board.ToLocal(piece.Middle);
+                Assert.InRange(at.X, -0.39f, 0.39f);
+                Assert.InRange(at.Z, -0.22f, 0.22f);
+            }
+        );
+    }
+
     /// <summary>Ten slices lie on its plate, and nothing else is asked for.</summary>
     [Fact]
     public void TheDuckIsCarved()

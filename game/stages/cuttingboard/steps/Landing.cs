@@ -65,6 +65,8 @@ public sealed class Landing : Craft
             float aside = 2 * (hops - top); // from there: -1 and 1 on the board
             food.At = to - new Vector3(hops * HopLength, aside * aside * height, 0);
             food.Turn = Engine.World.Turn(new(0, 0, Lean * MathF.Sin(hops * MathF.PI))) * upright;
+            float sunk = Board.cutboardCollider.Bounds.High.Y - (food.Around?.Low.Y ?? float.PositiveInfinity);
+            food.WorldAt += Math.Max(sunk, 0) * Vector3.UnitY; // long food comes down on one end
             yield return null;
         }
     }

@@ -17,7 +17,8 @@ public sealed class Peeling : Craft
     private const float LeaveTime = 1;
     private const float HandWay = 260; // units of the screen
     private static readonly Vector3 peeled = new(0.14f, 0.127f, -0.071f),
-        outside = new(0.083f, 0.772f, 0.557f); // of the knife
+        outside = new(0.083f, 0.772f, 0.557f), // of the knife
+        fromTheRight = new(0.8f, 0.1f, 0);
 
     private bool isQuTou, // its head is off
         isBouKe, // its shell
@@ -55,6 +56,8 @@ public sealed class Peeling : Craft
         Board.PlaySound(Plop);
         Board.OnLeftSlider?.Invoke();
         cutTool = Board.BringTool(Step.Element("Tool")!);
+        if (cutTool != null)
+            SlideIn(cutTool, fromTheRight);
         Screen.Ask(Glove.Swipe(Board.currentIngredient!, new(HandWay, 0)), TakeOffTheShell);
     }
 

@@ -21,6 +21,7 @@ public sealed class PlateOfFood : Craft
         new(1.22f)
     );
 
+    private const float LayTime = 0.2f; // seconds
     private static readonly Vector3 ontoTheBoard = new(0.12f, 0, -0.08f); // the hand shows
 
     private SceneObject? currentPlate;
@@ -70,8 +71,12 @@ public sealed class PlateOfFood : Craft
         taken.MoveUnder(Object);
         taken.Name = "CurrentIngredient";
         slide?.PlayReverse();
+        var inHand = taken.Place;
         taken.Pose = takenPlace;
         taken.MoveUnder(Pieces);
+        var lies = taken.Pose;
+        taken.Place = inHand;
+        taken.MoveTo(lies, LayTime);
     }
 
     private SceneObject? FirstPiece()

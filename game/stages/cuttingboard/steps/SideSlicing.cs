@@ -24,7 +24,10 @@ public sealed class SideSlicing : Craft
     private const float TurnTime = 0.5f;
     private const float ShiftTime = 0.2f;
 
+    private const float LiftTime = 0.15f;
+
     private const int PorkSlices = 8;
+    private const float Depth = 0.05f; // of the blade in the pork
     private const float Aside = 0.03f; // a slice of pork shifts up to so far to either side...
     private const float Forward = 0.02f; // ...and towards the child
     private static readonly Vector3 thinner = new(1, 0.97f, 0.86f); // so that a gap shows where it was cut
@@ -33,12 +36,15 @@ public sealed class SideSlicing : Craft
     private static readonly Vector3 fanfareOverDuck = new(-0.002f, 0.11f, -0.327f);
 
     private static readonly Vector3 awayFromDuck = new(0, 0.25f, 0);
+    private static readonly Vector3 outsideThePicture = new(0.5f, 0, 0);
 
     private SceneObject cutsideTool = null!;
     private Vector3 toolPos; // before the stroke
+    private Vector3 bladeRests; // within the tool
     private int num; // slices so far
     private int targetCutCount;
 
+    private SceneObject Blade => cutsideTool.Children[0];
     private bool IsDuck => Board.currentDishName == CuttingBoardSubController.RoastDuck;
 
     public Routine Slice()
@@ -48,6 +54,8 @@ public sealed class SideSlicing : Craft
         cutsideTool = Board.BringTool(step.Element("Tool")!)!;
         if (IsDuck)
             cutsideTool.Pose = Duck.Knife(cutsideTool.Scale, isThrough: false);
+        bladeRests = Blade.At;
+        SlideIn(cutsideTool, IsDuck ? outsideThePicture : -outsideThePicture);
         Screen.SwitchUICollection("CutSideStep");
         After(HintAfter, ShowHow);
         if (IsDuck)
@@ -95,11 +103,27 @@ public sealed class SideSlicing : Craft
 
     private Routine CutPork()
     {
+        Tweens.Stop(Blade); // it may still be on its way back
+        Blade.MoveLocalTo(bladeRests + Within(cutsideTool, BehindNextSlice - toolPos), LiftTime);
         yield return cutsideTool.MoveLocalTo(throughPork, StrokeTime);
         GenerateMeatPian();
+        var blade = Blade.WorldAt;
         cutsideTool.At = toolPos;
+        Blade.WorldAt = blade;
+        Blade.MoveLocalTo(bladeRests, ToolTime);
         if (num < targetCutCount)
             LetCutAgain();
+    }
+
+    /// <summary>The knife is seen there, wherever its tool is.</summary>
+    private Vector3 BehindNextSlice
+    {
+        get
+        {
+            var slice = Board.currentIngredient!.Children[num].Around!.Value;
+            var top = Things.ToLocal(slice.Middle with { Y = slice.High.Y });
+            return new(toolPos.X, top.Y - Depth, top.Z + slice.Size.Z / 2);
+        }
     }
 
     public void GenerateMeatPian()
