@@ -17,7 +17,7 @@ public sealed class Carrying : Craft
     private const float Longest = 0.17f; // piece that fits into the bowl; what is longer shrinks on its way
     private const float ResultSize = 0.7f;
     private const float ResultHeight = 0.5f;
-    private const float TossHeight = 0.17f;
+    private const float TossHeight = 0.12f;
     private const float TossTime = 0.12f;
 
     // the heap on the finger
