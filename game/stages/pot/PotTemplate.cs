@@ -76,7 +76,7 @@ internal static class PotTemplate
                     )
                 ),
                 Middle = parent.Add("middle", new(0, 0.09f, 0)),
-                addWaterEffect = things.Add(Tap(station, pot)),
+                addWaterEffect = things.Add(Tap(things, station, pot)),
                 fireEffect = things.Add(Fire(station["pot_flames"])),
                 smallBoilEffect = parent.Add(Bubbles("small boil", 28, 0.022f, null)),
                 bigBoilEffect = parent.Add(Bubbles("big boil", 70, 0.026f, "CJ04_17")),
@@ -176,12 +176,22 @@ internal static class PotTemplate
 
     // ---- water, fire, steam
 
-    private static SceneObject Tap(SceneObject station, Vector3 pot)
+    /// <summary>What is there only while the water runs.</summary>
+    private static SceneObject Tap(SceneObject things, SceneObject station, Vector3 pot)
     {
-        var running = new SceneObject("tap") { IsOn = false };
-        var tap = running.Add(station["for_pot_too/pot_tap"]);
+        var running = new SceneObject("running water") { IsOn = false };
+        var aside = station["for_pot_too/pot_tap_aside"].Turn;
+        var tap = things.Add(station["for_pot_too/pot_tap"]);
         var jet = tap["pot_jet"];
         jet.Scale = new(1, 1.55f, 1);
+        tap.Add(
+            new SwingsAside
+            {
+                Water = running,
+                Jet = jet,
+                Aside = aside,
+            }
+        );
         var splashes = Effects.Splash(bubble);
         (splashes.Burst, splashes.Rate, splashes.Loops, splashes.StartsAlone) = (0, 40, true, true);
         running.Add("splashes", pot + new Vector3(0, 0.08f, 0)).Add(splashes);
@@ -250,5 +260,25 @@ internal static class PotTemplate
         piece.Add(new BoxCollider { Size = thick });
         piece.Add(new Body { IsHeld = true });
         return plate;
+    }
+
+    /// <summary>The tap makes room as soon as the pot is full.</summary>
+    private sealed class SwingsAside : Component
+    {
+        private const float SwingTime = 0.6f;
+
+        public required SceneObject Water { get; init; } // on while it runs
+        public required SceneObject Jet { get; init; }
+        public required Quaternion Aside { get; init; }
+
+        private bool hasRun;
+
+        protected override void Update()
+        {
+            if (Jet.IsOn && !Water.IsOn && hasRun)
+                Object.TurnTo(Aside, SwingTime, Ease.InOutSine);
+            hasRun |= Water.IsOn;
+            Jet.IsOn = Water.IsOn;
+        }
     }
 }

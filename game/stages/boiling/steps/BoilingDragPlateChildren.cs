@@ -12,6 +12,8 @@ public sealed class BoilingDragPlateChildren : PlaneDragging, ICommonStep
     private const float HopForce = 25;
     private const float HopSpeed = 1.5f;
 
+    private const float Layer = 0.02f; // each falls from higher up: within each other they would burst apart
+
     public bool StepCompleted { get; private set; }
 
     private BoilingStageController controller = null!;
@@ -31,21 +33,22 @@ public sealed class BoilingDragPlateChildren : PlaneDragging, ICommonStep
     {
         if (!FFU.DoRaycastFromMouseAll(dropCol))
             return;
-        Object.WorldAt = dropCol.Bounds.Middle with { Y = Object.WorldAt.Y };
-        while (Object.Children is [var piece, ..])
-            Drop(piece);
+        var way = dropCol.Bounds.Middle with { Y = Object.WorldAt.Y } - Object.WorldAt;
+        for (; Object.Children is [var piece, ..]; way.Y += Layer)
+            Drop(piece, way);
         (StepCompleted, Draggable) = (true, false);
         OnMouseButtonUp();
         Tweens.Stop(Object, complete: true);
         Object.WorldAt = origin;
     }
 
-    private void Drop(SceneObject piece)
+    /// <summary>`way`: from the finger to the middle of the pot.</summary>
+    private void Drop(SceneObject piece, Vector3 way)
     {
         piece.MoveUnder(dropCol.Object);
-        if (piece.Get<Body>() is { } body)
+        if (piece.Get<Body>() != null)
         {
-            body.IsHeld = false;
+            piece.FlyOver(piece.WorldAt + way, piece.Scale.X);
             piece.Add(
                 new StirFryFoodShake
                 {
