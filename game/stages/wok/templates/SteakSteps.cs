@@ -17,6 +17,12 @@ internal static class SteakSteps
     private const float Steak = 0.045f;
     private const float EggHeight = 0.26f;
     private static readonly Vector3 eggPlace = new(-0.1f, 0.085f, 0.085f); // beside the steak
+
+    // how the halves of its shell leave: seconds, degrees
+    private const float ShellTime = 0.7f;
+    private const float ShellTurn = -70;
+    private static readonly Vector3 shellWay = new(-0.3f, 0.9f, 0);
+
     private static readonly Colour seasoned = Colour.Hex(0xE0B09A);
 
     /// <summary>Of a steak that is done: it takes the red out of the meat.</summary>
@@ -58,11 +64,14 @@ internal static class SteakSteps
 
         var fried = step.Add(new SceneObject("fried") { At = eggPlace - 0.01f * Vector3.UnitY, IsOn = false });
         Flat(fried, "fried_egg/fried_egg", EggSize, out _).Material.Set(LookValue.Coat1, Colour.Clear); // it stays white
+        fried.Add(new Spreads { Egg = fried["lies"] });
         fried.Add(new FryEggRolling());
+        var breaking = whole.Add(new StirFryEggBreaking { tourObj = Taps(whole, TourObj.Soon) });
+        breaking.OnEggBroken += (_, _) => Open(shell, step);
         step.Add(
             new StirFryEgg
             {
-                eggBreaking = whole.Add(new StirFryEggBreaking { tourObj = Taps(whole, TourObj.Soon) }),
+                eggBreaking = breaking,
                 eggContent = raw,
                 eggContentDropPos = Mark(step, eggPlace + 0.004f * Vector3.UnitY, 1.5f),
                 eggContentFinalPos = Mark(step, eggPlace - 0.05f * Vector3.UnitY, 1.5f),
@@ -94,6 +103,23 @@ internal static class SteakSteps
         return egg;
     }
 
+    /// <summary>Its halves part and fly out of the picture.</summary>
+    private static void Open(SceneObject shell, SceneObject step)
+    {
+        shell.MoveUnder(step);
+        Leave("egg_top", 1);
+        Leave("egg_bottom", -1);
+        foreach (var part in shell.Children)
+            part.IsOn = !part.Name.StartsWith("egg_crack");
+
+        void Leave(string half, int way)
+        {
+            var part = shell[half];
+            part.MoveLocalTo(part.At + shellWay with { X = way * shellWay.X }, ShellTime, Ease.InQuad);
+            part.TurnTo(World.Turn(new(0, 0, way * ShellTurn)) * part.Turn, ShellTime);
+        }
+    }
+
     private static TourObj Taps(SceneObject thing, float again)
     {
         var hint = thing.Add(Prompt.Create(Glove.Tap(thing), "", speaks: false));
@@ -102,4 +128,19 @@ internal static class SteakSteps
 
     private static SceneObject Mark(SceneObject step, Vector3 at, float size) =>
         step.Add(new SceneObject("mark") { At = at, Scale = new(size) });
+
+    /// <summary>A raw egg runs over the hot pan as it gets firm.</summary>
+    private sealed class Spreads : Component
+    {
+        private const float Raw = 0.62f; // of its size
+        private const float Seconds = 1.5f;
+
+        public required SceneObject Egg { get; init; }
+
+        protected override void SwitchedOn()
+        {
+            Egg.Scale = new(Raw);
+            Egg.ScaleTo(1, Seconds, Ease.OutQuad);
+        }
+    }
 }
