@@ -65,7 +65,7 @@ def station(s):
         rod((0.03 * math.cos(a), 0.03 * math.sin(a), 0.05), (0.1 * math.cos(a), 0.1 * math.sin(a), 0.42), 0.009, c)
         for a, c in zip(np.linspace(0, 5.2, 6), ("#F0BC7C", "#E2A566", "#F3C588") * 2)
     ]
-    s.add("sticks_decor", spare, (-0.66, -0.12, 0), under="for_skewers")
+    s.add("sticks_decor", spare, (0.68, 0.6, 0), under="for_skewers")
     look_down(s, "camera_skewers", (0.16, 0.05, 0.1), 1.16, 56)
 
     s.mark("for_pounding", under=here)
