@@ -91,6 +91,18 @@ public class ShapeTests
             camera.ToScreen(arrow.ToWorld(new(0, 0, towardsItsTip))).X;
     }
 
+    /// <summary>It would show that on the finished pancakes, too.</summary>
+    [Fact]
+    public void TheHandAsksForNothingThatLiesOnThePancake()
+    {
+        using var play = Cook.Enter("BeiJingKaoYa", stage: 5);
+        var duck = play.Find<DoughBeiJingKaoYa>();
+        var pancake = duck.mianpis[0];
+        play.CookUntil(() => duck.Folder is { FoldComplete: true });
+        Assert.Equal(4, pancake.AllBelow<IngredientDragDropArea>().Count);
+        Assert.Null(Guide.Carried(pancake));
+    }
+
     /// <summary>It curls up under the finger; let go too early, it lies down again and can still be rolled.</summary>
     [Fact]
     public void PorkFollowsTheFinger()

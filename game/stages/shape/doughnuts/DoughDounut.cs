@@ -11,6 +11,7 @@ public sealed class DoughDounut : IngredientDragDropArea
     // seconds
     private const float WayTime = 0.35f;
     private const float GlazedAfter = 0.67f;
+    private const float LandTime = 0.2f;
 
     protected override void SwitchedOn()
     {
@@ -43,7 +44,7 @@ public sealed class DoughDounut : IngredientDragDropArea
     public void PlaceToProductPlate(SceneObject plate, int index)
     {
         Object.MoveUnder(plate.Children[index]);
-        Object.Pose = Pose.None;
+        Object.MoveTo(Pose.None, LandTime);
         Object.Get<Collider>()?.Destroy();
         Object.Add<MeshCollider>();
     }

@@ -16,6 +16,7 @@ public sealed class DoughBeiJingKaoYa : Component, IFlow
     private const float Admire = 1;
     private const float PlateStands = 0.8f;
     private const float LastLook = 0.7f;
+    private const float LandTime = 0.2f; // on its place
 
     private const float ServedSize = 0.73f; // three of them fit onto the plate
 
@@ -83,11 +84,9 @@ public sealed class DoughBeiJingKaoYa : Component, IFlow
             folder.tours = tourObjs;
             pancake.Get<DoughIngredientContainer>()!.MoveIn();
             yield return Run(Fill(group0, first));
-            SetDraggable(first, false);
             group0.MoveOut();
             yield return Wait.Seconds(SlideTime);
             yield return Run(Fill(group1, second));
-            currentGroupIddas = null;
             yield return Wait.Seconds(SlideTime);
 
             folder.BeginFold();
@@ -128,6 +127,8 @@ public sealed class DoughBeiJingKaoYa : Component, IFlow
         SetDraggable(pieces, true);
         while (!group.Complete)
             yield return null;
+        currentGroupIddas = null; // or the hand would ask for what lies on the pancake
+        SetDraggable(pieces, false);
     }
 
     private Routine Serve(SceneObject pancake)
@@ -141,6 +142,7 @@ public sealed class DoughBeiJingKaoYa : Component, IFlow
         while (!productDropped)
             yield return null;
         carried.Destroy();
+        pancake.MoveTo(Pose.None, LandTime);
         yield return Wait.Seconds(SlideTime);
         if (currentStep == totalSteps - 1)
             plate.LeavesFor(Object.Children[0].WorldAt); // the middle
@@ -152,9 +154,9 @@ public sealed class DoughBeiJingKaoYa : Component, IFlow
     {
         var pancake = (IngredientDragDropArea)sender!;
         pancake.OnDrop -= OntoPlate;
+        pancake.Draggable = false;
         var place = plate.Object.Children[currentStep];
         pancake.Object.MoveUnder(place);
-        pancake.Object.Pose = Pose.None;
         pancake.Object.Get<Collider>()!.IsOn = false; // or it would lie between the finger and the next one
         place.ScaleTo(ServedSize, SlideTime);
         productDropped = true;

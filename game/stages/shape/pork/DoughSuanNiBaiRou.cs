@@ -117,8 +117,9 @@ public sealed class DoughSuanNiBaiRou : Component, IFlow
         roll.Draggable = false;
         Tweens.Stop(roll.Object);
         roll.Object.MoveUnder(finalPlate.Object.Children[currentIndex]);
+        var from = roll.Object.At;
         roll.Object.At = Vector3.Zero;
-        roll.Object.Get<ServedRoll>()?.Serve(currentIndex);
+        roll.Object.Get<ServedRoll>()?.Serve(currentIndex, from);
         rollAdded = true;
     }
 

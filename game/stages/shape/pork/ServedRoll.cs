@@ -11,7 +11,8 @@ internal sealed class ServedRoll : Component
     private const float Radius = 0.0425f;
     private const float SecondTurned = -70; // degrees
 
-    public void Serve(int number)
+    /// <summary>`from`: where it was let go.</summary>
+    public void Serve(int number, Vector3 from)
     {
         AudioManager.Play(Chop, AudioPlayMode.Multiple);
         foreach (var part in Object.Children)
@@ -21,15 +22,15 @@ internal sealed class ServedRoll : Component
         var pair = World.Turn(new(0, -90 - 120 * number, 0)); // the first one stands behind, the others round the plate
         var place = Vector3.Transform(new(0, 0, Apart), pair);
         float side = place.Z < 0 ? -1 : 1;
-        StandUp(side, new(place, pair, Vector3.One));
-        StandUp(-side, new(-place, pair * World.Turn(new(0, SecondTurned, 0)), Vector3.One));
+        StandUp(side, from, new(place, pair, Vector3.One));
+        StandUp(-side, from, new(-place, pair * World.Turn(new(0, SecondTurned, 0)), Vector3.One));
     }
 
     /// <summary>`side`: 1 for the half that lies nearer to the child.</summary>
-    private void StandUp(float side, Pose stands)
+    private void StandUp(float side, Vector3 from, Pose stands)
     {
         var half = Object.Add(Art.Place("half_pork_roll"));
-        half.Pose = new(new(0, Radius, 0), World.Turn(new(90 * side, 0, 0)), Vector3.One);
+        half.Pose = new(from + new Vector3(0, Radius, 0), World.Turn(new(90 * side, 0, 0)), Vector3.One);
         half.MoveTo(stands, Rises, Ease.OutBack);
     }
 }
