@@ -8,7 +8,7 @@ public sealed class DragCondiment5 : FilledCondiment
     private const float LeaveTime = 1;
     private static readonly Vector3 below = new(-0.6f, -1, 0.6f); // from the pan, to the child's right
 
-    protected override void DragOver() => Object.At = startPosi;
+    protected override void DragOver() => GoHome();
 
     protected override Routine Over()
     {
@@ -16,8 +16,8 @@ public sealed class DragCondiment5 : FilledCondiment
         Release();
         yield return Wait.Seconds(Pause);
         yield return Object.TurnWorldTo(startQua, TurnTime);
-        SetDragObjLayer(Standing);
         yield return Object.MoveTo(foodIndex.foodParent.WorldAt + below, LeaveTime);
+        SetDragObjLayer(Standing); // not before: it would sink through the stove
         OperationComplete();
     }
 }

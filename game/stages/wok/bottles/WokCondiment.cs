@@ -20,6 +20,7 @@ public abstract class WokCondiment : DragCondimentBase
     protected Vector3 startPosi { get; private set; } // on its tray, which may still come
     protected Quaternion startQua { get; private set; }
 
+    private readonly Lift lift = new();
     private Tween? wayHome;
 
     protected override void FirstFrame()
@@ -40,11 +41,12 @@ public abstract class WokCondiment : DragCondimentBase
         if (wayHome == null)
             startPosi = Object.At;
         wayHome?.Stop(); // it may be caught on its way back
+        lift.Begin();
     }
 
     protected override void OnDraging(Vector3 posi)
     {
-        Object.WorldAt = posi;
+        Object.WorldAt = lift.Raise(posi, foodIndex.foodParent, Camera, Time.Delta);
         if (!FFU.DoRaycastFromMouseAll(foodIndex.foodCollider))
             return;
         (isDrag, isDragOver) = (false, true);
@@ -54,8 +56,10 @@ public abstract class WokCondiment : DragCondimentBase
     protected override void DragOver()
     {
         SetDragObjLayer(Standing);
-        wayHome = Object.FlyBack(startPosi);
+        GoHome();
     }
+
+    protected void GoHome() => wayHome = Object.FlyBack(startPosi);
 
     protected abstract Routine Over();
 

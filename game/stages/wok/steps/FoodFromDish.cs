@@ -8,15 +8,13 @@ namespace Kitchen.Stages.Wok;
 public abstract class FoodFromDish : DragCondimentBase, IStirFryDragFood, IstirFryInterface
 {
     private const string Sizzles = "audio/sfx/CJ04_04";
-    private const float Lift = 0.2f; // above the pan's bottom
-    private const float LiftTime = 0.3f;
 
     protected virtual bool KeepsBodies => false;
 
+    private readonly Lift lift = new();
     private StirFryDragFoodIndex? foodIndex;
     private Vector3 startPosi;
     private Tween? wayHome;
-    private float lifted; // 0 to 1
 
     protected override void FirstFrame()
     {
@@ -44,7 +42,7 @@ public abstract class FoodFromDish : DragCondimentBase, IStirFryDragFood, IstirF
     {
         base.DragBegin(obj);
         wayHome?.Stop(); // it may be caught on its way back
-        lifted = 0;
+        lift.Begin();
         if (foodIndex == null)
             Log.Error("请调用init函数");
         if (!KeepsBodies)
@@ -53,14 +51,8 @@ public abstract class FoodFromDish : DragCondimentBase, IStirFryDragFood, IstirF
         SetDragObjLayer(Layers.Carried);
     }
 
-    /// <summary>It is lifted over the pan's rim, in whose shadow it would turn dark.</summary>
-    protected override void OnDraging(Vector3 posi)
-    {
-        lifted = Math.Min(lifted + Time.Delta / LiftTime, 1);
-        var eye = Camera.Object.WorldAt;
-        float height = float.Lerp(posi.Y, foodIndex!.foodParent.WorldAt.Y + Lift, lifted);
-        Object.WorldAt = Vector3.Lerp(posi, eye, (height - posi.Y) / (eye.Y - posi.Y));
-    }
+    protected override void OnDraging(Vector3 posi) =>
+        Object.WorldAt = lift.Raise(posi, foodIndex!.foodParent, Camera, Time.Delta);
 
     protected override void DragOver()
     {
