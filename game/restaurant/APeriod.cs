@@ -3,8 +3,14 @@ namespace Kitchen.Restaurant;
 /// <summary>Something that lasts a while and then ends by itself. Until it is gone or off, `Exit` comes again each frame.</summary>
 public abstract class APeriod : Component
 {
+    private float life;
+
     /// <summary>Seconds left.</summary>
-    public float LifeTime { get; set; }
+    public float LifeTime
+    {
+        get => life;
+        set => life = value;
+    }
     public float delayTime { get; init; }
 
     protected Action? _complete { get; set; }
@@ -14,8 +20,8 @@ public abstract class APeriod : Component
 
     protected override void Update()
     {
-        LifeTime -= Time.Delta;
-        if (LifeTime <= 0)
+        life -= Time.Delta;
+        if (life <= 0)
             Exit();
     }
 }

@@ -28,5 +28,7 @@ public class SpotlightTests
         Assert.Equal(1, light["Mask"].Get<Picture>()!.Colour.A);
         spot.HideMask();
         Assert.False(light["Mask"].IsOn);
+        play.Wait(0.5f);
+        Assert.Single(light.Children); // its last picture has faded
     }
 }

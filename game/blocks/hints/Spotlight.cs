@@ -14,25 +14,26 @@ internal static class Spotlight
 
     public static void Show(SceneObject mask, float scale)
     {
-        Tweens.Stop(mask); // it may just be fading
         mask.IsOn = true;
         mask.Scale = new(scale);
     }
 
+    /// <summary>It is gone at once, but its last picture fades: what comes next may be dark, too.</summary>
     public static void Hide(SceneObject mask)
     {
+        if (mask.IsOn)
+            Dawn(mask.Copy());
         mask.Scale = Vector3.One;
         mask.IsOn = false;
         SetAlpha(mask, Darkness);
     }
 
-    /// <summary>Hides it softly.</summary>
-    public static void Fade(SceneObject mask)
+    private static void Dawn(SceneObject picture)
     {
-        if (!mask.IsOn)
-            return;
-        float dark = mask.Get<Picture>()?.Colour.A ?? Darkness;
-        Tweens.Value(dark, 0, DawnTime, alpha => SetAlpha(mask, alpha), owner: mask).With(ended: () => Hide(mask));
+        float dark = picture.Get<Picture>()?.Colour.A ?? Darkness;
+        Tweens
+            .Value(dark, 0, DawnTime, alpha => SetAlpha(picture, alpha), owner: picture)
+            .With(ended: () => picture.Destroy());
     }
 
     public static void SetAlpha(SceneObject mask, float alpha)
@@ -83,8 +84,6 @@ public sealed class UMaskControl : KSingleton<UMaskControl>
 
     public void HideMask() => Spotlight.Hide(Mask);
 
-    public void FadeMask() => Spotlight.Fade(Mask);
-
     public void SetAlpha(float alpha) => Spotlight.SetAlpha(Mask, alpha);
 }
 
@@ -117,8 +116,6 @@ public sealed class ControlMaskDiving : Component
     }
 
     public void HideMask() => Spotlight.Hide(MaskObj!);
-
-    public void FadeMask() => Spotlight.Fade(MaskObj!);
 
     public void SetAlpha(float alpha) => Spotlight.SetAlpha(MaskObj!, alpha);
 

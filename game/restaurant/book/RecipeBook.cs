@@ -54,8 +54,8 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
     public required SceneObject collidersParent { get; init; }
     public required SceneObject[] colliders { get; init; } // 0 to 3 left, 4 to 7 right
     public required Particles unlockFx { get; init; }
-    public required Vector3[] flyPositions { get; init; } // 1: where it unfolds, 2: where it lies open
-    public required Vector3 endPos { get; init; } // at its button, from where it comes and where it vanishes, in a window of 16:9
+    public required Vector3[] flyPositions { get; init; } // 1: from where it comes, 2: where it lies open
+    public required Vector3 endPos { get; init; } // at its button, where it vanishes, in a window of 16:9
 
     public event EventHandler? Opened,
         Closed;
@@ -134,8 +134,7 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
         isOpenOrClosing = true;
         anim.Set(OpenSpeed, 0f);
         anim.Play(Opens);
-        Object.At = Button;
-        Object.MoveLocalTo(flyPositions[1], GrowTime);
+        Object.At = flyPositions[1];
         yield return Object.ScaleTo(1, GrowTime, Ease.OutBack);
         yield return Wait.Seconds(Breath);
 
@@ -167,7 +166,7 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
     {
         isOpenOrClosing = true;
         collidersParent.IsOn = uiCanvas.TakesFingers = false;
-        UMaskControl.Instance.FadeMask();
+        UMaskControl.Instance.HideMask();
         _btnManager.PlayAnimator(BTN.close);
         Tweens.Sequence().Then(Object.ScaleTo(Dipped, DipTime)).Then(Object.ScaleTo(1, RiseTime, Ease.OutBack));
         yield return Wait.Seconds(CloseDelay);
@@ -199,7 +198,7 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
         int step = Math.Sign(direction);
         if (step == 0 || PageIndex + step < 0 || PageIndex + step >= PageCount || !CanTurn)
             return;
-        UMaskControl.Instance.FadeMask();
+        UMaskControl.Instance.HideMask();
         HelpingHand.TurnedALeaf();
         AudioManager.Play(LeafTurns, AudioPlayMode.Multiple);
         anim.Set(TurnSpeed, (float)step);

@@ -161,7 +161,7 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
         DropFAareaManage.Instance.SetLoadNewVeg(dish);
         StaticManager.ChosenDish = dish;
         book.Interactable = false;
-        UMaskControl.Instance.FadeMask();
+        UMaskControl.Instance.HideMask();
         if (ControlUV.Ins is { } iris)
             (iris.Last, iris.LastSeenBy) = (book.GetGuildPos(dish), BookView);
         Ways.LoadSceneName(nameof(SceneType.厨房));

@@ -38,7 +38,8 @@ public sealed class NpcRule : Component
 
     private float t = FirstPause,
         timeInterval; // until the next guest
-    private bool ispause; // nobody comes in
+    private bool ispause, // nobody comes in
+        isBlock; // and those who are here hold still
     private int random, // whose turn it was, as in `charList`: it goes on also where nobody could come
         seatNum = 1; // so many may sit here at a time
     private CounterMode currentType; // when the last guest came
@@ -55,9 +56,7 @@ public sealed class NpcRule : Component
 
     /// <summary>Somebody is on the way to a seat.</summary>
     public bool IsWalk { get; set; }
-
-    /// <summary>Nobody comes in, and those who are here hold still.</summary>
-    public bool IsBlock { get; private set; }
+    public bool IsBlock => isBlock;
     public bool IsInDining => _sceneName == SceneType.餐厅;
 
     /// <summary>No new guests. While the child is elsewhere nobody can change it.</summary>
@@ -107,7 +106,7 @@ public sealed class NpcRule : Component
 
     public void StopPosition()
     {
-        ispause = IsBlock = true;
+        ispause = isBlock = true;
         foreach (int id in patience)
             Tweens.Pause(id);
     }
@@ -122,7 +121,7 @@ public sealed class NpcRule : Component
     public void InitialPosition()
     {
         InitialState();
-        ispause = IsBlock = false;
+        ispause = isBlock = false;
         Tweens.ResumeAll();
         GNotify.GameInfo.Gam_Close_Aud.Send(true);
     }

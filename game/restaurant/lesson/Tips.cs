@@ -29,7 +29,7 @@ public sealed partial class Tips : KSingleton<Tips>
         dimming?.Stop();
         Tweens.Stop(UhandGuild);
         UhandGuild.Object.IsOn = false;
-        ControlMaskDiving.Instance.FadeMask();
+        ControlMaskDiving.Instance.HideMask();
     }
 
     private Routine Point(Element target, Vector2 way, float runTime, float delay, int loops)

@@ -35,6 +35,7 @@ public sealed class MenuDemand : KSingleton<MenuDemand>
     private int empPlateId = DropFAareaManage.NoPlace,
         menuType = FoodConfigure.Chinese;
     private ChooseType chooseType = ChooseType.MentionOne;
+    private string?[] vegstr = new string?[2];
 
     protected override void Created()
     {
@@ -51,53 +52,63 @@ public sealed class MenuDemand : KSingleton<MenuDemand>
 
     public string?[] ShowDemand()
     {
-        if (chooseType == ChooseType.MentionOne || GlobalIns.matchList.IsEmpty()) // the last portion may just have gone
-            return MentionSingleVec();
-        return chooseType == ChooseType.MentionDouble ? MentionDoubleVec() : MentionHasExitVeg();
+        if (chooseType == ChooseType.MentionOne || GlobalIns.matchList.IsEmpty())
+            MentionSingleVec(); // the last portion may just have gone
+        else if (chooseType == ChooseType.MentionDouble)
+            MentionDoubleVec();
+        else
+            MentionHasExitVeg();
+        return vegstr;
     }
 
-    private string?[] MentionSingleVec()
+    private void MentionSingleVec()
     {
         TipsControl.Instance.IsEndAllGuild();
         if (TipsControl.Instance.IsGuild())
-            return Teach();
-        return GlobalIns.matchList.IsEmpty()
-            ? AskForNew(GlobalIns.store.GetFoodName(menuType), null)
-            : Ask([GlobalIns.matchList.FindOneExitedVeg(), null]);
+            Teach();
+        else if (GlobalIns.matchList.IsEmpty())
+            AskForNew(GlobalIns.store.GetFoodName(menuType), null);
+        else
+            Ask(GlobalIns.matchList.FindOneExitedVeg(), null);
     }
 
-    private string?[] MentionDoubleVec() =>
-        Chance.Real() < BothReady
-            ? MentionHasExitVeg()
-            : AskForNew(GlobalIns.store.GetFoodName(menuType), GlobalIns.matchList.FindOneExitedVeg());
-
-    private static string?[] MentionHasExitVeg() => Ask(GlobalIns.matchList.FindDoubleExitVeg());
-
-    private static string?[] Ask(string?[] order)
+    private void MentionDoubleVec()
     {
-        GNotify.GameInfo.Gam_Plate_Name.Send(order);
-        return order;
+        if (Chance.Real() < BothReady)
+            MentionHasExitVeg();
+        else
+            AskForNew(GlobalIns.store.GetFoodName(menuType), GlobalIns.matchList.FindOneExitedVeg());
     }
 
-    /// <summary>The first one has to be cooked.</summary>
-    private static string?[] AskForNew(string first, string? second)
+    private void MentionHasExitVeg()
     {
-        string?[] order = [first, second];
-        GNotify.GameInfo.Gam_NewVec_Mention.Send(order);
-        return Ask(order);
+        var two = GlobalIns.matchList.FindDoubleExitVeg();
+        Ask(two[0], two[1]);
+    }
+
+    private void Ask(string? first, string? second)
+    {
+        vegstr = [first, second];
+        GNotify.GameInfo.Gam_Plate_Name.Send(vegstr);
+    }
+
+    private void AskForNew(string first, string? second)
+    {
+        vegstr = [first, second];
+        GNotify.GameInfo.Gam_NewVec_Mention.Send(vegstr);
+        GNotify.GameInfo.Gam_Plate_Name.Send(vegstr);
     }
 
     /// <summary>The very first order leads the child to the recipe book. Until it is opened, all else holds still.</summary>
-    private string?[] Teach()
+    private void Teach()
     {
-        string?[] order = [nameof(DishesType.chaodan), null];
+        vegstr = [nameof(DishesType.chaodan), null];
         TipsControl.Instance.ShowUiBookGuild();
         UiClick.BlockAll(true);
         CanvasManager.Instance.OnShowButton();
         Run(Explain());
         After(HoldAfter, () => NpcRule.Instance!.StopPosition());
-        GNotify.GameInfo.Gam_NewVec_Mention.Send(order);
-        return order;
+        GNotify.GameInfo.Gam_NewVec_Mention.Send(vegstr);
     }
 
     /// <summary>Small children forget what they were told.</summary>

@@ -25,10 +25,13 @@ public sealed class BakeStageControl : Component, CookingStageInterface
 
     private Finale finale = null!;
     private Action? onComplete;
+    private bool started,
+        end;
 
     public void StartStage(DishesType dish, int stepIndex, Action onComplete)
     {
         this.onComplete = onComplete;
+        (started, end) = (false, false);
         GKitchen.Look(View);
         oven.Progress += OnProgress;
         Log.Info($"{dish}");
@@ -38,23 +41,35 @@ public sealed class BakeStageControl : Component, CookingStageInterface
             Log.Error($"\"{Ingredients}{dish}\" is missing: the oven stays empty.");
         ingredient?.At = Vector3.Zero;
         finale = new(Object);
-        Run(Bake());
+        Run(Operate());
+        started = true;
     }
 
-    private Routine Bake()
+    private Routine Operate()
     {
         oven.Open(noAnimation: true, showTour: false);
         yield return Run(BakeProcessBase.Do(ingredient, BakeProcessBase.ProcessPlace.Pre));
         oven.closeTour.IsOn = true;
         oven.StartOperation();
-        yield return Wait.Until(() => oven.OperationCompleted);
-        yield return Run(BakeProcessBase.Do(ingredient, BakeProcessBase.ProcessPlace.Post));
-        yield return Run(finale.Play(completeFx));
-        Util.StageComplete(onComplete, isFinalStage);
     }
 
     public void OnProgress(object? sender, ProgressEventArgs e) =>
         ingredient.Alive()?.Get<IBakeProgress>()?.BakeProgress(e.progress);
+
+    protected override void Update()
+    {
+        if (!started || end || !oven.OperationCompleted)
+            return;
+        end = true;
+        Run(End());
+    }
+
+    private Routine End()
+    {
+        yield return Run(BakeProcessBase.Do(ingredient, BakeProcessBase.ProcessPlace.Post));
+        yield return Run(finale.Play(completeFx));
+        Util.StageComplete(onComplete, isFinalStage);
+    }
 
     public void CleanUp()
     {

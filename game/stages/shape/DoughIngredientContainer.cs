@@ -10,7 +10,7 @@ public class DoughIngredientContainer : Component
     private const float Rocks = 5; // degrees
     private const float HalfWidth = 0.11f; // it rocks on its edges, or they would dip into the mat
 
-    public required Vector3 startOffset { get; set; } // from its place to where it waits, in the world
+    public required Vector3 startOffset { get; init; } // from its place to where it waits, in the world
     public string? soundKey { get; init; } // a line, spoken as it comes
 
     public bool IsOut { get; set; }
@@ -56,9 +56,6 @@ public class DoughIngredientContainer : Component
         Object.MoveTo(origin + startOffset, SlideTime).With(ended: () => IsOut = MovementCompleted = true);
         Sounds.PutAway();
     }
-
-    /// <summary>The next time that it leaves, it goes there, a point in the world.</summary>
-    public void LeavesFor(Vector3 place) => startOffset = place - origin;
 
     /// <summary>Rocks the plate about a direction: look here!</summary>
     public void Shake(Vector3 direction)

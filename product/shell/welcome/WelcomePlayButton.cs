@@ -47,8 +47,9 @@ public sealed class WelcomePlayButton : Component
         hinting?.Stop();
         Hint.IsOn = false;
         SetAnimationActive(false);
+        SetDoorWindowVisiblity(true);
         Object.MoveTo(InTheDoor, ShrinkTime, Ease.InQuad);
-        Object.ScaleTo(0, ShrinkTime, Ease.InBack).With(ended: () => SetDoorWindowVisiblity(true));
+        Object.ScaleTo(0, ShrinkTime, Ease.InBack);
         clickFx.Play();
     }
 

@@ -8,7 +8,7 @@ public sealed class DragSanMingZhi : Component
 {
     private const string TumblesIn = "audio/sfx/CJ03_04";
     private const float Reach = 1000;
-    private const float Lifted = 0.6f; // towards the child as it shrinks: it still looks as large, and doesn't sink into the plate
+    private const float Lifted = 0.6f; // towards the child, so it still looks as large, and doesn't sink into the plate
     private const float ResizeTime = 0.12f; // seconds
 
     // sizes: of the sandwich on the finger; of the plate while it waits, and at rest
@@ -35,16 +35,15 @@ public sealed class DragSanMingZhi : Component
         (oriPos, oriScale) = (ingredientComponentParent.At, ingredientComponentParent.Scale);
     }
 
-    protected override void Update() => DragIngredient();
-
     public void GrabIngredient()
     {
         if (isGrabbingIngredient || isDrop)
             return;
         isGrabbingIngredient = true;
         var sandwich = ingredientComponentParent;
-        Resize(sandwich, new(Grabbed));
-        ingredientGrabDistance = Camera.ToScreen(sandwich.WorldAt).Z;
+        Tweens.Stop(sandwich);
+        sandwich.Scale = new(Grabbed); // at once, as it comes nearer: in the child's eyes it stays as it is
+        ingredientGrabDistance = Camera.ToScreen(sandwich.WorldAt).Z - Lifted;
         Log.Info(Camera.Object.Name);
         Log.Info($"{sandwich.Name},{FFU.ToPreciseString(sandwich.WorldAt)}");
         Wiggle?.Play();
@@ -55,10 +54,8 @@ public sealed class DragSanMingZhi : Component
 
     public void DragIngredient()
     {
-        if (!isGrabbingIngredient || isDrop)
-            return;
-        float lifted = Lifted * (1 - ingredientComponentParent.Scale.X) / (1 - Grabbed);
-        ingredientComponentParent.WorldAt = Camera.FromScreen(new(Pointer.At, ingredientGrabDistance - lifted));
+        if (isGrabbingIngredient && !isDrop)
+            ingredientComponentParent.WorldAt = Camera.FromScreen(new(Pointer.At, ingredientGrabDistance));
     }
 
     public void DropIngredient()

@@ -144,8 +144,6 @@ public sealed class DoughBeiJingKaoYa : Component, IFlow
         carried.Destroy();
         pancake.MoveTo(Pose.None, LandTime);
         yield return Wait.Seconds(SlideTime);
-        if (currentStep == totalSteps - 1)
-            plate.LeavesFor(Object.Children[0].WorldAt); // the middle
         plate.MoveOut();
         yield return Wait.Seconds(SlideTime);
     }

@@ -98,8 +98,6 @@ public sealed class DoughSuanNiBaiRou : Component, IFlow
             rollAdded = false;
             currentIndex++;
             yield return Wait.Seconds(SlideTime);
-            if (currentIndex == targetCount)
-                finalPlate.LeavesFor(Object.WorldAt); // the middle: there the sauce is poured
             finalPlate.MoveOut();
             yield return Wait.Seconds(PlateLeaves);
             Log.Error("---结束拖动---");

@@ -22,7 +22,6 @@ internal static class PorkRollsTemplate
         plateStands = new(-0.205f, 0, 0.01f),
         plateWaits = new(-0.41f, 0, 0.01f),
         carriedOver = new(0, 0.07f, 0);
-    private static readonly Vector3 meatWaits = new(0.19f, 0, 0); // from where it stands: the next slice stays in sight
 
     private static readonly Vector2 toTheLeft = new(-330, 0); // units of the screen
     private static readonly Vector3 overTheMeat = new(0, 0.03f, 0);
@@ -42,7 +41,7 @@ internal static class PorkRollsTemplate
         var course = new SceneObject("SuanNiBaiRou");
         var spot = course.Add("work spot", middle);
         spot.Add(BoxCollider.StandingZone(new(0.5f, 0.02f, 0.36f))); // lower than what lies on the plates beside it
-        var meat = Plate(course, "roupian", meatStands, meatWaits, meatReach, i => PorkSlice.ToTake(i, Rolls));
+        var meat = Plate(course, "roupian", meatStands, Mat.FromLeft, meatReach, i => PorkSlice.ToTake(i, Rolls));
         var cucumber = Plate(course, "huanggua", cucumberStands, Mat.FromBelow, cucumberReach, CucumberSticks.ToTake);
         var steps = course.Add(new SuanNiIngredientPlacement { roupian = meat, huanggua = cucumber });
         var roller = course.Add(new DoughMeatRoller { circle = Ring(course), tour = ToTheLeft(course) });
@@ -130,7 +129,7 @@ internal static class PorkRollsTemplate
     private static SceneObject Finished(SceneObject course)
     {
         var dish = Art.Place("dishes/SuanNiBaiRou");
-        (dish.Name, dish.Pose, dish.IsOn) = ("product", Pose.None, false);
+        (dish.Name, dish.Pose, dish.IsOn) = ("product", Pose.None with { At = plateWaits }, false);
         var sauce = new Renderer[Rolls];
         for (int i = 0; i < Rolls; i++)
         {

@@ -55,8 +55,6 @@ public sealed class SuanNiIngredientPlacement : Component
 
     public Routine HidePlates()
     {
-        if (roupian.Object.Children.Count == 0)
-            roupian.LeavesFor(roupian.Object.WorldAt + Mat.FromLeft); // nobody needs it any more
         roupian.MoveOut();
         huanggua.MoveOut();
         while (!roupian.MovementCompleted || !huanggua.MovementCompleted)
