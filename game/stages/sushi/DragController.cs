@@ -5,7 +5,7 @@ public sealed class DragController : Component
 {
     private const string TumblesIn = "audio/sfx/CJ03_04";
     private const float Reach = 1000;
-    private const float Nearer = 0.65f; // while it is carried, of its distance from the camera: so it still looks large
+    private const float Nearer = 0.9f; // while it is carried, of the point's distance from the camera
 
     // sizes: of the roll on the finger; of the plate while it waits, and at rest
     private const float Grabbed = 0.5f;
@@ -13,7 +13,7 @@ public sealed class DragController : Component
     public const float Calm = 0.61f;
 
     public required SceneObject ingredientComponentParent { get; init; } // the mat with the roll
-    public required SceneObject DragPoint { get; init; } // as far away as the roll is carried
+    public required SceneObject DragPoint { get; init; } // a little nearer to the camera than this the roll is carried
     public required SceneObject Served { get; init; } // appears instead of both
     public SceneObject ingredientContainer { get; set; } = null!; // the plate, as soon as it comes
 

@@ -17,7 +17,8 @@ internal static class SushiTemplate
     private const string Folder = "Kitchen/SuShiRollStage/";
     private const float SlideTime = 0.6f;
 
-    private static readonly Vector3 outside = new(0.7f, 0, 0);
+    private static readonly Vector3 outside = new(0.7f, 0, 0),
+        lifted = new(0, 0.256f, 0.178f); // from the mat towards the camera: small as it is, the roll still looks large
 
     public static void Register()
     {
@@ -71,7 +72,7 @@ internal static class SushiTemplate
         roll.onSlideInputReceivedCallBack = () => slide.OnCutLineSliderInputReceived(roll);
         roll.Object.Parent!.Add(new MatFollowsFinger { Things = result });
 
-        var point = things.Add("dragPoint", Here(mat));
+        var point = things.Add("dragPoint", Here(mat + lifted));
         var area = things.Add(Aligned("DragUI", mat));
         var served = things.Add(SushiFoods.Served(Here(dishes) + new Vector3(0.114f, 0, 0), rolling.Roll));
         stage.Add(
