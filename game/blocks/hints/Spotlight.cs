@@ -22,18 +22,26 @@ internal static class Spotlight
     public static void Hide(SceneObject mask)
     {
         if (mask.IsOn)
-            Dawn(mask.Copy());
+            Dawn(mask);
         mask.Scale = Vector3.One;
         mask.IsOn = false;
         SetAlpha(mask, Darkness);
     }
 
-    private static void Dawn(SceneObject picture)
+    private static void Dawn(SceneObject mask)
     {
-        float dark = picture.Get<Picture>()?.Colour.A ?? Darkness;
-        Tweens
-            .Value(dark, 0, DawnTime, alpha => SetAlpha(picture, alpha), owner: picture)
-            .With(ended: () => picture.Destroy());
+        if (mask.Get<Picture>() is not { } dark)
+            return;
+        var glow = mask.Parent!.Add(new SceneObject("dawn") { Scale = mask.Scale })
+            .Add(
+                new Picture
+                {
+                    Image = dark.Image,
+                    Size = dark.Size,
+                    Colour = dark.Colour,
+                }
+            );
+        glow.FadeTo(0, DawnTime).With(ended: () => glow.Object.Destroy());
     }
 
     public static void SetAlpha(SceneObject mask, float alpha)
