@@ -635,7 +635,7 @@ def SuanNiBaiRou():
 
     turns = (90, 210, 330)
     return dish(0.19, "#3F9FD0", "#A9DDF2", around=42) + sauce, [
-        (moved(portion(i), turn=(0, 0, turns[i])), p, moved(topping(i), turn=(0, 0, turns[i])))
+        (moved(portion(i), turn=(0, 0, turns[i])), p, "poured", moved(topping(i), turn=(0, 0, turns[i])))
         for i, (_, p) in enumerate(three(portion, 0.108))
     ]
 
@@ -839,14 +839,42 @@ def yancongtan():
     ]
 
 
+def rice_cushion(topping, seed):
+    """A plump pillow of rice."""
+    rng, grains = np.random.default_rng(seed), []
+    for high, wide, deep in ((0.01, 0.048, 0.035), (0.0285, 0.044, 0.031)):
+        for k in range(10):
+            a = 2 * math.pi * (k + 0.5 * (high > 0.02)) / 10
+            x, y = (math.copysign(abs(side) ** 0.75, side) for side in (math.cos(a), math.sin(a)))
+            lies = (0, rng.uniform(-50, 50), math.degrees(a) + 90 + rng.uniform(-15, 15))
+            tone = ("#FFFFFB", "#FFF8E8", "#FFFCF2")[k % 3]
+            grains.append(pebble((x * wide, y * deep, high), (0.019, 0.0108, 0.0108), tone, 0, lies))
+    return [block((0.092, 0.064, 0.037), 0.014, "#FBF1DC", steps=1), *grains, *moved(topping, (0, 0, 0.036))]
+
+
 def shousi():
-    """The child's roll in its four slices, two by two: nobody has made anything else."""
-    out = []
-    for i, at in enumerate(((-0.082, -0.068), (0.07, -0.074), (-0.07, 0.074), (0.082, 0.068))):
-        out += moved(roll_slice(0.068, 0.076, 22 + 6 * DETAIL, 20 + 12 * DETAIL), (*at, 0), (0, 0, 70 * i))
-    return tray(0.37, 0.32, "#B9713E", "#D99A5A") + [
-        block((0.05, 0.28, 0.014), 0.005, "#8A4F2A", (x, 0, -0.01), steps=1) for x in (-0.115, 0.115)
-    ], [(out, (0, 0, 0.026))]
+    """The child's roll in its four slices; beside them three cushions of rice with what was left."""
+    slices, cushions = [], []
+    for i, place in enumerate(((-0.14, -0.068), (-0.001, -0.074), (-0.132, 0.072), (0.003, 0.066))):
+        slices += moved(roll_slice(0.063, 0.07, 22 + 6 * DETAIL, 20 + 12 * DETAIL), (*place, 0), (0, 0, 70 * i))
+
+    def rounds(skin, flesh, heart):
+        profile = [(0.028, 0), (0.029, 0.009), (0.024, 0.0115), (0, 0.0115)]
+        return [
+            lathe(profile, [skin, skin, flesh, heart], 11, "gloss").moved((0.029 * k, 0, 0.004), (0, -9, 0))
+            for k in (-1, 0, 1)
+        ]
+
+    omelette = block((0.112, 0.064, 0.017), 0.007, "#F5B62A", steps=2, top="#FFD650")
+    side = [(0.048, -0.03), (0.045, -0.004), (0.032, 0.0175)]
+    way = [(0, y, z) for y, z in side] + [(0, -y, z) for y, z in side[::-1]]
+    band = sweep(way, 0.0125, SEAWEED, 4, flat=0.3)
+    toppings = (rounds("#4F9E38", "#D6F0A4", "#EAF7C8"), [omelette, band], rounds("#F57A1F", "#FF9636", "#FFB765"))
+    for i, (topping, x, turn) in enumerate(zip(toppings, (0.139, 0.132, 0.139), (5, -5, 5))):
+        cushions += moved(rice_cushion(topping, i), (x, 0.101 * (1 - i), 0), (0, 0, turn), 0.95)
+    return tray(0.428, 0.334, "#B9713E", "#D99A5A") + [
+        block((0.05, 0.26, 0.014), 0.005, "#8A4F2A", (x, 0, -0.01), steps=1) for x in (-0.14, 0.14)
+    ], [(slices, (0, 0, 0.026), "cushions", cushions if DETAIL else seen_from_above(cushions))]
 
 
 def meatball_(at, seed):
@@ -1303,12 +1331,12 @@ if __name__ == "__main__":
             plate_, portions = make()
             s = Stage(1.0)
             s.add("plate", seen_from_above(plate_) if task == "model" else plate_, loose=True)
-            for i, (pieces, at, *poured) in enumerate(portions):
+            for i, (pieces, at, *apart) in enumerate(portions):
                 if task == "model":
                     pieces = seen_from_above(pieces, under=moved(plate_, -np.array(at)))
                 s.add(f"portion_{i}", pieces, at, loose=True)
-                if poured:
-                    s.add(f"poured_{i}", poured[0], under=f"portion_{i}", loose=True)
+                if apart:  # the kitchen shows it without the rest
+                    s.add(f"{apart[0]}_{i}", apart[1], under=f"portion_{i}", loose=True)
             if task == "model":
                 s.export(os.path.join(MODELS, "dishes", make.__name__ + ".glb"), 0.1)
             else:

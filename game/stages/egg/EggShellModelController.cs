@@ -24,8 +24,7 @@ public sealed class EggShellModelController : Component
     {
         animator.Trigger("Reset");
         tapCount = 0;
-        indicationUISetController.DisplayIndicationUI(0);
-        indicationUISetController.SwitchIndicationUISetController(true);
+        indicationUISetController.Ask();
     }
 
     public void TapEgg()

@@ -93,8 +93,7 @@ public sealed class EggStirSubController : StageRun<EggStirSubController>
     private Routine PlayEggStirAnimationStep()
     {
         stirInputDetector.Object.IsOn = true;
-        indicationUISetController.DisplayIndicationUI(0);
-        indicationUISetController.SwitchIndicationUISetController(true);
+        indicationUISetController.Ask();
 
         Vector2? finger = null;
         var last = stirInputDetector.currentPointerPosition;

@@ -57,8 +57,7 @@ public sealed class BeatBeefMainController : Component, CookingStageInterface
             () =>
             {
                 indicationUISetController = InputDetector.Get<IndicationUISetController>()!;
-                indicationUISetController.DisplayIndicationUI(0);
-                indicationUISetController.SwitchIndicationUISetController(true);
+                indicationUISetController.Ask();
             },
             this
         );

@@ -60,8 +60,7 @@ public sealed class TurnOffBeefController : Component
         {
             FlipHint.IsOn = true;
             indicationUISetController = Object.Get<IndicationUISetController>()!;
-            indicationUISetController.DisplayIndicationUI(0);
-            indicationUISetController.SwitchIndicationUISetController(true);
+            indicationUISetController.Ask();
         }
         Tweens.Call(Lock, () => isDown = false, this);
     }

@@ -14,14 +14,14 @@ internal sealed class ServedSlices : Component
     private const float Nearer = 0.07f; // to the child
 
     // as the dish's model has them
-    private static readonly Vector3 size = new(0.95f, 1.31f, 1.31f); // of a slice, against those of the roll
-    private const float Height = 0.064f; // of their middles
+    private static readonly Vector3 size = new(0.875f, 1.21f, 1.21f); // of a slice, against those of the roll
+    private const float Height = 0.061f; // of their middles
     private static readonly Vector2[] places =
     [
-        new(0.07f, -0.074f),
-        new(0.082f, 0.068f),
-        new(-0.07f, 0.074f),
-        new(-0.082f, -0.068f),
+        new(0.132f, -0.072f),
+        new(0.14f, 0.068f),
+        new(0.001f, 0.074f),
+        new(-0.003f, -0.066f),
     ];
 
     public required SceneObject Board { get; init; }

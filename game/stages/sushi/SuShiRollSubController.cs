@@ -97,8 +97,6 @@ public sealed partial class SuShiRollSubController : StageSubController<SuShiRol
     private void ShowHint(SceneObject input)
     {
         indicationUISetController = input.Get<IndicationUISetController>()!;
-        indicationUISetController.UpdateIndex(0);
-        indicationUISetController.DisplayIndicationUI();
-        indicationUISetController.SwitchIndicationUISetController(true);
+        indicationUISetController.Ask();
     }
 }

@@ -11,7 +11,10 @@ internal static class SushiFoods
     private const float SetFrom = 0.07f; // above the rice
     private const float RowOnTray = 0.082f;
 
-    private static readonly Vector3 tray = new(0.31f, 0.05f, 0.31f);
+    private const float BoardTop = 0.026f;
+
+    private static readonly Vector3 tray = new(0.31f, 0.05f, 0.31f),
+        onTheTable = new(0, 0.012f, 0);
 
     private static SceneObject Tray(string name)
     {
@@ -124,10 +127,19 @@ internal static class SushiFoods
 
     // ---- the plate
 
+    /// <summary>Its cushions of rice wait for the child's slices.</summary>
+    private static SceneObject Board()
+    {
+        var board = new SceneObject("board");
+        board.Add(Art.Place("dishes/shousi/plate"));
+        board.Add(Art.Place("dishes/shousi/cushions_0")).At = new(0, BoardTop, 0);
+        return board;
+    }
+
     public static SceneObject EmptyPlate()
     {
         var plate = new SceneObject("plate") { Scale = new(DragController.Calm) };
-        plate.Add(Art.Place("dishes/shousi/plate")).At = new(0, 0.012f, 0);
+        plate.Add(Board()).At = onTheTable;
         plate.Add(BoxCollider.Zone(new(0.5f, 0.1f, 0.42f)));
         plate.Add(
             new QPVMTweenRotation
@@ -150,8 +162,8 @@ internal static class SushiFoods
             Turn = World.Turn(new(0, -90, 0)),
             IsOn = false,
         };
-        var board = served.Add(new SceneObject("board") { At = new(0, 0.012f, 0), Scale = new(DragController.Eager) });
-        board.Add(Art.Place("dishes/shousi/plate"));
+        var board = served.Add(Board());
+        (board.At, board.Scale) = (onTheTable, new(DragController.Eager));
         served.Add(new ServedSlices { Board = board, Roll = roll });
         return served;
     }

@@ -79,9 +79,7 @@ public sealed partial class WrapSpringRollSubController : StageRun<WrapSpringRol
     /// <summary>A new line at once, one that the child knows when it rests.</summary>
     private void Ask(int hint, string line)
     {
-        indicationUISetController.UpdateIndex(hint);
-        indicationUISetController.SwitchIndicationUISetController(true);
-        indicationUISetController.DisplayIndicationUI();
+        indicationUISetController.Ask(hint);
         Reminder.Voice = line;
         if (string.CompareOrdinal(line, said) <= 0)
             return;

@@ -23,8 +23,7 @@ public sealed partial class StirStageSubMainController
     /// <summary>Everything moves on only while the child stirs. The first movement that is at its end ends the step.</summary>
     private Routine StirStep()
     {
-        indicationUISetController.DisplayIndicationUI(0);
-        indicationUISetController.SwitchIndicationUISetController(true);
+        indicationUISetController.Ask();
         Sounds.Say(WhiskIt);
 
         List<QPVMTweenBase> movements = [];
