@@ -27,6 +27,9 @@ public sealed class Renderer : Component
     /// <summary>Off for what shines itself.</summary>
     public bool HasShadow { get; set; } = true;
 
+    /// <summary>It is drawn so far beside its object, in the world: what was put elsewhere at once may be seen going there.</summary>
+    public Vector3 Aside { get; set; }
+
     /// <summary>What a cut through it shows. Long food has two pictures here, side by side: across and along.</summary>
     public Image? Inside { get; set; }
 
@@ -179,6 +182,7 @@ public sealed class Renderer : Component
     internal override void CopiedFrom(Component original)
     {
         var from = (Renderer)original;
+        Aside = default;
         materials = [.. from.materials.Select(material => material.BelongsTo(from) ? material.Copy() : material)];
         foreach (var material in materials)
             material.ShownBy(this);

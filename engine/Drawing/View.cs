@@ -199,7 +199,8 @@ public sealed class View : IDisposable
     {
         var mesh = renderer.Mesh;
         var sent = renderer.IsPosed ? Send(renderer) : Send(mesh);
-        ref readonly var at = ref renderer.Object.Matrix;
+        var at = renderer.Object.Matrix;
+        at.Translation += renderer.Aside;
         Note(at);
         standing += (ulong)(RuntimeHelpers.GetHashCode(sent) ^ sent.Version);
         for (int slot = 0, first = 0; slot < mesh.Corners.Length; slot++)

@@ -5,9 +5,9 @@ namespace Tests.Stages;
 
 public class PotTests
 {
-    /// <summary>Small hands let go too early: the food glides back to its plate, and can be taken again at once.</summary>
+    /// <summary>Small hands let go too early: the food is back on its plate, and can be taken again at once.</summary>
     [Fact]
-    public void FoodBesideThePotCanBeCaughtOnItsWayBack()
+    public void FoodBesideThePotCanBeTakenAgain()
     {
         using var play = Cook.Enter("SuanNiBaiRou", stage: 2);
         play.Until(() => Scenes.Active.Named("DragUI") != null, atMost: 30);
@@ -16,11 +16,7 @@ public class PotTests
             beside = Window.Size * new Vector2(0.08f, 0.2f);
 
         play.Swipe(taken, beside, 0.4f);
-        Assert.False(food.At.IsNear(default));
-        play.Swipe(taken, beside, 0.4f);
-        play.Wait(0.4f);
-        Assert.True(food.At.IsNear(default));
-
+        Assert.Equal(default, food.At);
         play.Swipe(taken, Flat(play.Find<Camera>().ToScreen(play.Find<PotStageSubController>().Middle.WorldAt)), 0.4f);
         Assert.Empty(food.Children);
 

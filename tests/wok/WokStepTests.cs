@@ -62,7 +62,6 @@ public class WokStepTests
         var food = play.Find<StirFryDragFood2>().Object;
         var rest = food.WorldAt;
         play.Drag(food, new Vector2(1150, 150));
-        play.Wait(0.4f); // it glides
         Assert.Equal((rest, 0), (food.WorldAt, food.Layer));
 
         var tomatoes = food.Children.ToArray();

@@ -8,19 +8,21 @@ public sealed class CondimentV2Rotate : CondimentV2Base
     public Vector3 rotateAngles { get; set; } // while it pours, in degrees
     public bool useLocalRotation { get; init; }
 
+    private Vector3 originRotation;
+
     protected override void FirstFrame()
     {
         base.FirstFrame();
-        var upright = useLocalRotation ? Object.Angles : Object.WorldAngles;
+        originRotation = useLocalRotation ? Object.Angles : Object.WorldAngles;
         OnInZone += (_, _) => Lean(rotateAngles);
         PutBackFunction = (bottle, origin) =>
         {
-            Lean(upright);
+            Lean(originRotation);
             DefaultPutBackFunction(bottle, origin);
         };
         FlyOffFunction = (bottle, point) =>
         {
-            Lean(upright);
+            Lean(originRotation);
             return DefaultFlyOffFunction(bottle, point);
         };
     }

@@ -91,6 +91,9 @@ public sealed class SteakOil : SteakCookingStep
             return;
         StepCompleted = true;
         tour.StopTour();
-        oilObj.ScaleTo(0, RestTime).With(ended: () => oilObj.Destroy());
+        var rest = oilObj.GetBelow<Renderer>()!.Object;
+        rest.MoveUnder(Object);
+        rest.ScaleTo(0, RestTime);
+        oilObj.Destroy();
     }
 }

@@ -30,7 +30,6 @@ public sealed partial class FryerStageSubController
     private Vector3 ingredientOriginalPosition;
     private float ingredientToCameraDistance;
     private bool isDraggingIngredient;
-    private Tween? wayHome;
 
     /// <summary>The pieces that still lie on the plate.</summary>
     public SceneObject? currentIngredientPlateParent { get; private set; }
@@ -81,7 +80,6 @@ public sealed partial class FryerStageSubController
             return;
         if (hit.Object.Name != currentIngredientComponenName)
             return;
-        wayHome?.Stop(complete: true); // it may be caught on its way back
         isDraggingIngredient = true;
         ingredientToCameraDistance = Nearer * Vector3.Distance(currentIngredientPlate!.WorldAt, Camera.Object.WorldAt);
         ingredientOriginalPosition = hit.Object.At;
@@ -105,7 +103,7 @@ public sealed partial class FryerStageSubController
         if (fryerBasketCollider.Hit(Camera.Ray(new(x, y)), Camera.Far, out _))
             DropIntoBasket(currentIngredient!);
         else
-            wayHome = currentIngredient!.FlyBack(ingredientOriginalPosition);
+            currentIngredient!.FlyBack(ingredientOriginalPosition);
     }
 
     private void DropIntoBasket(SceneObject piece)

@@ -22,7 +22,6 @@ public sealed class MixerIngredientController : Component, IPressed, IReleased, 
     public Vector3 originalPosition { get; private set; }
     public float distanceToMainCamera { get; private set; }
 
-    private Tween? home;
     private Vector3 place; // on the plate, which may still be on its way
     private int finger;
 
@@ -46,7 +45,6 @@ public sealed class MixerIngredientController : Component, IPressed, IReleased, 
             return;
         Sounds.Take();
         Sounds.Say(ingredientVoiceKey);
-        home?.Stop(complete: true); // it may be caught on its way back
         (isDragging, finger) = (true, touch.Finger);
         (originalPosition, place) = (selfIngredientParent.WorldAt, selfIngredientParent.At);
         distanceToMainCamera = Nearer * Vector3.Distance(originalPosition, Camera.Object.WorldAt);
@@ -69,7 +67,7 @@ public sealed class MixerIngredientController : Component, IPressed, IReleased, 
         if (IsHit(targetCollider, touch))
             Drop();
         else
-            home = selfIngredientParent.FlyBack(place);
+            selfIngredientParent.FlyBack(place);
     }
 
     private void Drop()

@@ -144,7 +144,6 @@ public sealed partial class MixerSubControllerV2
         MixerResults.GoesUnder(heap);
         hand.Destroy();
         yield return Wait.Until(() => bottle == null || !bottle.IsDragging);
-        ClearPlate();
         yield return Wait.Seconds(Rest);
         condimentDroppingCollider.IsOn = false;
     }
@@ -173,7 +172,6 @@ public sealed partial class MixerSubControllerV2
         yield return Wait.Until(() => bottle.isTweenFinished);
 
         MixerStores.EndPoured(result, step);
-        ClearPlate();
         yield return Wait.Seconds(Rest);
         condimentDroppingCollider.IsOn = false;
     }

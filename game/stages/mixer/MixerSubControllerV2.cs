@@ -1,7 +1,7 @@
 using System.Xml.Linq;
+using Kitchen.Blocks.Dragging;
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Movement;
-using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.Mixer;
@@ -34,7 +34,6 @@ public sealed partial class MixerSubControllerV2 : StageSubController<MixerSubCo
     public float accumulatedMixingTime { get; private set; }
 
     private SceneObject Jar => ingredientDroppingCollider.Object;
-    private SceneObject Plate => ingredientPlateTransform.Children[0];
 
     protected override string ProcedureFile => Procedure;
 
@@ -91,19 +90,12 @@ public sealed partial class MixerSubControllerV2 : StageSubController<MixerSubCo
     /// <summary>Out of the picture, without what the last step may have left on it.</summary>
     private void ParkPlate()
     {
+        var plate = ingredientPlateTransform.Children[0];
+        var from = plate.WorldAt;
         ingredientPlateTransform.At = ingredientPlateTransform.Get<QPVMTweenPosition>()!.fromValue;
-        Tweens.Stop(Plate);
-        Plate.At = onPlate;
+        plate.FlyFrom(from); // an empty one is seen fetching what comes next
         for (int i = ingredientPlateTransform.Children.Count - 1; i > 0; i--) // the first is the plate itself
             ingredientPlateTransform.Children[i].DestroyNow();
-    }
-
-    /// <summary>The empty plate glides away. What is still above it has a way of its own.</summary>
-    private void ClearPlate()
-    {
-        var way = ingredientPlateTransform.Get<QPVMTweenPosition>()!;
-        Plate.MoveLocalTo(onPlate + way.fromValue - way.toValue, SlideTime, Ease.InQuad);
-        Sounds.Slide();
     }
 
     /// <summary>A hand that shows what to do until somebody destroys it.</summary>

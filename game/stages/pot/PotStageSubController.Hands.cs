@@ -12,7 +12,6 @@ public sealed partial class PotStageSubController
     private const int TurningFrames = 10; // of the food, after each step of the spoon
 
     private float accumulatedStirRotation;
-    private Tween? wayHome;
 
     /// <summary>The pieces that are offered now.</summary>
     public SceneObject? currentIngredientParent { get; private set; }
@@ -22,7 +21,6 @@ public sealed partial class PotStageSubController
     {
         Log.Info("GrabIngredient");
         Sounds.Take();
-        wayHome?.Stop(); // it may be caught on its way back
         dropIngredientRaycastTarget.IsOn = true;
         foreach (var piece in currentIngredientParent!.Children)
             piece.Get<Body>()?.IsHeld = true;
@@ -46,8 +44,7 @@ public sealed partial class PotStageSubController
         )
         {
             Log.Info("Set current ingredient parent position = zero");
-            wayHome?.Stop();
-            wayHome = food.FlyBack(default);
+            food.FlyBack(default);
             return;
         }
         dropIngredientRaycastTarget.IsOn = false;

@@ -42,10 +42,7 @@ public sealed partial class WrapSpringRollSubController
     {
         if (isDraggingResult || currentResult == null || !IsOver(currentResult, x, y))
             return;
-        if (glide is { HasEnded: false })
-            glide.Stop();
-        else
-            currentResultOriginalPosition = currentResult.At;
+        currentResultOriginalPosition = currentResult.At;
         resultSpringRollDistanceToCamera = HeldNearer * Distance(currentResult);
         isDraggingResult = true;
         PlayResultContainerAnimation();
@@ -67,7 +64,7 @@ public sealed partial class WrapSpringRollSubController
         if (IsOver(resultContainer, x, y))
             PutOnTray(currentResult!);
         else
-            glide = currentResult!.FlyBack(currentResultOriginalPosition);
+            currentResult!.FlyBack(currentResultOriginalPosition);
         resultContainer.Get<QPVMTweenScale>()?.PlayReverse();
         isDraggingResult = false;
     }

@@ -27,7 +27,6 @@ public sealed partial class WrapSpringRollSubController
     private void DragIngredientReset()
     {
         isDraggingPartRouJiang = isPartRouJiangDropped = false;
-        glide?.Stop();
         partRouJiang2Joint.WorldAt = mainRouJiangJoint.WorldAt;
         BannerComponent.AddBannerComponentVector3(partRouJiang2Joint, new(50, 210, 0));
         Ask(Fill, FillIt);
@@ -41,10 +40,7 @@ public sealed partial class WrapSpringRollSubController
     {
         if (isDraggingPartRouJiang || !IsOver(mainRouJiangJoint, x, y))
             return;
-        if (glide is { HasEnded: false })
-            glide.Stop();
-        else
-            partRouJiangOriginalPosition = partRouJiang2Joint.At;
+        partRouJiangOriginalPosition = partRouJiang2Joint.At;
         springRollAnimator.Set("CancelGrab", false);
         springRollAnimator.Trigger("GrabIngredient");
         partRouJiangDistanceToCamera = Distance(partRouJiang2Joint);
@@ -70,7 +66,7 @@ public sealed partial class WrapSpringRollSubController
         }
         else
         {
-            glide = partRouJiang2Joint.FlyBack(partRouJiangOriginalPosition);
+            partRouJiang2Joint.FlyBack(partRouJiangOriginalPosition);
             springRollAnimator.Set("CancelGrab", true);
         }
         AudioManager.Play(Dropped, AudioPlayMode.Multiple);

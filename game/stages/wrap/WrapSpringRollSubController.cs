@@ -39,7 +39,6 @@ public sealed partial class WrapSpringRollSubController : StageRun<WrapSpringRol
     public required Func<SceneObject> resultSpringRollPrefab { get; init; }
     public required SpokenReminder Reminder { get; init; }
 
-    private Tween? glide; // of what is on its way back
     private string said = "";
 
     private RollTray Tray => resultContainer.Get<RollTray>()!;

@@ -17,6 +17,7 @@ public sealed class PutShaLaController : Component, IBowlFiller, IGeneralOperati
     public bool OperationCompleted { get; private set; }
 
     private IBowl? bowl;
+    private IndicationUISetController? indicationUISetController;
 
     public void SetBowl(IBowl bowl) => this.bowl = bowl;
 
@@ -24,7 +25,13 @@ public sealed class PutShaLaController : Component, IBowlFiller, IGeneralOperati
     {
         if (GKitchen.Instance.Alive()?.GetCamera(GKitchen.DoughMat) is { } pose)
             CameraUtil.MoveCameraTween(Camera, pose, MoveTime, useEulerAngles: true);
-        Tweens.Call(MoveTime, () => ShaLaController.Ask(Object), Object);
+        Tweens.Call(MoveTime, Ask, Object);
+    }
+
+    private void Ask()
+    {
+        indicationUISetController = ShaLaController.HintsOf(Object);
+        indicationUISetController.Ask();
     }
 
     public void StartOperation()

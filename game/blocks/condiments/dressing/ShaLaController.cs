@@ -33,7 +33,9 @@ public sealed class ShaLaController : Component
         set => squeezes.Value = value;
     }
 
-    private SceneObject shala = null!;
+    private SceneObject shala = null!, // the newest bottle
+        shala2 = null!; // the newest copy
+    private IndicationUISetController? indicationUISetController; // of that
     private Animator anim = null!;
     private bool isEnd;
     private bool isAdd; // for sushi, not for a sandwich
@@ -73,38 +75,46 @@ public sealed class ShaLaController : Component
     private void BringNext(SceneObject old)
     {
         Log.Info($"isAdd={isAdd}");
-        var copy = Copy(isAdd ? Bottle : SandwichBottle, old);
-        copy.MoveLocalTo(shala.At + (isAdd ? nextLine : -nextLine), MoveTime);
-        Tweens.Call(MoveTime, () => Ask(copy), copy);
+        var from = shala.At;
+        Copy(isAdd ? Bottle : SandwichBottle, old);
+        shala.MoveLocalTo(from + (isAdd ? nextLine : -nextLine), MoveTime);
+        Tweens.Call(MoveTime, Ask, shala);
     }
 
-    /// <summary>A hand shows the child how to squeeze this bottle.</summary>
-    internal static void Ask(SceneObject bottle) =>
-        bottle[Squeezable].Children[0].Get<IndicationUISetController>()!.Ask();
+    private void Ask()
+    {
+        indicationUISetController = HintsOf(shala);
+        indicationUISetController.Ask();
+    }
+
+    /// <summary>They show the child how to squeeze this bottle.</summary>
+    internal static IndicationUISetController HintsOf(SceneObject bottle) =>
+        bottle[Squeezable].Children[0].Get<IndicationUISetController>()!;
 
     private void Leave(SceneObject old)
     {
-        var copy = Copy(Bottle, old);
-        Tweens.Call(LeavesAfter, Fly, copy);
+        Copy(Bottle, old);
+        Tweens.Call(LeavesAfter, Fly, shala);
 
         void Fly() =>
-            copy.MoveLocalTo(away, MoveTime)
+            shala
+                .MoveLocalTo(away, MoveTime)
                 .With(ended: () =>
                 {
-                    copy.Destroy();
+                    shala.Destroy();
                     BannerComponent.ShowBanner();
                 });
     }
 
     /// <summary>To the child it is the same bottle: it glides on from where the old one was.</summary>
-    private SceneObject Copy(string template, SceneObject old)
+    private void Copy(string template, SceneObject old)
     {
-        var copy = Templates.Create(template, shala.Parent)!;
-        copy.Pose = shala.Pose with { At = shala.At + (isAdd ? beside : -beside) };
-        var seen = copy[Squeezable];
+        shala2 = Templates.Create(template, shala.Parent)!;
+        shala2.Pose = shala.Pose with { At = shala.At + (isAdd ? beside : -beside) };
+        var seen = shala2[Squeezable];
         var rest = seen.Pose;
         seen.Place = old.Place;
         seen.MoveTo(rest, MoveTime);
-        return copy;
+        shala = shala2;
     }
 }

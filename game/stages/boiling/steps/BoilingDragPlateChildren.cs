@@ -33,22 +33,26 @@ public sealed class BoilingDragPlateChildren : PlaneDragging, ICommonStep
     {
         if (!FFU.DoRaycastFromMouseAll(dropCol))
             return;
-        var way = dropCol.Bounds.Middle with { Y = Object.WorldAt.Y } - Object.WorldAt;
-        for (; Object.Children is [var piece, ..]; way.Y += Layer)
-            Drop(piece, way);
+        var finger = Object.WorldAt;
+        Object.WorldAt = dropCol.Bounds.Middle with { Y = finger.Y };
+        var way = Object.WorldAt - finger;
+        for (float height = 0; Object.Children is [var piece, ..]; height += Layer)
+            Drop(piece, way, height);
         (StepCompleted, Draggable) = (true, false);
         OnMouseButtonUp();
         Tweens.Stop(Object, complete: true);
         Object.WorldAt = origin;
     }
 
-    /// <summary>`way`: from the finger to the middle of the pot.</summary>
-    private void Drop(SceneObject piece, Vector3 way)
+    /// <summary>`way`: it has just gone from the finger to the middle of the pot.</summary>
+    private void Drop(SceneObject piece, Vector3 way, float height)
     {
+        var from = piece.WorldAt - way;
         piece.MoveUnder(dropCol.Object);
-        if (piece.Get<Body>() != null)
+        if (piece.Get<Body>() is { } body)
         {
-            piece.FlyOver(piece.WorldAt + way, piece.Scale.X);
+            piece.WorldAt += height * Vector3.UnitY;
+            body.IsHeld = false;
             piece.Add(
                 new StirFryFoodShake
                 {
@@ -59,5 +63,6 @@ public sealed class BoilingDragPlateChildren : PlaneDragging, ICommonStep
             );
         }
         piece.Get<IBoilingDetailedIngredient>()?.OnPlace(controller);
+        piece.FlyFrom(from);
     }
 }

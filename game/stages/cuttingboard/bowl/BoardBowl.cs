@@ -22,7 +22,6 @@ public sealed class BoardBowl : Craft
     private const float FallTime = 0.2f; // of the food, from the finger into the bowl
     private const float LeaveTime = 0.6f; // gone before anything else comes from its side
     private const float LastLeaveTime = 2.1f; // until the full bowls come back: the board is never empty
-    private const float OnlyLeaveTime = 3; // it has no others to fetch and stays
     private const float NextFoodTime = 3 * Breath; // until it may land
     private const float ShowTime = 0.4f; // to the middle of the board, where the last one shows what it has
     private const float ShownSize = 1.3f;
@@ -115,12 +114,7 @@ public sealed class BoardBowl : Craft
         Hop();
         var slide = Slide!;
         (slide.duration, slide.animationXCurve) = (LeaveTime, leaves);
-        if (Board.Prefab == Toast)
-        {
-            Board.ingredientContainer.MoveLocalTo(outside with { X = 0 }, ShowTime);
-            Grow();
-        }
-        else if (Board.Prefab != Shrimps || Board.currentStepIndex == LastShrimp)
+        if (Board.Prefab != Toast && (Board.Prefab != Shrimps || Board.currentStepIndex == LastShrimp))
         {
             if (Board.IsLastBowl)
                 ShowOff(slide);
@@ -189,20 +183,14 @@ public sealed class BoardBowl : Craft
     /// <summary>Nothing else comes onto the board: the way out leads over its middle.</summary>
     private void ShowOff(QPVMTweenPosition slide)
     {
-        float time = Board.ingredientResultCacheParent.Children.Count > 0 ? LastLeaveTime : OnlyLeaveTime,
-            middle = outside.X / (outside.X - slide.toValue.X),
-            way = ShowTime / time;
-        slide.duration = time;
+        float middle = outside.X / (outside.X - slide.toValue.X),
+            way = ShowTime / LastLeaveTime;
+        slide.duration = LastLeaveTime;
         slide.animationXCurve = new(new(0, 0, 0, 0), new(way, middle), new(1 - way, middle), new(1, 1)); // backwards
-        Grow();
-        After(time - ShowTime, () => Board.ingredientContainer.ScaleTo(Carrying.Waiting, ShowTime));
-    }
-
-    private void Grow()
-    {
         Board.ingredientContainer.ScaleTo(ShownSize, ShowTime, Ease.OutBack);
         After(ShowTime, Praise);
         After(HopsAgain, Hop);
+        After(LastLeaveTime - ShowTime, () => Board.ingredientContainer.ScaleTo(Carrying.Waiting, ShowTime));
     }
 
     private void Praise()

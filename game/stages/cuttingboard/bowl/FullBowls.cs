@@ -74,21 +74,8 @@ public sealed class FullBowls : Craft
                 Slide(plates[i], rowEntrance, rows[count][i], RowStep * i, proud[count]);
                 Board.PlaySound(i == count - 1 ? LastStands : Stands, RowStep * i);
             }
-            if (count == 1)
-                GoOnFromMiddle(plates[0]);
         }
         yield return Wait.Seconds(RowTime + RowStep * plates.Count);
-    }
-
-    /// <summary>The only bowl still stands there: nobody shall see it leave and come back.</summary>
-    private void GoOnFromMiddle(SceneObject plate)
-    {
-        var (bowl, shown) = (plate[BoardTemplate.Bowl], Board.ingredientContainerPlate);
-        var home = bowl.At;
-        plate.Scale = Board.ingredientContainer.Scale;
-        bowl.Place = shown.Place;
-        Board.ingredientContainer.IsOn = false;
-        bowl.Add<QPVMTweenPosition>().InitAutoDestroyComponent(bowl.At, home, RowTime, 0, autoPlay: true);
     }
 
     private static void Slide(SceneObject plate, Vector3 from, Vector3 to, float delay, float size)

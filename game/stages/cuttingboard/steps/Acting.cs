@@ -42,9 +42,11 @@ public sealed class Acting : Craft
         if (food != null)
             CommonFunctions.AddBasicQPVMTweenersAutoDestroyComponent(food, entry, autoStart: true);
         foreach (var piece in old)
-            piece
-                .MoveTo(piece.WorldAt + outOfSight, TossTime, Ease.InQuad)
-                .With(ended: () => piece.Scale = Vector3.Zero);
+        {
+            var leaping = piece.Copy();
+            leaping.MoveTo(leaping.WorldAt + outOfSight, TossTime, Ease.InQuad).With(ended: () => leaping.Destroy());
+            piece.Scale = Vector3.Zero;
+        }
         yield return Wait.Seconds(EntryTime);
 
         if (food != null)

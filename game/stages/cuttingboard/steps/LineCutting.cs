@@ -17,10 +17,6 @@ public sealed class LineCutting : Craft
     private const float Apart = 0.1f;
     private const float ApartTime = 0.25f;
 
-    // so far from the board's middle a piece still lies on it
-    private const float Wide = 0.33f;
-    private const float Deep = 0.13f;
-
     // between pieces that stay where they are; what is left of a thin one, as a share
     private const float Seam = 0.005f;
     private const float Least = 0.9f;
@@ -105,11 +101,6 @@ public sealed class LineCutting : Craft
             if (FoodBelow(place, out var hit) is { } cutter && !cutNow.Contains(hit.Object))
                 CutThrough(cutter, hit.Point, StraightDown(start, end, hit.Point), kinetic, move);
         }
-        if (!move)
-            return;
-        foreach (var piece in Pieces.Children)
-            if (!cutNow.Contains(piece)) // earlier pieces make room
-                PushAside(piece);
     }
 
     private void CutThrough(MeshCutter cutter, Vector3 point, Plane cut, bool kinetic, bool move)
@@ -142,19 +133,16 @@ public sealed class LineCutting : Craft
         sawing.Forget();
     }
 
-    /// <summary>It stays on the board, and is never pushed down into it: that would hurl it back.</summary>
+    /// <summary>Never down into the board: that would hurl it back.</summary>
     private void PushAside(SceneObject piece)
     {
-        var middle = piece.Middle;
-        var way = middle - (Tip.WorldAt + End.WorldAt) / 2;
-        way.Y = Math.Max(way.Y, 0);
+        var way = piece.Get<MeshCollider>()!.Bounds.Middle - (Tip.WorldAt + End.WorldAt) / 2;
         if (way == Vector3.Zero)
             return;
-        var to = Things.ToLocal(middle + Vector3.Normalize(way) * Apart);
-        to = new(Math.Clamp(to.X, -Wide, Wide), to.Y, Math.Clamp(to.Z, -Deep, Deep));
-        var place = piece.WorldAt + Things.ToWorld(to) - middle;
+        way = Vector3.Normalize(way) * Apart;
+        way.Y = Math.Max(way.Y, 0);
         The<Sawing>().GoOn(piece);
-        piece.MoveTo(place, ApartTime);
+        piece.MoveTo(piece.WorldAt + way, ApartTime);
     }
 
     internal bool IsFoodBelowLine()

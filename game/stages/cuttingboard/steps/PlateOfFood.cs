@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Dragging;
 using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Splitting;
 using Kitchen.Foundation.Helpers;
@@ -21,7 +22,6 @@ public sealed class PlateOfFood : Craft
         new(1.22f)
     );
 
-    private const float LayTime = 0.2f; // seconds
     private static readonly Vector3 ontoTheBoard = new(0.12f, 0, -0.08f); // the hand shows
 
     private SceneObject? currentPlate;
@@ -71,12 +71,10 @@ public sealed class PlateOfFood : Craft
         taken.MoveUnder(Object);
         taken.Name = "CurrentIngredient";
         slide?.PlayReverse();
-        var inHand = taken.Place;
+        var inHand = taken.WorldAt;
         taken.Pose = takenPlace;
         taken.MoveUnder(Pieces);
-        var lies = taken.Pose;
-        taken.Place = inHand;
-        taken.MoveTo(lies, LayTime);
+        taken.FlyFrom(inHand);
     }
 
     private SceneObject? FirstPiece()

@@ -21,7 +21,6 @@ public abstract class WokCondiment : DragCondimentBase
     protected Quaternion startQua { get; private set; }
 
     private readonly Lift lift = new();
-    private Tween? wayHome;
 
     protected override void FirstFrame()
     {
@@ -38,18 +37,18 @@ public abstract class WokCondiment : DragCondimentBase
             return;
         }
         SetDragObjLayer(Layers.Carried);
-        if (wayHome == null)
-            startPosi = Object.At;
-        wayHome?.Stop(); // it may be caught on its way back
-        lift.Begin();
+        startPosi = Object.At;
+        lift.Begin(Object);
     }
 
     protected override void OnDraging(Vector3 posi)
     {
-        Object.WorldAt = lift.Raise(posi, foodIndex.foodParent, Camera, Time.Delta);
+        Object.WorldAt = posi;
+        lift.Raise(posi, foodIndex.foodParent, Camera, Time.Delta);
         if (!FFU.DoRaycastFromMouseAll(foodIndex.foodCollider))
             return;
         (isDrag, isDragOver) = (false, true);
+        Object.FlyFrom(posi);
         Run(Over());
     }
 
@@ -59,7 +58,7 @@ public abstract class WokCondiment : DragCondimentBase
         GoHome();
     }
 
-    protected void GoHome() => wayHome = Object.FlyBack(startPosi);
+    protected void GoHome() => Object.FlyBack(startPosi);
 
     protected abstract Routine Over();
 

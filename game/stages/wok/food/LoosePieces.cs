@@ -2,8 +2,6 @@ namespace Kitchen.Stages.Wok;
 
 internal static class LoosePieces
 {
-    private const float FlyTime = 0.18f; // seconds
-
     // a toss in this pan: food stays in the picture
     private static readonly Vector3 up = new(0, 80, 20),
         andUp = new(0, 80, -12);
@@ -21,14 +19,5 @@ internal static class LoosePieces
                 stirfryRandomForceSwitch = piece.Scene!.First<StirFryFireButton>() is { IsFireOn: true },
             }
         );
-    }
-
-    /// <summary>From the finger to a place over the pan. There it begins to fall.</summary>
-    public static void FlyOver(this SceneObject piece, Vector3 place, float size)
-    {
-        var body = piece.Get<Body>()!;
-        body.IsHeld = true;
-        piece.ScaleTo(size, FlyTime);
-        piece.MoveTo(place, FlyTime, Ease.OutQuad).With(ended: () => body.IsHeld = false);
     }
 }

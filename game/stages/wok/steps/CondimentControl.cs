@@ -11,6 +11,7 @@ public sealed class CondimentControl : Component, IstirFryInterface
     public required SceneObject endPoint { get; init; }
 
     private ICondiment[] dragCondimentList = [];
+    private Vector3 startPoint;
     private Action? complete;
     private int overCount;
 
@@ -24,9 +25,9 @@ public sealed class CondimentControl : Component, IstirFryInterface
             condiment.OnComplete += OnCondimentComplete;
             (condiment as ICondimentPour)?.SetPourPosition(endPoint.WorldAt);
         }
-        var rest = Object.WorldAt;
-        Object.WorldAt = rest - Way * Vector3.UnitX;
-        Object.MoveTo(rest, SlideTime);
+        startPoint = Object.WorldAt;
+        Object.WorldAt = startPoint - Way * Vector3.UnitX;
+        Object.MoveTo(startPoint, SlideTime);
         complete = OnComplete;
         if (dragCondimentList.Length == 0)
             Leave();

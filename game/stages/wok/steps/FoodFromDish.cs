@@ -14,7 +14,6 @@ public abstract class FoodFromDish : DragCondimentBase, IStirFryDragFood, IstirF
     private readonly Lift lift = new();
     private StirFryDragFoodIndex? foodIndex;
     private Vector3 startPosi;
-    private Tween? wayHome;
 
     protected override void FirstFrame()
     {
@@ -41,22 +40,24 @@ public abstract class FoodFromDish : DragCondimentBase, IStirFryDragFood, IstirF
     protected override void DragBegin(SceneObject obj)
     {
         base.DragBegin(obj);
-        wayHome?.Stop(); // it may be caught on its way back
-        lift.Begin();
         if (foodIndex == null)
             Log.Error("请调用init函数");
         if (!KeepsBodies)
             foreach (var piece in Object.Children)
                 piece.Get<Body>()?.DestroyNow();
         SetDragObjLayer(Layers.Carried);
+        lift.Begin(Object);
     }
 
-    protected override void OnDraging(Vector3 posi) =>
-        Object.WorldAt = lift.Raise(posi, foodIndex!.foodParent, Camera, Time.Delta);
+    protected override void OnDraging(Vector3 posi)
+    {
+        Object.WorldAt = posi;
+        lift.Raise(posi, foodIndex!.foodParent, Camera, Time.Delta);
+    }
 
     protected override void DragOver()
     {
-        wayHome = Object.FlyBack(startPosi);
+        Object.FlyBack(startPosi);
         SetDragObjLayer(Standing);
     }
 

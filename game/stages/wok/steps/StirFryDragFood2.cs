@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Dragging;
 using Kitchen.Blocks.Food;
 
 namespace Kitchen.Stages.Wok;
@@ -18,9 +19,12 @@ public sealed class StirFryDragFood2 : FoodFromDish
         for (int i = 0; i < count; i++)
         {
             var piece = Object.Children[0];
+            var from = piece.WorldAt;
             piece.DropInto(pan);
             var spot = Heap * Sunflower.Seed(i, count);
-            piece.FlyOver(pan.WorldAt + new Vector3(spot.X, DropHeight + Layer * i, spot.Y), piece.Scale.X * Shrinks);
+            piece.WorldAt = pan.WorldAt + new Vector3(spot.X, DropHeight + Layer * i, spot.Y);
+            piece.Scale *= Shrinks;
+            piece.FlyFrom(from);
         }
     }
 }

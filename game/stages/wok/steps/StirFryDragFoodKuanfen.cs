@@ -1,3 +1,5 @@
+using Kitchen.Blocks.Dragging;
+
 namespace Kitchen.Stages.Wok;
 
 /// <summary>A dish with one large piece, its first child, that stays in the pan where it is put.</summary>
@@ -17,8 +19,10 @@ public sealed class StirFryDragFoodKuanfen : FoodFromDish
     {
         var food = Object.Children[0];
         food.Get<IStirfryUnmovableIngredient>()!.StartCooking();
+        var from = food.WorldAt;
         food.MoveUnder(pan);
         food.At = targetLocalPos;
+        food.FlyFrom(from);
         Complete?.Invoke();
     }
 }

@@ -1,7 +1,6 @@
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Noodles;
-using Kitchen.Blocks.Pouring;
 
 namespace Kitchen.Stages.Wok;
 
@@ -67,9 +66,7 @@ internal static class NoodleSteps
             Apart = Apart,
             Ground = far => PanShape.Height(far * Size) / Size,
         };
-        var shown = noodles.Add("shown");
-        shown.Add(NoodleNest.Create(nest)).Scale = new(Size);
-        shown.Add<GlidesAfter>(); // from the finger into the pan
+        noodles.Add(NoodleNest.Create(nest)).Scale = new(Size);
         noodles.Add(new BoxCollider { Size = new(Wide, High, Wide), Middle = new(0, High / 2, 0) });
         var touch = noodles.Add(
             new BallCollider

@@ -1,6 +1,5 @@
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
-using Kitchen.Blocks.Pouring;
 
 namespace Kitchen.Stages.Wok;
 
@@ -28,9 +27,7 @@ internal static class RiceSteps
     private static SceneObject Rice()
     {
         var rice = new SceneObject("rice");
-        var shown = rice.Add("shown");
-        shown.Add<GlidesAfter>(); // from the finger into the pan
-        var middle = shown.Add("middle", new(0, Height, 0));
+        var middle = rice.Add("middle", new(0, Height, 0));
         var ball = middle.Add("ball");
         SceneObject[] models =
         [

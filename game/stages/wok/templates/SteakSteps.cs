@@ -1,5 +1,4 @@
 using Kitchen.Blocks.Hints;
-using Kitchen.Blocks.Pouring;
 
 namespace Kitchen.Stages.Wok;
 
@@ -86,7 +85,6 @@ internal static class SteakSteps
     private static Renderer Flat(SceneObject thing, string model, float size, out Collider touch)
     {
         var lies = thing.Add("lies");
-        lies.Add<GlidesAfter>(); // from the finger into the pan
         var seen = lies.Add(Art.Model(model, size: size));
         seen.Get<Renderer>()!.SetLook(Material.Food);
         touch = thing.Add(new BallCollider { Radius = 0.11f, IsZone = true });
