@@ -108,10 +108,12 @@ public sealed partial class FryerStageSubController
 
     private void DropIntoBasket(SceneObject piece)
     {
+        var from = piece.WorldAt;
         piece.MoveUnder(fryerBasketIngredientParent);
         int place = fryerBasketIngredientParent.Children.Count - 1;
         if (ingredientPartLocalPosition is { Length: > 0 } places)
             piece.At = places[place % places.Length] + new Vector3(0, Fall, 0);
+        piece.FlyFrom(from);
         piece.Get<Body>()!.IsHeld = false;
         piece.Name += "_Dragged";
         if (currentDishName == nameof(DishesType.TangCuPaiGu))

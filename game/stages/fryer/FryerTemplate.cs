@@ -1,7 +1,6 @@
 using Kitchen.Blocks.Food;
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
-using Kitchen.Blocks.Pouring;
 using Kitchen.Blocks.Progress;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Stage;
@@ -205,9 +204,7 @@ internal sealed record FryerFood(
                 }
             );
             model.Pose = new(-middle * grown, Quaternion.Identity, new(grown));
-            var shown = piece.Add("shown");
-            shown.Add(model);
-            shown.Add(new GlidesAfter()); // from the finger into the basket
+            piece.Add(model);
             piece.Add(new BoxCollider { Size = size * grown });
             piece.Add(new Body { IsHeld = true });
         }

@@ -48,9 +48,11 @@ public sealed partial class PotStageSubController
             return;
         }
         dropIngredientRaycastTarget.IsOn = false;
+        var from = food.WorldAt;
         food.WorldAt = DropPosition.WorldAt;
         while (food.Children is [var piece, ..])
         {
+            piece.FlyFrom(piece.WorldAt + from - food.WorldAt);
             piece.Get<Body>()?.IsHeld = false;
             piece.Add<PotStageIngredientController>();
             piece.MoveUnder(resultingIngredientParent);

@@ -1,6 +1,5 @@
 using Kitchen.Blocks.Food;
 using Kitchen.Blocks.Fx;
-using Kitchen.Blocks.Pouring;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Stage;
 using Kitchen.Stages.Wok;
@@ -250,9 +249,7 @@ internal static class PotTemplate
         (dish.At, dish.Scale) = (new(0, 0, near), new(0.95f));
         var food = plate.Add(SlidingTray.Food);
         var piece = food.Add("piece", new(0, 0.02f + thick.Y / 2, near));
-        var shown = piece.Add("shown");
-        shown.Add(new GlidesAfter()); // from the finger into the pot
-        var seen = shown.Add(Art.Place(model));
+        var seen = piece.Add(Art.Place(model));
         var renderer = seen.Get<Renderer>()!;
         seen.Pose = new(-renderer.Mesh.Bounds.Middle * size, Quaternion.Identity, new(size));
         renderer.SetLook(Material.Food);
