@@ -7,7 +7,7 @@ public sealed class EggMixture : Component
     private const float Splat = 0.35f; // seconds until the fallen egg has come to rest
 
     // shares of the stirring
-    private const float YolkBreaks = 0.3f;
+    private const float YolkBreaks = 0.36f;
     private const float Foams = 0.55f;
 
     // of beaten egg, which is full of air; the bowl is wider further up
