@@ -74,6 +74,7 @@ public class WokStepTests
 
         float Degree() => tomatoes[0].Get<Renderer>()!.Material.GetNumber(LookValue.Degree);
         play.Wait(4);
+        Assert.All(tomatoes, piece => Assert.Equal(default, piece.Get<Renderer>()!.Aside)); // seen where it is
         Assert.InRange(Degree(), 0.35f, 0.55f);
         play.Wait(7);
         Assert.Equal(1, Degree(), 0.01f);

@@ -22,6 +22,7 @@ public sealed class PlateOfFood : Craft
         new(1.22f)
     );
 
+    private const float LayTime = 0.25f; // seconds
     private static readonly Vector3 ontoTheBoard = new(0.12f, 0, -0.08f); // the hand shows
 
     private SceneObject? currentPlate;
@@ -75,6 +76,10 @@ public sealed class PlateOfFood : Craft
         taken.Pose = takenPlace;
         taken.MoveUnder(Pieces);
         taken.FlyFrom(inHand);
+        var seen = taken.Children[0]; // it is seen growing on its way
+        var size = seen.Scale;
+        seen.Scale *= new Vector3(InHand) / takenPlace.Scale;
+        seen.ScaleTo(size, LayTime);
     }
 
     private SceneObject? FirstPiece()
