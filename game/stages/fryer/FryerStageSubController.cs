@@ -155,9 +155,7 @@ public sealed partial class FryerStageSubController : StageSubController<FryerSt
     {
         currentTime = 0;
         float fryTime = Step.Number("time");
-        indicationUISetController.UpdateIndex(0);
-        indicationUISetController.SwitchIndicationUISetController(true);
-        indicationUISetController.DisplayIndicationUI();
+        indicationUISetController.Ask();
         ProgressBar.Instance?.StartMove(ProgressBarPosition.WorldAt, fryTime);
         var food = fryerBasketIngredientParent.Children;
         for (; currentTime < fryTime; currentTime += Tick)
