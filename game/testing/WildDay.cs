@@ -229,6 +229,8 @@ public sealed partial class WildDay : IDisposable
         string name = $"{dishes.Dequeue()}";
         if (!Enter(nameof(SceneType.餐厅)))
             return;
+        for (double start = Seconds; StaticManager.vegName != null && Seconds - start < LongestWay; )
+            Run(Frame); // nobody can choose while the last dish is shown
         StaticManager.flyId = DropFAareaManage.Instance.GetSpawnPosition(
             KeyConfigureManager.Instance.GetKeyByName(name)
         );

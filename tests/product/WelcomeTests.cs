@@ -89,4 +89,20 @@ public class WelcomeTests
         float units = height / 768f;
         Assert.InRange(button.Object.WorldAt.X, button.Size.X / 2 * units, width - button.Size.X / 2 * units);
     }
+
+    [Fact]
+    public void TheBigButtonArrivesInAWindowThatIsResizedMeanwhile()
+    {
+        using var play = new Playthrough();
+        Window.Size = new(1920, 1080);
+        Scenes.Load("欢迎界面");
+        play.Wait(0.5f);
+        play.Until(() => play.Named("play").IsOn);
+        play.Wait(0.1f);
+        Window.Size = new(1024, 768);
+        play.Wait(2);
+        var button = play.Named("play").WorldAt;
+        Assert.InRange(button.X, 0, 1024);
+        Assert.InRange(button.Y, 0, 768);
+    }
 }

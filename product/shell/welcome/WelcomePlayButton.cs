@@ -30,13 +30,21 @@ public sealed class WelcomePlayButton : Component
     /// <summary>Out of the window in the door to its own place, growing on the way.</summary>
     public void ComeOut(float seconds)
     {
-        var (place, size) = (Object.WorldAt, Object.Scale);
+        var element = Object.Get<Element>()!;
+        var (place, size) = (element.Place, Object.Scale);
         SetDoorWindowVisiblity(false);
         SetAnimationActive(false);
         Object.IsOn = true;
         Object.Scale = Vector3.Zero;
         Object.WorldAt = InTheDoor;
-        Object.MoveTo(place, seconds, Ease.OutBack);
+        Tweens.Value(
+            element.Place.AsVector3(),
+            place.AsVector3(),
+            seconds,
+            now => element.Place = now.AsVector2(), // that holds in any window, whoever resizes it meanwhile
+            Ease.OutBack,
+            owner: this
+        );
         Object.ScaleTo(size, seconds, Ease.OutBack).With(ended: () => SetAnimationActive(true));
         AudioManager.Play(Grows, AudioPlayMode.Multiple);
         hinting = After(HintDelay, () => Hint.IsOn = true);
