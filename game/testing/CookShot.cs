@@ -4,8 +4,9 @@ using Kitchen.Foundation.Stage;
 namespace Kitchen.Testing;
 
 /// <summary>
-/// A whole dish in pictures, a few seconds apart: shot --cook chaodan --out dish.png --size 1024x768. "--stage 2" is only
-/// that stage, "--every 0.5" takes more pictures. Of a dish that isn't in the book yet all stages are cooked that there are.
+/// A whole dish in pictures, a few seconds apart: shot --cook chaodan --out dish.png --size 1024x768. A quick child cooks,
+/// with "--slow" one that watches each hand first. "--stage 2" is only that stage, "--every 1.5" the seconds between two
+/// pictures. Of a dish that isn't in the book yet all stages are cooked that there are.
 /// </summary>
 public static class CookShot
 {
@@ -35,7 +36,16 @@ public static class CookShot
         {
             using var game = new Game(DishTrial.Options(stage));
             Window.Size = size;
-            var trial = SceneObject.Create("trial").Add(new DishTrial { Dish = dish, Stage = stage });
+            var trial = SceneObject
+                .Create("trial")
+                .Add(
+                    new DishTrial
+                    {
+                        Dish = dish,
+                        Stage = stage,
+                        IsQuick = wish["slow"] == null,
+                    }
+                );
             for (float next = First; !trial.IsOver; )
             {
                 bool isTime = game.Time.Now >= next;
