@@ -174,8 +174,8 @@ public sealed partial class Game : IDisposable
 
     internal void Remove(Living thing, float after)
     {
-        if (after <= 0 && thing is SceneObject leaver)
-            leaver.IsLeaving = true;
+        if (after <= 0)
+            thing.IsLeaving = true;
         leaving.Add((thing, Time.ScaledSeconds + after - 1e-6));
     }
 
@@ -214,16 +214,25 @@ public sealed partial class Game : IDisposable
         }
     }
 
-    /// <summary>FirstFrame of whatever is new. Who is off again by now comes back when switched on.</summary>
+    /// <summary>
+    /// FirstFrame of whatever is new. Who is off again by now comes back when switched on. Who leaves soon waits for its end:
+    /// it begins after all if it is taken off what goes.
+    /// </summary>
     private void BeginWithNewcomers()
     {
         if (newcomers.Count == 0)
             return;
+        int kept = 0;
         for (int i = 0; i < newcomers.Count; i++)
         {
             var one = newcomers[i];
             if (one.HasStarted || !one.IsActive)
                 continue;
+            if (one.IsLeaving || one.Object.LeavesSoon)
+            {
+                newcomers[kept++] = one;
+                continue;
+            }
             using (Effort.Of("first frame", one))
                 one.Start();
             if (one.IsDestroyed)
@@ -237,7 +246,7 @@ public sealed partial class Game : IDisposable
             if (one.Traits.Act)
                 acts.Add(one);
         }
-        newcomers.Clear();
+        newcomers.RemoveRange(kept, newcomers.Count - kept);
     }
 
     private void StepRoutines(Wait? moment)

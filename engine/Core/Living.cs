@@ -5,6 +5,9 @@ public abstract class Living
 {
     public bool IsDestroyed { get; private protected set; }
 
+    /// <summary>It goes at the end of the frame. Until then it is still there, but begins nothing; an object is no longer drawn.</summary>
+    internal bool IsLeaving { get; set; }
+
     public static bool operator ==(Living? a, Living? b) =>
         ReferenceEquals(a, b) || (a is null ? b!.IsDestroyed : b is null && a.IsDestroyed);
 

@@ -93,16 +93,34 @@ public sealed partial class SceneObject
         }
     }
 
+    /// <summary>It is leaving, or hangs on something that is.</summary>
+    internal bool LeavesSoon
+    {
+        get
+        {
+            for (var at = this; at is not null; at = at.Parent)
+                if (at.IsLeaving)
+                    return true;
+            return false;
+        }
+    }
+
     internal void Die()
     {
         if (IsDestroyed)
             return;
+        EndComponents();
+        MarkDestroyed(); // nothing that is added from now on wakes
+        EndComponents(); // what the first ones have added while they went
+    }
+
+    private void EndComponents()
+    {
         var all = Game.Current.Borrow();
         Collect(all);
         for (int i = 0; i < all.Count; i++)
             all[i].Die();
         Game.Current.Return(all);
-        MarkDestroyed();
     }
 
     private void Collect(List<Component> into)

@@ -37,9 +37,6 @@ public sealed partial class SceneObject : Living
     public bool IsKept => Root.Scene?.IsKeeper == true;
     public SceneObject Root => Parent == null ? this : Parent.Root;
 
-    /// <summary>Still there until the end of the frame, but no longer drawn.</summary>
-    public bool IsLeaving { get; internal set; }
-
     /// <summary>A new object in the running game, awake at once: in the parent, or in the active scene.</summary>
     public static SceneObject Create(string name, SceneObject? parent = null)
     {

@@ -82,7 +82,7 @@ public sealed class View : IDisposable
         foreach (var renderer in sight.Renderers)
             try
             {
-                if (!IsLeaving(renderer.Object))
+                if (!renderer.Object.LeavesSoon)
                     Add(renderer);
             }
             catch (Exception error)
@@ -186,14 +186,6 @@ public sealed class View : IDisposable
     }
 
     // ---- things
-
-    private static bool IsLeaving(SceneObject thing)
-    {
-        for (var at = thing; at is not null; at = at.Parent)
-            if (at.IsLeaving)
-                return true;
-        return false;
-    }
 
     private void Add(Renderer renderer)
     {

@@ -23,11 +23,7 @@ public sealed class WindowDebug : KSingleton<WindowDebug>
         m_debugList.Enqueue(text);
     }
 
-    protected override void Created()
-    {
-        base.Created();
-        Object.KeepAcrossScenes();
-    }
+    protected override void OnAwake() => Object.KeepAcrossScenes();
 
     protected override void Update()
     {

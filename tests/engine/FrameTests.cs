@@ -81,6 +81,87 @@ public class FrameTests
         Assert.True(parent == null);
     }
 
+    /// <summary>Counts its frames, and does something when it is created or destroyed.</summary>
+    private sealed class Visitor : Component
+    {
+        public Action<Visitor> Comes { get; init; } = _ => { };
+        public Action<Visitor> Goes { get; init; } = _ => { };
+        public int FirstFrames { get; private set; }
+        public int Updates { get; private set; }
+
+        protected override void Created() => Comes(this);
+
+        protected override void FirstFrame() => FirstFrames++;
+
+        protected override void Update() => Updates++;
+
+        protected override void Destroyed() => Goes(this);
+    }
+
+    public static TheoryData<string, Action<Component>, int> Ends =>
+        new()
+        {
+            { "itself", one => one.Destroy(), 0 },
+            { "its object", one => one.Object.Destroy(), 0 },
+            { "what it hangs on", one => one.Object.Parent!.Destroy(), 0 },
+            { "its object, later", one => one.Object.Destroy(after: 10), 1 },
+        };
+
+    [Theory]
+    [MemberData(nameof(Ends), DisableDiscoveryEnumeration = true)]
+    public void WhatGoesDoesNotBegin(string what, Action<Component> end, int begins)
+    {
+        using var play = new Playthrough();
+        var visitor = SceneObject.Create("house").Add("room").Add(new Visitor { Comes = end });
+        play.Step();
+        Assert.Equal((what, begins, begins), (what, visitor.FirstFrames, visitor.Updates));
+        Assert.Equal(begins == 0, visitor.IsDestroyed);
+    }
+
+    [Fact]
+    public void WhoIsTakenOffWhatGoesBeginsAfterAll()
+    {
+        using var play = new Playthrough();
+        var house = SceneObject.Create("house");
+        var visitor = house.Add("room").Add(new Visitor { Comes = _ => house.Destroy() });
+        play.Run(Rescue());
+        play.Step(2);
+        Assert.True(house.IsDestroyed);
+        Assert.Equal((1, 1), (visitor.FirstFrames, visitor.Updates));
+
+        Routine Rescue()
+        {
+            yield return Wait.EndOfFrame;
+            visitor.Object.MoveUnder(null);
+        }
+    }
+
+    public static TheoryData<string, Func<SceneObject, SceneObject>> Places =>
+        new()
+        {
+            { "on it", house => house },
+            { "below it", house => house.Children[0] },
+            { "on a new child", house => house.Add("annexe") },
+        };
+
+    [Theory]
+    [MemberData(nameof(Places), DisableDiscoveryEnumeration = true)]
+    public void WhatIsAddedToADyingObjectDiesWithIt(string where, Func<SceneObject, SceneObject> find)
+    {
+        using var play = new Playthrough();
+        var heirs = new List<Visitor>();
+        var house = SceneObject.Create("house");
+        house.Add("room");
+        house.Add(new Visitor { Goes = Leave });
+        play.Step();
+        house.DestroyNow();
+        play.Step(2);
+        Assert.True(heirs[0].IsDestroyed, where);
+        Assert.All(heirs, heir => Assert.Equal(0, heir.Updates));
+
+        void Leave(Visitor _) => heirs.Add(find(house).Add(new Visitor { Goes = Leave })); // without end
+    }
+
     [Order(-5)]
     private sealed class Curtain : Component
     {

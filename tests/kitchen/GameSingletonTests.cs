@@ -25,6 +25,17 @@ public class GameSingletonTests
     }
 
     [Fact]
+    public void ASecondOneSetsNothingUp()
+    {
+        using var play = new Playthrough();
+        Assert.Equal(2, Open().Components.Count); // it brings the menu's tables
+        Assert.Single(Open().Components);
+
+        static SceneObject Open() =>
+            SceneObject.Create("counter").Add(new DropFAareaManage { foodArea = [], _script = [] }).Object;
+    }
+
+    [Fact]
     public void ASearchFindsTheOneInTheScene()
     {
         using var play = new Playthrough();

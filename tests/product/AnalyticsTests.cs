@@ -110,6 +110,19 @@ public class AnalyticsTests
         }
     }
 
+    /// <summary>The harbour brings another counter each time the child comes back to it.</summary>
+    [Fact]
+    public void AGameStartsOnce()
+    {
+        using var play = Start(new RecordingHost());
+        for (int visit = 0; visit < 3; visit++)
+        {
+            SceneObject.Create("calendar").Add<GameAnalytics>();
+            play.Step(2);
+        }
+        Assert.Equal(1, Saved.Whole(KAnalysis.GetFullPrefKey("launch_times_single_day")));
+    }
+
     [Theory]
     [InlineData(30, "0-30s")]
     [InlineData(60, "30s-1m")]

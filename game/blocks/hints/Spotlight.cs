@@ -96,19 +96,18 @@ public sealed class UMaskControl : KSingleton<UMaskControl>
 }
 
 /// <summary>The light in the room.</summary>
-public sealed class ControlMaskDiving : Component
+public sealed class ControlMaskDiving : Singleton<ControlMaskDiving>
 {
     private static readonly Vector3 beside = new(0.2f, 0, 0);
-
-    private static readonly PerGame<ControlMaskDiving?> instance = new();
 
     public SceneObject? MaskObj { get; set; }
     public SceneObject? button { get; set; } // developers light it up with F
 
-    public static ControlMaskDiving Instance =>
-        (instance.Value.Alive() ?? (instance.Value = Scenes.Active.First<ControlMaskDiving>()))!;
-
-    protected override void Created() => MaskObj ??= Object["Mask"];
+    protected override void Created()
+    {
+        base.Created();
+        MaskObj ??= Object["Mask"];
+    }
 
     public void MaskVector2Pos(Element anPos, float defaultScale = 1)
     {

@@ -61,11 +61,7 @@ public sealed class ProcessManager : KSingleton<ProcessManager>
         return 0.5f + (Room - Paper.Size.X / 2 - Shoulder) / Paper.Canvas!.Size.X;
     }
 
-    protected override void Created()
-    {
-        base.Created();
-        Card.Scale = Vector3.Zero;
-    }
+    protected override void OnAwake() => Card.Scale = Vector3.Zero;
 
     protected override void Destroyed()
     {

@@ -30,6 +30,9 @@ public abstract class GlobalSingle<T> : Component
         set => Instance.IsOn = value;
     }
 
+    /// <summary>Only the first one gets this call: here it sets itself up.</summary>
+    protected virtual void OnAwake() { }
+
     protected override void Created()
     {
         if (_instance.Value != null)
@@ -39,6 +42,7 @@ public abstract class GlobalSingle<T> : Component
         }
         _instance.Value = (T)this;
         Object.KeepAcrossScenes();
+        OnAwake();
     }
 
     protected override void Destroyed()

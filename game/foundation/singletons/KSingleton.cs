@@ -35,12 +35,18 @@ public abstract class KSingleton<T> : Component
         set => Instance.IsOn = value;
     }
 
+    /// <summary>Only the first one gets this call: here it sets itself up.</summary>
+    protected virtual void OnAwake() { }
+
     protected override void Created()
     {
         if (_instance.Value != null)
+        {
             Destroy();
-        else
-            Instance = (T)this;
+            return;
+        }
+        Instance = (T)this;
+        OnAwake();
     }
 
     protected override void Destroyed()

@@ -18,9 +18,8 @@ public sealed class GKitchen : KSingleton<GKitchen>
     public IReadOnlyList<SceneObject> Stations => cameraSet.Object.Children;
     public SceneLoader sceneLoader { get; set; } = null!;
 
-    protected override void Created()
+    protected override void OnAwake()
     {
-        base.Created();
         sceneLoader = Object.Get<SceneLoader>()!;
         BannerAD.Show(ADPosition.TOP_CENTER);
     }

@@ -49,9 +49,8 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
 
     private RecipeItem? Have(string? dish) => book.GetItem(dish) is { Afforable: true } item ? item : null;
 
-    protected override void Created()
+    protected override void OnAwake()
     {
-        base.Created();
         this.Hear(GNotify.GameInfo.Gam_Close_Book, Close);
         this.Hear(GNotify.GameInfo.Gam_Click_Item, MatchCallBack);
     }

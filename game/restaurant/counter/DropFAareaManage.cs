@@ -56,9 +56,8 @@ public sealed class DropFAareaManage : KSingleton<DropFAareaManage>
         set => load.Value = value;
     }
 
-    protected override void Created()
+    protected override void OnAwake()
     {
-        base.Created();
         Object.Add(new KeyConfigureManager { _foodConfigure = Menu.Today.Food, _plateConfigure = Menu.Today.Plates });
         this.Hear(GNotify.GameInfo.Gam_Index_Menu, SearchEmptyArea);
     }

@@ -17,9 +17,8 @@ public sealed partial class CanvasManager : KSingleton<CanvasManager>
     public required Curtain mask { get; init; } // behind the open book
     public required Group Buttons { get; init; }
 
-    protected override void Created()
+    protected override void OnAwake()
     {
-        base.Created();
         this.Hear(GNotify.GameInfo.Gam_Click_Veg, ClickButton);
         this.Hear(GNotify.GameInfo.Gam_NewVec_Mention, MakeUpNewVecTip);
         this.Hear(GNotify.GameInfo.Gam_Close_Book, SetLockBook);

@@ -1,16 +1,15 @@
 using Kitchen.Foundation.Saving;
 using Kitchen.Foundation.Settings;
+using Kitchen.Foundation.Singletons;
 using Kitchen.Restaurant.Money;
 using Kitchen.Restaurant.Orders;
 
 namespace Kitchen.Restaurant;
 
 /// <summary>A till and a counter of its own, and a menu that it opens. The game shares them through `GlobalIns`.</summary>
-public sealed class GameSetting : Component
+public sealed class GameSetting : GlobalSingle<GameSetting>
 {
     private const int Places = 5; // on the counter
-
-    private static readonly PerGame<GameSetting?> live = new();
 
     public required FoodConfigure foodConfigure { get; init; }
     public MakeConfigure? makeConfigure { get; init; }
@@ -19,19 +18,7 @@ public sealed class GameSetting : Component
     public PFStore store { get; private set; } = null!;
     public SceneObject? menuCanvas { get; private set; }
 
-    public static GameSetting? Instance => live.Value.Alive();
-
-    protected override void Created()
-    {
-        if (Instance != null)
-        {
-            Object.Destroy();
-            return;
-        }
-        live.Value = this;
-        (matchList, store) = (new(Places), new(foodConfigure.foodList));
-        Object.KeepAcrossScenes();
-    }
+    protected override void OnAwake() => (matchList, store) = (new(Places), new(foodConfigure.foodList));
 
     public void LoadGameData()
     {

@@ -1,4 +1,5 @@
 using Kitchen.Foundation.Settings;
+using Kitchen.Foundation.Singletons;
 using Kitchen.Restaurant.Guests;
 using Kitchen.Restaurant.Money;
 using Kitchen.Restaurant.Orders;
@@ -6,11 +7,9 @@ using Kitchen.Restaurant.Orders;
 namespace Kitchen.Restaurant;
 
 /// <summary>A till, a counter and the guests' noises in one place. The game shares them through `GlobalIns`.</summary>
-public sealed class GlobalControl : Component
+public sealed class GlobalControl : GlobalSingle<GlobalControl>
 {
     private const int Places = 5; // on the counter
-
-    private static readonly PerGame<GlobalControl?> live = new();
 
     public required FoodConfigure foodConfigure { get; init; }
     public NpcData? NpcData { get; init; }
@@ -18,17 +17,5 @@ public sealed class GlobalControl : Component
     public MatchFoodMessage matchList { get; private set; } = null!;
     public PFStore store { get; private set; } = null!;
 
-    public static GlobalControl? Instance => live.Value.Alive();
-
-    protected override void Created()
-    {
-        if (Instance != null)
-        {
-            Object.Destroy();
-            return;
-        }
-        live.Value = this;
-        (matchList, store) = (new(Places), new(foodConfigure.foodList));
-        Object.KeepAcrossScenes();
-    }
+    protected override void OnAwake() => (matchList, store) = (new(Places), new(foodConfigure.foodList));
 }

@@ -37,11 +37,7 @@ public sealed class MenuDemand : KSingleton<MenuDemand>
     private ChooseType chooseType = ChooseType.MentionOne;
     private string?[] vegstr = new string?[2];
 
-    protected override void Created()
-    {
-        base.Created();
-        this.Hear(GNotify.GameInfo.Gam_Empty_Plate, SetEmptyPlateId);
-    }
+    protected override void OnAwake() => this.Hear(GNotify.GameInfo.Gam_Empty_Plate, SetEmptyPlateId);
 
     public void SetEmptyPlateId((int Kind, int Place) order)
     {
