@@ -17,7 +17,17 @@ public static class Assets
 
     public static byte[]? Bytes(string path) => files.Value.Get(path, AssetFiles.Others, Read);
 
-    public static Image? Image(string path) =>
+    /// <summary>A missing one is named in the log, and nothing is seen in its place.</summary>
+    public static Image Image(string path)
+    {
+        if (FindImage(path) is { } image)
+            return image;
+        Log.Error($"There is no picture \"{path}\".");
+        return new(NameOf(path), 1, 1, new byte[4]);
+    }
+
+    /// <summary>For whoever can do without it.</summary>
+    public static Image? FindImage(string path) =>
         files.Value.Get(path, AssetFiles.Pictures, static file => new Image(NameOf(file), Read(file)));
 
     /// <summary>Each time a clip of its own, over shared samples.</summary>

@@ -1,8 +1,10 @@
+using Kitchen.Foundation.Native;
+using Kitchen.Foundation.Stage;
 using Kitchen.Stages.Wok;
 
 namespace Kitchen.Dishes;
 
-/// <summary>The twenty dishes, as they follow each other in the recipe book.</summary>
+/// <summary>The dishes, as they follow each other in the recipe book.</summary>
 public static class AllDishes
 {
     public static readonly Dish[] InTheBook =
@@ -29,9 +31,12 @@ public static class AllDishes
         RoastDuck.Dish,
     ];
 
-    /// <summary>Gives each stage what the dishes want done there.</summary>
+    public static Dish? Find(DishesType name) => Array.Find(InTheBook, dish => dish.Name == name);
+
+    /// <summary>Gives the layers below what they need to know of the dishes, above all each stage what is done there.</summary>
     public static void Register()
     {
+        Assets.Add(BannerComponent.Portions, () => InTheBook.ToDictionary(dish => dish.Name, dish => dish.Portion));
         foreach (string stage in InTheBook.SelectMany(dish => dish.Stages).Select(visit => visit.Id).Distinct())
             Assets.Add(StirFryProcedureConfig.Of(stage), () => Procedures(stage));
     }

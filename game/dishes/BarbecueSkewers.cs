@@ -10,7 +10,11 @@ internal static class BarbecueSkewers
     {
         Page = 0,
         Recipe = 40,
+        IsDiamond = false,
         Earns = 20,
+        Takes = (117, 265),
+        Portion = new(70, 65),
+        Title = "烧烤",
         Likes = 4,
         Voice = "01002",
         Stages = [new("cut"), new("skewers"), new("barbecue")],

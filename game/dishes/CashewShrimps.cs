@@ -15,7 +15,11 @@ internal static class CashewShrimps
     {
         Page = 3,
         Recipe = 270,
+        IsDiamond = false,
         Earns = 30,
+        Takes = (122, 340),
+        Portion = new(60, 90),
+        Sticker = "carrot",
         Likes = 4,
         Voice = "01012",
         Stages =

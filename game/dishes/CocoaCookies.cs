@@ -10,7 +10,11 @@ internal static class CocoaCookies
     {
         Page = 1,
         Recipe = 30,
+        IsDiamond = false,
         Earns = 50,
+        Takes = (103, 211),
+        Portion = new(90, 82),
+        Title = "可可曲奇",
         Likes = 4,
         Voice = "01007",
         Stages = [new("mixer"), new("stir"), new("cookies"), new("oven")],

@@ -10,7 +10,11 @@ internal static class CoconutBalls
     {
         Page = 1,
         Recipe = 380,
+        IsDiamond = true,
         Earns = 90,
+        Takes = (84, 173),
+        Portion = new(100, 125),
+        Title = "黄金椰蓉球",
         Likes = 5,
         Voice = "01006",
         Stages = [new("mixer"), new("shape")],

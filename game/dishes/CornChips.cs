@@ -10,7 +10,10 @@ internal static class CornChips
     {
         Page = 2,
         Recipe = 60,
+        IsDiamond = false,
         Earns = 55,
+        Takes = (102, 202),
+        Portion = new(105, 100),
         Likes = 3,
         Voice = "01019",
         Stages = [new("cut"), new("fryer"), new("bowl"), new("oven")],

@@ -13,7 +13,10 @@ internal static class Doughnuts
     {
         Page = 1,
         Recipe = 70,
+        IsDiamond = false,
         Earns = 60,
+        Takes = (146, 213),
+        Portion = new(93, 100),
         Likes = 4,
         Voice = "01016",
         Stages =

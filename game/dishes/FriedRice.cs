@@ -11,7 +11,10 @@ internal static class FriedRice
     {
         Page = 0,
         Recipe = 30,
+        IsDiamond = false,
         Earns = 15,
+        Takes = (139, 315),
+        Portion = new(60, 105),
         Likes = 4,
         Voice = "01011",
         Stages =

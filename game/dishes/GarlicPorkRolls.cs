@@ -10,7 +10,11 @@ internal static class GarlicPorkRolls
     {
         Page = 3,
         Recipe = 110,
+        IsDiamond = false,
         Earns = 25,
+        Takes = (140, 288),
+        Portion = new(60, 95),
+        Sticker = "spring_onion",
         Likes = 4,
         Voice = "01013",
         Stages = [new("cut"), new("pot"), new("cut"), new("stir"), new("shape")],

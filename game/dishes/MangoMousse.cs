@@ -10,7 +10,10 @@ internal static class MangoMousse
     {
         Page = 1,
         Recipe = 80,
+        IsDiamond = true,
         Earns = 70,
+        Takes = (144, 246),
+        Portion = new(80, 100),
         Likes = 5,
         Voice = "01017",
         Stages = [new("mixer"), new("oven"), new("cut"), new("stir"), new("bowl"), new("freezer")],

@@ -14,7 +14,11 @@ internal static class OnionSoup
     {
         Page = 4,
         Recipe = 310,
+        IsDiamond = false,
         Earns = 85,
+        Takes = (124, 212),
+        Portion = new(80, 110),
+        Title = "法式洋葱汤",
         Likes = 4,
         Voice = "01008",
         Stages =

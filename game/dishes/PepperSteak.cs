@@ -14,7 +14,11 @@ internal static class PepperSteak
     {
         Page = 4,
         Recipe = 100,
+        IsDiamond = true,
         Earns = 75,
+        Takes = (128, 265),
+        Portion = new(100, 100),
+        Sticker = "fried_egg",
         Likes = 5,
         Voice = "01022",
         Stages =

@@ -15,7 +15,11 @@ internal static class PorkAndGlassNoodles
     {
         Page = 3,
         Recipe = 120,
+        IsDiamond = false,
         Earns = 25,
+        Takes = (114, 202),
+        Portion = new(65, 115),
+        Title = "猪肉炖粉条",
         Likes = 4,
         Voice = "01004",
         Stages =

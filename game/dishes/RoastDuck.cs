@@ -10,7 +10,11 @@ internal static class RoastDuck
     {
         Page = 5,
         Recipe = 420,
+        IsDiamond = true,
         Earns = 35,
+        Takes = (143, 280),
+        Portion = new(65, 90),
+        Sticker = "spring_onion",
         Likes = 5,
         Voice = "01015",
         Stages = [new("cut"), new("bowl"), new("oven"), new("cut"), new("shape")],

@@ -10,7 +10,11 @@ internal static class Sandwich
     {
         Page = 4,
         Recipe = 220,
+        IsDiamond = false,
         Earns = 80,
+        Takes = (120, 276),
+        Portion = new(95, 100),
+        Sticker = "sausage",
         Likes = 4,
         Voice = "01020",
         Stages = [new("cut"), new("oven"), new("cut"), new("bowl")],

@@ -14,7 +14,11 @@ internal static class Spaghetti
     {
         Page = 2,
         Recipe = 50,
+        IsDiamond = false,
         Earns = 55,
+        Takes = (121, 218),
+        Portion = new(65, 95),
+        Sticker = "tomato",
         Likes = 4,
         Voice = "01021",
         Stages =

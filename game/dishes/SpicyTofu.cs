@@ -13,7 +13,11 @@ internal static class SpicyTofu
     {
         Page = 5,
         Recipe = 350,
+        IsDiamond = false,
         Earns = 30,
+        Takes = (132, 258),
+        Portion = new(68, 95),
+        Title = "麻婆豆腐",
         Likes = 4,
         Voice = "01003",
         Stages =

@@ -10,7 +10,11 @@ internal static class SpringRolls
     {
         Page = 0,
         Recipe = 90,
+        IsDiamond = false,
         Earns = 25,
+        Takes = (134, 331),
+        Portion = new(60, 80),
+        Title = "春卷",
         Likes = 4,
         Voice = "01005",
         Stages = [new("cut"), new("mixer"), new("stir"), new("wrap"), new("fryer")],

@@ -11,7 +11,11 @@ internal static class SushiRolls
     {
         Page = 2,
         Recipe = 70,
+        IsDiamond = false,
         Earns = 60,
+        Takes = (122, 241),
+        Portion = new(80, 100),
+        Sticker = "carrot",
         Likes = 4,
         Voice = "01018",
         Stages =

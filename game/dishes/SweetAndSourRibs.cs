@@ -17,7 +17,10 @@ internal static class SweetAndSourRibs
     {
         Page = 5,
         Recipe = 400,
+        IsDiamond = true,
         Earns = 35,
+        Takes = (95, 157),
+        Portion = new(65, 80),
         Likes = 5,
         Voice = "01014",
         Stages =

@@ -11,7 +11,11 @@ internal static class TomatoAndEgg
     {
         Page = 0,
         Recipe = 0,
+        IsDiamond = false,
         Earns = 10,
+        Takes = (107, 176),
+        Portion = new(50, 90),
+        Title = "西红柿炒鸡蛋",
         Likes = 3,
         Voice = "01001",
         Stages =

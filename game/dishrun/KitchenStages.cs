@@ -57,15 +57,13 @@ public static class KitchenStages
 
     /// <summary>A dish is on offer as soon as all of its stages stand here and know it.</summary>
     public static bool CanCook(DishesType name) =>
-        Planned(name) is { } dish && Enumerable.Range(0, dish.Stages.Length).All(place => CanCook(name, place));
+        AllDishes.Find(name) is { } dish && Enumerable.Range(0, dish.Stages.Length).All(place => CanCook(name, place));
 
     /// <summary>Only one of its stages, counted from 0.</summary>
     public static bool CanCook(DishesType name, int place)
     {
-        var stages = Planned(name)!.Stages;
+        var stages = AllDishes.Find(name)!.Stages;
         int visit = stages[..place].Count(before => before.Id == stages[place].Id);
         return Find(stages[place].Id) is { } stage && stage.Cooks?.Invoke(name, visit) != false;
     }
-
-    private static Dish? Planned(DishesType name) => Array.Find(AllDishes.InTheBook, dish => dish.Name == name);
 }

@@ -30,7 +30,7 @@ public static class Bench
     }
 
     /// <summary>Those that are named, or all in the book.</summary>
-    private static DishesType[] Dishes(string[] names)
+    internal static DishesType[] Dishes(string[] names)
     {
         if (names.Length > 0)
             return [.. names.Select(CookShot.Find)];

@@ -1,46 +1,30 @@
+using System.Text.RegularExpressions;
 using Kitchen.Dishes;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Testing;
 
-/// <summary>Seconds that a quick and a calm child take in the kitchen: ./bench road times measures them anew.</summary>
-public static class CookingTimes
+/// <summary>How long children are in the kitchen: the dishes' files tell it, and are told it by ./bench road times.</summary>
+public static partial class CookingTimes
 {
-    private static readonly (DishesType Dish, int Quick, int Calm)[] measured =
-    [
-        (DishesType.chaodan, 107, 176),
-        (DishesType.ChaoFan, 139, 315),
-        (DishesType.shaokao, 117, 265),
-        (DishesType.chunjuan, 134, 331),
-        (DishesType.quqi, 103, 211),
-        (DishesType.TianTianQuan, 146, 213),
-        (DishesType.MangGuoMuSi, 144, 246),
-        (DishesType.yerongqiu, 84, 173),
-        (DishesType.yidalimian, 121, 218),
-        (DishesType.YuMiPian, 102, 202),
-        (DishesType.shousi, 122, 241),
-        (DishesType.SuanNiBaiRou, 140, 288),
-        (DishesType.dunfentiao, 114, 202),
-        (DishesType.YaoGuoXiaRen, 122, 340),
-        (DishesType.SanMingZhi, 120, 276),
-        (DishesType.yancongtan, 124, 212),
-        (DishesType.HeiJiaoNiuPai, 128, 265),
-        (DishesType.doufu, 132, 258),
-        (DishesType.TangCuPaiGu, 95, 157),
-        (DishesType.BeiJingKaoYa, 143, 280),
-    ];
+    private const string Files = "../../game/dishes"; // from where ./bench builds the game
 
-    public static float Middling(DishesType dish)
-    {
-        var (_, quick, calm) = Array.Find(measured, one => one.Dish == dish);
-        return (quick + calm) / 2f;
-    }
+    /// <summary>Seconds that a child of middling speed takes.</summary>
+    public static float Middling(DishesType dish) =>
+        AllDishes.Find(dish)?.Takes is (> 0, > 0) and var (quick, calm)
+            ? (quick + calm) / 2f
+            : throw new InvalidOperationException($"Nobody knows how long {dish} takes: ./bench road times {dish}");
 
-    /// <summary>Writes the lines that belong above.</summary>
-    internal static void Measure(float frame, TextWriter lines)
+    internal static void Measure(DishesType[] dishes, float frame, TextWriter lines)
     {
-        foreach (var dish in AllDishes.InTheBook.Select(one => one.Name))
-            lines.WriteLine($"        (DishesType.{dish}, {Cook(dish, true)}, {Cook(dish, false)}),");
+        string[] files = Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, Files), "*.cs");
+        foreach (var dish in dishes)
+        {
+            string takes = $"Takes = ({Cook(dish, true)}, {Cook(dish, false)})";
+            string file = files.First(file => File.ReadAllText(file).Contains($"(DishesType.{dish},"));
+            File.WriteAllText(file, Takes().Replace(File.ReadAllText(file), takes));
+            lines.WriteLine($"{dish, -14}{takes}");
+        }
 
         int Cook(DishesType dish, bool isQuick)
         {
@@ -51,4 +35,7 @@ public static class CookingTimes
             return (int)game.Time.Now;
         }
     }
+
+    [GeneratedRegex(@"\bTakes = \(.*?\)")]
+    private static partial Regex Takes();
 }

@@ -17,9 +17,9 @@ public static class RoadBench
     /// </summary>
     public static int Run(string[] words, TextWriter table)
     {
-        if (words is ["times"])
+        if (words is ["times", .. var names])
         {
-            CookingTimes.Measure(Frame, table);
+            CookingTimes.Measure(Bench.Dishes(names), Frame, table);
             return 0;
         }
         bool cooks = words is ["cook", ..];

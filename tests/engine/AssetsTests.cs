@@ -10,10 +10,23 @@ public class AssetsTests
     {
         Assert.Contains("\"customer\"", Assets.Text("art/acting"));
         Assert.Same(Assets.Text("art/acting"), Assets.Text("art/acting.json")); // read once
-        var icon = Assets.Image("icons/ui/home")!;
+        var icon = Assets.Image("icons/ui/home");
         Assert.Equal(("home", 256), (icon.Name, icon.Width));
         Assert.Null(Assets.Text("art/nothing"));
         Assert.Null(Assets.Clip("art/acting"));
+    }
+
+    /// <summary>It isn't a white square either.</summary>
+    [Fact]
+    public void AMissingPictureIsNamedInTheLog()
+    {
+        using var play = new Playthrough();
+        List<string> said = [];
+        Log.Written += entry => said.Add(entry.Text);
+        Assert.Equal(new byte[4], Assets.Image("icons/dishes/nothing").Pixels);
+        Assert.Contains("icons/dishes/nothing", Assert.Single(said));
+        Assert.Null(Assets.FindImage("icons/dishes/nothing"));
+        Assert.Single(said);
     }
 
     private sealed class Prices

@@ -1,7 +1,18 @@
+using Kelvo.GoogleBannerLimit;
+
 namespace Tests.Restaurant;
 
 public class CounterTests
 {
+    /// <summary>An advertisement needs to know how large they are.</summary>
+    [Fact]
+    public void PortionsKeepClearOfTheBanner()
+    {
+        using var dinner = new Dinner(dishes: "chaodan");
+        var limit = Dinner.Portion("chaodan").Get<LimitLateUpdate>()!;
+        Assert.Equal(AllDishes.Find(DishesType.chaodan)!.Portion, new(limit.ScreenX, limit.ScreenY));
+    }
+
     /// <summary>What was saved, and what stands there next time. Portions that nobody wrote down are gone.</summary>
     [Theory]
     [InlineData("0 1 2", 3)]

@@ -29,10 +29,10 @@ public class MainLoopTests
     /// last one after three to five. "./bench road cook" really cooks them. A restless child touches anything in between.
     /// </summary>
     [Theory]
-    [InlineData("A023_1", false, 20, 180, 300)]
-    [InlineData("A023_1", true, 20, 180, 400)]
-    [InlineData("A000", false, 12, 60, 180)] // without the last pages and the diamond dishes
-    public void FromTheFirstTapToTheLastRecipe(string channel, bool isRestless, int dishes, float soonest, float latest)
+    [InlineData("A023_1", false, 180, 300)]
+    [InlineData("A023_1", true, 180, 400)]
+    [InlineData("A000", false, 60, 180)] // without the last pages and the diamond dishes
+    public void FromTheFirstTapToTheLastRecipe(string channel, bool isRestless, float soonest, float latest)
     {
         using var play = new Playthrough(
             new GameOptions
@@ -50,8 +50,12 @@ public class MainLoopTests
             if (isRestless && Scenes.Active.Name == "餐厅" && random.Next(200) == 0)
                 TouchAnything();
         Assert.Null(road.Trouble);
-        Assert.Equal(dishes, road.Dishes.Count);
-        Assert.InRange(road.Dishes.Values.Count(dish => dish.Bought < 60), 7, dishes);
+        int lastPage = AllDishes.InTheBook.Max(dish => dish.Page);
+        var offered = AllDishes.InTheBook.Where(dish =>
+            channel != "A000" || (dish.Page < lastPage - 1 && !dish.IsDiamond)
+        );
+        Assert.Equal(offered.Select(dish => dish.Name).Order(), road.Dishes.Keys.Order());
+        Assert.True(road.Dishes.Values.Count(dish => dish.Bought < 60) >= 7);
         Assert.InRange(road.Minutes, soonest, latest);
         if (!isRestless)
             Assert.Empty(road.Errors);

@@ -33,7 +33,7 @@ public static class ResourcesManager
             FileHelper.GetPathWithoutExtension(asset)
         );
         return typeof(T) == typeof(SoundClip) ? Assets.Clip(path) as T
-            : typeof(T) == typeof(Image) ? Assets.Image(path) as T
+            : typeof(T) == typeof(Image) ? Assets.FindImage(path) as T
             : typeof(T) == typeof(string) ? Assets.Text(path) as T
             : Assets.Bytes(path) as T;
     }

@@ -284,5 +284,5 @@ public static class Effects
     }
 
     private static Image[] Named(params string[] pictures) =>
-        [.. pictures.Select(name => Assets.Image("icons/fx/" + name)).OfType<Image>()];
+        [.. pictures.Select(name => Assets.Image("icons/fx/" + name))];
 }

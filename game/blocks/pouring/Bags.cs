@@ -116,7 +116,7 @@ public static class Bags
     private static Particles Powder() =>
         new()
         {
-            Pictures = [Assets.Image("icons/fx/smoke")!, Assets.Image("icons/fx/glow")!],
+            Pictures = [Assets.Image("icons/fx/smoke"), Assets.Image("icons/fx/glow")],
             Rate = 90,
             Life = (0.32f, 0.42f),
             Speed = (0, 0.06f),
@@ -132,7 +132,7 @@ public static class Bags
     private static Particles Drops(Colour colour) =>
         new()
         {
-            Pictures = [Assets.Image("icons/fx/bead")!],
+            Pictures = [Assets.Image("icons/fx/bead")],
             Rate = 150,
             Life = (0.32f, 0.42f),
             Speed = (0, 0.01f),

@@ -11,6 +11,9 @@ namespace Kitchen.Foundation.Native;
 /// </summary>
 public static class BannerComponent
 {
+    /// <summary>Where the dishes tell how large a portion is.</summary>
+    public const string Portions = "DiningHall/Portions";
+
     private static readonly PerGame<bool> closeLimit = new();
 
     private static readonly (string Name, Vector2 Half)[] redpanel =
@@ -32,30 +35,9 @@ public static class BannerComponent
     ];
 
     private static Vector2? caipinDic(DishesType dish) =>
-        dish switch
-        {
-            DishesType.chaodan => new(50, 90),
-            DishesType.shaokao => new(70, 65),
-            DishesType.quqi => new(90, 82),
-            DishesType.doufu => new(68, 95),
-            DishesType.chunjuan => new(60, 80),
-            DishesType.ChaoFan => new(60, 105),
-            DishesType.dunfentiao => new(65, 115),
-            DishesType.TianTianQuan => new(93, 100),
-            DishesType.yerongqiu => new(100, 125),
-            DishesType.MangGuoMuSi => new(80, 100),
-            DishesType.yancongtan => new(80, 110),
-            DishesType.shousi => new(80, 100),
-            DishesType.SanMingZhi => new(95, 100),
-            DishesType.YaoGuoXiaRen => new(60, 90),
-            DishesType.yidalimian => new(65, 95),
-            DishesType.SuanNiBaiRou => new(60, 95),
-            DishesType.YuMiPian => new(105, 100),
-            DishesType.HeiJiaoNiuPai => new(100, 100),
-            DishesType.TangCuPaiGu => new(65, 80),
-            DishesType.BeiJingKaoYa => new(65, 90),
-            _ => null,
-        };
+        Assets.Data<Dictionary<DishesType, Vector2>>(Portions) is { } all && all.TryGetValue(dish, out var half)
+            ? half
+            : null;
 
     // ---- the banner itself
 
@@ -99,7 +81,7 @@ public static class BannerComponent
             AddBannerComponentVector3(child, half);
     }
 
-    /// <summary>A dish that isn't listed above may lie below the banner.</summary>
+    /// <summary>A dish that isn't in the book may lie below the banner.</summary>
     public static void AddCaiPinComponet(string dish, SceneObject parent)
     {
         if (caipinDic(Enum.Parse<DishesType>(dish)) is { } half)

@@ -51,7 +51,7 @@ public static class RecipeBookTemplate
                 ],
                 pageTemplate = RecipePageTemplate.Create,
                 pageContainer = hall.Add("pages", pages),
-                defaultTexture = Assets.Image("icons/ui/panel")!,
+                defaultTexture = Assets.Image("icons/ui/panel"),
                 uiCanvas = buttonLayer,
                 _btnManager = buttons,
                 collidersParent = places,

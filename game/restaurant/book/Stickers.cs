@@ -1,3 +1,4 @@
+using Kitchen.Dishes;
 using Kitchen.Foundation.Stage;
 using Kitchen.Restaurant.Recipes;
 
@@ -14,7 +15,10 @@ public static class Stickers
     {
         if (recipes.Length != 3)
             return;
-        var food = recipes.Select(recipe => FoodIn(recipe.dishName)).OfType<string>().Distinct();
+        var food = recipes
+            .Select(recipe => AllDishes.Find(Enum.Parse<DishesType>(recipe.dishName))?.Sticker)
+            .OfType<string>()
+            .Distinct();
         foreach (var ((at, tilt), name) in places.Zip(food))
             page.Add(new SceneObject("sticker") { Turn = World.Turn(new(0, 0, tilt)) })
                 .Add(
@@ -26,15 +30,4 @@ public static class Stickers
                     }
                 );
     }
-
-    private static string? FoodIn(string dish) =>
-        dish switch
-        {
-            nameof(DishesType.yidalimian) => "tomato",
-            nameof(DishesType.shousi) or nameof(DishesType.YaoGuoXiaRen) => "carrot",
-            nameof(DishesType.SuanNiBaiRou) or nameof(DishesType.BeiJingKaoYa) => "spring_onion",
-            nameof(DishesType.SanMingZhi) => "sausage",
-            nameof(DishesType.HeiJiaoNiuPai) => "fried_egg",
-            _ => null,
-        };
 }

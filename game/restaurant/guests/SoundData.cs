@@ -19,8 +19,7 @@ public static class SoundData
     ];
 
     /// <summary>A dish's name, as Pobbi says it.</summary>
-    public static string? GetClipKey(DishesType dish) =>
-        Array.Find(AllDishes.InTheBook, one => one.Name == dish) is { } known ? Voice(known.Voice) : null;
+    public static string? GetClipKey(DishesType dish) => AllDishes.Find(dish) is { } known ? Voice(known.Voice) : null;
 
     /// <summary>Heard to its end whatever scene comes next, or only if nobody speaks already.</summary>
     public static void PlaySoundByKey(DishesType dish, bool outlivesScene = true)

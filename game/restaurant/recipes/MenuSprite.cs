@@ -14,7 +14,7 @@ public static class MenuSprite
     internal static void Register()
     {
         foreach (string dish in Enum.GetNames<DishesType>())
-            Assets.Add(Folder + dish, () => Assets.Image("icons/dishes/" + dish)!);
-        Assets.Add(Folder + Thumb, () => Assets.Image("icons/ui/like")!);
+            Assets.Add(Folder + dish, () => Assets.Image("icons/dishes/" + dish));
+        Assets.Add(Folder + Thumb, () => Assets.Image("icons/ui/like"));
     }
 }

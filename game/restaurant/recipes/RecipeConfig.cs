@@ -1,5 +1,7 @@
 using Kelvo.Product;
+using Kitchen.Dishes;
 using Kitchen.Foundation.Settings;
+using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Restaurant.Recipes;
 
@@ -17,7 +19,7 @@ public sealed record RecipeConfig(RecipeConfigPage[] pages)
     private const string FullChannel = "A023_1";
 
     public static bool IsDiamond(string dish) =>
-        dish is "HeiJiaoNiuPai" or "yerongqiu" or "TangCuPaiGu" or "MangGuoMuSi" or "BeiJingKaoYa";
+        Enum.TryParse(dish, out DishesType name) && AllDishes.Find(name) is { IsDiamond: true };
 
     /// <summary>
     /// For the book and the guests alike. Some editions go without the last pages and the diamond dishes; the first spread

@@ -50,9 +50,9 @@ public static class LoadingScreen
                 shadow = shadow,
                 vegSprites =
                 [
-                    .. Enum.GetNames<DishesType>()
-                        .Select(dish => Assets.Image($"icons/loading/{dish}"))
-                        .OfType<Image>(),
+                    .. Enum.GetValues<DishesType>()
+                        .Where(dish => dish != DishesType.none)
+                        .Select(dish => Assets.Image($"icons/loading/{dish}")),
                 ],
                 flyCurve = new(new(0, 0, 0, 4), new(0.5f, 1), new(1, 0, -4, 0)),
             }

@@ -11,7 +11,7 @@ public sealed class LocalizedSpriteLoader : Component
 
     protected override void Created()
     {
-        if (Assets.Image(texutrePath.Replace("$", BasicEntryInternalExt.GetLanguage())) is not { } image)
+        if (Assets.FindImage(texutrePath.Replace("$", BasicEntryInternalExt.GetLanguage())) is not { } image)
             return;
         if (rend != null)
             rend.Material.Image = image;
