@@ -12,5 +12,5 @@ function read(t) {
   return a.join(' ');
 }
 const f = 'lines.tsv', rows = readFileSync(f, 'utf8').split('\n').map(l => l.split('\t'));
-for (const r of rows) if (r[0] && !r[0].startsWith('#') && r[3] && !r[4]) r[4] = read(r[3]);
+for (const r of rows) if (r[0] && !r[0].startsWith('#') && r[4] && !r[5]) r[5] = read(r[4]);
 writeFileSync(f, rows.map(r => r.join('\t')).join('\n'));

@@ -4,10 +4,11 @@ from collections import namedtuple
 
 HERE = os.path.dirname(os.path.abspath(__file__))
 OUT = os.path.join(HERE, "..", "resources", "sound")
+CODE = os.path.join(HERE, "..", "game", "foundation", "sound")  # where the game finds the names
 MUSIC = dict(harbour="the sea, a playful tune", restaurant="warm and bustling", kitchen="bouncy and light")
 TIPS = ["nowifi", "downing", "unenough"]
-Effect = namedtuple("Effect", "key kind takes most recipe heard")
-Line = namedtuple("Line", "key who en zh pinyin heard")
+Effect = namedtuple("Effect", "key name kind takes most recipe heard")
+Line = namedtuple("Line", "key name who en zh pinyin heard")
 
 
 def rows(name, sections=False):
@@ -21,7 +22,7 @@ def rows(name, sections=False):
 
 def effects(sections=False):
     return [
-        r if isinstance(r, str) else Effect(r[0], r[1], int(r[2]), float(r[3]), *r[4:])
+        r if isinstance(r, str) else Effect(*r[:3], int(r[3]), float(r[4]), *r[5:])
         for r in rows("effects.tsv", sections)
     ]
 

@@ -4,7 +4,7 @@ namespace Engine;
 /// One sound from its start to its end. All that the game can ask goes by the game's unscaled clock, so it is the same
 /// with and without a sound device; whoever mixes only follows.
 /// </summary>
-internal sealed class Voice(SoundClip clip, GameTime clock, SoundSource? source = null)
+internal sealed class Voice(SoundClip clip, GameTime clock, SoundSource source)
 {
     private const int Stay = -1;
     private const float Long = 1; // seconds
@@ -28,13 +28,13 @@ internal sealed class Voice(SoundClip clip, GameTime clock, SoundSource? source 
     public bool IsPlaying => plays && !IsOver; // also while a start delay runs
     public bool IsHeard => IsPlaying && clock.RealSeconds >= from - Hair;
     public bool IsLasting => // speech would drown in it
-        clip.Kind == SoundKind.Music || source is { IsMusic: true } || !IsSpeech && (loops || clip.Length > Long);
+        clip.Kind == SoundKind.Music || source.IsMusic || !IsSpeech && (loops || clip.Length > Long);
     public bool IsSpeech => clip.Kind == SoundKind.Speech;
 
     /// <summary>Nobody can hear it any more, nor go on with it.</summary>
     public bool IsGone => !IsPlaying && !isPaused && clock.RealSeconds > from - at + clip.Length + 0.5; // a device hears it a little later
 
-    private float Volume => IsHushed || source is { IsMuted: true } ? 0 : source?.Volume ?? 1;
+    private float Volume => IsHushed || source.IsMuted ? 0 : source.Volume;
     private double Passed => at + Math.Max(clock.RealSeconds - from, 0);
     private bool IsOver => !loops && Passed >= clip.Length - Hair;
 

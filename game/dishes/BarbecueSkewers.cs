@@ -1,4 +1,5 @@
 using Kitchen.Foundation.Settings;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Dishes;
@@ -16,7 +17,7 @@ internal static class BarbecueSkewers
         Portion = new(70, 65),
         Title = "烧烤",
         Likes = 4,
-        Voice = "01002",
+        Voice = Lines.Barbecue,
         Stages = [new("cut"), new("skewers"), new("barbecue")],
     };
 }

@@ -1,4 +1,5 @@
 using Kitchen.Foundation.Settings;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 using Kitchen.Stages.Wok;
 
@@ -7,10 +8,6 @@ namespace Kitchen.Dishes;
 /// <summary>Shrimps with cashews, carrots and cucumber.</summary>
 internal static class CashewShrimps
 {
-    private const string PutInTheShrimps = "31201";
-    private const string PutInTheVegetables = "02018";
-    private const string AddTheCashews = "31202";
-
     public static readonly Dish Dish = new(DishesType.YaoGuoXiaRen, RecipeCategory.ChineseFood)
     {
         Page = 3,
@@ -21,7 +18,7 @@ internal static class CashewShrimps
         Portion = new(60, 90),
         Sticker = "carrot",
         Likes = 4,
-        Voice = "01012",
+        Voice = Lines.CashewShrimps,
         Stages =
         [
             new("cut"),
@@ -31,18 +28,18 @@ internal static class CashewShrimps
                 [
                     (0, PanSteps.Rests),
                     (1, OilStep.Create),
-                    (1, () => DishSteps.Pieces("plate_sky", PutInTheShrimps, PanFoods.Shrimps)),
+                    (1, () => DishSteps.Pieces("plate_sky", Lines.PutInTheShrimps, PanFoods.Shrimps)),
                     (
                         2,
                         () =>
                             DishSteps.Pieces(
                                 "plate_sun",
-                                PutInTheVegetables,
+                                Lines.PutInTheVegetables,
                                 PanFoods.CarrotDice,
                                 PanFoods.CucumberDice
                             )
                     ),
-                    (1, () => CondimentSteps.Bowl("coral", PanFoods.Cashews, AddTheCashews)),
+                    (1, () => CondimentSteps.Bowl("coral", PanFoods.Cashews, Lines.AddTheCashews)),
                     (1, PanSteps.MayMove),
                     (7, CondimentSteps.Salt),
                     (3, PanSteps.Praise),

@@ -1,4 +1,5 @@
 using Kitchen.Foundation.Settings;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Dishes;
@@ -16,7 +17,7 @@ internal static class CocoaCookies
         Portion = new(90, 82),
         Title = "可可曲奇",
         Likes = 4,
-        Voice = "01007",
+        Voice = Lines.ChocolateCookies,
         Stages = [new("mixer"), new("stir"), new("cookies"), new("oven")],
     };
 }

@@ -1,4 +1,5 @@
 using Kitchen.Foundation.Settings;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Dishes;
@@ -16,7 +17,7 @@ internal static class CoconutBalls
         Portion = new(100, 125),
         Title = "黄金椰蓉球",
         Likes = 5,
-        Voice = "01006",
+        Voice = Lines.CoconutBalls,
         Stages = [new("mixer"), new("shape")],
     };
 }

@@ -1,4 +1,5 @@
 using Kitchen.Foundation.Settings;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Dishes;
@@ -15,7 +16,7 @@ internal static class CornChips
         Takes = (102, 202),
         Portion = new(105, 100),
         Likes = 3,
-        Voice = "01019",
+        Voice = Lines.CornChips,
         Stages = [new("cut"), new("fryer"), new("bowl"), new("oven")],
     };
 }

@@ -1,4 +1,5 @@
 using Kitchen.Foundation.Settings;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 using Kitchen.Stages.Wok;
 
@@ -7,8 +8,6 @@ namespace Kitchen.Dishes;
 /// <summary>Doughnuts with a glaze in three colours.</summary>
 internal static class Doughnuts
 {
-    private const string PourInTheWater = "30303";
-
     public static readonly Dish Dish = new(DishesType.TianTianQuan, RecipeCategory.Dessert)
     {
         Page = 1,
@@ -18,7 +17,7 @@ internal static class Doughnuts
         Takes = (146, 213),
         Portion = new(93, 100),
         Likes = 4,
-        Voice = "01016",
+        Voice = Lines.Doughnuts,
         Stages =
         [
             new("stir"),
@@ -29,7 +28,7 @@ internal static class Doughnuts
                 Steps =
                 [
                     (0, PanSteps.Rests),
-                    (1, () => CondimentSteps.Jug(0x9FD8F0, PourInTheWater, Water())),
+                    (1, () => CondimentSteps.Jug(0x9FD8F0, Lines.PourInTheWater, Water())),
                     (1, MeltingSteps.PutIn),
                     (1, MeltingSteps.Melt),
                     (1, MeltingSteps.Milk),

@@ -1,4 +1,5 @@
 using Kitchen.Foundation.Settings;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 using Kitchen.Stages.Wok;
 
@@ -16,7 +17,7 @@ internal static class FriedRice
         Takes = (139, 315),
         Portion = new(60, 105),
         Likes = 4,
-        Voice = "01011",
+        Voice = Lines.FriedRice,
         Stages =
         [
             new("cut"),

@@ -1,4 +1,5 @@
 using Kitchen.Foundation.Settings;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Dishes;
@@ -16,7 +17,7 @@ internal static class GarlicPorkRolls
         Portion = new(60, 95),
         Sticker = "spring_onion",
         Likes = 4,
-        Voice = "01013",
+        Voice = Lines.GarlicPork,
         Stages = [new("cut"), new("pot"), new("cut"), new("stir"), new("shape")],
     };
 }

@@ -1,4 +1,5 @@
 using Kitchen.Foundation.Settings;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Dishes;
@@ -15,7 +16,7 @@ internal static class MangoMousse
         Takes = (144, 246),
         Portion = new(80, 100),
         Likes = 5,
-        Voice = "01017",
+        Voice = Lines.MangoMousse,
         Stages = [new("mixer"), new("oven"), new("cut"), new("stir"), new("bowl"), new("freezer")],
     };
 }

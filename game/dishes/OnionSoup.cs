@@ -1,4 +1,5 @@
 using Kitchen.Foundation.Settings;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 using Kitchen.Stages.Wok;
 
@@ -7,9 +8,6 @@ namespace Kitchen.Dishes;
 /// <summary>Onion soup under bread and melted cheese.</summary>
 internal static class OnionSoup
 {
-    private const string PutInTheOnions = "30602";
-    private const string PourInTheSoup = "30603";
-
     public static readonly Dish Dish = new(DishesType.yancongtan, RecipeCategory.WesternFood)
     {
         Page = 4,
@@ -20,7 +18,7 @@ internal static class OnionSoup
         Portion = new(80, 110),
         Title = "法式洋葱汤",
         Likes = 4,
-        Voice = "01008",
+        Voice = Lines.OnionSoup,
         Stages =
         [
             new("cut"),
@@ -30,10 +28,10 @@ internal static class OnionSoup
                 [
                     (0, PanSteps.Rests),
                     (1, OilStep.Butter),
-                    (1, () => DishSteps.Pieces("plate_coral", PutInTheOnions, PanFoods.OnionRings)),
+                    (1, () => DishSteps.Pieces("plate_coral", Lines.PutInTheOnions, PanFoods.OnionRings)),
                     (1, PanSteps.MayMove),
                     (6, CondimentSteps.Salt),
-                    (1, () => CondimentSteps.Jug(0xC8823C, PourInTheSoup, Stock())),
+                    (1, () => CondimentSteps.Jug(0xC8823C, Lines.PourInTheSoup, Stock())),
                     (1, SoupSteps.Stir),
                     (4, PanSteps.Praise),
                 ],

@@ -1,5 +1,6 @@
 using Kitchen.Blocks.Condiments;
 using Kitchen.Foundation.Settings;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 using Kitchen.Stages.Wok;
 
@@ -8,8 +9,6 @@ namespace Kitchen.Dishes;
 /// <summary>Steak with pepper sauce and a fried egg.</summary>
 internal static class PepperSteak
 {
-    private const string ALittlePepper = "32002";
-
     public static readonly Dish Dish = new(DishesType.HeiJiaoNiuPai, RecipeCategory.WesternFood)
     {
         Page = 4,
@@ -20,7 +19,7 @@ internal static class PepperSteak
         Portion = new(100, 100),
         Sticker = "fried_egg",
         Likes = 5,
-        Voice = "01022",
+        Voice = Lines.PepperSteak,
         Stages =
         [
             new("pounding"),
@@ -33,7 +32,7 @@ internal static class PepperSteak
                     (0, PanSteps.Rests),
                     (1, SteakSteps.PutIn),
                     (1, PanSteps.MayMove),
-                    (7, () => CondimentSteps.Shaker(Bottles.Pepper, ALittlePepper)),
+                    (7, () => CondimentSteps.Shaker(Bottles.Pepper, Lines.ALittlePepper)),
                     (1, SteakSteps.FryEgg),
                     (4, PanSteps.Praise),
                 ],

@@ -1,5 +1,6 @@
 using Kitchen.Blocks.Condiments;
 using Kitchen.Foundation.Settings;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 using Kitchen.Stages.Wok;
 
@@ -8,9 +9,6 @@ namespace Kitchen.Dishes;
 /// <summary>Pork and cabbage, stewed with wide glass noodles.</summary>
 internal static class PorkAndGlassNoodles
 {
-    private const string PutInTheMeat = "30301";
-    private const string PutInTheCabbage = "30401";
-
     public static readonly Dish Dish = new(DishesType.dunfentiao, RecipeCategory.ChineseFood)
     {
         Page = 3,
@@ -21,7 +19,7 @@ internal static class PorkAndGlassNoodles
         Portion = new(65, 115),
         Title = "猪肉炖粉条",
         Likes = 4,
-        Voice = "01004",
+        Voice = Lines.PorkAndNoodles,
         Stages =
         [
             new("press"),
@@ -32,9 +30,9 @@ internal static class PorkAndGlassNoodles
                 [
                     (0, PanSteps.Rests),
                     (1, OilStep.Create),
-                    (1, () => DishSteps.Pieces("plate_sky", PutInTheMeat, PanFoods.PorkToFry)),
-                    (1, () => DishSteps.Pieces("plate_coral", PutInTheCabbage, PanFoods.Cabbage)),
-                    (1, () => CondimentSteps.Bottle(Bottles.Soy, CondimentSteps.ALittleSoySauce, BrownsTheOil())),
+                    (1, () => DishSteps.Pieces("plate_sky", Lines.PutInTheMeat, PanFoods.PorkToFry)),
+                    (1, () => DishSteps.Pieces("plate_coral", Lines.PutInTheCabbage, PanFoods.Cabbage)),
+                    (1, () => CondimentSteps.Bottle(Bottles.Soy, Lines.ALittleSoySauce, BrownsTheOil())),
                     (1, NoodleSteps.WideNoodles),
                     (1, PanSteps.MayMove),
                     (7, PanSteps.Praise),

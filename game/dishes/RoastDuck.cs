@@ -1,4 +1,5 @@
 using Kitchen.Foundation.Settings;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Dishes;
@@ -16,7 +17,7 @@ internal static class RoastDuck
         Portion = new(65, 90),
         Sticker = "spring_onion",
         Likes = 5,
-        Voice = "01015",
+        Voice = Lines.RoastDuck,
         Stages = [new("cut"), new("bowl"), new("oven"), new("cut"), new("shape")],
     };
 }

@@ -1,4 +1,5 @@
 using Kitchen.Foundation.Settings;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Dishes;
@@ -16,7 +17,7 @@ internal static class Sandwich
         Portion = new(95, 100),
         Sticker = "sausage",
         Likes = 4,
-        Voice = "01020",
+        Voice = Lines.Sandwich,
         Stages = [new("cut"), new("oven"), new("cut"), new("bowl")],
     };
 }

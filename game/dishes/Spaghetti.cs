@@ -1,4 +1,5 @@
 using Kitchen.Foundation.Settings;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 using Kitchen.Stages.Wok;
 
@@ -7,9 +8,6 @@ namespace Kitchen.Dishes;
 /// <summary>Spaghetti with tomato sauce and meatballs.</summary>
 internal static class Spaghetti
 {
-    private const string PutInTheMeatballs = "30801";
-    private const string PourInTheSauce = "30802";
-
     public static readonly Dish Dish = new(DishesType.yidalimian, RecipeCategory.WesternFood)
     {
         Page = 2,
@@ -20,7 +18,7 @@ internal static class Spaghetti
         Portion = new(65, 95),
         Sticker = "tomato",
         Likes = 4,
-        Voice = "01021",
+        Voice = Lines.Spaghetti,
         Stages =
         [
             new("noodles"),
@@ -32,9 +30,9 @@ internal static class Spaghetti
                 [
                     (0, PanSteps.Rests),
                     (1, OilStep.Create),
-                    (1, () => DishSteps.Pieces("plate_leaf", PutInTheMeatballs, PanFoods.Meatballs)),
+                    (1, () => DishSteps.Pieces("plate_leaf", Lines.PutInTheMeatballs, PanFoods.Meatballs)),
                     (1, DishSteps.Tomato),
-                    (1, () => CondimentSteps.Jug(0xE0361C, PourInTheSauce, Sauce())),
+                    (1, () => CondimentSteps.Jug(0xE0361C, Lines.PourInTheTomatoSauce, Sauce())),
                     (1, NoodleSteps.Spaghetti),
                     (1, PanSteps.MayMove),
                     (5, NoodleSteps.Twirl),

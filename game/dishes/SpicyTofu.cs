@@ -1,4 +1,5 @@
 using Kitchen.Foundation.Settings;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 using Kitchen.Stages.Wok;
 
@@ -7,8 +8,6 @@ namespace Kitchen.Dishes;
 /// <summary>Tofu in a spicy sauce with minced pork.</summary>
 internal static class SpicyTofu
 {
-    private const string AddTheSpringOnion = "30304";
-
     public static readonly Dish Dish = new(DishesType.doufu, RecipeCategory.ChineseFood)
     {
         Page = 5,
@@ -19,7 +18,7 @@ internal static class SpicyTofu
         Portion = new(68, 95),
         Title = "麻婆豆腐",
         Likes = 4,
-        Voice = "01003",
+        Voice = Lines.SpicyTofu,
         Stages =
         [
             new("cut"),
@@ -36,7 +35,7 @@ internal static class SpicyTofu
                     (6, TofuSteps.BeanPaste),
                     (1, TofuSteps.Tofu),
                     (1, TofuSteps.Water),
-                    (1, () => CondimentSteps.Bowl("sky", PanFoods.Greens, AddTheSpringOnion)),
+                    (1, () => CondimentSteps.Bowl("sky", PanFoods.Greens, Lines.AddTheSpringOnion)),
                     (1, PanSteps.Praise),
                 ],
             },

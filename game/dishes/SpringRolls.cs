@@ -1,4 +1,5 @@
 using Kitchen.Foundation.Settings;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Dishes;
@@ -16,7 +17,7 @@ internal static class SpringRolls
         Portion = new(60, 80),
         Title = "春卷",
         Likes = 4,
-        Voice = "01005",
+        Voice = Lines.SpringRolls,
         Stages = [new("cut"), new("mixer"), new("stir"), new("wrap"), new("fryer")],
     };
 }

@@ -1,4 +1,5 @@
 using Kitchen.Foundation.Settings;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 using Kitchen.Stages.Wok;
 
@@ -17,7 +18,7 @@ internal static class SushiRolls
         Portion = new(80, 100),
         Sticker = "carrot",
         Likes = 4,
-        Voice = "01018",
+        Voice = Lines.Sushi,
         Stages =
         [
             new("cut"),

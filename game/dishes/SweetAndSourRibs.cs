@@ -1,5 +1,6 @@
 using Kitchen.Blocks.Condiments;
 using Kitchen.Foundation.Settings;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 using Kitchen.Stages.Wok;
 
@@ -8,11 +9,6 @@ namespace Kitchen.Dishes;
 /// <summary>Ribs that shine with their sweet and sour sauce.</summary>
 internal static class SweetAndSourRibs
 {
-    private const string AddTheSugar = "31401";
-    private const string PutInTheRibs = "31402";
-    private const string PourInTheSauce = "31403";
-    private const string SprinkleSesame = "31404";
-
     public static readonly Dish Dish = new(DishesType.TangCuPaiGu, RecipeCategory.ChineseFood)
     {
         Page = 5,
@@ -22,7 +18,7 @@ internal static class SweetAndSourRibs
         Takes = (95, 157),
         Portion = new(65, 80),
         Likes = 5,
-        Voice = "01014",
+        Voice = Lines.SweetAndSourRibs,
         Stages =
         [
             new("cut"),
@@ -33,12 +29,12 @@ internal static class SweetAndSourRibs
                 [
                     (0, PanSteps.Rests),
                     (1, OilStep.Create),
-                    (1, () => CondimentSteps.Sugar(AddTheSugar)),
-                    (1, () => DishSteps.Pieces("plate_sun", PutInTheRibs, PanFoods.Ribs)),
+                    (1, () => CondimentSteps.Sugar(Lines.AddTheRockSugar)),
+                    (1, () => DishSteps.Pieces("plate_sun", Lines.PutInTheRibs, PanFoods.Ribs)),
                     (1, PanSteps.MayMove),
-                    (6, () => CondimentSteps.Jug(0xC8401E, PourInTheSauce, Sauce())),
+                    (6, () => CondimentSteps.Jug(0xC8401E, Lines.PourInTheSweetSauce, Sauce())),
                     (1, () => PanSteps.Changes(BoilsDown())),
-                    (1, () => CondimentSteps.Shaker(Bottles.Sesame, SprinkleSesame)),
+                    (1, () => CondimentSteps.Shaker(Bottles.Sesame, Lines.SprinkleSesame)),
                     (1, PanSteps.Praise),
                 ],
             },

@@ -1,4 +1,5 @@
 using Kitchen.Foundation.Settings;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 using Kitchen.Stages.Wok;
 
@@ -17,7 +18,7 @@ internal static class TomatoAndEgg
         Portion = new(50, 90),
         Title = "西红柿炒鸡蛋",
         Likes = 3,
-        Voice = "01001",
+        Voice = Lines.TomatoesAndEggs,
         Stages =
         [
             new("cut"),

@@ -1,3 +1,4 @@
+using Kitchen.Foundation.Sound;
 using Kitchen.Restaurant.Guests;
 
 namespace Kitchen.Restaurant;
@@ -5,8 +6,6 @@ namespace Kitchen.Restaurant;
 /// <summary>Swings open when a guest comes near, and rings.</summary>
 public sealed class RestaurantDoor : Component
 {
-    private const string Rings = "audio/sfx/CJ01_00";
-
     private const float Reach = 0.3f;
     private const float OpenTime = 0.35f;
     private const float CloseTime = 0.6f;
@@ -27,7 +26,7 @@ public sealed class RestaurantDoor : Component
         swing?.Stop(); // only that: a finger may just have squashed it
         swing = Object.TurnTo(isOpen ? Open : closed, isOpen ? OpenTime : CloseTime, Ease.OutBack);
         if (isOpen)
-            AudioManager.Play(Rings, AudioPlayMode.Multiple);
+            AudioManager.Play(Sfx.Doorbell, AudioPlayMode.Multiple);
     }
 
     private bool IsSomebodyNear()

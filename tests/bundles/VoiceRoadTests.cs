@@ -1,12 +1,12 @@
 using Kelvo.Product;
 using Kelvo.Zanbo.AssetBundleManager;
+using Kitchen.Foundation.Sound;
 using Tests.Product;
 
 namespace Tests.Bundles;
 
 public class VoiceRoadTests
 {
-    private const string Greeting = "audio/voice/$/00001";
     private const string Bundle = "audio_master/kitchen/$voice/zh";
 
     /// <summary>
@@ -58,7 +58,7 @@ public class VoiceRoadTests
             play.Until(() => Scenes.Active.Name == "欢迎界面", atMost: 3);
             play.Step();
             Assert.True(DownloadSoundManager.Ins.IsPlaying()); // it says why
-            float english = Tarnix.AudioManager.GetAudioClip(Greeting)!.Length;
+            float english = Tarnix.AudioManager.GetAudioClip(Sounds.WholeKey(Lines.HelloIAmPobbi))!.Length;
             play.Await(() => Downloader.IsDone);
             Assert.Equal(emErrorCode.DownloadAssetBundleFailed, Downloader.ErrorCode);
 
@@ -66,7 +66,7 @@ public class VoiceRoadTests
             play.Step(2);
             play.Await(() => Downloader.IsDone);
             Assert.Equal(emErrorCode.None, Downloader.ErrorCode);
-            Assert.NotEqual(english, Tarnix.AudioManager.GetAudioClip(Greeting)!.Length);
+            Assert.NotEqual(english, Tarnix.AudioManager.GetAudioClip(Sounds.WholeKey(Lines.HelloIAmPobbi))!.Length);
             Assert.Contains(log, entry => entry.Contains("root_download_name"));
             Assert.DoesNotContain(log, entry => entry.Contains("pssst") || entry.Contains("Signature"));
         }

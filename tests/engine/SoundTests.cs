@@ -7,6 +7,13 @@ public class SoundTests
     private static SoundClip Tone(float seconds, float volume = 0.5f, SoundKind kind = SoundKind.Effect) =>
         new("tone", new(Enumerable.Repeat(volume, (int)(seconds * Samples.Rate)).ToArray(), channels: 1), kind);
 
+    private static SoundSource Play(string key, bool loop = false)
+    {
+        var source = SceneObject.Create(key).Add(new SoundSource { Key = key, Loop = loop });
+        source.Play();
+        return source;
+    }
+
     /// <summary>All without a sound device, and by unscaled time.</summary>
     [Fact]
     public void ASoundKeepsTheGamesTime()
@@ -50,9 +57,8 @@ public class SoundTests
         SceneObject.Create("music").Add(new SoundSource { Clip = Tone(10, kind: SoundKind.Music), StartsAlone = true });
         Sound.Find = key => key == "line" ? Tone(1, volume: 0, SoundKind.Speech) : null;
         play.Wait(1);
-        Sound.Say("line");
-        Sound.Say("a line that nobody has");
-        Sound.Say("line");
+        Play("line");
+        Play("a line that nobody has");
         play.Wait(3);
         Sound.IsMuted = true;
         play.Wait(0.5f);
@@ -69,13 +75,14 @@ public class SoundTests
     }
 
     [Fact]
-    public void ALoopFadesWhereItsStepEnds()
+    public void ALoopFadesWhereItIsStopped()
     {
         using var play = new Playthrough();
         Sound.Find = _ => Tone(0.25f);
         using var heard = play.Game.Mixer.Record();
-        using (Sound.Loop("dripping"))
-            play.Wait(1.1f);
+        var dripping = Play("dripping", loop: true);
+        play.Wait(1.1f);
+        dripping.Stop();
         play.Wait(0.2f);
 
         float[] all = heard.Samples;
@@ -102,7 +109,7 @@ public class SoundTests
             );
         using var heard = play.Game.Mixer.Record();
         for (int i = 0; i < 8; i++)
-            Sound.Play($"hum {i}");
+            Play($"hum {i}");
         play.Wait(0.9f);
 
         float[] all = heard.Samples;
@@ -116,11 +123,11 @@ public class SoundTests
         using var play = new Playthrough();
         Sound.Find = _ => Tone(0.5f); // each time another take
         using var heard = play.Game.Mixer.Record();
-        Sound.Play("plate");
-        Sound.Play("plate");
+        Play("plate");
+        Play("plate");
         play.Wait(0.3f);
         Assert.Equal(0.5f, heard.Samples[^1], 0.01f);
-        Sound.Play("plate"); // a little later it is another one
+        Play("plate"); // a little later it is another one
         play.Wait(0.1f);
         Assert.InRange(heard.Samples[^1], 0.8f, 0.9f);
     }
@@ -152,7 +159,7 @@ public class SoundTests
             using var play = new Playthrough();
             Sound.Find = _ => Tone(10);
             for (int i = 0; i < 8; i++)
-                Sound.Play("tone");
+                Play("tone");
             play.Step();
             float[] block = new float[1024];
             play.Game.Mixer.Mix(block, waits: true);

@@ -1,3 +1,5 @@
+using Kitchen.Foundation.Sound;
+
 namespace Tests.Cooking;
 
 public class DishRunTests
@@ -78,7 +80,7 @@ public class DishRunTests
     {
         using var play = Cook.Enter("TangCuPaiGu", stage: 2);
         play.CookUntil(() => play.Find<GProgressManager>().Engineer.GetMakeProcess("TangCuPaiGu") == 2);
-        Assert.Equal(["CJ06_00"], Loops());
+        Assert.Equal([Sounds.BareKey(Sfx.OilSimmers)], Loops());
         play.Until(() => ProcessManager.Instance.container.Parent!.Scale.X > 0.9f, atMost: 4);
         play.Wait(0.5f);
         Assert.Empty(Loops());

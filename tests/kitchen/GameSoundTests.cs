@@ -1,5 +1,6 @@
 using Kelvo.Product;
 using Kelvo.Zanbo;
+using Kitchen.Foundation.Sound;
 using Tarnix;
 using AudioPlayMode = Tarnix.AudioPlayMode;
 
@@ -7,12 +8,6 @@ namespace Tests.Cooking;
 
 public class GameSoundTests
 {
-    private const string Button = "audio/sfx/TY00_01";
-    private const string Click = "audio/sfx/TY00_02";
-    private const string Egg = "audio/sfx/CJ08_01";
-    private const string Line = "audio/voice/$/02008";
-    private const string Other = "audio/voice/$/02010";
-
     private static Playthrough Start()
     {
         var play = new Playthrough();
@@ -28,13 +23,13 @@ public class GameSoundTests
     public void ALineIsntCutShortUnlessAsked()
     {
         using var play = Start();
-        AudioManager.Play(Line);
+        AudioManager.Play(Sounds.WholeKey(Lines.TapTheEgg));
         play.Step(2);
-        AudioManager.Play(Other);
-        Assert.Equal(["02008"], Heard);
-        AudioManager.Play(Other, AudioPlayMode.Restart);
-        Assert.Equal(["02010"], Heard);
-        AudioManager.Stop(Other);
+        AudioManager.Play(Sounds.WholeKey(Lines.WhiskIt));
+        Assert.Equal([Lines.TapTheEgg], Heard);
+        AudioManager.Play(Sounds.WholeKey(Lines.WhiskIt), AudioPlayMode.Restart);
+        Assert.Equal([Lines.WhiskIt], Heard);
+        AudioManager.Stop(Sounds.WholeKey(Lines.WhiskIt));
         Assert.Empty(Heard);
     }
 
@@ -44,17 +39,20 @@ public class GameSoundTests
         using var play = Start();
         var clips = new HashSet<float>();
         for (int i = 0; i < 3; i++)
-            clips.Add(AudioManager.GetAudioClip(Egg)!.Length);
+            clips.Add(AudioManager.GetAudioClip(Sfx.EggIsTapped)!.Length);
         Assert.Equal(3, clips.Count);
 
-        AudioManager.Play(Egg, AudioPlayMode.Multiple, loop: true);
-        AudioManager.Play(Egg, AudioPlayMode.Multiple, loop: true);
-        AudioManager.Play(Button, AudioPlayMode.Multiple);
-        Assert.Equal(["CJ08_01", "CJ08_01", "TY00_01"], Heard);
-        AudioManager.Stop(Egg, stopAllWithSameKey: false);
-        Assert.Equal(["CJ08_01", "TY00_01"], Heard);
+        AudioManager.Play(Sfx.EggIsTapped, AudioPlayMode.Multiple, loop: true);
+        AudioManager.Play(Sfx.EggIsTapped, AudioPlayMode.Multiple, loop: true);
+        AudioManager.Play(Sfx.Tap, AudioPlayMode.Multiple);
+        Assert.Equal(
+            [Sounds.BareKey(Sfx.EggIsTapped), Sounds.BareKey(Sfx.EggIsTapped), Sounds.BareKey(Sfx.Tap)],
+            Heard
+        );
+        AudioManager.Stop(Sfx.EggIsTapped, stopAllWithSameKey: false);
+        Assert.Equal([Sounds.BareKey(Sfx.EggIsTapped), Sounds.BareKey(Sfx.Tap)], Heard);
         play.Wait(2);
-        Assert.Equal(["CJ08_01"], Heard); // the button's has ended and gone
+        Assert.Equal([Sounds.BareKey(Sfx.EggIsTapped)], Heard); // the button's has ended and gone
         AudioManager.StopAll();
         Assert.Empty(AudioManager.Instance.Object.Children);
     }
@@ -69,13 +67,15 @@ public class GameSoundTests
         var button = SceneObject.Create("home", canvas);
         button.Add(new Picture { Size = new(200, 200) });
         button.Add<Button>().Clicked += () => Scenes.Load("test silence");
-        button.Add(new ButtonAudioPlayer { audioType = AudioPlayerSimple.AudioType.SFX, sfxKey = "TY00_02" });
+        button.Add(
+            new ButtonAudioPlayer { audioType = AudioPlayerSimple.AudioType.SFX, sfxKey = Sounds.BareKey(Sfx.Fanfare) }
+        );
         play.Step();
         play.Tap("home");
         Assert.Equal("test silence", Scenes.Active.Name);
-        Assert.True(play.Game.Scenes.Keeper.Named(Click)!.Get<SoundSource>()!.IsPlaying);
+        Assert.True(play.Game.Scenes.Keeper.Named(Sfx.Fanfare)!.Get<SoundSource>()!.IsPlaying);
         play.Wait(3);
-        Assert.Null(play.Game.Scenes.Keeper.Named(Click));
+        Assert.Null(play.Game.Scenes.Keeper.Named(Sfx.Fanfare));
     }
 
     /// <summary>What sounds falls silent; what begins meanwhile is heard only on the shell's own channels.</summary>

@@ -2,6 +2,7 @@ using Kelvo.Product;
 using Kelvo.Zanbo;
 using Kelvo.Zanbo.AssetBundleManager;
 using Kelvo.Zanbo.Internal;
+using Kitchen.Foundation.Sound;
 using Tarnix;
 
 namespace Tests.Product;
@@ -31,7 +32,7 @@ public class LanguageTests
         new AudioMasterInitializer().Initialize();
         new AssetBundleManagerInitializer().Initialize();
         Assert.Equal(code, BasicEntryInternalExt.GetLanguage());
-        Assert.NotNull(AudioManager.GetAudioClip("audio/voice/$/00001"));
+        Assert.NotNull(AudioManager.GetAudioClip(Sounds.WholeKey(Lines.HelloIAmPobbi)));
         Assert.NotEmpty(EscapeTipManager.GetTip());
     }
 }

@@ -21,7 +21,7 @@ public class MainLoopTests
         int coins = Dinner.Coins;
         play.Until(() => GlobalIns.matchList.Match(Second), atMost: 900);
         play.Until(() => Dinner.Coins > coins, atMost: 100);
-        Sounds.Heard.ExpectManners(heard);
+        Hearing.Heard.ExpectManners(heard);
     }
 
     /// <summary>

@@ -1,4 +1,4 @@
-namespace Tests.Sounds;
+namespace Tests.Hearing;
 
 /// <summary>What a player has heard, measured as `sound/snd.py` does: ITU-R BS.1770.</summary>
 internal sealed class Heard

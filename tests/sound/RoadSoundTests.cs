@@ -1,7 +1,8 @@
 using Kelvo.Zanbo;
+using Kitchen.Foundation.Sound;
 using Tests.Product;
 
-namespace Tests.Sounds;
+namespace Tests.Hearing;
 
 public class RoadSoundTests
 {
@@ -33,6 +34,9 @@ public class RoadSoundTests
         Assert.InRange(heard.Loudness(change + Opening) - heard.Loudness(2, change), -3, 3); // no scene is louder than the other
         Assert.InRange(heard.LoudestMoment - heard.Loudness(), 0, 9); // nobody is startled
 
-        Assert.Equal(["00001", "00003", "00004"], Heard.ExpectManners(recording).Select(line => line.Name));
+        Assert.Equal(
+            [Lines.HelloIAmPobbi, Lines.HereComesAGuest, Lines.OpenTheRecipeBook],
+            Heard.ExpectManners(recording).Select(line => line.Name)
+        );
     }
 }

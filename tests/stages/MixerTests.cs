@@ -1,3 +1,4 @@
+using Kitchen.Foundation.Sound;
 using Kitchen.Stages.Mixer;
 using Tests.Cooking;
 using Tests.Drawing;
@@ -96,7 +97,7 @@ public class MixerTests
         Assert.InRange(level, 0.8f, 0.99f);
         var held = play.Press("detector").Rest(3);
         Assert.Equal(1, mince.Scale.Y, 0.01f);
-        Assert.Contains(Cook.Sounds, sound => sound.Loop && sound.Clip!.Name == "CJ05_03");
+        Assert.Contains(Cook.Sounds, sound => sound.Loop && sound.Clip!.Name == Sounds.BareKey(Sfx.MixerRuns));
 
         play.Tap("home"); // with the finger still on the button
         play.Until(() => Scenes.Active.Name == "餐厅");

@@ -1,3 +1,4 @@
+using Kitchen.Foundation.Sound;
 using Kitchen.Stages.Wrap;
 using Tests.Cooking;
 
@@ -12,7 +13,7 @@ public class WrapTests
         using var play = Cook.Enter("chunjuan", stage: 4);
         play.Wait(2);
         var wrap = WrapSpringRollSubController.instance!;
-        play.CookUntil(() => wrap.Reminder.Voice == "30551");
+        play.CookUntil(() => wrap.Reminder.Voice == Lines.FoldItOver);
         var middle = new Vector2(640, 360);
         foreach (
             var (way, folds) in new[]

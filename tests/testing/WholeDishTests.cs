@@ -1,3 +1,5 @@
+using Kitchen.Foundation.Sound;
+
 namespace Tests.Testing;
 
 /// <summary>Every dish in the book, cooked by a child that only does what the hand shows. Nothing here knows a single dish.</summary>
@@ -6,8 +8,6 @@ public class WholeDishTests
     // of the time; seconds for each gesture, which begins and ends with a picture
     private const float Tolerance = 0.04f;
     private const float Late = 0.1f;
-
-    private const string Yippee = "BB00_02";
 
     private sealed record Visit(string? Trouble, List<string> Errors, float Seconds, int Gestures);
 
@@ -75,8 +75,8 @@ public class WholeDishTests
             Assert.DoesNotContain(Cooking.Cook.Sounds, sound => sound.Loop);
         }
         Assert.DoesNotContain(Cooking.Cook.Sounds, sound => sound.Loop);
-        Sounds.Heard.ExpectManners(heard);
-        Assert.InRange(heard.Sounds.Count(one => one.Name == Yippee), 1, trial.Stages.Length); // only when a stage is done
+        Hearing.Heard.ExpectManners(heard);
+        Assert.InRange(heard.Sounds.Count(one => one.Name == Sounds.BareKey(Sfx.Yippee)), 1, trial.Stages.Length); // only when a stage is done
         return new(trial.Trouble, trial.Errors, play.Game.Time.Now, trial.Gestures);
     }
 }

@@ -1,3 +1,4 @@
+using Kitchen.Foundation.Sound;
 using Tests.Cooking;
 
 namespace Tests.Wok;
@@ -60,7 +61,7 @@ public class DishTests
         play.Tap("knob");
         float time = driver.timer.currentTime,
             bar = play.Find<ProgressBar>().rectTransfrom.Place.X;
-        Assert.Contains(Cooking.Cook.Sounds, sound => sound.Clip?.Name == "00010");
+        Assert.Contains(Cooking.Cook.Sounds, sound => sound.Clip?.Name == Lines.TurnItOnAgain);
 
         play.Wait(60);
         Assert.Equal(

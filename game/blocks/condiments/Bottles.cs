@@ -1,3 +1,5 @@
+using Kitchen.Foundation.Sound;
+
 namespace Kitchen.Blocks.Condiments;
 
 /// <summary>Something to pour or to shake: its model, named like its file, and what comes out of it.</summary>
@@ -7,7 +9,8 @@ public sealed record BottleKind(string Model, Colour Content)
     public required float Tilt { get; init; } // degrees about z until it pours well
     public bool IsLiquid { get; init; } // others are shaken
     public bool IsClear { get; init; } // its contents are seen, and white in the model
-    public string Sound { get; init; } = "CJ04_11"; // when it pours; with "_01" as long as it does
+    public string Sound { get; init; } = Sfx.SaucePours; // of a measured gush
+    public string LoopedSound { get; init; } = Sfx.SauceFlows; // as long as a finger pours
     public float Size { get; init; } = 0.75f; // of the model, so that three of them fit beside a pan
 }
 
@@ -19,7 +22,11 @@ public static class Bottles
 {
     public const string Folder = "Kitchen/Condiments/CondimentV2/";
 
-    public static readonly BottleKind Oil = Bottle("oil_bottle", 0xFFDD6A) with { Sound = "CJ04_09" };
+    public static readonly BottleKind Oil = Bottle("oil_bottle", 0xFFDD6A) with
+    {
+        Sound = Sfx.OilPours,
+        LoopedSound = Sfx.OilFlows,
+    };
     public static readonly BottleKind Soy = Bottle("soy_bottle", 0x8A4226);
     public static readonly BottleKind Chili = Bottle("chili_bottle", 0xE8412B);
     public static readonly BottleKind Salt = Shaker("salt_shaker", 0xFFFFFF);
@@ -79,7 +86,8 @@ public static class Bottles
         {
             Mouth = new(0, 0.27f, 0),
             Tilt = -150,
-            Sound = "CJ04_10",
+            Sound = Sfx.SaltTrickles,
+            LoopedSound = Sfx.ShakerFlows,
         };
 
     /// <summary>A bottle for a finger that pours while it is held over something. Stages say over what, and how long.</summary>
@@ -118,7 +126,7 @@ public static class Bottles
         opening.Add(content);
         opening.Add<Plumb>();
         if (isHeard)
-            model.Add(new SoundSource { Key = $"audio/sfx/{kind.Sound}_01", Loop = true });
+            model.Add(new SoundSource { Key = kind.LoopedSound, Loop = true });
         model.Add(new Shaking { While = content, Jumps = !kind.IsLiquid });
         if (model.Find(kind.Model + "_cap") is { } cap)
             bottle.Add(new Uncorks { Cap = cap, While = content });

@@ -1,4 +1,5 @@
 using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Blocks.Condiments;
 
@@ -17,7 +18,7 @@ public static class SlidBottle
             {
                 pouringParticles = content,
                 pouringParticle = opening,
-                effectSoundKey = kind.Sound,
+                effectSoundKey = Sounds.BareKey(kind.Sound),
                 duration = PourTime,
                 pourParticleDelay = FlyTime,
             }
@@ -43,7 +44,7 @@ public static class SlidBottle
             {
                 pouringParticles = content,
                 pouringParticle = opening,
-                effectSoundKey = Bottles.Milk.Sound,
+                effectSoundKey = Sounds.BareKey(Bottles.Milk.Sound),
             }
         );
         return bottle;

@@ -1,13 +1,11 @@
 using Kitchen.Foundation.Helpers;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Blocks.Dragging;
 
 /// <summary>A thing that stays where it is let go, if that is over its region.</summary>
 public class IngredientDragDropArea : PlaneDragging
 {
-    private const string Taken = "audio/sfx/CJ04_02";
-    private const string Landed = "audio/sfx/CJ04_04";
-
     public Collider? targetRegion { get; set; }
 
     public event EventHandler? OnDrop;
@@ -17,7 +15,7 @@ public class IngredientDragDropArea : PlaneDragging
     protected override void OnStartDrag()
     {
         base.OnStartDrag();
-        AudioManager.Play(Taken, AudioPlayMode.Multiple);
+        Sounds.Take();
     }
 
     private void Release()
@@ -27,6 +25,6 @@ public class IngredientDragDropArea : PlaneDragging
         OnDrop?.Invoke(this, EventArgs.Empty);
         Tweens.Stop(Object);
         canDragInternally = true;
-        AudioManager.Play(Landed, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.Hiss, AudioPlayMode.Multiple);
     }
 }

@@ -10,7 +10,6 @@ namespace Kitchen.Blocks.Dragging;
 /// <summary>A piece of food that drops into the bowl as soon as the finger has carried it there.</summary>
 public class SingleFoodDragging : PlaneDragging, IBowlFiller, ICondiment
 {
-    protected const string Dropped = "audio/sfx/CJ04_04_01";
     private const float Hop = 0.07f; // over the bowl's rim
     private const float Soft = 0.22f; // so much of its height it loses as it lands
     private const string Toast = "tusipian"; // so large that no banner has room beside it
@@ -60,7 +59,7 @@ public class SingleFoodDragging : PlaneDragging, IBowlFiller, ICondiment
     protected void LeaveFinger()
     {
         (Draggable, isDragging) = (false, false);
-        AudioManager.Play(Dropped, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.FallsIntoBowl, AudioPlayMode.Multiple);
     }
 
     protected void CompleteEvent()
@@ -109,7 +108,7 @@ public class SingleFoodDragging : PlaneDragging, IBowlFiller, ICondiment
         Object.Get<Body>()?.IsHeld = false;
         Object.Get<Animator>()?.Play("place");
         Quiver.Start(Object, Soft, size);
-        AudioManager.Play(Dropped, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.FallsIntoBowl, AudioPlayMode.Multiple);
         CompleteEvent();
     }
 }

@@ -1,9 +1,10 @@
+using Kitchen.Foundation.Sound;
+
 namespace Kitchen.Blocks.Fx;
 
 /// <summary>A stage is done: Pobbi pops up in the corner of the picture and cheers, among stars and confetti. At home in every stage.</summary>
 public sealed class Celebration : Component
 {
-    private const string Yippee = "audio/sfx/BB00_02";
     private const float Distance = 0.3f; // from the camera, nearer than all that is cooked
     private const float PobbiSize = 0.66f;
     private const float RiseTime = 0.35f;
@@ -84,7 +85,7 @@ public sealed class Celebration : Component
         Pobbi.MoveLocalTo(stand, RiseTime, Ease.OutBack);
         next = 0;
         if (PobbiWaits)
-            AudioManager.Play(Yippee, AudioPlayMode.Multiple);
+            AudioManager.Play(Sfx.Yippee, AudioPlayMode.Multiple);
     }
 
     private void Place(SceneObject thing, Vector2 place, float size)
@@ -97,7 +98,7 @@ public sealed class Celebration : Component
     protected override void FirstFrame()
     {
         if (!IsSilent && !PobbiWaits)
-            AudioManager.Play(Yippee, AudioPlayMode.Multiple);
+            AudioManager.Play(Sfx.Yippee, AudioPlayMode.Multiple);
     }
 
     /// <summary>He ducks before the dish's card would lie over his face.</summary>

@@ -1,3 +1,4 @@
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Blocks.Fx;
@@ -29,7 +30,7 @@ public sealed class Finale
     public void Cheer(Particles effect)
     {
         effect.Play();
-        AudioManager.Play(CookingStageBaseController.Fanfare, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.Fanfare, AudioPlayMode.Multiple);
         ShowPobbi();
     }
 

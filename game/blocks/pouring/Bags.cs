@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Blocks.Pouring;
 
@@ -38,7 +39,7 @@ public static class Bags
                 initialTriggerName = Pour,
                 voiceKey = voice,
                 Hint = hint,
-                effectSoundKey = "CJ04_16",
+                effectSoundKey = Sounds.BareKey(Sfx.LiquidPours),
             }
         );
         return cup;

@@ -1,3 +1,5 @@
+using Kitchen.Foundation.Sound;
+
 namespace Kitchen.Blocks.Pouring;
 
 /// <summary>What bags and cups do alike: it rustles, and a moment after it has tipped something comes out.</summary>
@@ -10,7 +12,7 @@ public abstract class PouringModel : MixerModelAnimationController
     private const float TipTime = 0.2f;
     private const float PourTime = 2;
 
-    public string effectSoundKey { get; init; } = "TY00_08";
+    public string effectSoundKey { get; init; } = Sounds.BareKey(Sfx.PowderPours);
 
     private string PourSound => "audio/sfx/" + effectSoundKey;
 

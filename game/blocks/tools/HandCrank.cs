@@ -1,13 +1,12 @@
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Input;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Blocks.Tools;
 
 /// <summary>A crank that is seen from above. A finger turns it, and a hand shows the way round when none does.</summary>
 public sealed class HandCrank(SceneObject crank)
 {
-    public const string TurnIt = "31751";
-
     // in the game's units
     public required float Arm { get; init; }
     public required float Grip { get; init; } // for a finger, around the handle
@@ -31,7 +30,9 @@ public sealed class HandCrank(SceneObject crank)
 
     public TourObj Hint(SceneObject stage)
     {
-        var hand = stage.Add(Prompt.Create(Glove.Circle(crank, HandRadius, height: HandHeight), TurnIt, speaks: false));
+        var hand = stage.Add(
+            Prompt.Create(Glove.Circle(crank, HandRadius, height: HandHeight), Lines.TurnItRoundAndRound, speaks: false)
+        );
         return stage.Add("tour").Add(new TourObj { targetObj = hand, activateDelay = TourObj.Soon });
     }
 }

@@ -7,8 +7,6 @@ public sealed class IconAttribute : Component, IPressed
 {
     public const string Sparkle = "DiningHall/Effects/Caipueffect";
 
-    private const string Checked = "audio/sfx/CJ02_04";
-
     // seconds
     private const float CheckTime = 0.5f;
     private const float RingDelay = 0.5f;
@@ -56,7 +54,7 @@ public sealed class IconAttribute : Component, IPressed
         if (checkIcon.IsOn)
             return;
         (checkIcon.IsOn, checkIcon.Filled) = (true, 0);
-        AudioManager.Play(Checked, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.StageIsChecked, AudioPlayMode.Multiple);
         checkIcon.FillTo(1, CheckTime, Ease.Linear);
     }
 }

@@ -14,11 +14,6 @@ namespace Kitchen.DishRun.Card;
 /// </summary>
 public sealed class ProcessManager : KSingleton<ProcessManager>
 {
-    private const string PopsUp = "audio/sfx/CJ02_01";
-    private const string ShowsIcons = "audio/sfx/CJ02_02";
-    private const string GoesAway = "audio/sfx/CJ02_03";
-    private const string WellDone = "02021";
-
     // seconds
     private const float GrowTime = 0.6f;
     private const float ReadTime = 2.4f;
@@ -79,13 +74,13 @@ public sealed class ProcessManager : KSingleton<ProcessManager>
         Strip.Hide();
         Scene.First<Celebration>()?.MakeRoom();
         Sounds.FadeOutWork();
-        AudioManager.Play(PopsUp, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.CardPopsUp, AudioPlayMode.Multiple);
         Card.ScaleTo(1, GrowTime, Ease.OutBack)
             .With(ended: () =>
             {
                 ShowIcon();
                 PopUp();
-                AudioManager.Play(ShowsIcons, AudioPlayMode.Multiple);
+                AudioManager.Play(Sfx.CardShowsIcons, AudioPlayMode.Multiple);
                 for (int i = 0; i < id; i++)
                     iconList[i].ShowIconAndProp(false);
                 if (id < iconList.Length)
@@ -98,7 +93,7 @@ public sealed class ProcessManager : KSingleton<ProcessManager>
 
     public void HideCanvasCall(Action nextStage)
     {
-        AudioManager.Play(GoesAway, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.CardGoesAway, AudioPlayMode.Multiple);
         ControlUV.Ins!.StartNukaAnima(UVAnimaType.In, nextStage);
         Card.ScaleTo(0, ShrinkTime, Ease.InOutBack);
     }
@@ -139,7 +134,7 @@ public sealed class ProcessManager : KSingleton<ProcessManager>
 
     private void Praise()
     {
-        Sounds.Say(WellDone);
+        Sounds.Say(Lines.WellDone);
         Templates.Create(IconAttribute.Sparkle, Dish)!.Destroy(after: Pride);
         Dish.Scale = new(BounceSize);
         Dish.ScaleTo(1, BounceTime, Ease.OutBack);

@@ -1,10 +1,11 @@
+using Kitchen.Foundation.Sound;
+
 namespace Kitchen.DishRun.Pobbi;
 
 /// <summary>Pobbi as he comes running into the kitchen's hall.</summary>
 public static class Mascot
 {
     private const float Size = 0.6f;
-    private const string Step = "audio/sfx/BB00_00";
 
     public static SceneObject Create()
     {
@@ -28,7 +29,7 @@ public static class Mascot
             .At(0.3f, "PlayFootStep", 1);
 
         pobbi.Add(new PobbiKitchen { wayCurve = way, Stand = whole.Add(Art.Place("stations/hall/hall_stand")) });
-        pobbi.Add(new PobbiFootsteps { footsteps = [Step, Step], aud = pobbi.Add<SoundSource>() });
+        pobbi.Add(new PobbiFootsteps { footsteps = [Sfx.Footstep, Sfx.Footstep], aud = pobbi.Add<SoundSource>() });
         return whole;
     }
 }

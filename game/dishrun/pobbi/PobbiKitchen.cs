@@ -1,11 +1,11 @@
 using Kitchen.Blocks.Paths;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.DishRun.Pobbi;
 
 /// <summary>Pobbi runs into his kitchen, strikes a pose and greets: once in each session.</summary>
 public sealed class PobbiKitchen : Component
 {
-    private const string Greeting = "audio/voice/$/00002";
     private const string Running = "running";
     private const string Opening = "kaichang";
     private const float TurnRate = 5;
@@ -47,8 +47,8 @@ public sealed class PobbiKitchen : Component
         anims.CrossFade(Opening, 0.2f);
         Object.TurnWorldTo(Stand.WorldTurn, TurnTime);
 
-        AudioManager.Play(Greeting, delay: Breath);
-        if (AudioManager.GetAudioClip(Greeting) is { } line)
+        AudioManager.Play(Sounds.WholeKey(Lines.WelcomeToMyKitchen), delay: Breath);
+        if (AudioManager.GetAudioClip(Sounds.WholeKey(Lines.WelcomeToMyKitchen)) is { } line)
             yield return Wait.Seconds(line.Length + Pause);
         completeCallback?.Invoke();
     }

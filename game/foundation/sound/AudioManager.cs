@@ -1,4 +1,5 @@
 using Kitchen.Foundation.Singletons;
+using Kitchen.Foundation.Sound;
 
 namespace Tarnix;
 

@@ -1,6 +1,6 @@
 namespace Kitchen.Foundation.Sound;
 
-/// <summary>What is heard everywhere. Sounds of one place stand there, by their keys in `sound/KEYS.md`.</summary>
+/// <summary>What is heard everywhere, and all that is said. Other effects go through `AudioManager`, by their names in `Sfx`.</summary>
 public static class Sounds
 {
     // seconds: until the same line makes sense again; until a fading sound is gone
@@ -10,20 +10,25 @@ public static class Sounds
     private static readonly PerGame<(string Line, float At)> last = new();
 
     /// <summary>A finger has touched something that answers.</summary>
-    public static void Tap() => AudioManager.Play("audio/sfx/TY00_01", AudioPlayMode.Multiple);
+    public static void Tap() => AudioManager.Play(Sfx.Tap, AudioPlayMode.Multiple);
 
     /// <summary>Soft as clay: nice, but nothing comes of it.</summary>
-    public static void Wobble() => AudioManager.Play("audio/sfx/TY00_05", AudioPlayMode.Multiple);
+    public static void Wobble() => AudioManager.Play(Sfx.Wobble, AudioPlayMode.Multiple);
 
     /// <summary>A finger takes what belongs to its work.</summary>
-    public static void Take() => AudioManager.Play("audio/sfx/CJ04_02", AudioPlayMode.Multiple);
+    public static void Take() => AudioManager.Play(Sfx.Take, AudioPlayMode.Multiple);
 
     /// <summary>A tray or a plate slides over the worktop.</summary>
-    public static void Slide(float delay = -1) =>
-        AudioManager.Play("audio/sfx/TY00_03", AudioPlayMode.Multiple, delay: delay);
+    public static void Slide(float delay = -1) => AudioManager.Play(Sfx.SlidesIn, AudioPlayMode.Multiple, delay: delay);
 
     /// <summary>It has done its work and is put away.</summary>
-    public static void PutAway() => AudioManager.Play("audio/sfx/TY00_06", AudioPlayMode.Multiple);
+    public static void PutAway() => AudioManager.Play(Sfx.SlidesOut, AudioPlayMode.Multiple);
+
+    /// <summary>Of a line, as `AudioManager` takes it: "audio/voice/$/02014".</summary>
+    public static string WholeKey(string line) => "audio/voice/$/" + line;
+
+    /// <summary>Of an effect, for fields that hold no folder: "TY00_01". Clips are called so, too.</summary>
+    public static string BareKey(string effect) => effect[(effect.LastIndexOf('/') + 1)..];
 
     /// <summary>A looped sound that lasts as long as something goes on: called each frame.</summary>
     public static void PlayWhile(this SoundSource sound, bool goesOn)
@@ -60,7 +65,7 @@ public static class Sounds
     }
 
     /// <summary>
-    /// A line in the child's language, by its number. But for a `Restart` nobody talks while somebody speaks, nor says at
+    /// A line in the child's language, by its name in `Lines`. But for a `Restart` nobody talks while somebody speaks, nor says at
     /// once again what he has just said.
     /// </summary>
     public static void Say(string line, AudioPlayMode mode = AudioPlayMode.Normal, float delay = -1)
@@ -69,6 +74,6 @@ public static class Sounds
         if (mode != AudioPlayMode.Restart && (Engine.Sound.IsSpeaking || !isNew))
             return;
         last.Value = (line, Time.Real);
-        AudioManager.Play("audio/voice/$/" + line, mode, delay: delay);
+        AudioManager.Play(WholeKey(line), mode, delay: delay);
     }
 }

@@ -1,3 +1,5 @@
+using Kitchen.Foundation.Sound;
+
 namespace Kitchen.Foundation.Stage;
 
 /// <summary>
@@ -9,7 +11,6 @@ public abstract class CookingStageBaseController : Component
     public delegate Routine StageStepDelegate();
 
     public const string EndEffect = "Kitchen/EndEffect";
-    public const string Fanfare = "audio/sfx/TY00_02";
 
     public Func<SceneObject>? uiTemplate { get; set; }
     public Func<SceneObject>? endEffectTemplate { get; set; } = () => Templates.Create(EndEffect)!;
@@ -120,7 +121,7 @@ public abstract class CookingStageBaseController : Component
 
     protected virtual Routine DisplayEndEffect()
     {
-        AudioManager.Play(Fanfare, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.Fanfare, AudioPlayMode.Multiple);
         SwitchEndEffect(true);
         yield return Wait.Seconds(endEffectDisplayTime);
     }

@@ -1,4 +1,5 @@
 using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Foundation.Stage;
 
@@ -9,7 +10,7 @@ public sealed class StageEndButtonController : Component
 
     private static readonly PerGame<StageEndButtonController?> newest = new();
 
-    public string uiClickKey { get; set; } = "TY00_01";
+    public string uiClickKey { get; set; } = Sounds.BareKey(Sfx.Tap);
 
     private SceneObject effect = null!;
     private Animator? anim;

@@ -11,9 +11,6 @@ namespace Kitchen.Restaurant.Book;
 /// <summary>New recipes for coins.</summary>
 public sealed partial class RecipeBook
 {
-    private const string YouHaveANewRecipe = "1021";
-    private const string Celebration = "audio/sfx/CJ01_21";
-
     private const string ALL_RECIPE_UNLOCKED_BY_COINS = "all_recipe_unlocked_by_coins";
     private const string Owned = "dish-";
 
@@ -40,8 +37,8 @@ public sealed partial class RecipeBook
     {
         unlockFx.Object.WorldAt = place;
         unlockFx.Play();
-        AudioManager.Play(Celebration, AudioPlayMode.Multiple);
-        Sounds.Say(YouHaveANewRecipe, AudioPlayMode.Restart);
+        AudioManager.Play(Sfx.Celebration, AudioPlayMode.Multiple);
+        Sounds.Say(Lines.YouHaveANewRecipe, AudioPlayMode.Restart);
     }
 
     private void CheckIfAllRecipeUnlocked()

@@ -16,11 +16,6 @@ namespace Kitchen.Restaurant.Book;
 /// </summary>
 public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
 {
-    private const string FliesInOrOut = "audio/sfx/CJ01_14";
-    private const string Unfolds = "audio/sfx/CJ01_15";
-    private const string PagesAreReady = "audio/sfx/CJ01_16";
-    private const string LeafTurns = "audio/sfx/CJ01_17";
-
     private const int Spread = 2; // pages that lie open
     public const float Y_OFFSET = 6; // between the pages, so that none is in another one's picture
 
@@ -115,7 +110,7 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
     public void Open(int page)
     {
         Interactable = true;
-        AudioManager.Play(FliesInOrOut);
+        AudioManager.Play(Sfx.BookFlies);
         CanvasManager.Instance.ShowMask(true);
         if (isOpenOrClosing || IsOpen)
             return;
@@ -141,14 +136,14 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
         Object.MoveLocalTo(flyPositions[2], OpenTime);
         anim.Set(OpenSpeed, 1f);
         anim.Play(Opens);
-        AudioManager.Play(Unfolds, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.BookUnfolds, AudioPlayMode.Multiple);
         yield return Wait.Seconds(OpenTime);
 
         collidersParent.IsOn = true;
         (uiCanvas.Alpha, uiCanvas.TakesFingers) = (0, true);
         uiCanvas.Object.IsOn = true;
         uiCanvas.FadeTo(1, FadeTime);
-        AudioManager.Play(PagesAreReady, AudioPlayMode.Multiple, delay: FadeTime);
+        AudioManager.Play(Sfx.PagesAreReady, AudioPlayMode.Multiple, delay: FadeTime);
         isOpenOrClosing = false;
         Opened?.Invoke(this, EventArgs.Empty);
     }
@@ -178,7 +173,7 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
         yield return Wait.Seconds(ShutTime);
 
         yield return Object.MoveLocalTo(flyPositions[1], AwayTime);
-        AudioManager.Play(FliesInOrOut, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.BookFlies, AudioPlayMode.Multiple);
         Object.ScaleTo(0, VanishTime);
         yield return Object.MoveLocalTo(Button, VanishTime);
 
@@ -200,7 +195,7 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
             return;
         UMaskControl.Instance.HideMask();
         HelpingHand.TurnedALeaf();
-        AudioManager.Play(LeafTurns, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.LeafTurns, AudioPlayMode.Multiple);
         anim.Set(TurnSpeed, (float)step);
         anim.Play(Turns, at: step > 0 ? 0 : 1);
         if (step < 0)

@@ -11,9 +11,6 @@ namespace Kitchen.Restaurant.Book;
 /// <summary>A dish in the recipe book: known, for sale, or still too dear.</summary>
 public sealed class RecipeItem : Component
 {
-    private const string YouNeedMoreCoins = "1018";
-    private const string LockOpens = "audio/sfx/CJ01_18";
-
     // seconds
     private const float HintDelay = 1.8f;
     private const float Beat = 0.25f;
@@ -100,7 +97,7 @@ public sealed class RecipeItem : Component
     private Routine Refuse()
     {
         islockClick = false;
-        Sounds.Say(YouNeedMoreCoins);
+        Sounds.Say(Lines.YouNeedMoreCoins);
         CanvasManager.Instance.txt_Money.Wave();
         foreach (var (angle, seconds) in no)
             yield return image.Object.TurnTo(World.Turn(new(0, 0, angle)), seconds);
@@ -116,7 +113,7 @@ public sealed class RecipeItem : Component
         likeContainer.Object.IsOn = true;
         likeContainer.Alpha = 0;
         likeContainer.FadeTo(1, FadeTime).With(delay: LikesCome);
-        AudioManager.Play(LockOpens, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.LockOpens, AudioPlayMode.Multiple);
     }
 
     /// <summary>It is the child's own now, and wants to be cooked.</summary>

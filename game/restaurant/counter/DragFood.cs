@@ -8,8 +8,6 @@ namespace Kitchen.Restaurant.Counter;
 /// <summary>A portion in the child's hand: it goes to the guest it is let go on, or glides back and can be caught on the way.</summary>
 public sealed class DragFood : Component, IPressed, IDragged, IReleased
 {
-    private const string WasNotOrdered = "audio/sfx/CJ01_02";
-
     // a layer, a tag
     private const string OnPlate = "Default";
     private const string Guest = "Player";
@@ -68,7 +66,7 @@ public sealed class DragFood : Component, IPressed, IDragged, IReleased
             Serve(guest);
         else
         {
-            AudioManager.Play(WasNotOrdered, AudioPlayMode.Multiple);
+            AudioManager.Play(Sfx.WasNotOrdered, AudioPlayMode.Multiple);
             guest.NpcAnimator(dish); // it says so, unless its mouth is full
             GoBack();
         }

@@ -16,11 +16,6 @@ namespace Kitchen.Restaurant.Counter;
 /// </summary>
 public sealed class GDishesManager : APeriod
 {
-    private const string TheFoodIsReady = "00005";
-    private const string Appears = "audio/sfx/CJ01_09";
-    private const string FliesOff = "audio/sfx/CJ01_10";
-    private const string Lands = "audio/sfx/CJ01_11";
-
     public const float DimTime = GrowTime + HoldTime;
 
     private const float Entrance = 0.02f; // until the dish begins to grow
@@ -88,8 +83,8 @@ public sealed class GDishesManager : APeriod
 
     public override void Begin(string[] _)
     {
-        Sounds.Say(TheFoodIsReady);
-        AudioManager.Play(Appears, AudioPlayMode.Multiple);
+        Sounds.Say(Lines.TheFoodIsReady);
+        AudioManager.Play(Sfx.DishAppears, AudioPlayMode.Multiple);
         Log.Info($"{flyId}");
         Run(Present(_veg!));
     }
@@ -102,11 +97,11 @@ public sealed class GDishesManager : APeriod
 
         IsDisplayingDishes = false;
         _Canvas.HideMask();
-        AudioManager.Play(FliesOff, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.DishFliesOff, AudioPlayMode.Multiple);
         var endPos = GPositionManager.Instance.MoveRelevantPos();
         yield return dish.MoveTo(Plate.Leaning(endPos + CameraShift, Plate.CounterSize), FlyTime, Ease.InQuad);
 
-        AudioManager.Play(Lands, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.DishLands, AudioPlayMode.Multiple);
         _replaceEffect.Object.WorldAt = endPos + above;
         _replaceEffect.Play();
     }

@@ -1,6 +1,7 @@
 using Kitchen.Blocks.Alive;
 using Kitchen.Blocks.Fx;
 using Kitchen.Foundation;
+using Kitchen.Foundation.Sound;
 using Kitchen.Restaurant.Orders;
 
 namespace Kitchen.Restaurant.Guests;
@@ -13,7 +14,6 @@ public static class GuestCast
 
     private const float Size = 0.3f;
     private const float EffectSize = 2.2f;
-    private const string Step = "audio/sfx/BB00_00";
     private static readonly Vector3 mouth = new(0, 0.62f, 0.36f),
         ear = new(0.3f, 0.78f, 0),
         crown = new(0, 1.02f, 0.15f); // its beaming face stays in view
@@ -51,7 +51,7 @@ public static class GuestCast
             {
                 animalId = (int)animal,
                 Paw = guest["root/body/arm.R/fore.R/hand.R"],
-                Steps = guest.Add(new FootStepsSound { footsteps = [Step, Step] }),
+                Steps = guest.Add(new FootStepsSound { footsteps = [Sfx.Footstep, Sfx.Footstep] }),
                 Body = guest.Add(
                     new CapsuleCollider
                     {

@@ -6,8 +6,6 @@ namespace Kitchen.Restaurant.Guests;
 /// <summary>Waiting: friendly at first, then less and less.</summary>
 public sealed partial class Npc
 {
-    public const string BringTheFood = "00007";
-
     // seconds after the order
     private const float Frown = 20;
     private const float Reminder = 25;
@@ -78,7 +76,7 @@ public sealed partial class Npc
     private static void RemindOfFood()
     {
         if (!DropFAareaManage.Instance.IsEmpty())
-            Sounds.Say(BringTheFood);
+            Sounds.Say(Lines.BringTheFood);
     }
 
     private void LeaveWithSad()

@@ -1,5 +1,6 @@
 using Kitchen.Foundation.Native;
 using Kitchen.Foundation.Shared;
+using Kitchen.Foundation.Sound;
 using Kitchen.Restaurant.Counter;
 using Kitchen.Restaurant.Hud;
 using Kitchen.Restaurant.Lesson;
@@ -68,9 +69,8 @@ public sealed partial class Npc : Component
 
     private static void Greet()
     {
-        const string Welcome = "audio/voice/$/00003";
-        AudioManager.Play(Welcome);
-        StaticManager.lastTime = AudioManager.GetAudioClip(Welcome)?.Length ?? 0;
+        AudioManager.Play(Sounds.WholeKey(Lines.HereComesAGuest));
+        StaticManager.lastTime = AudioManager.GetAudioClip(Sounds.WholeKey(Lines.HereComesAGuest))?.Length ?? 0;
         NpcRule.isFirstEnter = false;
     }
 

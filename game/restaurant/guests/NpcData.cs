@@ -1,3 +1,5 @@
+using Kitchen.Foundation.Sound;
+
 namespace Kitchen.Restaurant.Guests;
 
 /// <summary>The animals' little noises for their moods. A new one ends the old one.</summary>
@@ -13,11 +15,25 @@ public sealed class NpcData : Component
 
     public NpcsData[] _data { get; init; } =
     [
-        Moods(AnimalsType.hedgehog, "CW04"),
-        Moods(AnimalsType.bear, "FH05"),
-        Moods(AnimalsType.nuka, "KJ01"),
-        Moods(AnimalsType.nuka_small, "XKJ02"),
-        Moods(AnimalsType.hippo, "HM05"),
+        Moods(
+            AnimalsType.hedgehog,
+            Sfx.HedgehogGrumbles,
+            Sfx.HedgehogSaysNo,
+            Sfx.HedgehogEats,
+            Sfx.HedgehogPays,
+            Sfx.HedgehogIsFull
+        ),
+        Moods(AnimalsType.bear, Sfx.BearGrumbles, Sfx.BearSaysNo, Sfx.BearEats, Sfx.BearPays, Sfx.BearIsFull),
+        Moods(AnimalsType.nuka, Sfx.NukaGrumbles, Sfx.NukaSaysNo, Sfx.NukaEats, Sfx.NukaPays, Sfx.NukaIsFull),
+        Moods(
+            AnimalsType.nuka_small,
+            Sfx.SmallNukaGrumbles,
+            Sfx.SmallNukaSaysNo,
+            Sfx.SmallNukaEats,
+            Sfx.SmallNukaPays,
+            Sfx.SmallNukaIsFull
+        ),
+        Moods(AnimalsType.hippo, Sfx.HippoGrumbles, Sfx.HippoSaysNo, Sfx.HippoEats, Sfx.HippoPays, Sfx.HippoIsFull),
     ];
 
     public static NpcData? Instance => instance.Value.Alive();
@@ -59,13 +75,20 @@ public sealed class NpcData : Component
 
     private NpcsData? Find(int animal) => Array.Find(_data, one => one.id == animal);
 
-    private static NpcsData Moods(AnimalsType animal, string voice) =>
+    private static NpcsData Moods(
+        AnimalsType animal,
+        string grumbles,
+        string saysNo,
+        string eats,
+        string pays,
+        string isFull
+    ) =>
         new(
             (int)animal,
-            new(NpcState.生气, voice + "_01"),
-            new(NpcState.摇头, voice + "_02"),
-            new(NpcState.吃东西, voice + "_03"),
-            new(NpcState.付钱, voice + "_04"),
-            new(NpcState.好吃, voice + "_06")
+            new(NpcState.生气, Sounds.BareKey(grumbles)),
+            new(NpcState.摇头, Sounds.BareKey(saysNo)),
+            new(NpcState.吃东西, Sounds.BareKey(eats)),
+            new(NpcState.付钱, Sounds.BareKey(pays)),
+            new(NpcState.好吃, Sounds.BareKey(isFull))
         );
 }

@@ -11,15 +11,16 @@ public static class SoundData
 
     private static readonly Animal[] animals = // as in AnimalsType
     [
-        new(Effect("CW04_00"), Voice("1005"), Voice("1015"), Effect("CW04_07")),
-        new(Effect("FH05_05"), Voice("1009"), Voice("1017"), Effect("FH05_07")),
-        new(Effect("KJO1_00"), Voice("1001"), Voice("1014"), Effect("KJ01_07")),
-        new(Effect("XKJ02_00"), Voice("1003"), Voice("1014"), Effect("XKJ02_07")),
-        new(Effect("HM05_00"), Voice("1007"), Voice("1016"), Effect("HM05_07")),
+        new(Sfx.HedgehogWalks, Lines.HedgehogOrders, Lines.HedgehogThanks, Sfx.HedgehogGiggles),
+        new(Sfx.BearWalks, Lines.BearOrders, Lines.BearThanks, Sfx.BearGiggles),
+        new(Sfx.NukaWalks, Lines.NukaOrders, Lines.NukasThank, Sfx.NukaGiggles),
+        new(Sfx.SmallNukaWalks, Lines.SmallNukaOrders, Lines.NukasThank, Sfx.SmallNukaGiggles),
+        new(Sfx.HippoWalks, Lines.HippoOrders, Lines.HippoThanks, Sfx.HippoGiggles),
     ];
 
     /// <summary>A dish's name, as Pobbi says it.</summary>
-    public static string? GetClipKey(DishesType dish) => AllDishes.Find(dish) is { } known ? Voice(known.Voice) : null;
+    public static string? GetClipKey(DishesType dish) =>
+        AllDishes.Find(dish) is { } known ? Sounds.WholeKey(known.Voice) : null;
 
     /// <summary>Heard to its end whatever scene comes next, or only if nobody speaks already.</summary>
     public static void PlaySoundByKey(DishesType dish, bool outlivesScene = true)
@@ -47,11 +48,11 @@ public static class SoundData
     }
 
     /// <summary>Guests let each other finish.</summary>
-    private static void Speak(string? key, AudioPlayMode mode)
+    private static void Speak(string? line, AudioPlayMode mode)
     {
         float wait = Engine.Sound.SpeechLeft;
-        if (key != null)
-            AudioManager.Play(key, wait > 0 ? AudioPlayMode.Multiple : mode, delay: wait);
+        if (line != null)
+            AudioManager.Play(Sounds.WholeKey(line), wait > 0 ? AudioPlayMode.Multiple : mode, delay: wait);
     }
 
     private static void Play(string? key, AudioPlayMode mode)
@@ -62,8 +63,4 @@ public static class SoundData
 
     /// <summary>Any other animal is silent.</summary>
     private static Animal? Find(int animal) => animals.ElementAtOrDefault(animal);
-
-    private static string Effect(string key) => "audio/sfx/" + key;
-
-    private static string Voice(string key) => "audio/voice/$/" + key;
 }

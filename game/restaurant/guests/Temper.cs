@@ -1,3 +1,4 @@
+using Kitchen.Foundation.Sound;
 using Kitchen.Restaurant.Counter;
 
 namespace Kitchen.Restaurant.Guests;
@@ -8,8 +9,6 @@ namespace Kitchen.Restaurant.Guests;
 /// </summary>
 public sealed class Temper : Component, IPressed
 {
-    private const string Drums = "audio/sfx/CJ01_12";
-
     // seconds between two gestures
     private const float ShortPause = 3;
     private const float LongPause = 8;
@@ -49,7 +48,7 @@ public sealed class Temper : Component, IPressed
             : nameof(NpcState.生气);
         Animator.Trigger(gesture);
         if (gesture == Drum && NpcRule.Instance is { IsBlock: false })
-            AudioManager.Play(Drums, AudioPlayMode.Multiple);
+            AudioManager.Play(Sfx.Drums, AudioPlayMode.Multiple);
     }
 
     void IPressed.Pressed(Touch touch)

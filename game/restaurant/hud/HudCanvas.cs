@@ -1,5 +1,6 @@
 using Kitchen.Blocks.Fx;
 using Kitchen.Foundation;
+using Kitchen.Foundation.Sound;
 using Kitchen.Restaurant.Money;
 
 namespace Kitchen.Restaurant.Hud;
@@ -45,7 +46,7 @@ public static class HudCanvas
         canvas.Add(new EffectChart { effect = [new(EffectName.金币闪光, arrival)] });
         coins.Add(new Button()).Clicked += () =>
         {
-            AudioManager.Play(Coins.Arrives, AudioPlayMode.Multiple);
+            AudioManager.Play(Sfx.CoinArrives, AudioPlayMode.Multiple);
             EffectChart.Show(EffectName.金币闪光);
         };
 

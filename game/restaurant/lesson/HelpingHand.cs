@@ -1,5 +1,6 @@
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Shared;
+using Kitchen.Foundation.Sound;
 using Kitchen.Restaurant.Book;
 using Kitchen.Restaurant.Counter;
 using Kitchen.Restaurant.Guests;
@@ -15,8 +16,6 @@ namespace Kitchen.Restaurant.Lesson;
 /// </summary>
 public sealed class HelpingHand : Component
 {
-    private const string TapHere = "00012";
-
     // seconds without a touch
     private const float Patience = 5;
     private const float Moment = 0.4f;
@@ -126,19 +125,19 @@ public sealed class HelpingHand : Component
                 return DropFAareaManage.Instance.FindPortion(task.Dish) is { } portion
                     ? Prompt.Create(
                         Glove.Carry(portion, task.Guest!.Object.WorldAt + arms, picture: MenuSprite.Of(task.Dish)),
-                        Npc.BringTheFood,
+                        Lines.BringTheFood,
                         speaks: isNew
                     )
                     : null;
             case Job.Turn or Job.Choose or Job.Buy:
-                return Prompt.Create(PointIntoBook(RecipeManager.Instance.Wanted), TapHere, speaks: false);
+                return Prompt.Create(PointIntoBook(RecipeManager.Instance.Wanted), Lines.TapHere, speaks: false);
             case Job.GoBack:
-                return Prompt.Create(Glove.Tap(RecipeManager.Instance.book.WayOut), Npc.BringTheFood, speaks: false);
+                return Prompt.Create(Glove.Tap(RecipeManager.Instance.book.WayOut), Lines.BringTheFood, speaks: false);
             case Job.Browse when NewRecipes.Find() == null:
                 return null;
             default:
                 CanvasManager.Instance.btn_CookBook.ShakeCookBook();
-                return Prompt.Create(Glove.Tap(RecipeButton), MenuDemand.OpenTheRecipeBook, speaks: false);
+                return Prompt.Create(Glove.Tap(RecipeButton), Lines.OpenTheRecipeBook, speaks: false);
         }
     }
 

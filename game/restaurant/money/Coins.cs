@@ -10,9 +10,6 @@ namespace Kitchen.Restaurant.Money;
 /// <summary>A coin on the table. Tapped, or after a while by itself, it flies to the counter.</summary>
 public sealed class Coins : IAPeriod
 {
-    private const string FliesOff = "audio/sfx/CJ01_05";
-    public const string Arrives = "audio/sfx/CJ01_06";
-
     // seconds: while it drops, after it was taken
     private const float Untouchable = 0.2f;
     private const float Gone = 3.5f;
@@ -79,7 +76,7 @@ public sealed class Coins : IAPeriod
         Object.Destroy(after: Gone);
         particle.IsOn = true;
         CoinsManager.Instance.DoMoveMonTxt(particle, 0, Notify);
-        AudioManager.Play(FliesOff, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.CoinFliesOff, AudioPlayMode.Multiple);
     }
 
     private void Notify()
@@ -89,6 +86,6 @@ public sealed class Coins : IAPeriod
         this.InvokeWaitForSeconds(() => CanvasManager.Instance.ShowNums(Price, gained: true), CountDelay);
         GNotify.GameInfo.Gam_Lock_Pay.Send(false);
         EffectChart.Show(EffectName.金币闪光);
-        AudioManager.Play(Arrives, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.CoinArrives, AudioPlayMode.Multiple);
     }
 }

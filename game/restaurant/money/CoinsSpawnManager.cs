@@ -1,4 +1,5 @@
 using Kitchen.Foundation.Singletons;
+using Kitchen.Foundation.Sound;
 using Kitchen.Restaurant.Guests;
 
 namespace Kitchen.Restaurant.Money;
@@ -6,8 +7,6 @@ namespace Kitchen.Restaurant.Money;
 /// <summary>Lets a coin drop before a guest that pays.</summary>
 public sealed class CoinsSpawnManager : KSingleton<CoinsSpawnManager>
 {
-    private const string Drops = "audio/sfx/CJ01_04";
-
     public required Func<SceneObject> coins { get; init; }
     public required SceneObject[] spawnPosition { get; init; } // one for each seat
 
@@ -17,7 +16,7 @@ public sealed class CoinsSpawnManager : KSingleton<CoinsSpawnManager>
     public void SpawnCoinCallBack(int seat, Action complete, string[] amount)
     {
         var coin = Templates.Create(coins, spawnPosition[seat]).Get<Coins>()!;
-        AudioManager.Play(Drops, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.CoinDrops, AudioPlayMode.Multiple);
         coin.WhenArrived(complete);
         coin.Paw = NpcRule.At(seat)?.Paw.WorldAt;
         coin.Begin(amount);

@@ -1,4 +1,5 @@
 using Kitchen.Foundation;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Restaurant.Money;
 
@@ -23,7 +24,7 @@ public sealed class Till : Component, IPressed
 
     void IPressed.Pressed(Touch touch)
     {
-        AudioManager.Play(Coins.Arrives, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.CoinArrives, AudioPlayMode.Multiple);
         Ring();
     }
 

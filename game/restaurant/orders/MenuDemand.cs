@@ -22,8 +22,6 @@ public enum ChooseType
 /// <summary>What a guest orders: two dishes, the second of them often none. What is ready comes first.</summary>
 public sealed class MenuDemand : KSingleton<MenuDemand>
 {
-    public const string OpenTheRecipeBook = "00004";
-
     // seconds
     private const float VoicePause = 0.2f;
     private const float HoldAfter = 0.1f;
@@ -113,7 +111,7 @@ public sealed class MenuDemand : KSingleton<MenuDemand>
         yield return Wait.Seconds(StaticManager.lastTime + VoicePause);
         while (TipsControl.Instance.IsGuild())
         {
-            Sounds.Say(OpenTheRecipeBook);
+            Sounds.Say(Lines.OpenTheRecipeBook);
             yield return Wait.Seconds(Again);
         }
     }

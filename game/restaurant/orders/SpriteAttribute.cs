@@ -1,4 +1,5 @@
 using Kitchen.Foundation;
+using Kitchen.Foundation.Sound;
 using Kitchen.Restaurant.Recipes;
 
 namespace Kitchen.Restaurant.Orders;
@@ -6,8 +7,6 @@ namespace Kitchen.Restaurant.Orders;
 /// <summary>An order bubble: what the guest wants, and a bar that tells how long it has been waiting.</summary>
 public sealed class SpriteAttribute : Component
 {
-    private const string PopsUp = "audio/sfx/CJ01_03";
-
     private const int Flight = -10; // the tweens' id
     private const float FlightTime = 0.8f;
 
@@ -50,7 +49,7 @@ public sealed class SpriteAttribute : Component
 
     public void BeginView()
     {
-        AudioManager.Play(PopsUp, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.PopsUp, AudioPlayMode.Multiple);
         Fly(origInPos, endPos, () => Target.IsOn = true);
     }
 

@@ -1,5 +1,6 @@
 using Kitchen.Blocks.Progress;
 using Kitchen.Foundation.Flows;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Bake;
 
@@ -12,12 +13,6 @@ public sealed class Oven : Component, IGeneralOperation
     public const string DoorState = "OvenOpen";
     public const string DoorWay = "open_flag"; // 1: the door opens, -1: it shuts
     public const float DoorTime = 1.5f; // seconds
-
-    private const string DoorShuts = "audio/sfx/CJ07_01";
-    private const string Latches = "audio/sfx/CJ07_02";
-    private const string Starts = "audio/sfx/CJ07_04";
-    private const string Rings = "audio/sfx/CJ07_05";
-    private const string DoorOpens = "audio/sfx/CJ07_06";
 
     private const float SwipeLength = 0.2f; // of the picture's height
 
@@ -77,7 +72,7 @@ public sealed class Oven : Component, IGeneralOperation
         for (int i = tray.Children.Count - 1; i >= 0; i--)
             tray.Children[i].Destroy();
         finishFx.Stop();
-        AudioManager.Stop(Starts);
+        AudioManager.Stop(Sfx.OvenBakes);
         Close(isHeard: false);
     }
 
@@ -136,7 +131,7 @@ public sealed class Oven : Component, IGeneralOperation
         MoveDoor(way: 1, from: noAnimation ? 1 : 0);
         openTour.IsOn = false;
         if (!noAnimation)
-            AudioManager.Play(DoorOpens, AudioPlayMode.Multiple);
+            AudioManager.Play(Sfx.OvenOpens, AudioPlayMode.Multiple);
         if (showTour && noAnimation)
             closeTour.IsOn = true;
         else if (showTour)
@@ -161,8 +156,8 @@ public sealed class Oven : Component, IGeneralOperation
         closeTour.IsOn = false;
         if (isHeard)
         {
-            AudioManager.Play(DoorShuts, AudioPlayMode.Multiple);
-            AudioManager.Play(Latches, AudioPlayMode.Multiple, delay: LatchAfter);
+            AudioManager.Play(Sfx.OvenShuts, AudioPlayMode.Multiple);
+            AudioManager.Play(Sfx.OvenLatches, AudioPlayMode.Multiple, delay: LatchAfter);
         }
         Tweens.Call(DoorTime, HasClosed, this, scaled: true);
     }
@@ -205,7 +200,7 @@ public sealed class Oven : Component, IGeneralOperation
         IsRunning = true;
         fx.Show();
         col.IsOn = false;
-        AudioManager.Play(Starts, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.OvenBakes, AudioPlayMode.Multiple);
     }
 
     public void StopBaking()
@@ -228,8 +223,8 @@ public sealed class Oven : Component, IGeneralOperation
 
     private Routine Finish()
     {
-        AudioManager.Stop(Starts);
-        AudioManager.Play(Rings, AudioPlayMode.Multiple);
+        AudioManager.Stop(Sfx.OvenBakes);
+        AudioManager.Play(Sfx.OvenRings, AudioPlayMode.Multiple);
         indicator.Over();
         fx.Hide();
         yield return Wait.Seconds(RingTime);

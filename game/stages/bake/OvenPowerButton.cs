@@ -1,4 +1,5 @@
 using Kitchen.Foundation.Helpers;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Bake;
 
@@ -11,7 +12,6 @@ public sealed class OvenPowerButtonPressEventArgs : EventArgs
 /// <summary>The big button on the oven. It shines as long as it waits to be pressed.</summary>
 public sealed class OvenPowerButton : Component
 {
-    private const string Clicks = "audio/sfx/CJ07_03";
     private const float MoveTime = 0.5f; // seconds
 
     public event EventHandler<OvenPowerButtonPressEventArgs>? Press;
@@ -48,7 +48,7 @@ public sealed class OvenPowerButton : Component
             OnOut();
         else
             OnIn();
-        AudioManager.Play(Clicks, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.OvenButton, AudioPlayMode.Multiple);
     }
 
     public void Ready()

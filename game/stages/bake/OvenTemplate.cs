@@ -1,15 +1,12 @@
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Bake;
 
 /// <summary>Brings the station's oven to life.</summary>
 internal static class OvenTemplate
 {
-    private const string ShutTheDoor = "30650";
-    private const string PressTheButton = "30651";
-    private const string OpenTheDoor = "30652";
-
     private const float BakeTime = 6; // seconds
     private const float SwipeLength = 230; // units of the screen
 
@@ -36,8 +33,8 @@ internal static class OvenTemplate
                 fx = Light(station["oven_glow"], station["oven_tray"]),
                 bakeTime = BakeTime,
                 autoOpenWhenDone = true,
-                closeTour = stage.Add(Prompt.Later(Glove.Swipe(rim, new(0, SwipeLength)), ShutTheDoor)),
-                openTour = stage.Add(Prompt.Later(Glove.Swipe(rim, new(0, -SwipeLength)), OpenTheDoor)),
+                closeTour = stage.Add(Prompt.Later(Glove.Swipe(rim, new(0, SwipeLength)), Lines.CloseTheDoor)),
+                openTour = stage.Add(Prompt.Later(Glove.Swipe(rim, new(0, -SwipeLength)), Lines.OpenTheDoor)),
                 finishFx = Above(food, 0.08f, HotAir()),
             }
         );
@@ -62,7 +59,7 @@ internal static class OvenTemplate
     {
         var button = station["oven_button"];
         button.Add(new BallCollider { Radius = 0.1f }); // larger than it looks
-        var hand = button.Parent!.Add(Prompt.Later(Glove.Tap(button), PressTheButton));
+        var hand = button.Parent!.Add(Prompt.Later(Glove.Tap(button), Lines.PressTheButton));
         hand.Add(new Beckon { Thing = button });
         return button.Add(
             new OvenPowerButton

@@ -1,4 +1,5 @@
 using Kitchen.Foundation.Input;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Barbecue;
 
@@ -14,7 +15,6 @@ public sealed class BarbecueStageBrushController : SlideInputDetector
 
     public static readonly Vector3 OnTheBowl = new(0.034f, 0, 0);
 
-    private const string Stroke = "audio/sfx/CJ09_03";
     private const float brushEffectSoundDuration = 0.4f;
     private const float StrokeEnds = 0.1f; // seconds without a move to the side
 
@@ -62,7 +62,7 @@ public sealed class BarbecueStageBrushController : SlideInputDetector
         base.OnDrag(touch);
         if (Time.Real - lastBrushEffectSoundPlayTime.Value > brushEffectSoundDuration)
         {
-            AudioManager.Play(Stroke, AudioPlayMode.Multiple);
+            AudioManager.Play(Sfx.BrushStroke, AudioPlayMode.Multiple);
             lastBrushEffectSoundPlayTime.Value = Time.Real;
         }
         var way = touch.At - lastPosition;

@@ -1,12 +1,12 @@
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Barbecue;
 
 /// <summary>A swipe across a skewer turns it over, the way the finger goes.</summary>
 public sealed class BarbecueStageRotateToothpick : BaseInputDetector
 {
-    private const string Turned = "audio/sfx/CJ09_04";
     private const float slideEffectSoundDuration = 0.4f;
     private const float HalfATurn = 180;
     private const float TurnTime = 1; // seconds
@@ -44,7 +44,7 @@ public sealed class BarbecueStageRotateToothpick : BaseInputDetector
             return;
         if (Time.Real - lastSlideEffectSoundPlayTime.Value > slideEffectSoundDuration)
         {
-            AudioManager.Play(Turned, AudioPlayMode.Multiple);
+            AudioManager.Play(Sfx.SkewerIsTurned, AudioPlayMode.Multiple);
             lastSlideEffectSoundPlayTime.Value = Time.Real;
         }
         pointerEnterPosition = touch.At;

@@ -10,7 +10,6 @@ namespace Kitchen.Stages.Barbecue;
 /// <summary>Sauce from a brush, then spices out of bottles; meanwhile nothing browns.</summary>
 public sealed partial class BarbecueStageSubController
 {
-    private const string BrushOnTheSauce = "02055";
     private const string Brushed = BBQIngredientName + "Brushed";
     private const int BrushedEnough = 14;
     private const int NearlyAll = 19; // then no skewer turns any more by itself
@@ -36,7 +35,7 @@ public sealed partial class BarbecueStageSubController
     {
         Pause(true);
         condimentParent.SlideIn();
-        Sounds.Say(BrushOnTheSauce, delay: VoiceAfter);
+        Sounds.Say(Lines.BrushOnTheSauce, delay: VoiceAfter);
         yield return Wait.Seconds(BrushComes);
 
         var effect = Templates.Create(brushToolEffectPrefab, condimentBrush);
@@ -47,7 +46,11 @@ public sealed partial class BarbecueStageSubController
             {
                 Ways =
                 [
-                    new(NextToBrush, food => Glove.Carry(condimentBrush, food.WorldAt, onTheHandle), BrushOnTheSauce)
+                    new(
+                        NextToBrush,
+                        food => Glove.Carry(condimentBrush, food.WorldAt, onTheHandle),
+                        Lines.BrushOnTheSauce
+                    )
                     {
                         Speaks = false,
                     },

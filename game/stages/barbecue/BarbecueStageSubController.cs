@@ -14,8 +14,6 @@ namespace Kitchen.Stages.Barbecue;
 public sealed partial class BarbecueStageSubController : StageRun<BarbecueStageSubController>
 {
     private const string BBQIngredientName = "BBQIngredientName"; // a piece of food that hasn't been brushed
-    private const string Lands = "audio/sfx/TY00_06";
-    private const string TurnThemOver = "30206";
 
     private const int Skewers = 5;
     private const float SkewerSize = 1.4f;
@@ -63,7 +61,7 @@ public sealed partial class BarbecueStageSubController : StageRun<BarbecueStageS
     public required IndicationUISetController indicationUISetController { get; init; } // the first: turn a skewer
     public float targetBarbecueTime { get; init; } = 30; // seconds over the fire
 
-    private readonly LoopedSound sizzle = new("audio/sfx/CJ09_02");
+    private readonly LoopedSound sizzle = new(Sfx.GrillSizzles);
 
     public SceneObject? ingredients { get; set; } // what the child has threaded
     public bool canIngredientFreeRotate { get; set; }
@@ -162,7 +160,7 @@ public sealed partial class BarbecueStageSubController : StageRun<BarbecueStageS
             skewer
                 .Add<QPVMTweenPosition>()
                 .InitAutoDestroyComponent(place + drop, place, DropTime, i * DropApart, autoPlay: true);
-            AudioManager.Play(Lands, AudioPlayMode.Multiple, delay: i * DropApart);
+            AudioManager.Play(Sfx.SlidesOut, AudioPlayMode.Multiple, delay: i * DropApart);
         }
         ingredients?.Destroy();
         yield return Wait.Seconds(AllHaveLanded);
@@ -172,7 +170,7 @@ public sealed partial class BarbecueStageSubController : StageRun<BarbecueStageS
     {
         canIngredientFreeRotate = true;
         AskToTurn();
-        Sounds.Say(TurnThemOver);
+        Sounds.Say(Lines.SwipeToTurnThemOver);
         smokeSmallEffect.IsOn = smokeMediumEffect.IsOn = true;
         currentBarbecueTime = 0;
         yield return Wait.Seconds(BeforeTheClock);

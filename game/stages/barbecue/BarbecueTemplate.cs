@@ -3,6 +3,7 @@ using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Pouring;
 using Kitchen.Blocks.Progress;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Barbecue;
 
@@ -11,8 +12,6 @@ internal static class BarbecueTemplate
 {
     public const string Path = "Kitchen/BarbecueStage/SubController";
 
-    private const string ALittleSalt = "02014";
-    private const string ALittleChili = "30207";
     private const float GrillTime = 18; // seconds
     private const float PourTime = 1; // from each bottle
     private const float Lift = 0.22f; // of a bottle, towards the child
@@ -164,8 +163,8 @@ internal static class BarbecueTemplate
     {
         var plate = Art.Place("grill_tools/bottle_tray");
         plate.Name = "bottles";
-        Add(Blocks.Condiments.Bottles.Salt, new(0.075f, 0.085f, 0.09f), ALittleSalt);
-        Add(Blocks.Condiments.Bottles.Chili, new(0.075f, 0.085f, -0.09f), ALittleChili);
+        Add(Blocks.Condiments.Bottles.Salt, new(0.075f, 0.085f, 0.09f), Lines.ALittleSalt);
+        Add(Blocks.Condiments.Bottles.Chili, new(0.075f, 0.085f, -0.09f), Lines.ALittleChili);
         return plate;
 
         void Add(BottleKind kind, Vector3 at, string voice)

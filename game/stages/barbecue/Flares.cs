@@ -1,11 +1,11 @@
 using Kitchen.Blocks.Fx;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Barbecue;
 
 /// <summary>Fat drips into the coals when a skewer is turned over: they hiss and throw sparks.</summary>
 internal sealed class Flares : Component
 {
-    private const string Hiss = "audio/sfx/CJ04_04";
     private const float Pause = 0.4f; // seconds between two that are heard
 
     private static readonly Vector3 middle = new(0, 0, -0.085f), // of the food on a skewer
@@ -37,6 +37,6 @@ internal sealed class Flares : Component
         if (Time.Now - last < Pause)
             return;
         last = Time.Now;
-        AudioManager.Play(Hiss, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.Hiss, AudioPlayMode.Multiple);
     }
 }

@@ -10,8 +10,6 @@ namespace Kitchen.Stages.BowlFilling;
 /// <summary>A bowl or plate stands in the middle, and one thing after the other comes to be put into it.</summary>
 public sealed class BowlFillingStageController : Component, CookingStageInterface
 {
-    private const string BuildASandwich = "02100";
-
     // seconds
     private const float SpeaksAfter = 1;
     private const float BeginsAfter = 1.5f;
@@ -56,7 +54,7 @@ public sealed class BowlFillingStageController : Component, CookingStageInterfac
     {
         bool isSandwich = type == DishesType.SanMingZhi;
         if (isSandwich)
-            Tweens.Call(SpeaksAfter, () => Sounds.Say(BuildASandwich), Object);
+            Tweens.Call(SpeaksAfter, () => Sounds.Say(Lines.BuildASandwich), Object);
         Log.Info($" GKitchen.Instance={GKitchen.Instance}");
         GKitchen.Look(isSandwich ? GKitchen.DoughMatClose : GKitchen.DoughMat);
     }

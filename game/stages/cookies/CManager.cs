@@ -1,4 +1,5 @@
 using Kitchen.Foundation;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Cookies;
 
@@ -6,7 +7,6 @@ namespace Kitchen.Stages.Cookies;
 public sealed class CManager : Component
 {
     private const int Cookies = 8;
-    private const string AllDone = "audio/sfx/TY00_06";
 
     private const float Pause = 0.1f; // seconds
     private const float RiseTime = 0.8f; // seconds
@@ -35,7 +35,7 @@ public sealed class CManager : Component
     {
         if (++count < Cookies)
             return false;
-        AudioManager.Play(AllDone, AudioPlayMode.Multiple);
+        Sounds.PutAway();
         Object.Get<Collider>()!.Destroy();
         Object
             .MoveTo(Object.WorldAt + Rise * Vector3.UnitY, RiseTime)

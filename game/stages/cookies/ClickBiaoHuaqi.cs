@@ -1,11 +1,11 @@
 using Kitchen.Foundation;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Cookies;
 
 /// <summary>The squeeze for one cookie: the finger pulls down on the bag, and dough comes out.</summary>
 public sealed class ClickBiaoHuaqi : Component, IDragBegun, IDragged, IDragEnded
 {
-    private const string Squirt = "audio/sfx/CJ12_03";
     private const float rateStrength = 0.07f;
     private const float strength = 23;
     private const float MostSqueeze = 0.15f;
@@ -50,7 +50,7 @@ public sealed class ClickBiaoHuaqi : Component, IDragBegun, IDragged, IDragEnded
             return;
         isPlayEnd = true;
         Object.Get<Collider>()!.IsOn = false;
-        AudioManager.Play(Squirt, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.DoughSquirts, AudioPlayMode.Multiple);
     }
 
     void IDragEnded.DragEnded(Touch touch)

@@ -8,7 +8,6 @@ namespace Kitchen.Stages.Cookies;
 /// <summary>The bowl of dough that is pushed to the bag and fills it.</summary>
 internal static class CocoaBowl
 {
-    private const string FillTheBag = "30901";
     private const float Seconds = 3.2f; // it pours
 
     private static readonly Vector3 stands = new(0.17f, 0.036f, 0.06f);
@@ -38,7 +37,7 @@ internal static class CocoaBowl
                     .Go(null, "pours", trigger: "Play"),
             }
         );
-        var hand = stage.Add(Prompt.Create(Glove.Swipe(bowl, new(300, 0), new(-0.15f, 0.08f, 0)), FillTheBag));
+        var hand = stage.Add(Prompt.Create(Glove.Swipe(bowl, new(300, 0), new(-0.15f, 0.08f, 0)), Lines.FillTheBag));
         hand.Add(new Beckon { Thing = model });
         bowl.Add(new Wobble { Answer = Sounds.Take });
         bowl.Add(

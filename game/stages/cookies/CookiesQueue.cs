@@ -9,8 +9,6 @@ namespace Kitchen.Stages.Cookies;
 public sealed class CookiesQueue : Component, CookingStageInterface
 {
     private const string View = "曲奇摄像机";
-    private const string PipeTheCookies = "02078";
-    private const string BagIsTied = "audio/sfx/CJ12_02";
 
     // seconds
     private const float VoiceDelay = 0.6f;
@@ -41,7 +39,7 @@ public sealed class CookiesQueue : Component, CookingStageInterface
     protected override void Created()
     {
         BannerAD.Hide();
-        Sounds.Say(PipeTheCookies, delay: VoiceDelay);
+        Sounds.Say(Lines.PipeTheCookies, delay: VoiceDelay);
         offset = _Message.WorldAt - _List[0].WorldAt - new Vector3(0, Low, 0);
         this.Hear(GNotify.CookRoom._Quqi, DoMoveBy);
         this.Hear(GNotify.CookRoom._pour, DoMoveToPlay);
@@ -63,7 +61,7 @@ public sealed class CookiesQueue : Component, CookingStageInterface
 
     private Routine TieAndCome()
     {
-        AudioManager.Play(BagIsTied, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.BagIsTied, AudioPlayMode.Multiple);
         _jiNaiQi.Get<Animator>()!.Play(PipingBag.TiedUp);
         _bottle.IsOn = true;
         yield return Wait.Seconds(TieTime);
@@ -94,7 +92,7 @@ public sealed class CookiesQueue : Component, CookingStageInterface
     public void EndCookies()
     {
         _effectPrefab.IsOn = true;
-        AudioManager.Play(CookingStageBaseController.Fanfare, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.Fanfare, AudioPlayMode.Multiple);
         After(PartyTime, () => Util.StageComplete(_completeAction, isFinalStage));
     }
 }

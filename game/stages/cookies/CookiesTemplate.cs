@@ -1,12 +1,12 @@
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Cookies;
 
 /// <summary>Places on the tray, the bag that comes over them, and a cookie. All as it stands at the station.</summary>
 internal static class CookiesTemplate
 {
-    private const string PullDown = "30902";
     private const int Places = 8;
     private const float Above = 0.2f; // the marks of the places, over the tray
     private const float ToChild = 0.03f;
@@ -35,7 +35,7 @@ internal static class CookiesTemplate
         var tied = bag.Add(new SceneObject("tied") { At = new(0, 0.27f, 0), IsOn = false });
         tied.Add(Effects.Sparkles());
 
-        var hand = stage.Add(Prompt.Create(Glove.Swipe(bag, new(0, -170), new(0, 0.16f, 0)), PullDown));
+        var hand = stage.Add(Prompt.Create(Glove.Swipe(bag, new(0, -170), new(0, 0.16f, 0)), Lines.PullDown));
         var way = hand.GetBelow<Gesture>()!.Way;
         hand.IsOn = false;
         stage.Add(new GuildManager { _canvas = hand });

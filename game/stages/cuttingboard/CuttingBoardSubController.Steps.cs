@@ -8,9 +8,6 @@ namespace Kitchen.Stages.CuttingBoard;
 /// <summary>What procedures and the screen ask for by name, and which craft does it.</summary>
 public sealed partial class CuttingBoardSubController
 {
-    private const string KnifeSound = "CJ03_02";
-    private const string ChopSound = "CJ03_05";
-
     // ---- food comes, waits aside, comes back
 
     public Vector3 currentIngredientWorldPosition { get; private set; }
@@ -155,16 +152,19 @@ public sealed partial class CuttingBoardSubController
     public void PlayVoice(string voiceKey, float delay = 0) => Sounds.Say(voiceKey, delay: delay);
 
     public void PlaySound(string soundKey, float delay = 0) =>
-        AudioManager.Play("audio/sfx/" + soundKey, AudioPlayMode.Multiple, delay: delay);
+        AudioManager.Play(soundKey, AudioPlayMode.Multiple, delay: delay);
 
-    public void PlayChopSound() => PlaySound(ChopSound);
+    public void PlayChopSound() => PlaySound(Sfx.KnifeTaps);
 
     /// <summary>1: a tip, an end or a long line; 2 and 3 in turns: slice after slice.</summary>
     public void PlayCutSound(int index, float delay = 0)
     {
-        if (index == 1)
-            PlaySound(KnifeSound, delay);
-        else if (index is 2 or 3)
-            PlaySound($"{KnifeSound}_0{index - 1}", delay);
+        if (index is >= 1 and <= 3)
+            PlaySound(
+                index == 1 ? Sfx.KnifeCuts
+                    : index == 2 ? Sfx.Chop
+                    : Sfx.ChopAgain,
+                delay
+            );
     }
 }

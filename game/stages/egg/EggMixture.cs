@@ -1,9 +1,10 @@
+using Kitchen.Foundation.Sound;
+
 namespace Kitchen.Stages.Egg;
 
 /// <summary>What is in the bowl: a yolk in its white, then ribbons, at last golden foam.</summary>
 public sealed class EggMixture : Component
 {
-    private const string Marvels = "audio/sfx/BB00_04";
     private const float Splat = 0.35f; // seconds until the fallen egg has come to rest
 
     // shares of the stirring
@@ -65,7 +66,7 @@ public sealed class EggMixture : Component
             return;
 
         if (!eggResult.IsOn)
-            AudioManager.Play(Marvels, AudioPlayMode.Multiple);
+            AudioManager.Play(Sfx.PobbiMarvels, AudioPlayMode.Multiple);
         float foam = Ease.OutQuad.At((share - Foams) / (1 - Foams));
         eggResult.IsOn = true;
         eggResult.Scale = new(foam, 1, foam);

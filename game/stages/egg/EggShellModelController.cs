@@ -1,12 +1,11 @@
 using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Egg;
 
 /// <summary>An egg in its cup, or over a jar. Each tap cracks it a little more, the third one opens it over the bowl.</summary>
 public sealed class EggShellModelController : Component
 {
-    private const string Tapped = "audio/sfx/CJ08_01";
-    private const string Breaks = "audio/sfx/CJ08_02";
     private const int Taps = 3;
     public const float FallTime = 0.35f; // of the egg into the bowl
 
@@ -29,7 +28,7 @@ public sealed class EggShellModelController : Component
 
     public void TapEgg()
     {
-        AudioManager.Play(Tapped, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.EggIsTapped, AudioPlayMode.Multiple);
         tapCount++;
         if (tapCount > Taps)
             return;
@@ -40,7 +39,7 @@ public sealed class EggShellModelController : Component
     /// <summary>The halves open: called by the egg's movement.</summary>
     public void OnEggBreaks()
     {
-        AudioManager.Play(Breaks, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.EggBreaks, AudioPlayMode.Multiple);
         indicationUISetController.DestroyAllIndicationUI();
         eggLiquidJoint.IsOn = true;
         eggLiquidJoint.MoveLocalTo(eggLiquidFallingLocaiton, FallTime, Ease.InQuad);

@@ -10,11 +10,6 @@ namespace Kitchen.Stages.Egg;
 /// <summary>Three taps crack the egg, circles of the finger turn it golden.</summary>
 public sealed class EggStirSubController : StageRun<EggStirSubController>
 {
-    public const string CrackTheEgg = "02008";
-    public const string WhiskIt = "02010";
-
-    private const string Whisking = "audio/sfx/CJ08_03";
-
     // seconds before Pobbi speaks; of the camera's way
     private const float SettleTime = 1;
     private const float CloserTime = 1;
@@ -72,8 +67,8 @@ public sealed class EggStirSubController : StageRun<EggStirSubController>
     {
         eggShellParent.Reset();
         yield return Wait.Seconds(SettleTime);
-        Sounds.Say(CrackTheEgg);
-        var reminder = eggShellParent.Object.Add(new SpokenReminder { Voice = CrackTheEgg });
+        Sounds.Say(Lines.TapTheEgg);
+        var reminder = eggShellParent.Object.Add(new SpokenReminder { Voice = Lines.TapTheEgg });
         yield return Wait.Until(() => eggShellParent.isEggAnimationFinished);
         isBreakEggAnimationFinished = true;
         reminder.Destroy();
@@ -87,7 +82,7 @@ public sealed class EggStirSubController : StageRun<EggStirSubController>
         yield return Wait.Seconds(WhiskWaits);
         stirTool.Come(WhiskFlies);
         yield return Wait.Seconds(WhiskComes);
-        Sounds.Say(WhiskIt);
+        Sounds.Say(Lines.WhiskIt);
     }
 
     private Routine PlayEggStirAnimationStep()
@@ -98,7 +93,7 @@ public sealed class EggStirSubController : StageRun<EggStirSubController>
         Vector2? finger = null;
         var last = stirInputDetector.currentPointerPosition;
         float idle = Patience;
-        using var whisking = new LoopedSound(Whisking);
+        using var whisking = new LoopedSound(Sfx.Whisking);
         stirInputDetector.onSlideInputReceivedCallBack = () => finger = stirInputDetector.currentPointerPosition;
         stirInputDetector.onPointerDownInputRecievedCallBack = () =>
             (finger, idle) = (stirInputDetector.pointerDownPosition, 0); // a tap splashes, but only moving stirs

@@ -3,6 +3,7 @@ using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Tools;
 using Kitchen.Foundation.Input;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Egg;
 
@@ -78,7 +79,7 @@ public static class EggStirTemplate
     {
         var area = stage.Add("stir area");
         area.Add<Canvas>();
-        area.Add(new SpokenReminder { Voice = EggStirSubController.WhiskIt });
+        area.Add(new SpokenReminder { Voice = Lines.WhiskIt });
         return area.FeelSlides();
     }
 

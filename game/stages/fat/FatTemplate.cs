@@ -2,6 +2,7 @@ using Kitchen.Blocks.Alive;
 using Kitchen.Blocks.Food;
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 using Kitchen.Stages.Wok;
 
@@ -10,7 +11,6 @@ namespace Kitchen.Stages.Fat;
 /// <summary>The pan on its burning stove, and the lump of butter.</summary>
 internal static class FatTemplate
 {
-    private const string MeltTheButter = "30601";
     private const float ButterSize = 1.7f;
     private const float Reach = 0.13f; // from the middle of the pan
     private const float MeltTime = 4;
@@ -74,7 +74,7 @@ internal static class FatTemplate
         fat.Add(
             new SoundSource
             {
-                Key = "audio/sfx/CJ04_07",
+                Key = Sfx.OilSizzles,
                 Loop = true,
                 StartsAlone = true,
             }
@@ -84,7 +84,7 @@ internal static class FatTemplate
         steam.StartsAlone = true;
         step.Add("steam", new(0, 0.08f, 0)).Add(steam);
 
-        var hand = step.Add(Prompt.Create(Glove.Circle(lump, radius: 110), MeltTheButter));
+        var hand = step.Add(Prompt.Create(Glove.Circle(lump, radius: 110), Lines.MeltTheButter));
         var layer = step.Add(OilStep.Layer());
         layer.IsOn = true;
         step.Add(

@@ -1,5 +1,6 @@
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Input;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Freeze;
 
@@ -11,8 +12,6 @@ public sealed class Freezer : Component
     public const string IsRunning = "running";
     public const string RunSpeed = "runSpeed"; // from 0 to 1
 
-    private const string Opens = "audio/sfx/CJ21_06_03";
-    private const string Shuts = "audio/sfx/CJ21_06_01";
     private const float ShutsAfter = 0.3f; // seconds
     private const float Cold = 0.9f; // progress from which cold air comes out
 
@@ -50,7 +49,7 @@ public sealed class Freezer : Component
             runningFx.Stop();
         if (!animation)
             return;
-        AudioManager.Play(Opens);
+        AudioManager.Play(Sfx.FreezerOpens);
         if (Progress >= Cold)
             openFx.Play();
     }
@@ -60,7 +59,7 @@ public sealed class Freezer : Component
         anim.Set(IsOpen, false);
         if (runningFx.IsPlaying)
             runningFx.Stop();
-        AudioManager.Play(Shuts, delay: ShutsAfter);
+        AudioManager.Play(Sfx.FreezerShuts, delay: ShutsAfter);
     }
 
     public void SetRunning(bool running)

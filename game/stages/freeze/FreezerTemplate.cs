@@ -2,13 +2,13 @@ using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Tools;
 using Kitchen.Foundation.Input;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Freeze;
 
 /// <summary>Brings the station's freezer to life.</summary>
 internal static class FreezerTemplate
 {
-    private const string PushItIn = "31750";
     private const float SwipeLength = 260; // units of the screen
 
     // seconds
@@ -62,7 +62,7 @@ internal static class FreezerTemplate
                 plate = Tray(stage, tray, station["freezer_tray_out"].At),
                 openFx = Effects.Over(stage, tray.At, ColdAir()),
                 freezeFx = Effects.Over(stage, station["freezer_glass"].At, Glitter()),
-                runngingSfx = stage.Add(new SoundSource { Key = "audio/sfx/CJ21_06_02" }),
+                runngingSfx = stage.Add(new SoundSource { Key = Sfx.FreezerHums }),
             }
         );
         stage["freezer_frost"].Add(new Frost { Freezer = freezer });
@@ -103,7 +103,7 @@ internal static class FreezerTemplate
     private static FreezerPlate Tray(SceneObject stage, SceneObject tray, Vector3 outside)
     {
         tray.Add(new BoxCollider());
-        var hand = stage.Add(Prompt.Later(Glove.Swipe(tray, new(0, SwipeLength)), PushItIn));
+        var hand = stage.Add(Prompt.Later(Glove.Swipe(tray, new(0, SwipeLength)), Lines.PushTheCakeIn));
         return tray.Add(new FreezerPlate { tour = hand, outLocalPos = outside });
     }
 

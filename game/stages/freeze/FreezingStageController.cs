@@ -96,7 +96,7 @@ public sealed class FreezingStageController : Component, CookingStageInterface
         yield return Run(GKitchen.Look(Crank, CameraTime));
 
         freezer.SetRunning(true);
-        Sounds.Say(HandCrank.TurnIt);
+        Sounds.Say(Lines.TurnItRoundAndRound);
         var shown = currentDish!.Get<IBakeProgress>();
         while (freezer.Progress < 1)
         {

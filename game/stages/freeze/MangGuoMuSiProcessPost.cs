@@ -1,16 +1,13 @@
 using Kitchen.Blocks.Alive;
 using Kitchen.Blocks.Progress;
 using Kitchen.Foundation.Input;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Freeze;
 
 /// <summary>A stroke upwards frees the cake from its ring, on which this sits.</summary>
 public sealed class MangGuoMuSiProcessPost : BakeProcessBase
 {
-    private const string ComesLoose = "audio/sfx/CJ21_07_01";
-    private const string GlidesAway = "audio/sfx/CJ21_07_02";
-    private const string SetDown = "audio/sfx/CJ21_07_03";
-
     // seconds
     private const float MoveTime = 0.5f;
     private const float Breath = 0.1f;
@@ -46,14 +43,14 @@ public sealed class MangGuoMuSiProcessPost : BakeProcessBase
         cake.MoveUnder(Object.Parent);
         cake.MoveTo(cake.WorldAt + cakeMoveUpOffset, MoveTime);
         yield return null;
-        AudioManager.Play(ComesLoose, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.RingComesLoose, AudioPlayMode.Multiple);
         yield return Wait.Seconds(Breath);
         yield return Object.MoveTo(Object.WorldAt + Vector3.UnitY * Lift, MoveTime);
         yield return Wait.Seconds(Rest);
-        AudioManager.Play(GlidesAway, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.RingGlidesAway, AudioPlayMode.Multiple);
         yield return Object.MoveLocalTo(aside, MoveTime);
         yield return Wait.Seconds(Rest);
-        AudioManager.Play(SetDown, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.CakeIsSetDown, AudioPlayMode.Multiple);
         yield return cake.MoveTo(cake.WorldAt - cakeMoveUpOffset, MoveTime);
         Quiver.Start(cake);
         Complete = true;

@@ -1,11 +1,11 @@
 using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Freeze;
 
 /// <summary>The mousse cake in its ring.</summary>
 internal static class MousseTemplate
 {
-    private const string LiftTheRing = "31752";
     private const float Size = 1.1f; // it has to pass below the freezer's rim
     private const float StrokeLength = 220; // units of the screen
     private static readonly Vector3 overTheRing = new(0, 0.16f, 0);
@@ -21,7 +21,7 @@ internal static class MousseTemplate
         liquid.Get<Renderer>()!.SetLook(Material.Food);
 
         food.Add(new BoxCollider { Middle = new(0, 0.06f, 0), Size = new(0.3f, 0.14f, 0.3f) });
-        var hand = food.Add(Prompt.Later(Glove.Swipe(food, new(0, StrokeLength)), LiftTheRing));
+        var hand = food.Add(Prompt.Later(Glove.Swipe(food, new(0, StrokeLength)), Lines.LiftTheRing));
         food.Add(
             new MangGuoMuSiProcessPost
             {

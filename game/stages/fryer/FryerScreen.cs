@@ -1,13 +1,12 @@
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Input;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Fryer;
 
 /// <summary>Where fingers are felt at the fryer: everywhere, for small hands; and the glove that shows what to do.</summary>
 internal static class FryerScreen
 {
-    private const string PutThemInTheBasket = "31411";
-    private const string PullItDown = "31412";
     private static readonly Vector2 pull = new(0, -190); // units of the screen
 
     public static SceneObject Create()
@@ -37,7 +36,7 @@ internal static class FryerScreen
             Guide.ToCarry(
                 () => FryerStageSubController.instance?.currentIngredientPlateParent,
                 () => FryerStageSubController.instance!.fryerBasketCollider.Object.WorldAt,
-                PutThemInTheBasket
+                Lines.IntoTheBasket
             )
         );
         lower.Object.Add(
@@ -48,7 +47,7 @@ internal static class FryerScreen
                     new(
                         () => FryerStageSubController.instance?.fryerBasketCollider.Object,
                         basket => Glove.Swipe(basket, pull),
-                        PullItDown
+                        Lines.PullTheBasketDown
                     ),
                 ],
             }

@@ -11,8 +11,6 @@ namespace Kitchen.Stages.Fryer;
 public sealed partial class FryerStageSubController
 {
     private const string currentIngredientComponenName = "CURRENTINGREDIENTCOMPONENT"; // only such pieces can be taken
-    private const string Dropped = "audio/sfx/CJ06_01";
-    private const string Shaken = "audio/sfx/CJ06_03";
     private const float Nearer = 0.8f; // a carried piece, of the plate's distance from the camera
     private const float Fall = 0.2f;
     private const float ShakeLength = 0.1f; // of the gesture area's height
@@ -118,7 +116,7 @@ public sealed partial class FryerStageSubController
         piece.Name += "_Dragged";
         if (currentDishName == nameof(DishesType.TangCuPaiGu))
             piece.Scale = new(RibSize);
-        AudioManager.Play(Dropped, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.DropsIntoOil, AudioPlayMode.Multiple);
     }
 
     public void OnShakeBasketPointerUp(SlideInputReceiver receiver)
@@ -130,6 +128,6 @@ public sealed partial class FryerStageSubController
     public void ShakeFryerBasketStep()
     {
         fryerBasket.Get<Animator>()!.Trigger("YouZha");
-        AudioManager.Play(Shaken, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.BasketIsShaken, AudioPlayMode.Multiple);
     }
 }

@@ -46,8 +46,8 @@ public sealed partial class FryerStageSubController : StageSubController<FryerSt
     public required Func<SceneObject> generalSmallBoilEffectPrefab { get; init; }
     public required IndicationUISetController indicationUISetController { get; init; } // while it fries
 
-    private readonly LoopedSound simmering = new("audio/sfx/CJ06_00"),
-        frying = new("audio/sfx/CJ06_02");
+    private readonly LoopedSound simmering = new(Sfx.OilSimmers),
+        frying = new(Sfx.FoodFries);
     private readonly List<SceneObject> effectList = [];
     private SceneObject smokeEffect = null!;
     private float currentTime; // seconds fried

@@ -1,5 +1,6 @@
 using Kitchen.Blocks.Pouring;
 using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Sound;
 using Kitchen.Stages.Egg;
 using Kitchen.Stages.Wok;
 
@@ -25,8 +26,8 @@ internal static class MixerFoods
         foreach (var (name, food) in plates)
             Templates.Add(folder + name, () => Serve(food));
         Templates.Add(folder + "JiDan", EggToCrack.OverJar);
-        Templates.Add(folder + "MianFen", () => Bags.Flour("30913"));
-        Templates.Add(folder + "YeRong", () => Bags.Coconut("31013"));
+        Templates.Add(folder + "MianFen", () => Bags.Flour(Lines.FlourInTheMixer));
+        Templates.Add(folder + "YeRong", () => Bags.Coconut(Lines.CoconutInTheMixer));
     }
 
     private static SceneObject Serve(PanFood food)

@@ -1,15 +1,11 @@
 using Kitchen.Foundation.Input;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Mixer;
 
 /// <summary>The machine: its lid, its two heads, and the button that runs it.</summary>
 public sealed class MixerModelControllerV2 : Component
 {
-    private const string ButtonDown = "audio/sfx/CJ05_02";
-    private const string Running = "audio/sfx/CJ05_03";
-    private const string LidLands = "audio/sfx/CJ05_04";
-    private const string RunsDown = "audio/sfx/CJ05_05";
-
     // seconds
     private const float RunningDelay = 0.3f;
     private const float LidDelay = 1;
@@ -52,7 +48,7 @@ public sealed class MixerModelControllerV2 : Component
     }
 
     /// <summary>Also when the child leaves with its finger on the button.</summary>
-    protected override void Destroyed() => AudioManager.Stop(Running);
+    protected override void Destroyed() => AudioManager.Stop(Sfx.MixerRuns);
 
     // ---- the button
 
@@ -70,8 +66,8 @@ public sealed class MixerModelControllerV2 : Component
 
     public void OnPowerButtonPressDownInputReceiver()
     {
-        AudioManager.Play(ButtonDown, AudioPlayMode.Multiple);
-        AudioManager.Play(Running, AudioPlayMode.Multiple, loop: true, delay: RunningDelay);
+        AudioManager.Play(Sfx.MixerButton, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.MixerRuns, AudioPlayMode.Multiple, loop: true, delay: RunningDelay);
         if (!hasPushedDownOnce)
             modelAnimator.Trigger("PushButton");
         hasPushedDownOnce = true;
@@ -84,8 +80,8 @@ public sealed class MixerModelControllerV2 : Component
 
     public void OnPowerButtonPressUpInputReceiver()
     {
-        AudioManager.Stop(Running);
-        AudioManager.Play(RunsDown, AudioPlayMode.Multiple);
+        AudioManager.Stop(Sfx.MixerRuns);
+        AudioManager.Play(Sfx.MixerRunsDown, AudioPlayMode.Multiple);
         SwitchPowerButtonStandbyEffect(true);
         SwitchPowerButtonOnEffect(false);
         SetPowerButtonIsDownState(false);
@@ -108,7 +104,7 @@ public sealed class MixerModelControllerV2 : Component
 
     public void LowerTop()
     {
-        AudioManager.Play(LidLands, AudioPlayMode.Multiple, delay: LidDelay);
+        AudioManager.Play(Sfx.MixerLidLands, AudioPlayMode.Multiple, delay: LidDelay);
         modelAnimator.Trigger("LowerTop");
         hasPushedDownOnce = false;
     }

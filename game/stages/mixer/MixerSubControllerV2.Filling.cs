@@ -13,7 +13,6 @@ namespace Kitchen.Stages.Mixer;
 /// <summary>The jar is filled.</summary>
 public sealed partial class MixerSubControllerV2
 {
-    private const string Falls = "audio/sfx/TY00_04";
     private const string Flour = "MianFen"; // so large that no banner has room beside it
 
     // seconds
@@ -55,7 +54,7 @@ public sealed partial class MixerSubControllerV2
 
         hand.Destroy();
         ingredientDroppingCollider.IsOn = false;
-        AudioManager.Play(Falls, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.Ping, AudioPlayMode.Multiple);
         yield return Wait.Seconds(FallTime);
         LoadQPVMTweeners(Gather(food.selfIngredientParent), step, autoPlay: false);
         ingredientPlateTransform.SlideOut();

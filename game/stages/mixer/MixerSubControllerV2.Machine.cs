@@ -10,9 +10,6 @@ namespace Kitchen.Stages.Mixer;
 /// <summary>The machine runs, and something new comes out.</summary>
 public sealed partial class MixerSubControllerV2
 {
-    private const string HoldTheButton = "30312";
-    private const string LetGo = "30313";
-
     // seconds
     private const float HeadTime = 1;
     private const float LidTime = 1.3f;
@@ -67,7 +64,7 @@ public sealed partial class MixerSubControllerV2
             turning = MixerStores.Begin(node, resultParentTransform, targetMixingTime, tweenList) ?? turning;
         AddBits(step);
         mixerModelController.SwitchPowerButtonInputDetector(true);
-        var hand = Ask(Glove.Hold(mixerModelController.powerButtonInputDetector), HoldTheButton);
+        var hand = Ask(Glove.Hold(mixerModelController.powerButtonInputDetector), Lines.HoldTheButton);
 
         while (accumulatedMixingTime < targetMixingTime + SpinUp)
         {
@@ -85,7 +82,7 @@ public sealed partial class MixerSubControllerV2
         }
         hand.Destroy();
         if (mixerModelController.isMixing)
-            Sounds.Say(LetGo);
+            Sounds.Say(Lines.LetGo);
         while (mixerModelController.isMixing)
         {
             if (turning?.GetCurrentPercentage() < 1)

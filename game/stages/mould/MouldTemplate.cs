@@ -1,13 +1,12 @@
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Mould;
 
 /// <summary>The tin with hollows for rings, and the bowl of batter that hangs over them.</summary>
 internal static class MouldTemplate
 {
-    private const string PourTheBatter = "31631";
-
     private const float Size = 1.35f; // of the tin
     private const float BowlSize = 1.2f;
     private const float MatHeight = -0.022f; // below the boards that others put there
@@ -60,7 +59,9 @@ internal static class MouldTemplate
         );
         bowl.Add(new Animator { States = Pouring(bowl, below, rings.Length) });
 
-        var hand = food.Add(Prompt.Create(Glove.Swipe(bowl, new(-150, -150), new(0.05f, 0.05f, 0.06f)), PourTheBatter));
+        var hand = food.Add(
+            Prompt.Create(Glove.Swipe(bowl, new(-150, -150), new(0.05f, 0.05f, 0.06f)), Lines.PourTheBatter)
+        );
         food.Add(
             new TianTianQuanMoldFilling
             {

@@ -1,6 +1,7 @@
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Helpers;
 using Kitchen.Foundation.Input;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.Mould;
@@ -10,8 +11,6 @@ public sealed class TianTianQuanMoldFilling : Component, ICommonStep
 {
     public const string Pour = "pour";
     public const string Empty = "empty"; // for now: there is enough for all
-
-    private const string Pours = "audio/sfx/CJ20_01";
 
     // seconds
     private const float MoveTime = 0.6f;
@@ -59,7 +58,7 @@ public sealed class TianTianQuanMoldFilling : Component, ICommonStep
 
             acts.Play(Pour);
             pourFx.Play();
-            AudioManager.Play(Pours, AudioPlayMode.Multiple, delay: Flows);
+            AudioManager.Play(Sfx.BatterPours, AudioPlayMode.Multiple, delay: Flows);
             yield return null;
             yield return Wait.Seconds(TipTime);
             ring.MoveLocalTo(ring.At with { Y = localFillPosition }, RiseTime);

@@ -84,7 +84,7 @@ public sealed class NoodlePressingStageController : Component, CookingStageInter
 
         spiner.IsOn = true;
         tour.StartTour();
-        Sounds.Say(HandCrank.TurnIt);
+        Sounds.Say(Lines.TurnItRoundAndRound);
         lastRotation = spiner.Rotation;
         while (curSpinTime < spinTime)
         {

@@ -9,7 +9,6 @@ namespace Kitchen.Stages.Noodles;
 /// <summary>Brings the station's press to life, for a child that turns the crank itself.</summary>
 internal static class NoodlesTemplate
 {
-    private const string OnThePlate = "30861";
     private const float PressTime = 4; // seconds of turning
     private const int Strands = 11;
 
@@ -48,7 +47,9 @@ internal static class NoodlesTemplate
                 targetRegion = region,
             }
         );
-        var carry = stage.Add(Prompt.Later(Glove.Carry(noodles, plate.WorldAt, new(0, Lift, 0)), OnThePlate));
+        var carry = stage.Add(
+            Prompt.Later(Glove.Carry(noodles, plate.WorldAt, new(0, Lift, 0)), Lines.NoodlesOnThePlate)
+        );
         stage.Add(
             new NoodlePressingStageController
             {
@@ -60,7 +61,7 @@ internal static class NoodlesTemplate
                 spinTime = PressTime,
                 completeNoodles = drag,
                 tour = crank.Hint(stage),
-                sfx = stage.Add(new SoundSource { Key = "audio/sfx/CJ15_01" }),
+                sfx = stage.Add(new SoundSource { Key = Sfx.NoodlePress }),
                 CarryHint = carry,
             }
         );

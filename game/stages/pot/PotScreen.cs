@@ -1,5 +1,6 @@
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Input;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.Pot;
@@ -60,8 +61,6 @@ public sealed class PotStirUIController : SpinInputReceiver
 
 internal static class PotScreen
 {
-    private const string IntoThePot = "31301";
-    private const string StirThisWay = "31302";
     private const float HandRadius = 150;
 
     public static SceneObject Create()
@@ -77,7 +76,7 @@ internal static class PotScreen
             Guide.ToCarry(
                 () => PotStageSubController.instance?.currentIngredientParent,
                 () => PotStageSubController.instance!.Middle.WorldAt,
-                IntoThePot
+                Lines.IntoThePot
             )
         );
 
@@ -94,7 +93,7 @@ internal static class PotScreen
                     new(
                         () => PotStageSubController.instance?.Middle,
                         middle => Glove.Circle(middle, HandRadius, isAnticlockwise: true),
-                        StirThisWay
+                        Lines.StirThisWay
                     ),
                 ],
             }

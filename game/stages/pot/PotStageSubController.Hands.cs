@@ -6,7 +6,6 @@ namespace Kitchen.Stages.Pot;
 /// <summary>What fingers do: they carry all pieces of a plate at once, and turn the spoon.</summary>
 public sealed partial class PotStageSubController
 {
-    private const string IntoTheWater = "audio/sfx/CJ26_04";
     private const float Nearer = 0.8f; // food in the hand, of the plate's distance from the camera
     private const float Reach = 100;
     private const int TurningFrames = 10; // of the food, after each step of the spoon
@@ -57,7 +56,7 @@ public sealed partial class PotStageSubController
             piece.Add<PotStageIngredientController>();
             piece.MoveUnder(resultingIngredientParent);
         }
-        AudioManager.Play(IntoTheWater, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.IntoTheWater, AudioPlayMode.Multiple);
         uiController!.SwitchAllUICollection(false);
     }
 

@@ -1,5 +1,6 @@
 using System.Xml.Linq;
 using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.Pot;
@@ -10,7 +11,6 @@ public sealed partial class PotStageSubController : StageSubController<PotStageS
     public const string Procedure = resourcesParentDirPath + "/PotStageSetting";
 
     private const string resourcesParentDirPath = "Kitchen/PotStage";
-    private const string LidMoves = "audio/sfx/CJ26_02";
 
     // seconds
     private const float WaterTime = 3;
@@ -204,7 +204,7 @@ public sealed partial class PotStageSubController : StageSubController<PotStageS
     private Routine MoveLid(string trigger)
     {
         potModelAnimator.Trigger(trigger);
-        AudioManager.Play(LidMoves, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.PotLidMoves, AudioPlayMode.Multiple);
         yield return Engine.Wait.Seconds(LidTime);
         yield return null;
     }

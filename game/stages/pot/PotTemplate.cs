@@ -1,6 +1,7 @@
 using Kitchen.Blocks.Food;
 using Kitchen.Blocks.Fx;
 using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 using Kitchen.Stages.Wok;
 
@@ -78,7 +79,7 @@ internal static class PotTemplate
                 addWaterEffect = things.Add(Tap(things, station, pot)),
                 fireEffect = things.Add(Fire(station["pot_flames"])),
                 smallBoilEffect = parent.Add(Bubbles("small boil", 28, 0.022f, null)),
-                bigBoilEffect = parent.Add(Bubbles("big boil", 70, 0.026f, "CJ04_17")),
+                bigBoilEffect = parent.Add(Bubbles("big boil", 70, 0.026f, Sfx.Boiling)),
                 steamEffect = parent.Add(Steam()),
                 stirEffect = parent.Add("stir effect"),
             }
@@ -194,7 +195,7 @@ internal static class PotTemplate
         var splashes = Effects.Splash(bubble);
         (splashes.Burst, splashes.Rate, splashes.Loops, splashes.StartsAlone) = (0, 40, true, true);
         running.Add("splashes", pot + new Vector3(0, 0.08f, 0)).Add(splashes);
-        running.Add(Loop("CJ26_00"));
+        running.Add(Loop(Sfx.TapRuns));
         return running;
     }
 
@@ -203,7 +204,7 @@ internal static class PotTemplate
         var fire = new SceneObject("fire") { IsOn = false };
         fire.Add(flames);
         fire.Add(ClipPlayer.Round(0.9f, part => flames.Scale = new(1, 1 + 0.16f * MathF.Sin(part * MathF.Tau), 1)));
-        fire.Add(Loop("CJ04_03"));
+        fire.Add(Loop(Sfx.FireBurns));
         return fire;
     }
 
@@ -225,7 +226,7 @@ internal static class PotTemplate
         var clouds = Effects.Steam();
         (clouds.Source, clouds.Rate) = (new(0.2f, 0, 0.2f), 9);
         steam.Add(clouds);
-        steam.Add(Loop("CJ26_03"));
+        steam.Add(Loop(Sfx.PotLidDances));
         return steam;
     }
 
@@ -233,7 +234,7 @@ internal static class PotTemplate
     private static SoundSource Loop(string key) =>
         new()
         {
-            Key = "audio/sfx/" + key,
+            Key = key,
             Loop = true,
             StartsAlone = true,
         };

@@ -1,6 +1,7 @@
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Native;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.Pounding;
@@ -8,9 +9,6 @@ namespace Kitchen.Stages.Pounding;
 /// <summary>A steak is pounded flat: six swipes down, each a blow of the hammer, on three spots in turn.</summary>
 public sealed class BeatBeefMainController : Component, CookingStageInterface
 {
-    public const string PoundIt = "32021";
-
-    private const string Blow = "audio/sfx/CJ25_01";
     private const string View = "锤牛肉界面镜头";
     private const int Blows = 6;
     private const int Spots = 3;
@@ -84,7 +82,7 @@ public sealed class BeatBeefMainController : Component, CookingStageInterface
     private void Hit()
     {
         Crumbs.Play();
-        AudioManager.Play(Blow, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.HammerBlow, AudioPlayMode.Multiple);
         beefAnim.Trigger($"beat{count}");
         Shakes();
     }

@@ -2,6 +2,7 @@ using Kitchen.Blocks.Alive;
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Input;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Pounding;
 
@@ -58,8 +59,8 @@ internal static class PoundingTemplate
         input.Add(new Canvas { Order = 4 });
         var hand = input.Add(Glove.Swipe(beef, down, new(0, 0.1f, 0)));
         input.Add(IndicationUISetController.Of(hand));
-        input.Add(new Says { Voice = BeatBeefMainController.PoundIt });
-        input.Add(new SpokenReminder { Voice = BeatBeefMainController.PoundIt });
+        input.Add(new Says { Voice = Lines.PoundTheMeat });
+        input.Add(new SpokenReminder { Voice = Lines.PoundTheMeat });
         return input.FeelSlides();
     }
 }

@@ -2,6 +2,7 @@ using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Pouring;
 using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Skewers;
 
@@ -10,7 +11,6 @@ internal static class SkewersTemplate
 {
     public const string Path = "Kitchen/ToothpickStage/SubController";
 
-    private const string PushThemOn = "30200";
     private const string Land = "land";
 
     private const float OnTheStick = 0.6f; // size of a piece there; its model makes up for that
@@ -25,11 +25,11 @@ internal static class SkewersTemplate
     private static readonly Vector2 cell = new(0.079f, 0.077f);
     private const int Columns = 4;
 
-    private static readonly Food pork = new("pork", "30201"),
-        pepper = new("pepper", "30202"),
-        squid = new("squid", "30203"),
-        mushroom = new("mushroom", "30204"),
-        corn = new("corn", "30205");
+    private static readonly Food pork = new("pork", Lines.Meat),
+        pepper = new("pepper", Lines.Pepper),
+        squid = new("squid", Lines.Squid),
+        mushroom = new("mushroom", Lines.Mushroom),
+        corn = new("corn", Lines.Corn);
 
     /// <summary>Whoever takes what the hand shows gets five different skewers.</summary>
     private static readonly Food[] shown =
@@ -66,7 +66,7 @@ internal static class SkewersTemplate
             Guide.ToCarry(
                 () => ToothPickStageSubConroller.instance?.WaitingFood,
                 () => ToothPickStageSubConroller.instance!.Tip,
-                PushThemOn
+                Lines.PushTheFoodOntoTheStick
             )
         );
         return stage;

@@ -6,7 +6,6 @@ namespace Kitchen.Stages.Skewers;
 /// <summary>A piece of food on its way to the stick. It slides on as soon as the finger touches that.</summary>
 public sealed class ToothPickStageIngredientController : SlideInputDetector
 {
-    private const string PushedOn = "audio/sfx/CJ09_01";
     private const float Nearer = 0.8f; // while it is carried, of its distance from the camera
 
     public required string voiceKey { get; set; }
@@ -56,7 +55,7 @@ public sealed class ToothPickStageIngredientController : SlideInputDetector
         canDrag = isDragging = false;
         stage.OnDrggedIngredientTouchesToothpick(this);
         animator?.Trigger(animatorTriggerKey);
-        AudioManager.Play(PushedOn, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.PushedOn, AudioPlayMode.Multiple);
     }
 
     public override void OnPointerUp(Touch touch)

@@ -15,8 +15,6 @@ public sealed class ToothPickStageSubConroller : StageRun<ToothPickStageSubConro
 {
     public const string circleCanvasName = "CircleCanvas"; // on each stick
 
-    private const string StickComes = "audio/sfx/CJ09_00";
-
     private const int Sticks = 5;
     private const int PiecesOnAStick = 4;
     private const float PieceSize = 0.6f;
@@ -156,7 +154,7 @@ public sealed class ToothPickStageSubConroller : StageRun<ToothPickStageSubConro
         (currentToothpick.At, currentToothpick.Angles) = (stickOutside, stickAngles);
         currentToothpick.IsOn = true;
         Slide<QPVMTweenPosition>(currentToothpick, stickOutside, stickPlace);
-        AudioManager.Play(StickComes, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.SkewerComes, AudioPlayMode.Multiple);
     }
 
     private static void Slide<T>(SceneObject thing, Vector3 from, Vector3 to)
@@ -239,7 +237,7 @@ public sealed class ToothPickStageSubConroller : StageRun<ToothPickStageSubConro
         yield return Wait.Seconds(delay);
         if (audioSourceDurationCountdown > 0 || Engine.Sound.IsSpeaking)
             yield break;
-        AudioManager.Play("audio/voice/$/" + key, AudioPlayMode.Multiple);
+        AudioManager.Play(Sounds.WholeKey(key), AudioPlayMode.Multiple);
         audioSourceDurationCountdown = duration;
     }
 }

@@ -1,14 +1,13 @@
 using Kitchen.Blocks.Dragging;
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Native;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Stirring;
 
 /// <summary>A spoon of garlic for the bowl.</summary>
 public sealed class StirStageCommonStepSuanRong : StirStageCommonStepController
 {
-    private const string Falls = "audio/sfx/CJ04_04_01";
-
     // seconds
     private const float Tips = 0.26666668f;
     private const float BetweenBatches = 0.3f;
@@ -68,7 +67,7 @@ public sealed class StirStageCommonStepSuanRong : StirStageCommonStepController
     private void DropSome(int count, SceneObject bowl)
     {
         if (count > 0)
-            AudioManager.Play(Falls, AudioPlayMode.Multiple);
+            AudioManager.Play(Sfx.FallsIntoBowl, AudioPlayMode.Multiple);
         for (int i = 0; i < count; i++)
         {
             var piece = ingredientContainer.Children[0];

@@ -7,8 +7,6 @@ namespace Kitchen.Stages.Stirring;
 /// <summary>On a plate: the finger takes all that lies on it, but not the plate.</summary>
 public sealed class StirStageIngredientController : SlideInputDetector
 {
-    private const string Taken = "audio/sfx/CJ04_02";
-    private const string Falls = "audio/sfx/CJ04_04_01";
     private const float Nearer = 0.8f; // of the way from the camera
     private const float Quickness = 14; // the larger, the sooner it is where the finger has it
     private const float Hair = 0.0005f;
@@ -36,7 +34,7 @@ public sealed class StirStageIngredientController : SlideInputDetector
         originalPosition = ingredientParent.At;
         distanceToCamera = Nearer * Vector3.Distance(ingredientParent.WorldAt, targetCamera.Object.WorldAt);
         Sounds.Say(voiceKey);
-        AudioManager.Play(Taken, AudioPlayMode.Multiple);
+        Sounds.Take();
     }
 
     public override void OnDrag(Touch touch)
@@ -54,7 +52,7 @@ public sealed class StirStageIngredientController : SlideInputDetector
         {
             behind = default;
             StirStageSubMainController.instance!.DropIngredientToContainer(ingredientParent);
-            AudioManager.Play(Falls, AudioPlayMode.Multiple);
+            AudioManager.Play(Sfx.FallsIntoBowl, AudioPlayMode.Multiple);
         }
         else
             Carry(Object.ToWorld(originalPosition));

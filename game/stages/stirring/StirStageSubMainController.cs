@@ -13,7 +13,6 @@ public sealed partial class StirStageSubMainController : StageSubController<Stir
     public const string resourcesDirPath = "Kitchen/StirStage";
     public const string File = resourcesDirPath + "/StirStageSetting";
 
-    private const string IsEmpty = "audio/sfx/TY00_04";
     private static readonly Vector3 trayAtFirst = new(-0.82f, 0.51f, 2.48f);
 
     public required IndicationUISetController indicationUISetController { get; init; } // the hand that stirs

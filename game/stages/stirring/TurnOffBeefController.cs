@@ -2,15 +2,13 @@ using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Progress;
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Stirring;
 
 /// <summary>All of the screen, while a steak is patted and turned over: the seasoning has to get in.</summary>
 public sealed class TurnOffBeefController : Component
 {
-    private const string Patted = "audio/sfx/CJ04_08";
-    private const string Turned = "audio/sfx/CJ04_02";
-
     // shares of the whole work; as sums of float ten taps make it full
     private const float TapShare = 0.1f;
     private const float FlipShare = 0.2f;
@@ -55,7 +53,7 @@ public sealed class TurnOffBeefController : Component
         isDown = true;
         count++;
         anim?.Play($"{BeefActs.Pats}{Chance.Whole(1, 4)}");
-        AudioManager.Play(Patted, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.Plop, AudioPlayMode.Multiple);
         if (count == TapsBeforeFlips)
         {
             FlipHint.IsOn = true;
@@ -79,7 +77,7 @@ public sealed class TurnOffBeefController : Component
         GetOn(FlipShare);
         isSlide = true;
         anim?.Play(BeefActs.TurnsOver);
-        AudioManager.Play(Turned, AudioPlayMode.Multiple);
+        Sounds.Take();
         Tweens.Call(Lock, () => isSlide = false, this);
     }
 

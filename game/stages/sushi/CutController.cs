@@ -1,12 +1,12 @@
 using Kitchen.Blocks.Alive;
 using Kitchen.Foundation.Input;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Sushi;
 
 /// <summary>The line over the roll: a slide down and to the left cuts there. Three cuts make four slices.</summary>
 public sealed class CutController : Component
 {
-    private const string Cut = "audio/sfx/CJ03_02";
     private const int Cuts = 3;
     private const float MoveTime = 0.5f; // seconds
     private const float SliceWidth = 0.08f;
@@ -41,7 +41,7 @@ public sealed class CutController : Component
         Log.Info($"inputReceiver.lastDragDistance.y={step.Y}");
         if (step.X >= 0 || step.Y >= 0 || !Object.IsOn)
             return;
-        AudioManager.Play(Cut, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.KnifeCuts, AudioPlayMode.Multiple);
         Log.Info("向下滑动");
         count++;
         Object.IsOn = false;

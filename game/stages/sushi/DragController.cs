@@ -1,9 +1,10 @@
+using Kitchen.Foundation.Sound;
+
 namespace Kitchen.Stages.Sushi;
 
 /// <summary>The cut roll is carried onto its plate, which grows meanwhile.</summary>
 public sealed class DragController : Component
 {
-    private const string TumblesIn = "audio/sfx/CJ03_04";
     private const float Reach = 1000;
     private const float Nearer = 0.9f; // while it is carried, of the point's distance from the camera
 
@@ -50,7 +51,7 @@ public sealed class DragController : Component
         isGrabbingIngredient = false;
         if (ingredientContainer.Get<Collider>()!.Hit(Camera.Ray(Pointer.At), Reach, out _))
         {
-            AudioManager.Play(TumblesIn, AudioPlayMode.Multiple);
+            AudioManager.Play(Sfx.TumblesIn, AudioPlayMode.Multiple);
             ingredientComponentParent.IsOn = ingredientContainer.IsOn = false;
             Served.IsOn = true;
             return;

@@ -1,11 +1,11 @@
 using Kitchen.Foundation.Input;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Sushi;
 
 /// <summary>Rice is spread by rubbing to and fro.</summary>
 public sealed class MiFanInputController : Component
 {
-    private const string Pat = "audio/sfx/CJ22_01_02";
     private const float Beat = 0.4f; // seconds of rubbing for each pat
     private const float Speed = 50; // percent a second
 
@@ -26,6 +26,6 @@ public sealed class MiFanInputController : Component
         if (time < pats * Beat)
             return;
         pats++;
-        AudioManager.Play(Pat, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.Pat, AudioPlayMode.Multiple);
     }
 }

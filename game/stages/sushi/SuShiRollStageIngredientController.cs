@@ -1,11 +1,11 @@
 using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Sushi;
 
 /// <summary>Food on a dish that is carried onto the mat; beside it, it is back where it was.</summary>
 public sealed class SuShiRollStageIngredientController : Component, IPressed, IDragged, IReleased
 {
-    private const string PickedUp = "audio/sfx/CJ22_01_01";
     private const float Nearer = 0.8f; // while it is carried, of its distance from the camera
 
     private const float FallTime = 0.15f; // seconds
@@ -44,8 +44,8 @@ public sealed class SuShiRollStageIngredientController : Component, IPressed, ID
         if (!selfCollider.Hit(camera.Ray(touch.At), camera.Far, out _))
             return;
         if (ingredientVoiceKey != "")
-            AudioManager.Play("audio/voice/$/" + ingredientVoiceKey);
-        AudioManager.Play(PickedUp, AudioPlayMode.Multiple);
+            AudioManager.Play(Sounds.WholeKey(ingredientVoiceKey));
+        AudioManager.Play(Sfx.FillingIsTaken, AudioPlayMode.Multiple);
         (isDragging, finger) = (true, touch.Finger);
         (originalPosition, home) = (selfIngredientParent.WorldAt, selfIngredientParent.At);
         distanceToMainCamera = Nearer * Vector3.Distance(originalPosition, camera.Object.WorldAt);

@@ -13,16 +13,6 @@ public sealed partial class SuShiRollSubController
     private const string Rice = "MiFan";
     private const string CondimentFolder = "Kitchen/Condiments/CondimentV2/";
 
-    public const string SpreadTheRice = "30702";
-    private const string PutThemOnTheRice = "30703";
-    public const string RollItUp = "30704";
-    public const string CutTheSushi = "30705";
-    private const string PutItOnThePlate = "30706";
-
-    private const string Laid = "audio/sfx/CJ22_01_02";
-    private const string Rolls = "audio/sfx/CJ22_03";
-    private const string Rattles = "audio/sfx/CJ03_03";
-
     // seconds
     private const float ComeTime = 0.8f;
     private const float LeaveTime = 1;
@@ -73,7 +63,7 @@ public sealed partial class SuShiRollSubController
             yield return Wait.Seconds(Tick);
         StopAsking();
 
-        AudioManager.Play(Laid, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.Pat, AudioPlayMode.Multiple);
         var food = plate[SlidingTray.Food];
         food.MoveUnder(container);
         food.MoveTo(new Pose(mat.At, Quaternion.Identity, SuShiRollStageIngredientController.OnTheMat), LayTime);
@@ -95,7 +85,7 @@ public sealed partial class SuShiRollSubController
         container.IsOn = false;
         input.IsOn = true;
         yield return Wait.Seconds(Tick);
-        PlayVoice(SpreadTheRice, 0);
+        PlayVoice(Lines.SpreadTheRice, 0);
         ShowHint(input);
         while (!RiceInput.IsSpread)
             yield return Wait.Seconds(Tick);
@@ -127,7 +117,11 @@ public sealed partial class SuShiRollSubController
         foreach (var filling in fillings)
         {
             if (!filling.isDraggingSuccessful)
-                Ask(Glove.Carry(filling.Object, zhuqian.WorldAt), PutThemOnTheRice, speaks: filling == fillings[0]);
+                Ask(
+                    Glove.Carry(filling.Object, zhuqian.WorldAt),
+                    Lines.PutThemOnTheRice,
+                    speaks: filling == fillings[0]
+                );
             while (!filling.isDraggingSuccessful)
                 yield return Wait.Seconds(Tick);
         }
@@ -152,7 +146,7 @@ public sealed partial class SuShiRollSubController
         Slide.Play();
         mainCameraController?.TweenToZoomInCamera(LeanTime, 0); // only the mat counts now
         yield return Wait.Seconds(RestTime);
-        PlayVoice(DressingBottle.SqueezeIt, 0);
+        PlayVoice(Lines.SqueezeTheBottle, 0);
         ShowHint(bottle[ShaLaController.Squeezable].Children[0]);
         while (ShaLaController.count < ShaLaController.Squeezes)
             yield return Wait.Seconds(Tick);
@@ -167,13 +161,13 @@ public sealed partial class SuShiRollSubController
         yield return Wait.Seconds(Tick);
         TakeDressing();
         RollInput.IsOn = true;
-        PlayVoice(RollItUp, 0);
+        PlayVoice(Lines.RollTheMat, 0);
         ShowHint(RollInput);
         while (!SliderController.isSlider)
             yield return Wait.Seconds(Tick);
         SliderController.isSlider = false;
 
-        AudioManager.Play(Rolls, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.MatRolls, AudioPlayMode.Multiple);
         RollInput.IsOn = false;
         indicationUISetController!.SwitchIndicationUISetController(false);
         zhuqian.Get<Animator>()!.Trigger("roll");
@@ -203,7 +197,7 @@ public sealed partial class SuShiRollSubController
     {
         CutController.cutFinished = false;
         Cut.Object.IsOn = true;
-        PlayVoice(CutTheSushi, 0);
+        PlayVoice(Lines.CutTheSushi, 0);
         while (!CutController.cutFinished)
             yield return Wait.Seconds(Tick);
         CutController.cutFinished = false;
@@ -222,10 +216,10 @@ public sealed partial class SuShiRollSubController
         mainCameraController?.TweenToZoomOutCamera(LeanTime, 0);
         var wiggle = plate.Get<QPVMTweenRotation>()!;
         wiggle.Play();
-        using (new LoopedSound(Rattles) { IsHeard = true })
+        using (new LoopedSound(Sfx.Rattles) { IsHeard = true })
         {
             var there = ingredientParent.Parent!.ToWorld(Slide.toValue) + servingPlate;
-            Ask(Glove.Carry(zhuqian, there), PutItOnThePlate, speaks: true);
+            Ask(Glove.Carry(zhuqian, there), Lines.SushiOnThePlate, speaks: true);
             while (!Serving.Served.IsOn)
                 yield return null;
         }

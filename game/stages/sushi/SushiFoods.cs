@@ -1,4 +1,5 @@
 using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Sushi;
 
@@ -42,9 +43,9 @@ internal static class SushiFoods
     public static SceneObject Fillings()
     {
         var dish = Tray("XianLiao");
-        dish.Add(Filling("cucumber", "30707", -1, 0.085f, Cucumber()));
-        dish.Add(Filling("carrot", "30708", 0, 0.046f, Carrot()));
-        dish.Add(Filling("omelette", "30709", 1, 0.004f, Omelette()));
+        dish.Add(Filling("cucumber", Lines.Cucumber, -1, 0.085f, Cucumber()));
+        dish.Add(Filling("carrot", Lines.Carrot, 0, 0.046f, Carrot()));
+        dish.Add(Filling("omelette", Lines.Omelette, 1, 0.004f, Omelette()));
         return dish;
     }
 

@@ -2,6 +2,7 @@ using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.Sushi;
@@ -58,16 +59,11 @@ internal static class SushiTemplate
         result.Add(rolling.Mat);
         var cut = CutLine(result, rolling);
 
-        var spread = Input(
-            things,
-            "InputDetector",
-            Glove.Rub(rolling.Mat, new(300, 0)),
-            SuShiRollSubController.SpreadTheRice
-        );
+        var spread = Input(things, "InputDetector", Glove.Rub(rolling.Mat, new(300, 0)), Lines.SpreadTheRice);
         var rice = spread.Object.Add(new MiFanInputController { Rice = rolling.Rice.Get<Renderer>()! });
         spread.onSlideInputReceivedCallBack = () => rice.OnMiFanSliderInputReceived(spread);
 
-        var roll = Input(things, "SliderUI", Glove.Swipe(rolling.Mat, new(190, 230)), SuShiRollSubController.RollItUp);
+        var roll = Input(things, "SliderUI", Glove.Swipe(rolling.Mat, new(190, 230)), Lines.RollTheMat);
         var slide = roll.Object.Add(new SliderController());
         roll.onSlideInputReceivedCallBack = () => slide.OnCutLineSliderInputReceived(roll);
         roll.Object.Parent!.Add(new MatFollowsFinger { Things = result });
@@ -148,13 +144,7 @@ internal static class SushiTemplate
         dashes.Add(FlatPicture.Create("icons/ui/cut_line"));
         var cut = line.Add(new CutController { Roll = rolling.Roll, Bamboo = rolling.Bamboo });
         var knife = rolling.Mat.Add("knife").Add(new RollKnife());
-        var input = Input(
-            line,
-            "input",
-            Glove.Swipe(line, new(-130, -190)),
-            SuShiRollSubController.CutTheSushi,
-            startsAlone: true
-        );
+        var input = Input(line, "input", Glove.Swipe(line, new(-130, -190)), Lines.CutTheSushi, startsAlone: true);
         input.onSlideInputReceivedCallBack = Slide;
         input.Object.Parent!.IsOn = true;
         return cut;

@@ -1,13 +1,12 @@
 using Kitchen.Blocks.Dragging;
 using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Wrap;
 
 /// <summary>A finished roll is carried to the tray.</summary>
 public sealed partial class WrapSpringRollSubController
 {
-    private const string RollTaken = "audio/sfx/CJ03_03";
-    private const string RollDropped = "audio/sfx/CJ03_04";
     private const float HeldNearer = 0.8f; // than it lay
     private const float SettleTime = 1; // seconds
 
@@ -19,7 +18,7 @@ public sealed partial class WrapSpringRollSubController
     private Routine DragResultProcedure()
     {
         DragResultReset();
-        Ask(Carry, OnTheTray);
+        Ask(Carry, Lines.PutItOnThePlate);
         while (currentResult != null)
             yield return null;
         indicationUISetController.SwitchIndicationUISetController(false);
@@ -47,7 +46,7 @@ public sealed partial class WrapSpringRollSubController
         isDraggingResult = true;
         PlayResultContainerAnimation();
         resultContainer.Get<QPVMTweenScale>()?.Play();
-        AudioManager.Play(RollTaken, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.Rattles, AudioPlayMode.Multiple);
         OnDragResultSlideInputReceived(x, y);
     }
 
@@ -75,7 +74,7 @@ public sealed partial class WrapSpringRollSubController
         roll.Get<WrapSpringRollResultController>()!.Destroy();
         Run(TurnOffResultRigidbody(roll));
         currentResult = null;
-        AudioManager.Play(RollDropped, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.TumblesIn, AudioPlayMode.Multiple);
     }
 
     private Routine TurnOffResultRigidbody(SceneObject roll)

@@ -1,14 +1,12 @@
 using Kitchen.Blocks.Dragging;
 using Kitchen.Foundation.Native;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Wrap;
 
 /// <summary>A finger takes filling out of the bowl and drops it on the wrapper.</summary>
 public sealed partial class WrapSpringRollSubController
 {
-    private const string Taken = "audio/sfx/TY00_01";
-    private const string Dropped = "audio/sfx/CJ10_02";
-
     private Vector3 partRouJiangOriginalPosition;
     private float partRouJiangDistanceToCamera;
     private bool isDraggingPartRouJiang,
@@ -29,7 +27,7 @@ public sealed partial class WrapSpringRollSubController
         isDraggingPartRouJiang = isPartRouJiangDropped = false;
         partRouJiang2Joint.WorldAt = mainRouJiangJoint.WorldAt;
         BannerComponent.AddBannerComponentVector3(partRouJiang2Joint, new(50, 210, 0));
-        Ask(Fill, FillIt);
+        Ask(Fill, Lines.PutTheFillingOn);
         Model.Reset();
         springRollAnimator.Trigger("Reset");
         mianTuanMeshRenderer.IsOn = true;
@@ -45,7 +43,7 @@ public sealed partial class WrapSpringRollSubController
         springRollAnimator.Trigger("GrabIngredient");
         partRouJiangDistanceToCamera = Distance(partRouJiang2Joint);
         isDraggingPartRouJiang = true;
-        AudioManager.Play(Taken, AudioPlayMode.Multiple);
+        Sounds.Tap();
     }
 
     public void OnDragIngredientSlideInputReceived(float x, float y)
@@ -69,7 +67,7 @@ public sealed partial class WrapSpringRollSubController
             partRouJiang2Joint.FlyBack(partRouJiangOriginalPosition);
             springRollAnimator.Set("CancelGrab", true);
         }
-        AudioManager.Play(Dropped, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.FillingDrops, AudioPlayMode.Multiple);
         isDraggingPartRouJiang = false;
     }
 }

@@ -1,13 +1,12 @@
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Native;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Wrap;
 
 /// <summary>Swipes to the right, to the left and up fold the wrapper and roll it up.</summary>
 public sealed partial class WrapSpringRollSubController
 {
-    private const string Folded = "audio/sfx/CJ10_03";
-    private const string RolledUp = "audio/sfx/CJ10_04";
     private const float LeanTime = 0.5f; // seconds, to look closer
 
     public int wrapIndex { get; private set; } // folds so far
@@ -18,7 +17,7 @@ public sealed partial class WrapSpringRollSubController
         WrapIngredientReset();
         mainCameraController?.TweenToZoomInCamera(LeanTime, 0);
         SwitchWrapInputDetectors(true);
-        Ask(ToTheRight, FoldIt);
+        Ask(ToTheRight, Lines.FoldItOver);
         while (!isWrappingCompleted)
             yield return null;
         SwitchWrapInputDetectors(false);
@@ -41,15 +40,15 @@ public sealed partial class WrapSpringRollSubController
         switch (wrapIndex)
         {
             case 0 when way.X > 0:
-                Wrap("Wrap1", Folded);
-                Ask(ToTheLeft, FoldIt);
+                Wrap("Wrap1", Sfx.WrapperIsFolded);
+                Ask(ToTheLeft, Lines.FoldItOver);
                 break;
             case 1 when way.X < 0:
-                Wrap("Wrap2", Folded);
-                Ask(Up, RollItUp);
+                Wrap("Wrap2", Sfx.WrapperIsFolded);
+                Ask(Up, Lines.RollItUp);
                 break;
             case 2 when way.Y > 0:
-                Wrap("FinalWrap", RolledUp);
+                Wrap("FinalWrap", Sfx.RollsUp);
                 SwitchWrapInputDetectors(false);
                 indicationUISetController.SwitchIndicationUISetController(false);
                 indicationUISetController.UpdateIndex(ToTheRight);

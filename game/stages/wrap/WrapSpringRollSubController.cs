@@ -8,11 +8,7 @@ namespace Kitchen.Stages.Wrap;
 /// <summary>Five spring rolls: each is filled, folded from both sides, rolled up and carried to the tray.</summary>
 public sealed partial class WrapSpringRollSubController : StageRun<WrapSpringRollSubController>
 {
-    // what is said, and the hints in their order
-    private const string FillIt = "30550";
-    private const string FoldIt = "30551";
-    private const string RollItUp = "30552";
-    private const string OnTheTray = "31944";
+    // the hints, in their order
     private const int ToTheRight = 0;
     private const int ToTheLeft = 1;
     private const int Up = 2;

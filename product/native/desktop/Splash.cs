@@ -1,5 +1,6 @@
 using Kitchen.Blocks.Transition;
 using Kitchen.Foundation;
+using Kitchen.Foundation.Sound;
 
 namespace Kelvo.Product;
 
@@ -38,7 +39,9 @@ public sealed class Splash : Component
         picture.Turn = World.Turn(new(0, 0, -Sway));
         picture.TurnTo(World.Turn(new(0, 0, Sway)), SwayTime, Ease.InOutSine).With(loop: Again.ThereAndBack);
 
-        var yippee = picture.Add(new SoundSource { Clip = Assets.Clip("sound/sfx/BB00_02"), StartsAlone = true });
+        var yippee = picture.Add(
+            new SoundSource { Clip = Assets.Clip("sound/sfx/" + Sounds.BareKey(Sfx.Yippee)), StartsAlone = true }
+        );
         picture.Add(
             new TouchArea
             {

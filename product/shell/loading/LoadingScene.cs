@@ -1,10 +1,10 @@
+using Kitchen.Foundation.Sound;
+
 namespace Kelvo.Product;
 
 /// <summary>The loading screen: a dish hops up and down, and comes back as another one each time.</summary>
 public sealed class LoadingScene : Component
 {
-    private const string Plop = "audio/sfx/CJ01_03";
-
     // how flat it lands, and how soon it is round again
     private const float Squash = 0.2f;
     private const float Soft = 4;
@@ -48,7 +48,7 @@ public sealed class LoadingScene : Component
     {
         currentIndex++;
         UpdateSprite();
-        AudioManager.Play(Plop, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.PopsUp, AudioPlayMode.Multiple);
     }
 
     public void UpdateSprite() => vegitable.Image = vegSprites[currentIndex % vegSprites.Length];

@@ -12,8 +12,6 @@ namespace Kelvo.Product;
 /// <summary>The welcome scene: Pobbi's restaurant by the sea.</summary>
 public static class Harbour
 {
-    private const string TapHere = "00012";
-
     private const float PobbiSize = 0.372f;
     private const float PobbiIndoors = 0.23f;
     private const float GuestSize = 0.25f;
@@ -155,7 +153,7 @@ public static class Harbour
         place.PutAt(Align.Bottom, new(0, 133));
         place.AnchorLow = place.AnchorHigh = new(0.664f, 0); // beside Pobbi, however wide the window
         button.IsOn = false;
-        var hint = scene.Add(Prompt.Create(Glove.Tap(button, new(44, -30, 0)), TapHere, speaks: false));
+        var hint = scene.Add(Prompt.Create(Glove.Tap(button, new(44, -30, 0)), Lines.TapHere, speaks: false));
         hint.IsOn = false;
         var bounce = new Clip(
             "bounce",

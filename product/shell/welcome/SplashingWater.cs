@@ -1,12 +1,11 @@
 using Kitchen.Blocks.Fx;
+using Kitchen.Foundation.Sound;
 
 namespace Kelvo.Product;
 
 /// <summary>The sea splashes wherever a finger meets it.</summary>
 public sealed class SplashingWater : Component, IPressed
 {
-    private const string Splash = "audio/sfx/CJ00_00";
-
     private const float DropSize = 1.7f;
 
     private Particles drops = null!;
@@ -21,6 +20,6 @@ public sealed class SplashingWater : Component, IPressed
     {
         drops.Object.WorldAt = touch.Point;
         drops.Play();
-        AudioManager.Play(Splash, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.Splash, AudioPlayMode.Multiple);
     }
 }

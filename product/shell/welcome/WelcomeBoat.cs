@@ -1,12 +1,11 @@
 using Kitchen.Blocks.Paths;
+using Kitchen.Foundation.Sound;
 
 namespace Kelvo.Product;
 
 /// <summary>Glides in along its course, ever slower, with the bow ahead.</summary>
 public sealed class WelcomeBoat : Component
 {
-    private const string GlidesIn = "audio/sfx/CJ00_05";
-
     private static readonly Curve furling = new(new(0, 1), new(0.75f, 1), new(1, 0));
 
     public required BezierCurve curve { get; init; }
@@ -29,7 +28,7 @@ public sealed class WelcomeBoat : Component
 
     public void StartMove()
     {
-        AudioManager.Play(GlidesIn, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.BoatGlidesIn, AudioPlayMode.Multiple);
         Tweens
             .Value(currentTime, 1, moveTime, MoveTo, Ease.OutSine, owner: this)
             .With(ended: () => OnComplete?.Invoke(this, EventArgs.Empty));

@@ -1,3 +1,5 @@
+using Kitchen.Foundation.Sound;
+
 namespace Kelvo.Product;
 
 public sealed class WelcomeDoor : Component
@@ -10,9 +12,9 @@ public sealed class WelcomeDoor : Component
 
     protected override void FirstFrame() => originRotation = Object.Turn;
 
-    public void Open() => Swing("audio/sfx/CJ00_01", World.Turn(doorOpenRotation), Ease.OutQuad);
+    public void Open() => Swing(Sfx.RestaurantOpens, World.Turn(doorOpenRotation), Ease.OutQuad);
 
-    public void Close() => Swing("audio/sfx/CJ00_07", originRotation, Ease.InBack);
+    public void Close() => Swing(Sfx.RestaurantShuts, originRotation, Ease.InBack);
 
     private void Swing(string sound, Quaternion to, Ease ease)
     {

@@ -5,8 +5,6 @@ namespace Kelvo.Product;
 /// <summary>The big green button. It comes out of the door's window and goes back there.</summary>
 public sealed class WelcomePlayButton : Component
 {
-    private const string Grows = "audio/sfx/CJ00_04";
-
     private const float ShrinkTime = 0.5f;
     private const float HintDelay = 2.5f;
 
@@ -46,7 +44,7 @@ public sealed class WelcomePlayButton : Component
             owner: this
         );
         Object.ScaleTo(size, seconds, Ease.OutBack).With(ended: () => SetAnimationActive(true));
-        AudioManager.Play(Grows, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.PlayButtonGrows, AudioPlayMode.Multiple);
         hinting = After(HintDelay, () => Hint.IsOn = true);
     }
 

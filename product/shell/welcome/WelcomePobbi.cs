@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Paths;
+using Kitchen.Foundation.Sound;
 
 namespace Kelvo.Product;
 
@@ -11,13 +12,6 @@ public sealed class WelcomePobbi : PathFollower
     private const string Happy = "happy";
     private const string Idle = "idle";
     private const string Jog = "run";
-
-    private const string HelloIAmPobbi = "audio/voice/$/00001";
-    private const string Footstep = "BB00_00";
-    private const string CriesAsHeLeaps = "BB00_01";
-    private const string Yippee = "BB00_02";
-    private const string LeapsOff = "CJ00_02";
-    private const string Lands = "CJ00_03";
 
     // seconds
     private const float StepTime = 0.25f;
@@ -66,7 +60,7 @@ public sealed class WelcomePobbi : PathFollower
     public void SayHi()
     {
         Wave();
-        AudioManager.Play(HelloIAmPobbi, loop: false, delay: 0.2f);
+        AudioManager.Play(Sounds.WholeKey(Lines.HelloIAmPobbi), loop: false, delay: 0.2f);
         waving = Every(WavePause, Wave);
     }
 
@@ -78,7 +72,7 @@ public sealed class WelcomePobbi : PathFollower
         if (anims[0].State().Name is not (Idle or Welcome))
             return;
         anims.CrossFadeInFixedTime(Happy, 0.1f);
-        Sound(Yippee);
+        Sound(Sfx.Yippee);
     }
 
     public void FollowPath()
@@ -93,19 +87,19 @@ public sealed class WelcomePobbi : PathFollower
     /// <summary>The leap's own moments.</summary>
     public void OnOff()
     {
-        Sound(LeapsOff);
-        Sound(CriesAsHeLeaps);
+        Sound(Sfx.LeapsOff);
+        Sound(Sfx.PobbiLeaps);
     }
 
-    public void OnLand() => Sound(Lands);
+    public void OnLand() => Sound(Sfx.PobbiLands);
 
     private void Step()
     {
         if (anims[0].IsSet(Running) && anims[0].State().Name != Jumping)
-            Sound(Footstep);
+            Sound(Sfx.Footstep);
     }
 
-    private static void Sound(string key) => AudioManager.Play($"audio/sfx/{key}", AudioPlayMode.Multiple);
+    private static void Sound(string key) => AudioManager.Play(key, AudioPlayMode.Multiple);
 
     private void Fly(float currentJumpTime)
     {

@@ -1,12 +1,12 @@
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Input;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Blocks.Condiments;
 
 /// <summary>The bottle for a <see cref="ShaLaController"/>, with the line that comes out of it.</summary>
 public static class DressingBottle
 {
-    public const string SqueezeIt = "02096";
     public const string Line = "dressing_line"; // what comes out
 
     private const float Seconds = 0.9f; // of a squeeze
@@ -38,7 +38,7 @@ public static class DressingBottle
         hints.Add(new Canvas { Order = 10 });
         var hand = hints.Add(Glove.Swipe(model, new(0, HandWay), offset: new(0, 0.12f, 0)));
         squeeze.Add(IndicationUISetController.Of(hand));
-        squeeze.Add(new SpokenReminder { Voice = SqueezeIt });
+        squeeze.Add(new SpokenReminder { Voice = Lines.SqueezeTheBottle });
 
         root.Add(
             new Animator

@@ -1,6 +1,7 @@
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Native;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Blocks.Condiments;
 
@@ -14,8 +15,6 @@ public sealed class ShaLaController : Component
     public const string SandwichBottle = "Kitchen/BowlFillingStage/sanmingzhi/ShaLa";
     public const string Squeezable = "shala006"; // the bottle itself, on its root
     public const int Squeezes = 3;
-
-    private const string Squeezed = "audio/sfx/CJ22_02";
 
     // seconds; within the bottle's parent
     private const float MoveTime = 0.5f;
@@ -61,7 +60,7 @@ public sealed class ShaLaController : Component
             return;
         count++;
         Log.Info($"count={count}");
-        AudioManager.Play(Squeezed, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.BottleIsSqueezed, AudioPlayMode.Multiple);
         isEnd = true;
         Log.Info("播放结束");
         var old = shala[Squeezable];

@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Bake.Dishes;
 
@@ -53,11 +54,7 @@ internal static class BreadTemplate
     private static TourObj Tour(SceneObject food, SceneObject dough, Vector3 way)
     {
         var hand = food.Add(
-            Prompt.Create(
-                Glove.Swipe(dough, way.AsVector2() * StrokeLength),
-                SanMingZhiPreBake.KneadTheDough,
-                speaks: false
-            )
+            Prompt.Create(Glove.Swipe(dough, way.AsVector2() * StrokeLength), Lines.KneadTheDough, speaks: false)
         );
         return food.Add("tour")
             .Add(

@@ -8,11 +8,9 @@ namespace Kitchen.Stages.Bake.Dishes;
 /// <summary>A stroke to the left pours the batter into its tin. In the oven it rises to a sponge.</summary>
 public sealed class MangGuoMuSiPreBake : BakeProcessBase, IBakeProgress
 {
-    public const string PourItIn = "1010";
     public const string Tip = "Play";
 
     private const string Close = "烤箱1";
-    private const string Pours = "audio/sfx/CJ20_01";
 
     // seconds
     private const float Lift = 0.5f;
@@ -62,11 +60,11 @@ public sealed class MangGuoMuSiPreBake : BakeProcessBase, IBakeProgress
 
     private Routine Pour()
     {
-        Sounds.Say(PourItIn);
+        Sounds.Say(Lines.PourItIn);
         yield return bowl.Object.MoveTo(pourPosition.WorldAt, Lift);
         bowl.Trigger(Tip);
         pourFx.Play();
-        AudioManager.Play(Pours, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.BatterPours, AudioPlayMode.Multiple);
         yield return Wait.Seconds(Tipping);
         yield return fluid.MoveTo(fluidFinalPos.WorldAt, Pouring);
         pourFx.Stop();

@@ -9,10 +9,7 @@ namespace Kitchen.Stages.Bake.Dishes;
 /// <summary>Three strokes knead the dough, each its own way. Then it may be baked.</summary>
 public sealed class SanMingZhiPreBake : BakeProcessBase
 {
-    public const string KneadTheDough = "31950";
-
     private const string Close = "烤箱2";
-    private const string Squeezed = "audio/sfx/CJ07_10";
     private const int Strokes = 3;
 
     // seconds
@@ -36,7 +33,7 @@ public sealed class SanMingZhiPreBake : BakeProcessBase
     private Routine Knead()
     {
         yield return Wait.Seconds(Settle);
-        Sounds.Say(KneadTheDough);
+        Sounds.Say(Lines.KneadTheDough);
         while (mianTuan.CurrentStep < Strokes)
         {
             int step = mianTuan.CurrentStep;
@@ -65,7 +62,7 @@ public sealed class SanMingZhiPreBake : BakeProcessBase
             return false;
         mianTuan.Animator.Trigger(SanMingZhiDough.Step);
         tours[step].StopTour();
-        AudioManager.Play(Squeezed, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.DoughIsKneaded, AudioPlayMode.Multiple);
         return true;
     }
 }

@@ -1,6 +1,7 @@
 using Kitchen.Blocks.Food;
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Bake.Dishes;
 
@@ -31,7 +32,7 @@ internal static class SpongeTemplate
         var bowl = tin.Add(Art.Place("batter_bowl"));
         bowl.At = new(Waits, 0, 0);
         bowl.Add(new BallCollider { Middle = new(0, 0.04f, 0), Radius = 0.11f });
-        var hand = food.Add(Prompt.Later(Glove.Swipe(bowl, new(-StrokeLength, 0)), MangGuoMuSiPreBake.PourItIn));
+        var hand = food.Add(Prompt.Later(Glove.Swipe(bowl, new(-StrokeLength, 0)), Lines.PourItIn));
         food.Add(
             new MangGuoMuSiPreBake
             {

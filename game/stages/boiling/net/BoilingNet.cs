@@ -1,5 +1,6 @@
 using Kitchen.Blocks.Progress;
 using Kitchen.Foundation.Helpers;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Boiling;
 
@@ -11,8 +12,6 @@ public sealed class BoilingNet : Component
     public const string UpTrigger = "up";
     public const string PullSound = "pull";
 
-    private const string Stirring = "audio/sfx/CJ16_01";
-    private const string Pulling = "audio/sfx/CJ16_02";
     private const float Reach = 10; // of a finger into the world
     private const float StirPause = 0.5f; // seconds of stirring from one turn of the food to the next
     private const float StrokeLength = 0.1f; // of the screen's height
@@ -65,7 +64,7 @@ public sealed class BoilingNet : Component
     public void PlaySound(string key)
     {
         if (key is StirTrigger or PullSound)
-            AudioManager.Play(key == StirTrigger ? Stirring : Pulling, AudioPlayMode.Multiple);
+            AudioManager.Play(key == StirTrigger ? Sfx.NoodlesAreStirred : Sfx.NetDrips, AudioPlayMode.Multiple);
     }
 
     protected override void Update()

@@ -1,14 +1,12 @@
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Boiling;
 
 /// <summary>The net that hangs in the pot, with what a finger feels of it, and how it moves.</summary>
 internal static class NetTemplate
 {
-    private const string StirTheNoodles = "30871";
-    private const string PullTheNetUp = "30872";
-
     private const float StirTime = 4; // seconds until the noodles are done
     private const float StrokeLength = 240; // units of the screen
 
@@ -34,8 +32,8 @@ internal static class NetTemplate
                 stirCollider = touch.Add(BoxCollider.Zone(BoilTemplate.Generous)),
                 stirTime = StirTime,
                 tourDisplayTime = 0.5f,
-                spinTour = stage.Add(Prompt.Later(Glove.Circle(net, BoilTemplate.HandRadius), StirTheNoodles)),
-                pullUpTour = stage.Add(Prompt.Later(Glove.Swipe(net, new(0, StrokeLength)), PullTheNetUp)),
+                spinTour = stage.Add(Prompt.Later(Glove.Circle(net, BoilTemplate.HandRadius), Lines.StirTheNoodles)),
+                pullUpTour = stage.Add(Prompt.Later(Glove.Swipe(net, new(0, StrokeLength)), Lines.PullTheNetUp)),
             }
         );
     }

@@ -11,12 +11,6 @@ namespace Kitchen.Stages.Boiling;
 /// <summary>What comes to the pot for each dish that is boiled.</summary>
 internal static class BoilDishes
 {
-    private const string PutInTheNoodles = "30870";
-    private const string PutItAllIn = "30470";
-    private const string ALittleSalt = "02014";
-    private const string ALittleOil = "02011";
-    private const string ALittleSoySauce = "02015";
-
     private const float DishFloor = 0.02f;
     private const float Touch = 0.16f; // of a finger
     private const float DishSize = 0.92f;
@@ -46,7 +40,10 @@ internal static class BoilDishes
                 steps =
                 [
                     Step(Spaghetti, 0.5f),
-                    Step(() => Tray(Bottle(Bottles.Salt, ALittleSalt), Bottle(Bottles.Oil, ALittleOil)), 0.2f),
+                    Step(
+                        () => Tray(Bottle(Bottles.Salt, Lines.ALittleSalt), Bottle(Bottles.Oil, Lines.PourInTheOil)),
+                        0.2f
+                    ),
                 ],
             },
             new()
@@ -62,10 +59,10 @@ internal static class BoilDishes
                             Tray(
                                 Bottle(
                                     Bottles.Soy,
-                                    ALittleSoySauce,
+                                    Lines.ALittleSoySauce,
                                     new CondimentWaterOilColorChange { color = soy, changeDuration = 1.5f }
                                 ),
-                                Bottle(Bottles.Salt, ALittleSalt)
+                                Bottle(Bottles.Salt, Lines.ALittleSalt)
                             ),
                         0.2f
                     ),
@@ -103,7 +100,7 @@ internal static class BoilDishes
 
     private static SceneObject Spaghetti()
     {
-        var (dish, food) = Dish("plate_coral", PutInTheNoodles);
+        var (dish, food) = Dish("plate_coral", Lines.NoodlesInTheWater);
         var noodles = food.Add("spaghetti");
         var nest = noodles.Add(NoodleNest.Create(NoodleKind.Spaghetti, boiled)).Get<NoodleNest>()!;
         noodles.Add(new Animator { States = new SpaghettiActs(nest).States });
@@ -114,7 +111,7 @@ internal static class BoilDishes
     /// <summary>Pork, cabbage and noodles, as they were fried.</summary>
     private static SceneObject FromTheWok()
     {
-        var (dish, food) = Dish("plate_sky", PutItAllIn);
+        var (dish, food) = Dish("plate_sky", Lines.PutItAllInThePot);
         food.Add(new Heap { Food = [PanFoods.Pork with { Done = fried }, PanFoods.Cabbage] });
         food.Add(new WasFried { Stewed = stewed, Greens = (PanFoods.Cabbage.Kind, stewedGreens) });
         var noodles = food.Add("wide noodles", new(0, 0.03f, 0));

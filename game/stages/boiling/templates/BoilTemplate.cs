@@ -2,6 +2,7 @@ using Kitchen.Blocks.Food;
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Progress;
+using Kitchen.Foundation.Sound;
 using Kitchen.Stages.Wok;
 
 namespace Kitchen.Stages.Boiling;
@@ -9,8 +10,6 @@ namespace Kitchen.Stages.Boiling;
 /// <summary>The pot on its fire, with water, net and spoon.</summary>
 internal static class BoilTemplate
 {
-    private const string StirThePot = "30471";
-
     private const float StirTime = 3.5f; // seconds until a stew is done
 
     // of the pot, from its foot
@@ -81,7 +80,7 @@ internal static class BoilTemplate
                 stirTime = StirTime,
             }
         );
-        var hint = stage.Add(Prompt.Create(Glove.Circle(surface, HandRadius), StirThePot));
+        var hint = stage.Add(Prompt.Create(Glove.Circle(surface, HandRadius), Lines.StirThePot));
         return pot.Add(
             new BoilingPot
             {

@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Dragging;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.BowlFilling;
@@ -44,7 +45,7 @@ public class Bowl : Component, IBowl
 
     internal static void Present(Particles completeFx)
     {
-        AudioManager.Play(CookingStageBaseController.Fanfare, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.Fanfare, AudioPlayMode.Multiple);
         completeFx.Play();
     }
 

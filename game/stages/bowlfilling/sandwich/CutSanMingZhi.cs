@@ -2,6 +2,7 @@ using Kitchen.Blocks.Splitting;
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Native;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.BowlFilling;
 
@@ -20,9 +21,7 @@ public sealed class CutSanMingZhi : Component
     // beside it
     public const string Plate = "tusipian2(Clone)"; // takes the halves
     public const string Dressing = "ShaLa(Clone)"; // what was squeezed out stays, until the cut
-    public const string Rattles = "audio/sfx/CJ03_03"; // the plate, until somebody carries the sandwich there
 
-    private const string CutSound = "audio/sfx/CJ03_02";
     private const string Lettuce = "Kitchen/BowlFillingStage/sanmingzhi/cai";
     private const int MostLayers = 9;
     private const float Gap = 0.007f; // of each half to the middle
@@ -63,7 +62,7 @@ public sealed class CutSanMingZhi : Component
         var way = ingredientTipTransform.WorldAt - ingredientEndTransform.WorldAt;
         var normal = Vector3.Normalize(Vector3.Cross(way, -Vector3.UnitY));
         splitPlane = new(normal, -Vector3.Dot(normal, ingredientTipTransform.WorldAt));
-        AudioManager.Play(CutSound, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.KnifeCuts, AudioPlayMode.Multiple);
         SplitBottom();
         SplitOther();
         HideWhole();
@@ -72,7 +71,7 @@ public sealed class CutSanMingZhi : Component
         left.WorldAt = Origin.ToWorld(new(0, 0, -Gap));
         right.WorldAt = Origin.ToWorld(new(0, 0, Gap));
         Board.Find(Plate)?.Get<QPVMTweenRotation>()?.Play();
-        AudioManager.Play(Rattles, AudioPlayMode.Multiple, loop: true);
+        AudioManager.Play(Sfx.Rattles, AudioPlayMode.Multiple, loop: true);
         BannerComponent.RemoveTransformAllBannerLimiT(sanmingzhi);
         BannerComponent.AddBannerComponentVector3(sanmingzhi, clearOfBanner);
     }

@@ -1,12 +1,12 @@
 using Kitchen.Foundation.Helpers;
 using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.BowlFilling;
 
 /// <summary>The cut sandwich: the child carries its halves onto the plate, which wiggles and grows meanwhile.</summary>
 public sealed class DragSanMingZhi : Component
 {
-    private const string TumblesIn = "audio/sfx/CJ03_04";
     private const float Reach = 1000;
     private const float Lifted = 0.6f; // towards the child, so it still looks as large, and doesn't sink into the plate
     private const float ResizeTime = 0.12f; // seconds
@@ -47,7 +47,7 @@ public sealed class DragSanMingZhi : Component
         Log.Info(Camera.Object.Name);
         Log.Info($"{sandwich.Name},{FFU.ToPreciseString(sandwich.WorldAt)}");
         Wiggle?.Play();
-        AudioManager.Play(CutSanMingZhi.Rattles, AudioPlayMode.Multiple, loop: true);
+        AudioManager.Play(Sfx.Rattles, AudioPlayMode.Multiple, loop: true);
         DragIngredient();
         Resize(ingredientContainer, new(Eager));
     }
@@ -65,7 +65,7 @@ public sealed class DragSanMingZhi : Component
         if (ingredientContainer.Get<Collider>()?.Hit(Camera.Ray(Pointer.At), Reach, out _) == true)
         {
             isDrop = true;
-            AudioManager.Play(TumblesIn, AudioPlayMode.Multiple);
+            AudioManager.Play(Sfx.TumblesIn, AudioPlayMode.Multiple);
             ingredientComponentParent.IsOn = false;
             Tweens.Stop(ingredientContainer);
             ingredientContainer.Scale = Vector3.Zero;
@@ -79,7 +79,7 @@ public sealed class DragSanMingZhi : Component
             Resize(ingredientContainer, new(Calm));
         }
         Wiggle?.PauseTweener();
-        AudioManager.Stop(CutSanMingZhi.Rattles, true);
+        AudioManager.Stop(Sfx.Rattles, true);
     }
 
     private static void Resize(SceneObject thing, Vector3 size)

@@ -1,9 +1,10 @@
+using Kitchen.Foundation.Sound;
+
 namespace Kitchen.Stages.BowlFilling;
 
 /// <summary>Stroke after stroke is heard while a brush paints.</summary>
 internal sealed class Brushing : Component
 {
-    private const string Stroke = "audio/sfx/CJ09_03";
     private const float Pause = 0.35f; // seconds from one to the next
 
     public required Particles While { get; init; }
@@ -16,6 +17,6 @@ internal sealed class Brushing : Component
         if (!While.IsEmitting || since < Pause)
             return;
         since = 0;
-        AudioManager.Play(Stroke, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.BrushStroke, AudioPlayMode.Multiple);
     }
 }

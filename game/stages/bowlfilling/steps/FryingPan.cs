@@ -1,15 +1,13 @@
 using Kitchen.Blocks.Dragging;
 using Kitchen.Foundation.Flows;
 using Kitchen.Foundation.Native;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.BowlFilling;
 
 /// <summary>A pan, or whatever else holds a liquid: carried over the bowl it tips by itself, and the bowl fills.</summary>
 public sealed class FryingPan : PlaneDragging, IBowlFiller, IGeneralOperation
 {
-    private const string Taken = "audio/sfx/CJ04_04";
-    private const string Pours = "audio/sfx/CJ04_16";
-
     private const float FlyTime = 0.3f; // seconds
     private const float StaysTime = 1.5f; // seconds
     private const float LiftHeight = 0.5f; // over the steak
@@ -52,7 +50,7 @@ public sealed class FryingPan : PlaneDragging, IBowlFiller, IGeneralOperation
     protected override void OnStartDrag()
     {
         base.OnStartDrag();
-        AudioManager.Play(Taken, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.Hiss, AudioPlayMode.Multiple);
     }
 
     protected override void OnDragging()
@@ -76,7 +74,7 @@ public sealed class FryingPan : PlaneDragging, IBowlFiller, IGeneralOperation
     {
         BannerComponent.RemoveLimit(Object);
         yield return Wait.Seconds(startFillDelay);
-        AudioManager.Play(Pours, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.LiquidPours, AudioPlayMode.Multiple);
         bowl!.Fill(fillLevel, fillDuration);
         yield return Wait.Seconds(StaysTime);
         BannerComponent.ShowBanner();

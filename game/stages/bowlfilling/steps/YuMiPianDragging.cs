@@ -7,7 +7,6 @@ namespace Kitchen.Stages.BowlFilling;
 /// <summary>A heap of corn chips. It vanishes over the bowl, where the chips then lie.</summary>
 public sealed class YuMiPianDragging : PlaneDragging, IBowlFiller, ICondiment
 {
-    private const string Dropped = "audio/sfx/CJ04_04_01";
     private const string Chips = "yumipian"; // in the bowl
 
     public string voiceKey { get; init; } = "";
@@ -36,12 +35,12 @@ public sealed class YuMiPianDragging : PlaneDragging, IBowlFiller, ICondiment
         if (!bowl.IsBelowFinger(out var target))
             return;
         (Draggable, isDragging) = (false, false);
-        AudioManager.Play(Dropped, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.FallsIntoBowl, AudioPlayMode.Multiple);
         target.Find(Chips)?.IsOn = true;
         Object.IsOn = false;
         Object.Get<Body>()?.IsHeld = false;
         Object.Get<Animator>()?.Play("place");
-        AudioManager.Play(Dropped, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.FallsIntoBowl, AudioPlayMode.Multiple);
         OnComplete?.Invoke(this, EventArgs.Empty);
     }
 }

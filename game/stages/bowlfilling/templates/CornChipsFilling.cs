@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Dragging;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.BowlFilling;
@@ -6,11 +7,6 @@ namespace Kitchen.Stages.BowlFilling;
 /// <summary>Corn chips under cheese, pepper and olives.</summary>
 internal static class CornChipsFilling
 {
-    private const string FillTheBowlWithChips = "31840";
-    private const string NowTheCheese = "30642";
-    private const string NowTheRedPepper = "31841";
-    private const string OlivesOnTop = "31842";
-
     private const float Size = 1.1f;
     private const float OnThePlate = 0.72f; // heaps of chips
 
@@ -18,10 +14,10 @@ internal static class CornChipsFilling
         new(
             DishesType.YuMiPian,
             ("wan", Bowl),
-            ("yumipian", () => Serving.Plate(FillTheBowlWithChips, Size, FirstHeap(), SecondHeap())),
-            ("nailao", () => Serving.Plate(NowTheCheese, Size, Cheese(0), Cheese(1))),
-            ("hongjiao", () => Serving.Plate(NowTheRedPepper, Size, Pepper(0), Pepper(1), Pepper(2))),
-            ("heiganlan", () => Serving.Plate(OlivesOnTop, Size, Olives()))
+            ("yumipian", () => Serving.Plate(Lines.FillTheBowlWithChips, Size, FirstHeap(), SecondHeap())),
+            ("nailao", () => Serving.Plate(Lines.NowTheCheese, Size, Cheese(0), Cheese(1))),
+            ("hongjiao", () => Serving.Plate(Lines.NowTheRedPepper, Size, Pepper(0), Pepper(1), Pepper(2))),
+            ("heiganlan", () => Serving.Plate(Lines.OlivesOnTop, Size, Olives()))
         );
 
     // ---- what comes to it

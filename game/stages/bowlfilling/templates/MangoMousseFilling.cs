@@ -1,3 +1,4 @@
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.BowlFilling;
@@ -5,12 +6,6 @@ namespace Kitchen.Stages.BowlFilling;
 /// <summary>A cake in its ring: sponge, white yoghurt, yellow mousse, and what decorates it.</summary>
 internal static class MangoMousseFilling
 {
-    private const string PutInTheCake = "31740";
-    private const string PourInTheYoghurt = "31741";
-    private const string NowTheMangoCream = "31742";
-    private const string CreamAndMangoOnTop = "31743";
-    private const string AndTheChocolate = "31744";
-
     private const float Size = 1.3f;
 
     // of the cream
@@ -26,14 +21,14 @@ internal static class MangoMousseFilling
         new(
             DishesType.MangGuoMuSi,
             ("mosiquan", Ring),
-            ("dangao", () => Serving.Plate(PutInTheCake, Size, Sponge())),
-            ("suannai", () => Pour(PourInTheYoghurt, yoghurt, surface: 0, from: 0, to: White)),
-            ("mangguo_suannai", () => Pour(NowTheMangoCream, mango, surface: 1, from: White, to: 1)),
+            ("dangao", () => Serving.Plate(Lines.PutInTheCake, Size, Sponge())),
+            ("suannai", () => Pour(Lines.YoghurtOnTheCake, yoghurt, surface: 0, from: 0, to: White)),
+            ("mangguo_suannai", () => Pour(Lines.NowTheMangoCream, mango, surface: 1, from: White, to: 1)),
             (
                 "zhuangshi",
                 () =>
                     Serving.Plate(
-                        CreamAndMangoOnTop,
+                        Lines.CreamAndMangoOnTop,
                         Size,
                         Cream(),
                         Food("die_0", 3, 0.04f),
@@ -41,7 +36,7 @@ internal static class MangoMousseFilling
                         Food("die_2", 5, 0.04f)
                     )
             ),
-            ("qiaokeli", () => Serving.Plate(AndTheChocolate, Size, Food("sticks", 6, 0.1f)))
+            ("qiaokeli", () => Serving.Plate(Lines.AndTheChocolate, Size, Food("sticks", 6, 0.1f)))
         );
 
     private static SceneObject Food(string node, int place, float touch) =>

@@ -1,3 +1,4 @@
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.BowlFilling;
@@ -5,11 +6,6 @@ namespace Kitchen.Stages.BowlFilling;
 /// <summary>Soup in its crock, with bread and cheese for the oven.</summary>
 internal static class OnionSoupFilling
 {
-    private const string PourTheSoupIntoTheBowl = "30640";
-    private const string PutInTheBread = "30641";
-    private const string NowTheCheese = "30642";
-    private const string ALittleLeafOnTop = "30643";
-
     private const float Size = 1.15f;
     private const float Empty = 0.055f; // the soup's surface then lies below the crock's ground
     private const float First = 0.2f; // of its size, as it comes
@@ -19,10 +15,10 @@ internal static class OnionSoupFilling
         new(
             DishesType.yancongtan,
             ("tangwan", Crock),
-            ("tang", () => Pouring.Pan(PourTheSoupIntoTheBowl, brown, spot: 0)),
-            ("mianbao", () => Serving.Plate(PutInTheBread, Size, Food("bread_0", 1), Food("bread_1", 2))),
-            ("nailao", () => Serving.Plate(NowTheCheese, Size, Food("cheese_0", 3), Food("cheese_1", 4))),
-            ("zhuangshi_yezi", () => Serving.Plate(ALittleLeafOnTop, Size, Food("leaf", 5)))
+            ("tang", () => Pouring.Pan(Lines.PourTheSoupIntoTheBowl, brown, spot: 0)),
+            ("mianbao", () => Serving.Plate(Lines.PutInTheBread, Size, Food("bread_0", 1), Food("bread_1", 2))),
+            ("nailao", () => Serving.Plate(Lines.NowTheCheese, Size, Food("cheese_0", 3), Food("cheese_1", 4))),
+            ("zhuangshi_yezi", () => Serving.Plate(Lines.ALittleLeafOnTop, Size, Food("leaf", 5)))
         );
 
     private static SceneObject Food(string node, int place) => Serving.Piece("onion_soup/soup_" + node, place);

@@ -2,6 +2,7 @@ using Kitchen.Blocks.Condiments;
 using Kitchen.Blocks.Dragging;
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 using Kitchen.Stages.Wok;
 
@@ -10,12 +11,6 @@ namespace Kitchen.Stages.BowlFilling;
 /// <summary>A steak with gravy, pepper sauce, a fried egg and vegetables.</summary>
 internal static class PepperSteakFilling
 {
-    private const string PutTheSteakOnThePlate = "32040";
-    private const string PourOnTheGravy = "32041";
-    private const string NowTheEgg = "32043";
-    private const string AndTheVegetables = "32044";
-    private const string PressAndTheSauceComes = "32042";
-
     private const float Size = 0.95f;
     private const float SpreadTime = 1.8f; // seconds, of the sauce
     private const float SpreadsAfter = 0.45f;
@@ -32,15 +27,15 @@ internal static class PepperSteakFilling
         new(
             DishesType.HeiJiaoNiuPai,
             ("panzi", Plate),
-            ("niupai", () => Serving.Plate(PutTheSteakOnThePlate, Size, Steak())),
-            ("rouzhi", () => Pouring.Pan(PourOnTheGravy, gravy, spot: 5, overTheSteak)),
+            ("niupai", () => Serving.Plate(Lines.PutTheSteakOnThePlate, Size, Steak())),
+            ("rouzhi", () => Pouring.Pan(Lines.PourOnTheGravy, gravy, spot: 5, overTheSteak)),
             ("jiangliao", SauceBottle),
-            ("jiandan", () => Serving.Plate(NowTheEgg, Size, Fried("fried_egg/fried_egg", EggSize, 1, 0.1f))),
+            ("jiandan", () => Serving.Plate(Lines.NowTheEgg, Size, Fried("fried_egg/fried_egg", EggSize, 1, 0.1f))),
             (
                 "xihongshi",
                 () =>
                     Serving.Plate(
-                        AndTheVegetables,
+                        Lines.AndTheVegetables,
                         Size,
                         Food("steak_tomato_0", 2, 0.05f),
                         Food("steak_tomato_1", 3, 0.05f),
@@ -110,7 +105,9 @@ internal static class PepperSteakFilling
     {
         var bottle = new SceneObject("bottle") { At = Serving.Beside + new Vector3(0, 0.13f, 0.02f) };
         var model = bottle.Add(Bottles.Stand(Bottles.Soy with { Model = "pepper_sauce" }, out _));
-        bottle.Add(new FillingIngredientMoveIn { moveOffset = Serving.Outside, soundKey = PressAndTheSauceComes });
+        bottle.Add(
+            new FillingIngredientMoveIn { moveOffset = Serving.Outside, soundKey = Lines.PressAndTheSauceComes }
+        );
         bottle.Add(new JiangLiaoController());
         bottle.Add(
             new JiangLiaoDragging
@@ -121,7 +118,7 @@ internal static class PepperSteakFilling
                 Away = outside,
             }
         );
-        bottle.Add(Prompt.Create(Glove.Hold(model), PressAndTheSauceComes, speaks: false));
+        bottle.Add(Prompt.Create(Glove.Hold(model), Lines.PressAndTheSauceComes, speaks: false));
         return bottle;
     }
 }

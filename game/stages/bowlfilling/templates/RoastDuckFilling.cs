@@ -1,5 +1,6 @@
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.BowlFilling;
@@ -7,9 +8,6 @@ namespace Kitchen.Stages.BowlFilling;
 /// <summary>A raw duck that is brushed with honey, then with soy sauce.</summary>
 internal static class RoastDuckFilling
 {
-    private const string BrushTheDuckWithHoney = "31540";
-    private const string NowSomeSoySauce = "31541";
-
     private const float Size = 1.4f;
     private const float RackSize = 0.88f; // beside it
     private const float BrushTime = 3; // seconds for each sauce
@@ -23,8 +21,8 @@ internal static class RoastDuckFilling
         new(
             DishesType.BeiJingKaoYa,
             ("yazi", Duck),
-            ("fengmi", () => Sauce("honey", honey, BrushTheDuckWithHoney, coat: 0)),
-            ("jiangyou", () => Sauce("soy", soy, NowSomeSoySauce, coat: 1))
+            ("fengmi", () => Sauce("honey", honey, Lines.BrushTheDuckWithHoney, coat: 0)),
+            ("jiangyou", () => Sauce("soy", soy, Lines.NowSomeSoySauce, coat: 1))
         );
 
     private static SceneObject Duck()

@@ -1,14 +1,12 @@
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.BowlFilling;
 
 /// <summary>What a child does with a finished sandwich: cut it and carry it onto a plate.</summary>
 internal static class SandwichCut
 {
-    private const string CutIt = "31992";
-    private const string PutItOnThePlate = "31944";
-
     private const float Length = 0.17f; // of the cut, from the middle
     private const float Hovers = 0.15f; // the knife
     private const float HandWay = 380; // units of the screen
@@ -40,7 +38,11 @@ internal static class SandwichCut
         controls.Add(
             new Asks
             {
-                Prompt = () => Prompt.Create(Glove.Swipe(controls, new(HandWay, 0), offset: new(0, 0.1f, 0)), CutIt),
+                Prompt = () =>
+                    Prompt.Create(
+                        Glove.Swipe(controls, new(HandWay, 0), offset: new(0, 0.1f, 0)),
+                        Lines.CutTheSandwich
+                    ),
             }
         );
         return cutter;
@@ -65,7 +67,7 @@ internal static class SandwichCut
                 Prompt = () =>
                     Prompt.Create(
                         Glove.Carry(area, area.Parent!.ToWorld(plate), offset: new(0, 0.1f, 0)),
-                        PutItOnThePlate
+                        Lines.PutItOnThePlate
                     ),
             }
         );

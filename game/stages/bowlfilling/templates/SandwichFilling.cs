@@ -2,6 +2,7 @@ using Kitchen.Blocks.Condiments;
 using Kitchen.Blocks.Dragging;
 using Kitchen.Blocks.Splitting;
 using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.BowlFilling;
@@ -12,12 +13,6 @@ namespace Kitchen.Stages.BowlFilling;
 /// </summary>
 internal static class SandwichFilling
 {
-    private const string PutOnTheLettuce = "31940";
-    private const string NowTheTomato = "31941";
-    private const string NowTheCheese = "30642";
-    private const string NowTheSausage = "31942";
-    private const string BreadOnTop = "31943";
-
     // heights of the layers
     private const float Leaf = 0.036f; // its frill touches the bread
     private const float Tomato = 0.044f;
@@ -43,10 +38,10 @@ internal static class SandwichFilling
         new(
             DishesType.SanMingZhi,
             ("dimian", LowerSlice),
-            ("chuncai", () => Layers(PutOnTheLettuce, Lettuce("", 0), Lettuce(" (1)", 1))),
-            ("xihongshi", () => Layers(NowTheTomato, Cut("tomato", 2, 0.07f), Cut("tomato", 3, 0.07f))),
-            ("zhishi", () => Layers(NowTheCheese, Cut("cheese", 4, 0.1f))),
-            ("xiangchang", () => Layers(NowTheSausage, Cut("sausage", 5, 0.07f), Cut("sausage", 6, 0.07f))),
+            ("chuncai", () => Layers(Lines.PutOnTheLettuce, Lettuce("", 0), Lettuce(" (1)", 1))),
+            ("xihongshi", () => Layers(Lines.NowTheTomato, Cut("tomato", 2, 0.07f), Cut("tomato", 3, 0.07f))),
+            ("zhishi", () => Layers(Lines.NowTheCheese, Cut("cheese", 4, 0.1f))),
+            ("xiangchang", () => Layers(Lines.NowTheSausage, Cut("sausage", 5, 0.07f), Cut("sausage", 6, 0.07f))),
             ("ShaLa", Dressing),
             ("tusipian2", UpperSlice)
         )
@@ -118,9 +113,9 @@ internal static class SandwichFilling
                 style = TweenerStyle.PingPong,
             }
         );
-        plate.Add(new FillingIngredientMoveIn { moveOffset = Serving.Outside, soundKey = BreadOnTop });
+        plate.Add(new FillingIngredientMoveIn { moveOffset = Serving.Outside, soundKey = Lines.BreadOnTop });
         plate.Add(new FoodPlate());
-        plate.Add(new NextPiece { Voice = BreadOnTop });
+        plate.Add(new NextPiece { Voice = Lines.BreadOnTop });
 
         var slice = Cuttable(
             Serving.Piece(

@@ -2,6 +2,7 @@ using System.Xml.Linq;
 using Kitchen.Blocks.Fx;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Native;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.CuttingBoard;
@@ -12,9 +13,6 @@ public sealed class BoardBowl : Craft
     // their bowl comes and goes in its own way
     private const string Shrimps = "XiaPlate";
     internal const string Toast = "TuSi";
-    private const string Slides = "TY00_03";
-    private const string Rattles = "CJ03_03";
-    private const string Full = "TY00_04";
 
     private const float HintAfter = 3; // seconds without success until the bowl wiggles
     private const float Radius = 0.1f; // in a narrow window it stands nearer
@@ -91,7 +89,7 @@ public sealed class BoardBowl : Craft
         (slide.duration, slide.animationXCurve, slide.toValue) = (ComeTime, comes, Place);
         if (Board.Prefab != Shrimps || Board.currentStepIndex == FirstShrimp)
             slide.Play();
-        Board.PlaySound(Slides);
+        Board.PlaySound(Sfx.SlidesIn);
     }
 
     private void AskForFood(XElement step)
@@ -122,7 +120,7 @@ public sealed class BoardBowl : Craft
         }
         if (Board.IsBowlDone)
             The<Landing>().CallNext(NextFoodTime);
-        Board.PlaySound(Slides);
+        Board.PlaySound(Sfx.SlidesIn);
     }
 
     /// <summary>The finished model of an ingredient.</summary>
@@ -176,7 +174,7 @@ public sealed class BoardBowl : Craft
 
     public void Wiggle()
     {
-        Board.PlaySound(Rattles);
+        Board.PlaySound(Sfx.Rattles);
         Hop();
     }
 
@@ -195,7 +193,7 @@ public sealed class BoardBowl : Craft
 
     private void Praise()
     {
-        Board.PlaySound(Full);
+        Board.PlaySound(Sfx.Ping);
         Pride.Object.WorldAt = Board.ingredientContainerPlate.WorldAt;
         Pride.Play();
     }

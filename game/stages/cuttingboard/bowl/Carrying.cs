@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Food;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.CuttingBoard;
@@ -9,8 +10,6 @@ namespace Kitchen.Stages.CuttingBoard;
 /// </summary>
 public sealed class Carrying : Craft
 {
-    private const string TumblesIn = "CJ03_04";
-
     // sizes: of the food on the finger, of the bowl unless food comes
     private const float Gathered = 0.5f;
     internal const float Waiting = 0.8f;
@@ -92,7 +91,7 @@ public sealed class Carrying : Craft
 
     private Routine TumbleIn()
     {
-        Board.PlaySound(TumblesIn);
+        Board.PlaySound(Sfx.TumblesIn);
         Container.ScaleTo(Waiting, TossTime); // empty still: it would squeeze what lies in it
         yield return Pieces.MoveTo(Container.WorldAt + new Vector3(0, TossHeight, 0), TossTime);
         var pieces = Board.currentIngredientResultPlate is { } result ? ReplaceBy(result) : Pieces;

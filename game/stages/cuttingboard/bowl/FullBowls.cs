@@ -1,13 +1,11 @@
 using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>Each full bowl is kept; at the end they all stand in a row, and grow with pride.</summary>
 public sealed class FullBowls : Craft
 {
-    private const string Stands = "CJ03_08";
-    private const string LastStands = "CJ03_07";
-
     private const float RowTime = 0.7f;
     private const float RowStep = 0.2f;
     private const float GrowTime = 0.4f;
@@ -72,7 +70,7 @@ public sealed class FullBowls : Craft
                 plates[i].Scale = new(Carrying.Waiting);
                 plates[i].IsOn = true;
                 Slide(plates[i], rowEntrance, rows[count][i], RowStep * i, proud[count]);
-                Board.PlaySound(i == count - 1 ? LastStands : Stands, RowStep * i);
+                Board.PlaySound(i == count - 1 ? Sfx.LastPlateStands : Sfx.PlateStands, RowStep * i);
             }
         }
         yield return Wait.Seconds(RowTime + RowStep * plates.Count);

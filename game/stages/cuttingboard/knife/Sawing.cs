@@ -1,9 +1,10 @@
+using Kitchen.Foundation.Sound;
+
 namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>While the finger draws the knife along the line, juice sprays and squelches and the food opens behind it.</summary>
 public sealed class Sawing : Craft
 {
-    private const string Squelch = "CJ03_06";
     private const float Stroke = 0.12f; // of the line: so far the knife goes from one spray to the next
 
     public required Opening Opening { get; init; }
@@ -29,7 +30,7 @@ public sealed class Sawing : Craft
         if (food == null || along < sprayed + Stroke)
             return;
         sprayed = along;
-        Board.PlaySound(Squelch);
+        Board.PlaySound(Sfx.KnifeSaws);
         The<Juiciness>().Spray(food, The<SwipeTrail>().Knife.Object.WorldAt);
     }
 

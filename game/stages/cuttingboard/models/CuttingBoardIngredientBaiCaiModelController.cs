@@ -1,13 +1,13 @@
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>A head of cabbage: four swipes down peel its leaves, one after the other, and it turns in between. The rest flies away.</summary>
 public sealed class CuttingBoardIngredientBaiCaiModelController : CuttingBoardIngredientModelController
 {
-    private const string Rip = "audio/sfx/CJ03_09";
     private const int Leaves = 4;
 
     // seconds
@@ -75,7 +75,7 @@ public sealed class CuttingBoardIngredientBaiCaiModelController : CuttingBoardIn
         leaf.Add<QPVMTweenPosition>()
             .InitAutoDestroyComponent(leaf.At, piecesLocations[currentPieceIndex], PeelTime, 0, autoPlay: true);
         leaf.Get<Animator>()?.Trigger("slide");
-        AudioManager.Play(Rip, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.LeafIsPeeled, AudioPlayMode.Multiple);
         Run(PrepareNextPiece());
     }
 

@@ -1,13 +1,13 @@
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>A squid: one swipe to the right pulls its head off, and the body is ready for the knife.</summary>
 public sealed class CuttingBoardIngredientYouYuController : CuttingBoardIngredientModelController
 {
-    private const string Plop = "audio/sfx/CJ03_01";
     private const float MoveTime = 0.5f;
     private const float HeadDelay = 0.1f;
     private const float BodyDelay = 0.6f;
@@ -40,7 +40,7 @@ public sealed class CuttingBoardIngredientYouYuController : CuttingBoardIngredie
         resultPart
             .Add<QPVMTweenPosition>()
             .InitWithEndEvent(resultPart.At, resultPartTargetLocation, MoveTime, BodyDelay, LayBody, autoPlay: true);
-        AudioManager.Play(Plop, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.Thud, AudioPlayMode.Multiple);
         slideInputDetector.IsOn = false;
     }
 

@@ -1,6 +1,7 @@
 using System.Xml.Linq;
 using Kitchen.Blocks.Splitting;
 using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.CuttingBoard;
@@ -11,7 +12,6 @@ namespace Kitchen.Stages.CuttingBoard;
 /// </summary>
 public sealed class CuttingBoardShredIngredientController : Component, IPressed, IDragged, IReleased
 {
-    private const string Stroke = "audio/sfx/CJ03_10";
     private const float LeaveTime = 0.5f;
     private const float Larger = 1.7f;
 
@@ -98,7 +98,7 @@ public sealed class CuttingBoardShredIngredientController : Component, IPressed,
             currentSlideCount++;
             return;
         }
-        AudioManager.Play(Stroke, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.Grates, AudioPlayMode.Multiple);
         first.DestroyNow();
         float layer = ingredientSize / layers;
         last.MoveUnder(food.Parent);

@@ -3,6 +3,7 @@ using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Splitting;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Native;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.CuttingBoard;
@@ -10,10 +11,6 @@ namespace Kitchen.Stages.CuttingBoard;
 /// <summary>The child rubs the food down the grater; each stroke leaves a bundle of shreds, and the food gets shorter.</summary>
 public sealed class Grating : Craft
 {
-    private const string Thud = "CJ03_01";
-    private const string Stroke = "CJ03_10";
-    private const string RubIt = "30591";
-
     // parts of the time in which the grater comes, one after the other
     private const float Lands = 0.2f;
     private const float Rests = 0.9f;
@@ -59,7 +56,7 @@ public sealed class Grating : Craft
                     autoPlay: true
                 );
             yield return Wait.Seconds(Lands * time);
-            Board.PlaySound(Thud);
+            Board.PlaySound(Sfx.Thud);
             yield return Wait.Seconds(Rests * time);
         }
 
@@ -73,7 +70,7 @@ public sealed class Grating : Craft
             yield return Wait.Until(() => controller.isBottomReached);
             controller.isBottomReached = false;
             CutOff(middle, stroke * Thin);
-            Board.PlaySound(Stroke);
+            Board.PlaySound(Sfx.Grates);
             DropShreds(step);
         }
         Screen.SwitchAllUICollection(false);
@@ -95,7 +92,7 @@ public sealed class Grating : Craft
             }
         );
         Screen.SwitchUICollection("BrushStep");
-        Screen.Ask(Glove.Carry(grater.Start, grater.End.ToWorld(-farther), farther), RubIt);
+        Screen.Ask(Glove.Carry(grater.Start, grater.End.ToWorld(-farther), farther), Lines.RubItUpAndDown);
     }
 
     // ---- the finger

@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.CuttingBoard;
@@ -6,7 +7,6 @@ namespace Kitchen.Stages.CuttingBoard;
 /// <summary>A sandwich that is cut on the board: its knife switches itself off when it has done its work.</summary>
 public sealed class Halving : Craft
 {
-    private const string CutIt = "31992";
     private const float Tick = 0.5f;
     private const float HandWay = 300; // units of the screen
 
@@ -17,7 +17,7 @@ public sealed class Halving : Craft
         (Board.ingredientTipTransform.At, Board.ingredientEndTransform.At) = (step.Vector("from"), step.Vector("to"));
         Screen.Object.IsOn = true;
         Screen.SwitchUICollection("CutSanMingZhiStep");
-        Screen.Ask(Glove.Swipe(cutTool, new(HandWay, 0)), CutIt);
+        Screen.Ask(Glove.Swipe(cutTool, new(HandWay, 0)), Lines.CutTheSandwich);
         while (cutTool.IsOn)
             yield return Wait.Seconds(Tick);
     }

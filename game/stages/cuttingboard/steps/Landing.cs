@@ -4,6 +4,7 @@ using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Splitting;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Native;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.CuttingBoard;
@@ -11,9 +12,6 @@ namespace Kitchen.Stages.CuttingBoard;
 /// <summary>Food comes hopping onto the board. It sets out while the bowl with the last one still leaves: the board is never empty.</summary>
 public sealed class Landing : Craft
 {
-    private const string Thud = "CJ03_01";
-    private const string Taps = "CJ03_11";
-
     // the way to the board: hops to the right
     private const float HopTime = 0.4f;
     private const float HopLength = 0.18f;
@@ -60,7 +58,7 @@ public sealed class Landing : Craft
         {
             float hops = left / HopTime;
             if (top != MathF.Round(hops))
-                Board.PlaySound(Taps);
+                Board.PlaySound(Sfx.FoodHops);
             top = MathF.Round(hops);
             float aside = 2 * (hops - top); // from there: -1 and 1 on the board
             food.At = to - new Vector3(hops * HopLength, aside * aside * height, 0);
@@ -128,7 +126,7 @@ public sealed class Landing : Craft
 
     private void ShakeTheTable()
     {
-        Board.PlaySound(Thud);
+        Board.PlaySound(Sfx.Thud);
         The<Swiping>().Wobble();
         foreach (var thing in Scene.All<Wobble>())
             thing.Shake();

@@ -1,5 +1,6 @@
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Input;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.CuttingBoard;
 
@@ -7,11 +8,6 @@ namespace Kitchen.Stages.CuttingBoard;
 public sealed class Peeling : Craft
 {
     public const string HeadIsOff = "1XR_quke_2按住"; // the shrimp's state
-    private const string Plop = "CJ17_01_01";
-    private const string Crackle = "CJ17_02";
-    private const string Clean = "CJ17_01_02";
-    private const string PullOffTheHead = "31291";
-    private const string TakeOffTheShell = "31292";
 
     private const float PeelTime = 0.8f;
     private const float LeaveTime = 1;
@@ -37,7 +33,7 @@ public sealed class Peeling : Craft
         var food = Board.currentIngredient!;
         shrimp = food.Get<Animator>()!;
         Screen.SwitchUICollection("HandleStep");
-        Screen.Ask(Glove.Swipe(food, new(-HandWay, 0)), PullOffTheHead);
+        Screen.Ask(Glove.Swipe(food, new(-HandWay, 0)), Lines.PullOffItsHead);
         while (true)
         {
             if (cutTool == null && shrimp.State().Name == HeadIsOff)
@@ -47,18 +43,18 @@ public sealed class Peeling : Craft
             yield return null;
         }
         Board.OnFinalSlider?.Invoke();
-        Board.PlaySound(Clean);
+        Board.PlaySound(Sfx.ShrimpIsClean);
     }
 
     private void TakeKnife()
     {
         isQuTou = true;
-        Board.PlaySound(Plop);
+        Board.PlaySound(Sfx.ShrimpLosesHead);
         Board.OnLeftSlider?.Invoke();
         cutTool = Board.BringTool(Step.Element("Tool")!);
         if (cutTool != null)
             SlideIn(cutTool, fromTheRight);
-        Screen.Ask(Glove.Swipe(Board.currentIngredient!, new(HandWay, 0)), TakeOffTheShell);
+        Screen.Ask(Glove.Swipe(Board.currentIngredient!, new(HandWay, 0)), Lines.NowItsShell);
     }
 
     /// <summary>Each step of the finger.</summary>
@@ -77,7 +73,7 @@ public sealed class Peeling : Craft
         {
             isBouKe = true;
             shrimp.Trigger("rightSlider");
-            Board.PlaySound(Crackle);
+            Board.PlaySound(Sfx.ShellCracks);
             Board.OnRightSlider?.Invoke();
             Run(DrawKnifeAlong());
         }

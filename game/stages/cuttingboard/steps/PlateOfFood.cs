@@ -4,6 +4,7 @@ using Kitchen.Blocks.Splitting;
 using Kitchen.Foundation.Helpers;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Native;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.CuttingBoard;
@@ -11,8 +12,6 @@ namespace Kitchen.Stages.CuttingBoard;
 /// <summary>A plate comes, and the child takes one piece from it. The same plate comes again for the next piece.</summary>
 public sealed class PlateOfFood : Craft
 {
-    private const string TakeOne = "31290";
-
     // a piece in the hand: how large, how far from the eye
     private const float InHand = 0.64f;
     private const float BelowFinger = 1.06f;
@@ -44,7 +43,7 @@ public sealed class PlateOfFood : Craft
         foreach (var piece in currentPlate.Children)
             BannerComponent.AddBannerComponent(step, piece);
         if (FirstPiece() is { } next)
-            Screen.Ask(Glove.Carry(next, Things.ToWorld(ontoTheBoard)), TakeOne);
+            Screen.Ask(Glove.Carry(next, Things.ToWorld(ontoTheBoard)), Lines.TakeAShrimp);
 
         SceneObject? taken = null;
         var home = Pose.None; // its place on the plate

@@ -1,5 +1,6 @@
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.CuttingBoard;
@@ -7,7 +8,6 @@ namespace Kitchen.Stages.CuttingBoard;
 /// <summary>The other way to grate: food is moved up and down over the grater, and shreds fall out below it.</summary>
 public sealed class Shredding : Craft
 {
-    private const string RubIt = "30591";
     private const float LeaveTime = 0.5f;
     private const float HandWay = 400; // units of the screen
     internal static readonly Pose GraterPlace = new(
@@ -41,7 +41,7 @@ public sealed class Shredding : Craft
         while (!food.isShreddingFinished)
         {
             if (rubbed != food.currentIngredient) // less of it is left
-                Screen.Ask(Glove.Rub(rubbed = food.currentIngredient, new(0, HandWay)), RubIt);
+                Screen.Ask(Glove.Rub(rubbed = food.currentIngredient, new(0, HandWay)), Lines.RubItUpAndDown);
             yield return Wait.Seconds(Breath);
         }
 

@@ -1,6 +1,7 @@
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.CuttingBoard;
@@ -11,12 +12,6 @@ namespace Kitchen.Stages.CuttingBoard;
 /// </summary>
 public sealed class SideSlicing : Craft
 {
-    private const string DuckIsCut = "CJ19_02";
-    private const string SliceLands = "CJ19_03";
-    private const string PorkIsCut = "CJ18_01";
-    private const string CutTheDuck = "31590";
-    private const string CutTheMeat = "31391";
-
     // seconds
     private const float StrokeTime = 0.8f;
     private const float HintAfter = 1;
@@ -81,7 +76,7 @@ public sealed class SideSlicing : Craft
     private void ShowHow() =>
         Screen.Ask(
             Glove.Swipe(Board.currentIngredient!, new(IsDuck ? -HandWay : HandWay, 0)),
-            IsDuck ? CutTheDuck : CutTheMeat
+            IsDuck ? Lines.CarveTheDuck : Lines.SliceTheMeat
         );
 
     /// <summary>One slice. Until it is off the screen takes no other swipe.</summary>
@@ -89,7 +84,7 @@ public sealed class SideSlicing : Craft
     {
         toolPos = cutsideTool.At;
         Screen.StopAsking();
-        Board.PlaySound(IsDuck ? DuckIsCut : PorkIsCut);
+        Board.PlaySound(IsDuck ? Sfx.DuckIsCut : Sfx.PorkIsCut);
         Run(IsDuck ? CarveDuck() : CutPork());
     }
 
@@ -161,7 +156,7 @@ public sealed class SideSlicing : Craft
         var (from, to) = (slice.Pose, duck.Lies(num, slice.Scale));
         num++;
         Tweens.Value(0, 1, FallTime, part => slice.Pose = CarvedDuck.Fall(from, to, part), Ease.Linear, slice);
-        After(FallTime, () => Board.PlaySound(SliceLands));
+        After(FallTime, () => Board.PlaySound(Sfx.DuckSliceLands));
     }
 
     /// <summary>Knife and duck for the next slice. Where the duck turns, both wait until the last slice lies.</summary>

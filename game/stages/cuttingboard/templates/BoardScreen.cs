@@ -1,6 +1,7 @@
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.CuttingBoard;
@@ -12,9 +13,6 @@ public static class BoardScreen
     private const float ArrowSize = 190;
     private const float HandSize = 170;
     private const float NextHint = 1; // seconds that a child may look at the next line before the hand shows it, too
-    private const string FollowTheLine = "02006";
-    private const string TapTap = "02007";
-    private const string PutItInTheBowl = "02009";
 
     public static SceneObject Create()
     {
@@ -90,7 +88,7 @@ public static class BoardScreen
         hand.Object.Add(
             new Gesture { Kind = GestureKind.Swipe, Way = part => area.ToScreen(new(0, area.Size.Y * (0.5f - part))) }
         );
-        Guide(part, hand, FollowTheLine);
+        Guide(part, hand, Lines.FollowTheLine);
         return strip.Add(new CutStrip { Receiver = receiver, Line = line });
     }
 
@@ -99,7 +97,7 @@ public static class BoardScreen
     {
         var part = Part(screen, name);
         part.Add(new KnifeLine { Line = Line(part) });
-        part.Add(new SpokenReminder { Voice = TapTap });
+        part.Add(new SpokenReminder { Voice = Lines.TapTap });
         return part;
     }
 
@@ -117,7 +115,7 @@ public static class BoardScreen
                 Way = part => area.ToScreen(Vector3.Lerp(way.fromValue, way.toValue, part).AsVector2()),
             }
         );
-        Guide(part, hand, PutItInTheBowl);
+        Guide(part, hand, Lines.PutItInTheBowl);
         return way;
     }
 

@@ -1,14 +1,13 @@
 using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Splitting;
 using Kitchen.Foundation.Input;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>Food that comes in ready parts: ribs, peppers, a squid, heads of cabbage, cooked meat.</summary>
 internal static class FoodInParts
 {
-    private const string PullOffItsHead = "30291";
-    private const string PeelTheLeaves = "30590";
     private const float HandWay = 230; // units of the screen
 
     private const float DuckSize = 0.95f;
@@ -116,7 +115,7 @@ internal static class FoodInParts
         face.MoveUnder(null, keepPlace: false);
         head.Add(face);
 
-        var hint = head.Add(Prompt.Create(Glove.Swipe(face, new(HandWay, 0)), PullOffItsHead));
+        var hint = head.Add(Prompt.Create(Glove.Swipe(face, new(HandWay, 0)), Lines.PullOffTheSquidsHead));
         CuttingBoardIngredientYouYuController? acts = null;
         var area = Feel(head, finger => acts!.OnSlidePointerUp(finger));
         acts = squid.Add(
@@ -138,7 +137,7 @@ internal static class FoodInParts
         var heart = model[$"{name}_heart"];
         heart.MoveUnder(null, keepPlace: false);
         head.Add(heart);
-        var hint = head.Add(Prompt.Create(Glove.Swipe(heart, new(0, -HandWay)), PeelTheLeaves));
+        var hint = head.Add(Prompt.Create(Glove.Swipe(heart, new(0, -HandWay)), Lines.PeelOffTheLeaves));
         var way = hint.GetBelow<Gesture>()!.Way;
         var acts = new CuttingBoardIngredientBaiCaiModelController
         {

@@ -56,7 +56,7 @@ public sealed class NoodlePressSubController : StageRun<NoodlePressSubController
         yield return null;
         SwitchInputDetectorImage(true);
         SwitchInputDetector(true);
-        Sounds.Say(HandCrank.TurnIt);
+        Sounds.Say(Lines.TurnItRoundAndRound);
         while (!hasAnimationStarted)
             yield return null;
         while (!isAnimationFinished)

@@ -42,12 +42,12 @@ internal static class PressTemplate
         var pile = machine.Add("pile", station["noodles_pile"].At);
         var press = new PressActs(machine, pile, NoodleKind.Wide, Strands);
         machine.Add(new Animator { States = Acts(press) });
-        machine.Add(new SoundSource { Key = "audio/sfx/CJ15_01", Loop = true });
+        machine.Add(new SoundSource { Key = Sfx.NoodlePress, Loop = true });
 
         var crank = machine["noodles_handle"];
         var input = things.Add("InputCanvas", crank.At - origin);
         var hand = input.Add(
-            Prompt.Create(Glove.Circle(crank, HandRadius, height: HandHeight), HandCrank.TurnIt, speaks: false)
+            Prompt.Create(Glove.Circle(crank, HandRadius, height: HandHeight), Lines.TurnItRoundAndRound, speaks: false)
         );
         var detector = input.Add("detector");
         detector.Add(BoxCollider.Zone(reach));

@@ -1,16 +1,12 @@
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Shape;
 
 /// <summary>Golden dough, a rolling pin, a dish of coconut, a plate with paper cups. Places count from the mat.</summary>
 internal static class CoconutBallsTemplate
 {
-    public const string RollItOut = "31050";
-    private const string CutHere = "31051";
-    private const string RollBalls = "31052";
-    private const string RollItInCoconut = "02083";
-
     private const int Board = 1; // a layer for nothing but the mat
 
     private static readonly Vector3 middle = new(0, 0, 0.03f),
@@ -40,13 +36,13 @@ internal static class CoconutBallsTemplate
             {
                 Ways = // dough and dish speak by themselves
                 [
-                    new(Dough, _ => Glove.Rub(flow.centerTrans, -downwards, overTheDough), RollItOut)
+                    new(Dough, _ => Glove.Rub(flow.centerTrans, -downwards, overTheDough), Lines.RollOutTheDough)
                     {
                         Speaks = false,
                     },
-                    new(Line, line => Glove.Swipe(line, downwards), CutHere),
-                    new(() => roller.Unfinished, piece => Glove.Circle(piece, 50), RollBalls),
-                    new(() => dip.Next, InCoconut, RollItInCoconut) { Speaks = false },
+                    new(Line, line => Glove.Swipe(line, downwards), Lines.CutItHere),
+                    new(() => roller.Unfinished, piece => Glove.Circle(piece, 50), Lines.RollLittleBalls),
+                    new(() => dip.Next, InCoconut, Lines.RollItInTheCoconut) { Speaks = false },
                 ],
             }
         );

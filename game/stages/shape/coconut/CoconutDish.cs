@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Fx;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Shape;
 
@@ -55,7 +56,7 @@ internal static class CoconutDish
                 spinningTour = course.Add(new YeRongDipCreamingTour { spiningTour = spinning }),
                 completeFx = Sparkles.Over(course),
                 finale = new(course),
-                creamAud = dish.Add(new SoundSource { Key = "audio/sfx/CJ09_03" }),
+                creamAud = dish.Add(new SoundSource { Key = Sfx.BrushStroke }),
             }
         );
     }

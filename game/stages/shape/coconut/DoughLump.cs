@@ -1,3 +1,5 @@
+using Kitchen.Foundation.Sound;
+
 namespace Kitchen.Stages.Shape;
 
 /// <summary>It becomes a sheet under the rolling pin.</summary>
@@ -19,7 +21,7 @@ internal static class DoughLump
                 finalColliderSize = new(0.46f, 0.08f, 0.36f),
             }
         );
-        lump.Add(new SoundSource { Key = "audio/sfx/CJ07_10" });
+        lump.Add(new SoundSource { Key = Sfx.DoughIsKneaded });
         lump.Add(
             new DoughRolling
             {
@@ -28,7 +30,7 @@ internal static class DoughLump
                 maxRollDistance = 13,
                 rollIntensity = 1,
                 guideLine = lump.Add(ThisWay()),
-                voiceKey = CoconutBallsTemplate.RollItOut,
+                voiceKey = Lines.RollOutTheDough,
             }
         );
         lump.Add(new RollingPin { Dough = model, Pin = "rolling_pin" });

@@ -1,12 +1,12 @@
 using Kitchen.Foundation.Flows;
 using Kitchen.Foundation.Helpers;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Shape;
 
 /// <summary>A long roll of dough that swipes cut into pieces, one after the other.</summary>
 public sealed class LongDoughChopping : Component, IGeneralOperation
 {
-    private const string Chop = "audio/sfx/CJ03_02_01";
     private const float BoardReach = 10; // from the camera
     private const float MoveTime = 0.3f; // seconds
 
@@ -72,7 +72,7 @@ public sealed class LongDoughChopping : Component, IGeneralOperation
         beside = Vector3.Abs(beside);
         if (beside.X > chopTolerance.X || beside.Y > chopTolerance.Y || beside.Z > chopTolerance.Z)
             return;
-        AudioManager.Play(Chop, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.Chop, AudioPlayMode.Multiple);
         bool isLast = cutIndex == guideLinePositions.Length - 1;
         movingTween = doughPieces[isLast ? cutIndex + 1 : cutIndex]
             .MoveLocalTo(piecesMoveApartVectors[cutIndex], MoveTime);

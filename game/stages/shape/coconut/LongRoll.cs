@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Fx;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Shape;
 
@@ -65,7 +66,7 @@ internal static class LongRoll
                 IsOn = false,
             }
         );
-        piece.Add(new SoundSource { Key = "audio/sfx/CJ07_10" });
+        piece.Add(new SoundSource { Key = Sfx.DoughIsKneaded });
         piece.Add(new DoughYeRong { rotatorTrans = model });
         return piece;
     }

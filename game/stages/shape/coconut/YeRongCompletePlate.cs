@@ -6,7 +6,6 @@ namespace Kitchen.Stages.Shape;
 /// <summary>The plate for finished balls. It comes with the first one, and rocks: put it here!</summary>
 public sealed class YeRongCompletePlate : Component
 {
-    private const string Lands = "audio/sfx/CJ04_08";
     private const float Reach = 3; // from the camera
 
     // seconds
@@ -100,6 +99,6 @@ public sealed class YeRongCompletePlate : Component
     private void Landed()
     {
         ItemCount++;
-        AudioManager.Play(Lands, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.Plop, AudioPlayMode.Multiple);
     }
 }

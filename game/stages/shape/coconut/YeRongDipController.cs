@@ -9,7 +9,6 @@ namespace Kitchen.Stages.Shape;
 /// <summary>The balls are rubbed in the dish until they are white, and put on their plate.</summary>
 public sealed class YeRongDipController : Component, IGeneralOperation
 {
-    private const string RollItInCoconut = "02083";
     private const float DishReach = 3; // from the camera
     private const float Usual = 60; // pictures a second, for which the speed is set
 
@@ -165,7 +164,7 @@ public sealed class YeRongDipController : Component, IGeneralOperation
             creamAud.Play();
         if (creamVoicePlayed)
             return;
-        Sounds.Say(RollItInCoconut, AudioPlayMode.Multiple);
+        Sounds.Say(Lines.RollItInTheCoconut, AudioPlayMode.Multiple);
         creamVoicePlayed = true;
     }
 

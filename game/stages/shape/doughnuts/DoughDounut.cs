@@ -1,13 +1,12 @@
 using Kitchen.Blocks.Dragging;
 using Kitchen.Foundation.Native;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Shape;
 
 /// <summary>A doughnut that is turned over, dipped into the glaze, and put on its plate.</summary>
 public sealed class DoughDounut : IngredientDragDropArea
 {
-    private const string Dunked = "audio/sfx/CJ20_04";
-
     // seconds
     private const float WayTime = 0.35f;
     private const float GlazedAfter = 0.67f;
@@ -31,7 +30,7 @@ public sealed class DoughDounut : IngredientDragDropArea
         var acts = Object.Get<Animator>()!;
         acts.IsOn = true;
         acts.Play("dip");
-        AudioManager.Play(Dunked, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.DoughnutIsDipped, AudioPlayMode.Multiple);
         yield return Wait.Seconds(GlazedAfter);
         Object.GetBelow<Renderer>()!.Material.Set(LookValue.Degree, 1);
         while (acts.State().Name != "empty")

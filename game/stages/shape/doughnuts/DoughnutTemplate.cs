@@ -1,16 +1,13 @@
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Shape;
 
 /// <summary>Baked doughnuts, a bowl of glaze in three colours, a plate, a shaker with sprinkles. Places count from the mat.</summary>
 internal static class DoughnutTemplate
 {
-    private const string DipIt = "31650";
-    private const string OnThePlate = "31944";
-    private const string SprinkleIt = "31652";
-
     private const float CarriedOver = 0.11f; // the mat
     private const float Surface = 0.058f; // of the glaze
     private const float DipHeight = 0.062f; // above that
@@ -74,12 +71,16 @@ internal static class DoughnutTemplate
             {
                 Ways =
                 [
-                    new(() => Guide.Carried(waiting.Object), one => Glove.Carry(one, dip.WorldAt), DipIt),
-                    new(() => Guide.Carried(dip), one => Glove.Carry(one, plate.Object.WorldAt), OnThePlate),
+                    new(
+                        () => Guide.Carried(waiting.Object),
+                        one => Glove.Carry(one, dip.WorldAt),
+                        Lines.DipTheDoughnut
+                    ),
+                    new(() => Guide.Carried(dip), one => Glove.Carry(one, plate.Object.WorldAt), Lines.PutItOnThePlate),
                     new(
                         () => Guide.Carried(bottle.Object),
                         one => Glove.Brush(one, plate.Object.ToWorld(overAll), shakeWay, bow: shakeBow),
-                        SprinkleIt
+                        Lines.ShakeOnTheSprinkles
                     ),
                 ],
             }
@@ -176,7 +177,7 @@ internal static class DoughnutTemplate
                 rotateDegrees = new(0, 0, -140),
                 rotateSpd = 3,
                 dragOffset = new(-0.04f, 0.13f, 0),
-                sfx = bottle.Add(new SoundSource { Key = "audio/sfx/CJ04_10" }),
+                sfx = bottle.Add(new SoundSource { Key = Sfx.SaltTrickles }),
             }
         );
     }

@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Shape;
 
@@ -67,7 +68,7 @@ public sealed class DoughKaoYaFolding : Component
         }
         if (!Pointer.WentUp || !msd.Started || !msd.Stop())
             return;
-        AudioManager.Play($"audio/sfx/CJ19_04_0{foldingStep + 1}", AudioPlayMode.Multiple);
+        AudioManager.Play(foldingStep == 0 ? Sfx.PancakeIsFolded : Sfx.PancakeIsFoldedAgain, AudioPlayMode.Multiple);
         Object.AllBelow<Animator>().Play(fold);
         cooldown = Pause;
         if (foldingStep < tours.Length)

@@ -1,16 +1,12 @@
 using Kitchen.Blocks.Dragging;
 using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Shape;
 
 /// <summary>Three pancakes, a plate of vegetables, a plate of sauce and duck, one to serve on. Places count from the mat.</summary>
 internal static class DuckTemplate
 {
-    private const string Vegetables = "31550";
-    private const string SauceAndDuck = "31551";
-    private const string FoldIt = "30551";
-    private const string OnThePlate = "31944";
-
     private const int Pancakes = 3;
     private const float CarriedOver = 0.07f; // the mat
     private const float ToTheRight = -90; // degrees, for an arrow that points towards the child
@@ -55,14 +51,17 @@ internal static class DuckTemplate
             {
                 Ways =
                 [
-                    new(() => flow.NextPiece(vegetables), ToPancake, Vegetables),
-                    new(() => flow.NextPiece(duck), ToPancake, SauceAndDuck),
-                    new(() => Folded(0), pancake => Glove.Swipe(pancake, new(330, 0)), FoldIt),
-                    new(() => Folded(1), pancake => Glove.Swipe(pancake, new(-330, 0)), FoldIt) { Speaks = false },
+                    new(() => flow.NextPiece(vegetables), ToPancake, Lines.CucumberAndSpringOnion),
+                    new(() => flow.NextPiece(duck), ToPancake, Lines.NowTheSauceAndTheDuck),
+                    new(() => Folded(0), pancake => Glove.Swipe(pancake, new(330, 0)), Lines.FoldItOver),
+                    new(() => Folded(1), pancake => Glove.Swipe(pancake, new(-330, 0)), Lines.FoldItOver)
+                    {
+                        Speaks = false,
+                    },
                     new(
                         () => flow.Folder is { FoldComplete: true } done ? Guide.Carried(done.Object) : null,
                         pancake => Glove.Carry(pancake, course.ToWorld(plateStands)),
-                        OnThePlate
+                        Lines.PutItOnThePlate
                     ),
                 ],
             }

@@ -1,11 +1,11 @@
 using Kitchen.Foundation.Helpers;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Shape;
 
 /// <summary>Cuts a long roll of dough and begins by itself. The game uses <see cref="LongDoughChopping"/>.</summary>
 public sealed class LongDoughChop : Component
 {
-    private const string Chop = "audio/sfx/CJ03_02_01";
     private const float BoardReach = 10; // from the camera
 
     // seconds
@@ -72,7 +72,7 @@ public sealed class LongDoughChop : Component
         doughPieces[isLast ? cutIndex + 1 : cutIndex].MoveLocalTo(piecesMoveApartVectors[cutIndex], MoveTime);
         cutIndex++;
         UpdateGuidePosition();
-        AudioManager.Play(Chop, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.Chop, AudioPlayMode.Multiple);
         if (cutIndex == guideLinePositions.Length)
             (IsOperating, OperationComplete) = (false, true);
     }

@@ -1,6 +1,7 @@
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Helpers;
 using Kitchen.Foundation.Native;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Shape;
 
@@ -13,7 +14,6 @@ public sealed class DoughMeatRoller : Component
 
     public const string MeatTemplate = "Kitchen/DoughStage/v2/suannibairou/roupian";
     public const string CucumberTemplate = "Kitchen/DoughStage/v2/suannibairou/huanggua";
-    private const string Rolls = "audio/sfx/CJ10_04";
     private const float Shortest = 0.1f; // of the window's width
     private const float LandTime = 0.2f; // seconds
     private const float GrowTime = 0.5f;
@@ -123,7 +123,7 @@ public sealed class DoughMeatRoller : Component
     private void RollUp()
     {
         tour.StopTour();
-        AudioManager.Play(Rolls, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.RollsUp, AudioPlayMode.Multiple);
         meat!.AllBelow<Animator>().SetTrigger("roll");
         (RollComplete, isRollingBegan, currentStep, pulled) = (true, false, STEP_SPAWN_MEAT, 0);
     }

@@ -1,5 +1,6 @@
 using Kitchen.Blocks.Dragging;
 using Kitchen.Blocks.Food;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Shape;
 
@@ -25,7 +26,7 @@ internal static class GarlicSaucePan
         );
         stream.Get<Renderer>()!.Material.Colour = sauce;
         stream.IsOn = false;
-        stream.Add(new SoundSource { Key = "audio/sfx/CJ04_11", StartsAlone = true });
+        stream.Add(new SoundSource { Key = Sfx.SaucePours, StartsAlone = true });
         pan.Add(BoxCollider.Zone(new(0.28f, 0.12f, 0.24f), at: new(0, 0.05f, 0)));
         pan.Add(
             new Animator

@@ -1,18 +1,13 @@
 using Kitchen.Blocks.Dragging;
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Shape;
 
 /// <summary>Slices of pork, sticks of cucumber, a plate, a pan of garlic sauce. Places count from the mat.</summary>
 internal static class PorkRollsTemplate
 {
-    private const string TakeMeat = "31350";
-    private const string TakeCucumber = "31351";
-    private const string RollItUp = "30552";
-    private const string OnThePlate = "31944";
-    private const string PourTheSauce = "31353";
-
     private const int Rolls = 3;
 
     // what stands where
@@ -62,11 +57,19 @@ internal static class PorkRollsTemplate
             {
                 Ways =
                 [
-                    new(() => Guide.Carried(meat.Object, steps.CurrentStep == 0), ToSpot, TakeMeat),
-                    new(() => Guide.Carried(cucumber.Object), ToSpot, TakeCucumber),
-                    new(() => roller.IsWaiting ? spot : null, _ => Glove.Swipe(spot, toTheLeft, overTheMeat), RollItUp),
-                    new(() => Guide.Carried(spot), one => Glove.Carry(one, course.ToWorld(plateStands)), OnThePlate),
-                    new(() => Guide.Carried(flow.condimentBowl.Object), ToProduct, PourTheSauce),
+                    new(() => Guide.Carried(meat.Object, steps.CurrentStep == 0), ToSpot, Lines.TakeASliceOfPork),
+                    new(() => Guide.Carried(cucumber.Object), ToSpot, Lines.NowTheCucumber),
+                    new(
+                        () => roller.IsWaiting ? spot : null,
+                        _ => Glove.Swipe(spot, toTheLeft, overTheMeat),
+                        Lines.RollItUp
+                    ),
+                    new(
+                        () => Guide.Carried(spot),
+                        one => Glove.Carry(one, course.ToWorld(plateStands)),
+                        Lines.PutItOnThePlate
+                    ),
+                    new(() => Guide.Carried(flow.condimentBowl.Object), ToProduct, Lines.PourOnTheGarlicSauce),
                 ],
             }
         );

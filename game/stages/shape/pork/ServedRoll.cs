@@ -1,9 +1,10 @@
+using Kitchen.Foundation.Sound;
+
 namespace Kitchen.Stages.Shape;
 
 /// <summary>A roll that is cut through on the plate. Its halves stand up beside each other.</summary>
 internal sealed class ServedRoll : Component
 {
-    private const string Chop = "audio/sfx/CJ03_02_01";
     private const float Rises = 0.4f; // seconds
 
     // as the finished dish shows them
@@ -14,7 +15,7 @@ internal sealed class ServedRoll : Component
     /// <summary>`from`: where it was let go.</summary>
     public void Serve(int number, Vector3 from)
     {
-        AudioManager.Play(Chop, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.Chop, AudioPlayMode.Multiple);
         foreach (var part in Object.Children)
             part.IsOn = false;
         Object.Pose = Pose.None;

@@ -3,6 +3,7 @@ using Kelvo.GoogleBannerLimit;
 using Kitchen.Blocks.Condiments;
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.Stirring;
@@ -15,8 +16,6 @@ public sealed partial class StirStageSubMainController
     private const float SlidPourTime = 2;
     private const float SlidBottleComes = 0.8f;
     private const float LastLook = 0.5f;
-
-    private const string WhatIsThis = "02009"; // put it in the bowl
 
     private const float AnyWay = 30; // degrees that a bottle may be turned on its tray
     private const float OpeningRadius = 0.19f;
@@ -141,7 +140,7 @@ public sealed partial class StirStageSubMainController
         bottle.Add(new PoursInto { Middle = Opening, Radius = OpeningRadius });
     }
 
-    private static string VoiceOf(SceneObject bottle) => bottle.Get<CondimentVoice>()?.Key ?? WhatIsThis;
+    private static string VoiceOf(SceneObject bottle) => bottle.Get<CondimentVoice>()?.Key ?? Lines.PutItInTheBowl;
 
     private SceneObject HandFor(SceneObject bottle) =>
         bottle.Get<CondimentV2Base>() is CondimentTween

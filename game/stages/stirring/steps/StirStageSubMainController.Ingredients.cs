@@ -2,6 +2,7 @@ using System.Xml.Linq;
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Native;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.Stirring;
@@ -62,7 +63,7 @@ public sealed partial class StirStageSubMainController
             yield return null;
         prompt.Destroy();
         dropCollider.IsOn = false;
-        AudioManager.Play(IsEmpty, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.Ping, AudioPlayMode.Multiple);
         ingredientParent.SlideOut();
         yield return Wait.Seconds(SlideTime);
 

@@ -9,10 +9,6 @@ namespace Kitchen.Stages.Stirring;
 /// <summary>The child works on what is in the bowl: with a whisk, or a steak with bare hands.</summary>
 public sealed partial class StirStageSubMainController
 {
-    public const string WhiskIt = "02010";
-
-    private const string Whisking = "audio/sfx/CJ08_03";
-
     // seconds
     private const float WhiskFlies = 0.8f;
     private const float WhiskComes = 0.5f;
@@ -24,7 +20,7 @@ public sealed partial class StirStageSubMainController
     private Routine StirStep()
     {
         indicationUISetController.Ask();
-        Sounds.Say(WhiskIt);
+        Sounds.Say(Lines.WhiskIt);
 
         List<QPVMTweenBase> movements = [];
         AddTween<QPVMTweenRotation>(containerIngredientParent, Step, movements, isNew: false);
@@ -54,7 +50,7 @@ public sealed partial class StirStageSubMainController
         Whisk.Come(WhiskFlies);
         yield return Wait.Seconds(WhiskComes);
 
-        using (var whisking = new LoopedSound(Whisking))
+        using (var whisking = new LoopedSound(Sfx.Whisking))
         {
             float last = 0;
             for (bool isDone = progress == null; !isDone; )

@@ -1,5 +1,6 @@
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Input;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Stirring;
 
@@ -12,11 +13,11 @@ internal static class BeefArea
     {
         var area = container.Add(new SceneObject("BeefInputReceiver") { IsOn = false });
         area.Add(new Canvas { Order = 4 });
-        var tap = area.Add(Prompt.Create(Glove.Tap(food, new(0, 0.06f, 0)), StirFoods.PatIt));
+        var tap = area.Add(Prompt.Create(Glove.Tap(food, new(0, 0.06f, 0)), Lines.PatPatPat));
         var flip = area.Add(new SceneObject("Image") { IsOn = false });
         flip.Add(new Canvas { Order = 10 });
         var hand = flip.Add(Glove.Swipe(food, down, new(0, 0.06f, 0)));
-        flip.Add(new Says { Voice = StirFoods.TurnItOver });
+        flip.Add(new Says { Voice = Lines.TurnItOver });
 
         area.Add(IndicationUISetController.Of(hand));
         var work = area.Add(new TurnOffBeefController { TapHint = tap, FlipHint = flip });

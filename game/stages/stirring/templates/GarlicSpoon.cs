@@ -1,5 +1,6 @@
 using Kitchen.Blocks.Dragging;
 using Kitchen.Blocks.Food;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Stirring;
 
@@ -8,7 +9,6 @@ internal static class GarlicSpoon
 {
     private const int Bits = 10;
     private const float TipTime = 0.4f;
-    private const string PutInTheGarlic = "31321";
 
     public static SceneObject Create()
     {
@@ -36,7 +36,7 @@ internal static class GarlicSpoon
             {
                 ingredientContainer = falling,
                 spoon = drag,
-                Voice = PutInTheGarlic,
+                Voice = Lines.PutInTheGarlic,
             }
         );
         return whole;

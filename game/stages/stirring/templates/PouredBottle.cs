@@ -1,5 +1,6 @@
 using Kitchen.Blocks.Condiments;
 using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Stirring;
 
@@ -33,7 +34,7 @@ internal static class PouredBottle
         bottle.Add(
             new StirStageLiquidIngredientController
             {
-                effectSoundKey = kind.Sound,
+                effectSoundKey = Sounds.BareKey(kind.Sound),
                 triggerCollider = bottle.Get<Collider>()!,
             }
         );

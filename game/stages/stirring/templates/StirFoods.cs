@@ -1,6 +1,7 @@
 using Kitchen.Blocks.Condiments;
 using Kitchen.Blocks.Pouring;
 using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Stirring;
 
@@ -10,20 +11,6 @@ namespace Kitchen.Stages.Stirring;
 /// </summary>
 internal static class StirFoods
 {
-    public const string PatIt = "32022";
-    public const string TurnItOver = "32023";
-
-    // lines when a bottle is asked for
-    private const string Soy = "02015";
-    private const string Salt = "02014";
-    private const string Chili = "31322";
-    private const string Flour = "30921";
-    private const string Yoghurt = "31722";
-    private const string Cocoa = "30922";
-    private const string Sugar = "31621";
-    private const string Pepper = "32002";
-    private const string Oil = "02011";
-
     private const float HeapHeight = 0.04f; // on which falling pieces stay
 
     private static readonly Colour seasoned = Colour.Hex(0xE0B09A);
@@ -42,20 +29,20 @@ internal static class StirFoods
         Add("MangGuoLi", () => BowlOfPieces.Create("teal", 12, 1.15f, "mango_dice"));
 
         // in bottles
-        Bottle("SoyBottle", Soy, () => Bottles.Carried(Bottles.Soy));
-        Bottle("ChiliBottle", Chili, () => Bottles.Carried(Bottles.Chili));
-        Bottle("SugarShaker", Sugar, () => Bottles.Carried(Bottles.Sugar));
-        Bottle("SaltShaker", Salt, () => ActingBottle.Create(Bottles.Salt));
-        Bottle("CocoaShaker", Cocoa, () => ActingBottle.Create(Bottles.Cocoa));
-        Bottle("PepperShaker", Pepper, () => ActingBottle.Create(Bottles.Pepper));
-        Bottle("OilBottle", Oil, () => SlidBottle.Create(Bottles.Oil, StirTemplate.OverTheBowl));
+        Bottle("SoyBottle", Lines.ALittleSoySauce, () => Bottles.Carried(Bottles.Soy));
+        Bottle("ChiliBottle", Lines.ALittleChiliOil, () => Bottles.Carried(Bottles.Chili));
+        Bottle("SugarShaker", Lines.AddSomeSugar, () => Bottles.Carried(Bottles.Sugar));
+        Bottle("SaltShaker", Lines.ALittleSalt, () => ActingBottle.Create(Bottles.Salt));
+        Bottle("CocoaShaker", Lines.AddTheCocoa, () => ActingBottle.Create(Bottles.Cocoa));
+        Bottle("PepperShaker", Lines.ALittlePepper, () => ActingBottle.Create(Bottles.Pepper));
+        Bottle("OilBottle", Lines.PourInTheOil, () => SlidBottle.Create(Bottles.Oil, StirTemplate.OverTheBowl));
         Add("OilToPour", () => PouredBottle.Create(Bottles.Oil));
         Add("EggToPour", () => PouredBottle.Create(Bottles.Jug(0xFFC22E)));
         Add("Garlic", GarlicSpoon.Create);
 
         // in bags and cups
-        Add("MianFen", () => Bags.Flour(Flour));
-        Add("SuanNai", () => Bags.Yoghurt(Yoghurt));
+        Add("MianFen", () => Bags.Flour(Lines.PourInTheFlour));
+        Add("SuanNai", () => Bags.Yoghurt(Lines.PourInTheYoghurt));
 
         // what one sees of them
         Result("Soy", () => Part("milk", 0x6E3219));

@@ -1,3 +1,5 @@
+using Kitchen.Foundation.Sound;
+
 namespace Kitchen.Stages.Wok;
 
 /// <summary>A jug of something that changes all that is in the pan: water, stock, a sauce.</summary>
@@ -5,7 +7,6 @@ public sealed class DragCondiment2 : WokCondiment
 {
     private const float FlyTime = 0.35f;
     private const float Reaches = 0.5f; // the pan, after it has begun to pour
-    private const string Pours = "audio/sfx/CJ04_16";
 
     public required Particles effect { get; init; }
     public required StirFryWaterChanger water { get; init; }
@@ -17,7 +18,7 @@ public sealed class DragCondiment2 : WokCondiment
         Pour();
         SetDragObjLayer(Standing);
         effect.Play();
-        AudioManager.Play(Pours, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.LiquidPours, AudioPlayMode.Multiple);
         Object.Get<Animator>()?.Trigger("Play");
         Tweens.Call(Reaches, () => water.StartSteps(() => { }), this);
         yield return Wait.Seconds(pourDuration);

@@ -1,3 +1,5 @@
+using Kitchen.Foundation.Sound;
+
 namespace Kitchen.Stages.Wok;
 
 /// <summary>A spoon that drops bean paste into the pan, in three portions. Its movement "PutDown" calls `OnDoubanjiangDrop`.</summary>
@@ -10,7 +12,6 @@ public sealed class DragCondiment4 : WokCondiment
     private const float Pause = 4 / 15f;
     private const float LastPause = 1;
     private const int Portions = 3;
-    private const string Plops = "audio/sfx/CJ04_08";
 
     public required SceneObject doubanjiang { get; init; } // its children are the blobs
 
@@ -63,7 +64,7 @@ public sealed class DragCondiment4 : WokCondiment
                 blob.MoveUnder(foodIndex.foodParent.Parent);
                 blob.IsOn = true;
             }
-            AudioManager.Play(Plops, AudioPlayMode.Multiple);
+            AudioManager.Play(Sfx.Plop, AudioPlayMode.Multiple);
             yield return Wait.Seconds(isLast ? LastPause : Pause);
         }
         if (Object.Parent is { Children: [_, var jar, ..] })

@@ -1,13 +1,13 @@
 using Kitchen.Blocks.Food;
 using Kitchen.Foundation.Helpers;
 using Kitchen.Foundation.Input;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Wok;
 
 /// <summary>The egg sheet is pushed about the pan. It tears three times, each time pieces come off, and at last nothing is left of it.</summary>
 public sealed class EggTearing : BaseDrag, IstirFryInterface
 {
-    private const string Tears = "audio/sfx/CJ04_15";
     private const float MoreRoom = 0.03f; // the smaller the sheet, the farther it goes
 
     public required SceneObject guide { get; init; }
@@ -78,7 +78,7 @@ public sealed class EggTearing : BaseDrag, IstirFryInterface
         );
         Object.Scale = originScale * (stageCount - curStage) / stageCount;
         dragGap -= MoreRoom;
-        AudioManager.Play(Tears, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.EggTears, AudioPlayMode.Multiple);
         if (!isLast)
             return;
         completeAction?.Invoke();

@@ -11,7 +11,6 @@ public sealed class SlideWan : BaseDrag, IstirFryInterface
     private const float SlideTime = 1.5f;
     private const float PourTime = 2;
     private const float Pull = 0.1f; // of the screen, before it pours
-    private const string Pours = "audio/sfx/CJ04_12";
 
     public required Particles effect { get; init; }
     public string voiceKey { get; init; } = "";
@@ -71,7 +70,7 @@ public sealed class SlideWan : BaseDrag, IstirFryInterface
 
     public void PlayEffect()
     {
-        AudioManager.Play(Pours, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.EggPours, AudioPlayMode.Multiple);
         effect.Play();
     }
 

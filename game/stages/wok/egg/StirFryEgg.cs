@@ -7,7 +7,6 @@ namespace Kitchen.Stages.Wok;
 /// <summary>A fried egg: the child taps it until it breaks, then it slips into the pan and fries.</summary>
 public sealed class StirFryEgg : Component, IstirFryInterface
 {
-    private const string TapTheEgg = "02008";
     private const float Above = 0.5f;
     private const float ComeTime = 0.5f;
     private const float FallTime = 0.3f;
@@ -42,7 +41,7 @@ public sealed class StirFryEgg : Component, IstirFryInterface
         yield return egg.MoveTo(rest, ComeTime);
 
         bool isBroken = false;
-        Sounds.Say(TapTheEgg);
+        Sounds.Say(Lines.TapTheEgg);
         eggBreaking.StartStep();
         eggBreaking.OnEggBroken += (_, _) =>
         {
@@ -68,8 +67,6 @@ public sealed class StirFryEgg : Component, IstirFryInterface
 /// <summary>The whole egg. Its crack movement calls `Complete` at its end.</summary>
 public sealed class StirFryEggBreaking : Component
 {
-    private const string Tapped = "audio/sfx/CJ08_01";
-    private const string Breaks = "audio/sfx/CJ08_02";
     private const float Pause = 0.3f; // between two taps that count
 
     public required TourObj tourObj { get; init; }
@@ -95,14 +92,14 @@ public sealed class StirFryEggBreaking : Component
         anim.Trigger("tap");
         tourObj.Suppress();
         timer.Start(Pause);
-        AudioManager.Play(Tapped, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.EggIsTapped, AudioPlayMode.Multiple);
     }
 
     public void Complete()
     {
         timer.Stop(resetData: true);
         started = false;
-        AudioManager.Play(Breaks, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.EggBreaks, AudioPlayMode.Multiple);
         OnEggBroken?.Invoke(this, EventArgs.Empty);
         tourObj.StopTour();
     }

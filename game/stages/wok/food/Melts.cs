@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Food;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Wok;
 
@@ -8,7 +9,6 @@ internal sealed class Melts : Component
     // seconds until it begins, and for it
     private const float Falls = 0.5f;
     private const float Seconds = 2.5f;
-    private const string Drops = "audio/sfx/CJ04_08";
     private static readonly Colour caramel = Colour.Hex(0xC4743C, 0.85f);
 
     public required WokCondiment Bowl { get; init; }
@@ -18,7 +18,7 @@ internal sealed class Melts : Component
     private void Fall(object? sender, EventArgs args)
     {
         var pan = Scene.First<StirFryDragFoodIndex>()!.foodParent;
-        AudioManager.Play(Drops, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.Plop, AudioPlayMode.Multiple);
         while (Object.Children is [var lump, ..])
         {
             lump.SetLayer("Default", below: true);

@@ -1,4 +1,5 @@
 using Kitchen.Foundation.Helpers;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Wok;
 
@@ -10,7 +11,6 @@ public class KuanfenRollAndStir : Component, IIngredientRollable, IStirfryUnmova
 {
     private const float Reach = 0.3f; // of the picture's height, for the full lean
     private const float Upright = 0.5f; // where "normal" begins
-    private const string PickedUp = "audio/sfx/CJ04_02";
 
     public required Collider collider { get; init; }
     public required Renderer renderer { get; init; }
@@ -54,7 +54,7 @@ public class KuanfenRollAndStir : Component, IIngredientRollable, IStirfryUnmova
 
     private void TakeHold(Vector2 finger)
     {
-        AudioManager.Play(PickedUp, AudioPlayMode.Multiple);
+        Sounds.Take();
         originMousePos = finger;
         anim.Play("normal", at: Upright);
         anim.Set("spd", 0f);

@@ -1,12 +1,11 @@
 using Kitchen.Foundation.Helpers;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Wok;
 
 /// <summary>A nest of spaghetti: it turns below a finger, again and again, and rolls over in a tossed pan.</summary>
 public sealed class SpaghettiRollAndStir : Component, IIngredientRollable, IStirfryUnmovableIngredient
 {
-    private const string Stirred = "audio/sfx/CJ04_02";
-
     public required Collider collider { get; init; }
     public required Renderer renderer { get; init; }
     public float cooldownTime { get; init; } = 1;
@@ -34,7 +33,7 @@ public sealed class SpaghettiRollAndStir : Component, IIngredientRollable, IStir
             return;
         if (anim.State().Name == "roll")
             return;
-        AudioManager.Play(Stirred, AudioPlayMode.Multiple);
+        Sounds.Take();
         anim.Play("stir");
         stirTimer.Start(cooldownTime);
     }

@@ -1,9 +1,10 @@
+using Kitchen.Foundation.Sound;
+
 namespace Kitchen.Stages.Wok;
 
 /// <summary>The spatula is heard on its way through the pan.</summary>
 public sealed class Scraping : Component
 {
-    private const string Sound = "audio/sfx/CJ04_18";
     private const float Stroke = 0.3f; // so long
 
     private Vector3 last;
@@ -18,6 +19,6 @@ public sealed class Scraping : Component
         if (way < Stroke)
             return;
         way = 0;
-        AudioManager.Play(Sound, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.SpatulaScrapes, AudioPlayMode.Multiple);
     }
 }

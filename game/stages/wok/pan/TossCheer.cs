@@ -1,11 +1,11 @@
 using Kitchen.Foundation;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Wok;
 
 /// <summary>Pobbi is heard when the pan is tossed, as if he helped.</summary>
 public sealed class TossCheer : Component
 {
-    private const string Cheer = "audio/sfx/BB00_01";
     private const float Pause = 2.5f; // seconds; a child may toss all the time
 
     private float last = float.NegativeInfinity;
@@ -17,6 +17,6 @@ public sealed class TossCheer : Component
         if (Time.Now - last < Pause)
             return;
         last = Time.Now;
-        AudioManager.Play(Cheer, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.PobbiLeaps, AudioPlayMode.Multiple);
     }
 }

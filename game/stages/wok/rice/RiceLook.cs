@@ -1,3 +1,5 @@
+using Kitchen.Foundation.Sound;
+
 namespace Kitchen.Stages.Wok;
 
 /// <summary>
@@ -6,7 +8,6 @@ namespace Kitchen.Stages.Wok;
 /// </summary>
 public sealed class RiceLook : Component
 {
-    private const string ComesLoose = "audio/sfx/CJ04_14";
     private const float PopTime = 0.35f;
     private const float Smaller = 0.8f;
     private static readonly float[] from = [0, 1, 1.45f]; // what has gone in when each model shows
@@ -58,6 +59,6 @@ public sealed class RiceLook : Component
         rice.Scale = new(Smaller);
         rice.ScaleTo(1, PopTime, Ease.OutBack);
         Crumbs.Play();
-        AudioManager.Play(ComesLoose, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.RiceComesLoose, AudioPlayMode.Multiple);
     }
 }

@@ -1,10 +1,10 @@
+using Kitchen.Foundation.Sound;
+
 namespace Kitchen.Stages.Wok;
 
 /// <summary>Eggs in their bowl. A tap makes them hop and roll about; they come to rest by themselves.</summary>
 public sealed class HoppingEggs : Component, IPressed
 {
-    private const string Clack = "audio/sfx/CJ08_01";
-
     // speeds; how fast they come down again
     private const float Weakest = 0.45f;
     private const float Strongest = 0.75f;
@@ -33,7 +33,7 @@ public sealed class HoppingEggs : Component, IPressed
 
     void IPressed.Pressed(Touch touch)
     {
-        AudioManager.Play(Clack, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.EggIsTapped, AudioPlayMode.Multiple);
         for (int i = 0; i < eggs.Count; i++)
             eggs[i] = eggs[i] with { Speed = Chance.Real(Weakest, Strongest) };
     }

@@ -1,12 +1,11 @@
 using Kitchen.Blocks.Fx;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Wok;
 
 /// <summary>Flat food on hot fat. It slips a little before the spatula, and spits then; when it lands, it hisses and steams.</summary>
 internal sealed class Sears : Component
 {
-    private const string Hiss = "audio/sfx/CJ04_04";
-
     private const float Reach = 0.2f; // of the spatula, from the food's middle
     private const float Slip = 0.07f; // at most
     private const float Slowness = 0.09f; // seconds until it has slipped
@@ -36,7 +35,7 @@ internal sealed class Sears : Component
 
     public void Land()
     {
-        AudioManager.Play(Hiss, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.Hiss, AudioPlayMode.Multiple);
         drops.Play();
         steam.Play();
     }

@@ -1,14 +1,13 @@
 using Kitchen.Blocks.Condiments;
 using Kitchen.Blocks.Dragging;
 using Kitchen.Foundation.Helpers;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Wok;
 
 /// <summary>What a finger takes from a dish: over the pan it goes in by itself, let go elsewhere it is back on its dish.</summary>
 public abstract class FoodFromDish : DragCondimentBase, IStirFryDragFood, IstirFryInterface
 {
-    private const string Sizzles = "audio/sfx/CJ04_04";
-
     protected virtual bool KeepsBodies => false;
 
     private readonly Lift lift = new();
@@ -73,7 +72,7 @@ public abstract class FoodFromDish : DragCondimentBase, IStirFryDragFood, IstirF
         Pour();
         SetDragObjLayer(Standing);
         FallInto(foodIndex!.foodParent);
-        AudioManager.Play(Sizzles, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.Hiss, AudioPlayMode.Multiple);
     }
 
     protected abstract void FallInto(SceneObject pan);

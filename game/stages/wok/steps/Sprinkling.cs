@@ -1,3 +1,5 @@
+using Kitchen.Foundation.Sound;
+
 namespace Kitchen.Stages.Wok;
 
 /// <summary>Small pieces rain into the pan, one after the other.</summary>
@@ -7,7 +9,6 @@ public sealed class Sprinkling : Component
     private const float Height = 0.4f;
     private const float Spread = 0.09f;
     private const float Pause = 0.07f;
-    private const string Plops = "audio/sfx/CJ04_08";
 
     public required PanFood Food { get; init; }
 
@@ -25,6 +26,6 @@ public sealed class Sprinkling : Component
             piece.DropInto(pan);
             yield return Wait.Seconds(Pause);
         }
-        AudioManager.Play(Plops, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.Plop, AudioPlayMode.Multiple);
     }
 }

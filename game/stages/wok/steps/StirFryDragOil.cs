@@ -15,7 +15,6 @@ public sealed class StirFryDragOil : BaseDrag, IstirFryInterface
     private const float Smallest = 0.4f; // share of its size, when the bottle is empty
     private const float Shine = 0.5f; // of the oil, when all is in
     private const float LastDrops = 2; // seconds until the stream has run out
-    private const string PickedUp = "audio/sfx/CJ04_02";
     private const string Counter = "oil";
 
     public required SceneObject OilComplete { get; init; }
@@ -84,7 +83,7 @@ public sealed class StirFryDragOil : BaseDrag, IstirFryInterface
         OilComplete.IsOn = true;
         oilColor.SetAlpha(0);
         tour.IsOn = false;
-        AudioManager.Play(PickedUp, AudioPlayMode.Multiple);
+        Sounds.Take();
     }
 
     protected override void OnDraging(Vector3 posi)

@@ -1,11 +1,11 @@
 using Kitchen.Foundation;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Wok;
 
 /// <summary>Shows how to toss: an arrow and a pan jump until the child has done it, or has heard and seen it long enough.</summary>
 public sealed class StirFryShakeTour : Component, IstirFryInterface
 {
-    private const string ShakeThePan = "audio/voice/$/00008";
     private const string Untaught = "A029"; // a channel whose players know it
     private const float Patience = 8;
     private const float PatienceWithoutVoice = 10;
@@ -42,8 +42,8 @@ public sealed class StirFryShakeTour : Component, IstirFryInterface
             onComplete();
             return;
         }
-        AudioManager.Play(ShakeThePan, AudioPlayMode.Restart);
-        float patience = AudioManager.GetAudioClip(ShakeThePan) is { } line
+        AudioManager.Play(Sounds.WholeKey(Lines.ShakeThePan), AudioPlayMode.Restart);
+        float patience = AudioManager.GetAudioClip(Sounds.WholeKey(Lines.ShakeThePan)) is { } line
             ? line.Length + Patience
             : PatienceWithoutVoice;
         GNotify.GAME.Watch(GNotify.Messages.STF_PAN_ROLL, Tossed, autoRemove: true);

@@ -1,14 +1,12 @@
 using Kitchen.Foundation;
 using Kitchen.Foundation.Native;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Wok;
 
 /// <summary>How the pan moves: a push sends it forward and back, a toss throws the food into the air.</summary>
 public sealed partial class StirFryController
 {
-    private const string Pushed = "audio/sfx/CJ04_05";
-    private const string Tossed = "audio/sfx/CJ04_06";
-
     // seconds
     private const float TossPause = 0.8f;
     private const float PushTime = 0.2f; // for each way
@@ -39,7 +37,7 @@ public sealed partial class StirFryController
         Object.Get<Animator>()!.Trigger("Play");
         GNotify.GAME.Send(GNotify.Messages.STF_PAN_ROLL, this);
         CountToss();
-        AudioManager.Play(Tossed, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.PanIsTossed, AudioPlayMode.Multiple);
     }
 
     public void MovePan()
@@ -56,14 +54,14 @@ public sealed partial class StirFryController
             FoodParent.Children[i].Get<StirFryFoodShake>()?.MoveFood((end - start) * force);
         tour.IsOn = false;
         GNotify.GAME.Send(GNotify.Messages.STF_PAN_MOVE, this);
-        AudioManager.Play(Pushed, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.PanIsPushed, AudioPlayMode.Multiple);
     }
 
     /// <summary>The pan rattles on its stand.</summary>
     public void Knock()
     {
         Object.Get<Animator>()!.Trigger("Knock");
-        AudioManager.Play(Pushed, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.PanIsPushed, AudioPlayMode.Multiple);
     }
 
     private void CountToss()

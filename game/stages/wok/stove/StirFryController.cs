@@ -1,5 +1,6 @@
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Progress;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.Wok;
@@ -87,7 +88,7 @@ public sealed partial class StirFryController : Component, CookingStageInterface
     private Routine Finish()
     {
         foodCam.Object.IsOn = false;
-        AudioManager.Play(CookingStageBaseController.Fanfare, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.Fanfare, AudioPlayMode.Multiple);
         completeFx.IsOn = true;
         button.reOpenFireHint = false;
         button.Flash(false);

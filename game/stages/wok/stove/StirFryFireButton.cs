@@ -9,11 +9,6 @@ namespace Kitchen.Stages.Wok;
 /// <summary>The knob of the stove. A tap lights the fire, the next one puts it out.</summary>
 public sealed class StirFryFireButton : Component, IFire, IPressed
 {
-    private const string LightIt = "00009";
-    private const string LightItAgain = "00010";
-    private const string PutItOut = "00011";
-    private const string Click = "audio/sfx/CJ04_01";
-    private const string Whoosh = "audio/sfx/CJ04_13";
     private const float TurnTime = 1;
     private const float Pause = 0.35f; // a double click does what a single one does
 
@@ -56,7 +51,7 @@ public sealed class StirFryFireButton : Component, IFire, IPressed
 
     private void Tap()
     {
-        AudioManager.Play(Click, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.KnobClicks, AudioPlayMode.Multiple);
         if (Time.Now - lastTurn <= Pause)
             return;
         lastTurn = Time.Now;
@@ -66,7 +61,7 @@ public sealed class StirFryFireButton : Component, IFire, IPressed
     /// <summary>Asks the child to light the fire, or to put it out.</summary>
     public void Flash(bool isStart)
     {
-        Ask(isStart ? LightIt : PutItOut, AudioPlayMode.Normal);
+        Ask(isStart ? Lines.TurnOnTheStove : Lines.TurnOffTheStove, AudioPlayMode.Normal);
         Highlight(isOn: false);
     }
 
@@ -82,14 +77,14 @@ public sealed class StirFryFireButton : Component, IFire, IPressed
         Highlight(IsFireOn);
         if (IsFireOn)
         {
-            AudioManager.Play(Whoosh, AudioPlayMode.Multiple);
+            AudioManager.Play(Sfx.FlamesLightUp, AudioPlayMode.Multiple);
             fireParticles.Play();
         }
         else
         {
             fireParticles.Stop();
             if (reOpenFireHint)
-                Ask(LightItAgain, AudioPlayMode.Restart);
+                Ask(Lines.TurnItOnAgain, AudioPlayMode.Restart);
         }
     }
 

@@ -8,15 +8,13 @@ namespace Kitchen.Stages.Wok;
 /// <summary>Trays with something to pour or to sprinkle over the food.</summary>
 internal static class CondimentSteps
 {
-    private const string ALittleSalt = "02014";
-    public const string ALittleSoySauce = "02015";
     private const float PourHeight = 0.1f; // above the food
     private const float BowlHeight = 0.16f;
     private const float BowlSize = 0.8f;
 
-    public static SceneObject Salt() => Bottle(Bottles.Salt, ALittleSalt);
+    public static SceneObject Salt() => Bottle(Bottles.Salt, Lines.ALittleSalt);
 
-    public static SceneObject SoySauce() => Bottle(Bottles.Soy, ALittleSoySauce);
+    public static SceneObject SoySauce() => Bottle(Bottles.Soy, Lines.ALittleSoySauce);
 
     /// <summary>It is emptied as it is: a bottle, a shaker.</summary>
     public static SceneObject Bottle(BottleKind kind, string voice, params Component[] more)

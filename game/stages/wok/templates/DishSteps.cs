@@ -7,14 +7,12 @@ namespace Kitchen.Stages.Wok;
 /// <summary>Dishes with food for the pan, as it comes from the stages before.</summary>
 internal static class DishSteps
 {
-    private const string PutInTheTomatoes = "02013";
-    private const string PutInTheVegetables = "02018";
     private const float Depth = 0.02f; // food lies so high above a plate's foot
 
-    public static SceneObject Tomato() => Pieces("plate_teal", PutInTheTomatoes, PanFoods.Tomato);
+    public static SceneObject Tomato() => Pieces("plate_teal", Lines.PutInTheTomatoes, PanFoods.Tomato);
 
     public static SceneObject Vegetables() =>
-        Pieces("plate_sun", PutInTheVegetables, PanFoods.Carrot, PanFoods.Sausage, PanFoods.SpringOnion);
+        Pieces("plate_sun", Lines.PutInTheVegetables, PanFoods.Carrot, PanFoods.Sausage, PanFoods.SpringOnion);
 
     /// <summary>Loose pieces on one of the plates.</summary>
     public static SceneObject Pieces(string plate, string voice, params PanFood[] food)

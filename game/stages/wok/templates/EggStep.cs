@@ -8,8 +8,6 @@ namespace Kitchen.Stages.Wok;
 /// <summary>Beaten egg in its bowl, the sheet that it becomes in the pan, and the pieces that the sheet is torn into.</summary>
 internal static class EggStep
 {
-    private const string PourInTheEgg = "02012";
-    private const string StirItAllAround = "02019";
     private const float BowlSize = 0.8f;
     private const float PieceSize = 1.2f;
     private const float Gap = 0.17f; // between the middle of the sheet and the pan's edge, at least
@@ -63,7 +61,7 @@ internal static class EggStep
         foreach (var part in Art.Place("omelette").Children.ToArray())
             step.Add(part).AsFood("egg").Get<Renderer>()!.Material.Set(LookValue.Coat1, golden);
         var anywhere = Anywhere(step);
-        var hint = step.Add(Prompt.Create(Glove.Circle(anywhere, radius: 120), StirItAllAround));
+        var hint = step.Add(Prompt.Create(Glove.Circle(anywhere, radius: 120), Lines.MixItUp));
         step.Add(
             new DragEgg
             {
@@ -108,7 +106,7 @@ internal static class EggStep
     {
         var sheet = step.Add("sheet", StoveSpots.Pan);
         var anywhere = Anywhere(step);
-        var hint = step.Add(Prompt.Create(Glove.Circle(anywhere, radius: 120), StirItAllAround));
+        var hint = step.Add(Prompt.Create(Glove.Circle(anywhere, radius: 120), Lines.MixItUp));
         hint.IsOn = false;
         var tearing = sheet.Add(
             new EggTearing
@@ -157,7 +155,9 @@ internal static class EggStep
         bowl.Add(new Overhead { Height = 0.1f });
         bowl.Add(new Wobble { Answer = Sounds.Take });
         bowl.Add(new Animator { States = new BowlActs(bowl, stream).States() });
-        var prompt = bowl.Add(Prompt.Create(Glove.Carry(bowl, StoveSpots.AbovePan, new(0, 0.12f, 0)), PourInTheEgg));
+        var prompt = bowl.Add(
+            Prompt.Create(Glove.Carry(bowl, StoveSpots.AbovePan, new(0, 0.12f, 0)), Lines.PourInTheEgg)
+        );
         prompt.Add(new Beckon { Thing = model });
         bowl.Add(new SlideWan { effect = drops, StartPlay = () => prompt.IsOn = false });
         return bowl;

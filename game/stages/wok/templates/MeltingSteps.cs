@@ -1,14 +1,12 @@
 using Kitchen.Blocks.Condiments;
 using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Wok;
 
 /// <summary>Chocolate melts in a small bowl over hot water, and takes up milk.</summary>
 internal static class MeltingSteps
 {
-    private const string PutInTheChocolate = "31601";
-    private const string StirTheChocolate = "31602";
-    private const string PourInTheMilk = "31603";
     private const float BowlSize = 1.45f;
     private const float InWater = 0.045f; // above the pan's bottom
     private const float StirTime = 3;
@@ -20,7 +18,7 @@ internal static class MeltingSteps
         var food = dish.Add("food", new(0, 0.02f, 0));
         food.Add(Bowl());
         food.Add(new StirFryDragFoodKuanfen { targetLocalPos = new(0, InWater, 0) });
-        return DishSteps.Serve(dish, food, PutInTheChocolate);
+        return DishSteps.Serve(dish, food, Lines.PutInTheChocolate);
     }
 
     public static SceneObject Melt() => Stir(new MeltingBowlStirStep());
@@ -28,13 +26,13 @@ internal static class MeltingSteps
     public static SceneObject StirInMilk() => Stir(new MeltingBowlStirStep2());
 
     public static SceneObject Milk() =>
-        CondimentSteps.Bottle(Bottles.Milk, PourInTheMilk, new MeltingBowlChangeColorStep());
+        CondimentSteps.Bottle(Bottles.Milk, Lines.PourInTheMilk, new MeltingBowlChangeColorStep());
 
     private static SceneObject Stir(Component stirs)
     {
         var step = new SceneObject("stir") { At = StoveSpots.AbovePan };
         step.Add(stirs);
-        step.Add(Prompt.Create(Glove.Circle(step, radius: 85), StirTheChocolate));
+        step.Add(Prompt.Create(Glove.Circle(step, radius: 85), Lines.StirTheChocolate));
         return step;
     }
 

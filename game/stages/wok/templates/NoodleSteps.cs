@@ -1,16 +1,13 @@
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Noodles;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Wok;
 
 /// <summary>Nests of noodles, and how spaghetti is twirled.</summary>
 internal static class NoodleSteps
 {
-    private const string PutInTheNoodles = "30402";
-    private const string PutInTheGlassNoodles = "30403"; // another word in Chinese
-    private const string TurnThem = "30803";
-
     // of a nest
     private const float High = 0.09f;
     private const float Wide = 0.24f;
@@ -81,7 +78,11 @@ internal static class NoodleSteps
         noodles.Add(new Stretches { Nest = nest });
         var carried = food.Add(new StirFryDragFoodKuanfen { targetLocalPos = new(0, PanBottom, 0) });
         noodles.Add(new LandsBelow { Carried = carried, Height = High });
-        return DishSteps.Serve(dish, food, kind == NoodleKind.Wide ? PutInTheGlassNoodles : PutInTheNoodles);
+        return DishSteps.Serve(
+            dish,
+            food,
+            kind == NoodleKind.Wide ? Lines.PutInTheGlassNoodles : Lines.PutInTheNoodles
+        );
     }
 
     /// <summary>Round and round, until all is one nest.</summary>
@@ -93,7 +94,7 @@ internal static class NoodleSteps
         steam.Add(Effects.Sizzle());
         step.Add(new WatermelonDrag { obj = step, _rotateffect = steam });
         step.Add(new SpinManager());
-        step.Add(Prompt.Create(Glove.Circle(step, radius: 120), TurnThem));
+        step.Add(Prompt.Create(Glove.Circle(step, radius: 120), Lines.TurnTheNoodles));
         return step;
     }
 

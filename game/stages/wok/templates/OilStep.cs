@@ -2,15 +2,13 @@ using Kitchen.Blocks.Condiments;
 using Kitchen.Blocks.Food;
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Wok;
 
 /// <summary>The oil bottle, upside down over the pan, and the oil that comes out of it; or butter.</summary>
 internal static class OilStep
 {
-    private const string PourInTheOil = "02011";
-    private const string MeltTheButter = "30601";
-
     // above the pan; degrees about z
     private const float MouthHeight = 0.19f;
     private const float ButterHeight = 0.05f;
@@ -30,12 +28,12 @@ internal static class OilStep
             bottle,
             MouthHeight,
             new(-0.08f, 0.06f, 0),
-            PourInTheOil,
+            Lines.PourInTheOil,
             FlyAway,
             out var oil,
             out var stream
         );
-        stream.Add(new SoundSource { Key = "audio/sfx/CJ04_09_01", Loop = true });
+        stream.Add(new SoundSource { Key = Sfx.OilFlows, Loop = true });
         stream.Add(
             new FallingStream
             {
@@ -63,7 +61,7 @@ internal static class OilStep
     public static SceneObject Butter()
     {
         var lump = Art.Model("butter/butter", size: 1.3f);
-        return Melting(lump, ButterHeight, new(0, 0.14f, 0), MeltTheButter, MeltAway, out _, out _);
+        return Melting(lump, ButterHeight, new(0, 0.14f, 0), Lines.MeltTheButter, MeltAway, out _, out _);
     }
 
     /// <summary>`thing` gets smaller as the finger leads it about, and the pan shines. `drops`: what falls from it.</summary>
@@ -130,7 +128,7 @@ internal static class OilStep
         var layer = new SceneObject("shine") { IsOn = false };
         var pool = layer.Add(Art.Place("oil_bottle/oil_bottle_pool"));
         pool.At = Vector3.Zero;
-        layer.Add(new SoundSource { Key = "audio/sfx/CJ04_07", Loop = true });
+        layer.Add(new SoundSource { Key = Sfx.OilSizzles, Loop = true });
         layer.Add(Shimmer(pool));
         var fat = Effects.Sizzle();
         fat.StartsAlone = false;

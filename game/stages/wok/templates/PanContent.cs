@@ -1,13 +1,12 @@
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Wok;
 
 /// <summary>What is in the pan, made anew for each dish.</summary>
 internal static class PanContent
 {
-    private const string MixItUp = "02019";
-
     private const float StirForce = 60;
     private const float Generous = 1.2f; // so much larger than it looks is the pan for a finger
     private static readonly Colour hotFat = Colour.Hex(0xFFE08A);
@@ -87,7 +86,7 @@ internal static class PanContent
 
     private static SceneObject StirHint(SceneObject content, SceneObject above)
     {
-        var hint = content.Add(Prompt.Create(Glove.Circle(above, 130), MixItUp, waits: TourObj.Soon));
+        var hint = content.Add(Prompt.Create(Glove.Circle(above, 130), Lines.MixItUp, waits: TourObj.Soon));
         hint.IsOn = false;
         return hint;
     }

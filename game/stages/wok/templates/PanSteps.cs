@@ -1,12 +1,11 @@
 using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Wok;
 
 /// <summary>Nothing comes, but from now on the pan rests or may be moved, or the child hears how good it smells.</summary>
 internal static class PanSteps
 {
-    private const string SmellsGood = "02022";
-
     public static SceneObject Rests() => Gestures(areAllowed: false);
 
     public static SceneObject MayMove() => Gestures(areAllowed: true);
@@ -32,7 +31,7 @@ internal static class PanSteps
     {
         var step = new SceneObject("praise");
         step.Add(new StirFrySlider());
-        step.Add(new Says { Voice = SmellsGood });
+        step.Add(new Says { Voice = Lines.SmellsGood });
         return step;
     }
 

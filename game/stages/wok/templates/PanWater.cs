@@ -1,12 +1,11 @@
 using Kitchen.Blocks.Food;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Wok;
 
 /// <summary>The liquid in the pan. Nobody sees it until something is poured in.</summary>
 internal static class PanWater
 {
-    private const string Boiling = "audio/sfx/CJ04_17";
-
     // empty it hides in the pan's bottom; heights and radii follow its wall
     private static readonly Level empty = new(0.008f, 0.108f),
         full = new(0.1f, 0.222f);
@@ -24,7 +23,7 @@ internal static class PanWater
     {
         var seen = surface.Add(new Renderer { Mesh = PanShape.Disc });
         seen.SetMaterial(new("liquid"));
-        surface.Add(new SoundSource { Key = Boiling, Loop = true });
+        surface.Add(new SoundSource { Key = Sfx.Boiling, Loop = true });
         return surface.Add(
             new StirFryWater
             {

@@ -1,13 +1,12 @@
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Wok;
 
 /// <summary>A ball of rice, and all that is rubbed into it.</summary>
 internal static class RiceSteps
 {
-    private const string PutInTheRice = "02016";
-    private const string RubTheRice = "02017";
     private const int Times = 3; // egg, vegetables, soy sauce
     private const float RubTime = 2.8f; // seconds for each
     private const float Height = 0.11f;
@@ -21,7 +20,7 @@ internal static class RiceSteps
         var food = dish["rice_dish_food"];
         var rice = food.Add(Rice());
         food.Add(new StirFryDragFoodKuanfen()).OnComplete += (_, _) => rice.Get<Animator>()!.Trigger("land");
-        return DishSteps.Serve(dish, food, PutInTheRice);
+        return DishSteps.Serve(dish, food, Lines.PutInTheRice);
     }
 
     private static SceneObject Rice()
@@ -74,7 +73,7 @@ internal static class RiceSteps
     {
         var step = new SceneObject("rub in " + kind) { At = StoveSpots.AbovePan };
         step.Add(new IngredientMergeControllerTag { specialTag = kind });
-        step.Add(Prompt.Create(Glove.Circle(step, radius: 120), RubTheRice));
+        step.Add(Prompt.Create(Glove.Circle(step, radius: 120), Lines.BreakUpTheRice));
         return step;
     }
 }

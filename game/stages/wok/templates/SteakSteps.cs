@@ -1,11 +1,11 @@
 using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Wok;
 
 /// <summary>A steak, and the egg that is fried beside it.</summary>
 internal static class SteakSteps
 {
-    private const string PutInTheSteak = "32001";
     private const float Size = 1.18f; // of the models
     private const float EggSize = 1.05f;
     private const float LeapHeight = 0.24f;
@@ -45,7 +45,7 @@ internal static class SteakSteps
             }
         );
         food.Add(new StirFryDragFoodKuanfen { targetLocalPos = new(0.035f, Steak, -0.035f) });
-        return DishSteps.Serve(dish, food, PutInTheSteak);
+        return DishSteps.Serve(dish, food, Lines.PutInTheSteak);
     }
 
     /// <summary>The child taps an egg until it breaks; it fries, and turns over like the steak.</summary>

@@ -1,11 +1,10 @@
+using Kitchen.Foundation.Sound;
+
 namespace Kitchen.Stages.Wok;
 
 /// <summary>Mince, bean paste and tofu.</summary>
 internal static class TofuSteps
 {
-    private const string PutInTheMeat = "30301";
-    private const string AddTheBeanPaste = "30302";
-    private const string PourInTheWater = "30303";
     private const float PlateTime = 0.8f;
 
     /// <summary>What one carries is the heap; what falls into the pan are its crumbs.</summary>
@@ -15,7 +14,7 @@ internal static class TofuSteps
         var heap = dish.Add("mince", new(0, 0.02f, 0));
         heap.Add(Art.Model("mince/mince_heap"));
         heap.Add(new DragNiuRou());
-        var step = DishSteps.Serve(dish, heap, PutInTheMeat);
+        var step = DishSteps.Serve(dish, heap, Lines.PutInTheMeat);
         var food = step.Add("food");
         food.Add(new Heap { Food = [PanFoods.Mince], Radius = 0.12f });
         food.Add(new Waits());
@@ -37,7 +36,7 @@ internal static class TofuSteps
         spoon.Add(new Animator { States = new PasteSpoonActs(model, load).States() });
         spoon.Add(new DragCondiment4 { doubanjiang = paste });
 
-        var tray = CondimentSteps.Tray(spoon, StoveSpots.AbovePan + 0.14f * Vector3.UnitY, AddTheBeanPaste);
+        var tray = CondimentSteps.Tray(spoon, StoveSpots.AbovePan + 0.14f * Vector3.UnitY, Lines.AddTheBeanPaste);
         var jar = tray.Add(Art.Model("bean_paste/paste_jar", new(0, -0.1f, 0)));
         jar.Index = 1; // it leaves when the spoon has dropped all
         return tray;
@@ -67,7 +66,7 @@ internal static class TofuSteps
         };
         return CondimentSteps.Jug(
             0x9FD8F0,
-            PourInTheWater,
+            Lines.PourInTheWater,
             new MaPoDouFuWater
             {
                 hides = hides,

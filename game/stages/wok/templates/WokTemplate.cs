@@ -2,14 +2,13 @@ using Kitchen.Blocks.Food;
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Progress;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Wok;
 
 /// <summary>The stove with its pan, as it stands in the kitchen.</summary>
 public static class WokTemplate
 {
-    private const string PushThePanUp = "02020";
-
     private const float GlowSize = 0.9f; // of the fire on the hob
 
     public static SceneObject Place(SceneObject station)
@@ -55,7 +54,7 @@ public static class WokTemplate
         lure.IsOn = false;
         lure.Add(new Beckon { Thing = knob });
         knob.Add(new BallCollider { Radius = 0.12f });
-        flames.Add(new SoundSource { Key = "audio/sfx/CJ04_03", Loop = true });
+        flames.Add(new SoundSource { Key = Sfx.FireBurns, Loop = true });
         var embers = flames.Add(Effects.Embers());
         embers.StartsAlone = false;
         var glow = flames
@@ -99,7 +98,7 @@ public static class WokTemplate
     private static SceneObject PushLesson(SceneObject stage, SceneObject pan)
     {
         var lesson = stage.Add(
-            Prompt.Create(Glove.Swipe(pan, new(0, 170), new(0, 0.1f, 0)), PushThePanUp, isUrgent: true)
+            Prompt.Create(Glove.Swipe(pan, new(0, 170), new(0, 0.1f, 0)), Lines.PushThePanUp, isUrgent: true)
         );
         lesson.IsOn = false;
         return lesson;
