@@ -177,7 +177,7 @@ def knob():
 
 
 def glass_cabinet(wide, deep, high, foot, colour, inner, rim):
-    """Oven and freezer: a low box whose front is open and whose roof is a pane, so that one looks down into it.
+    """The oven: a low box whose front is open and whose roof is a pane, so that one looks down into it.
     It stands on a foot of this height, which carries the buttons."""
     thick = 0.09
     w, d = wide / 2 - thick / 2, deep / 2 - thick / 2

@@ -25,7 +25,6 @@ internal static class FreezerTemplate
         "freezer_tray",
         "freezer_crank",
         "freezer_dial",
-        "freezer_frost",
         "freezer_motor",
     ];
 
@@ -34,7 +33,8 @@ internal static class FreezerTemplate
         var stage = station.Add("freezer stage");
         foreach (string part in moving)
             stage.Add(station[part]); // they leave with the stage
-        var tray = stage["freezer_tray"];
+        var (tray, door) = (stage["freezer_tray"], stage["freezer_door"]);
+        var glass = door["freezer_glass"];
         var crank = new HandCrank(stage["freezer_crank"])
         {
             Arm = 0.08f,
@@ -61,12 +61,12 @@ internal static class FreezerTemplate
                 runningFx = Effects.Over(stage, stage["freezer_motor"].At, Snow()),
                 plate = Tray(stage, tray, station["freezer_tray_out"].At),
                 openFx = Effects.Over(stage, tray.At, ColdAir()),
-                freezeFx = Effects.Over(stage, station["freezer_glass"].At, Glitter()),
+                freezeFx = Effects.Over(glass, default, Glitter()),
                 runngingSfx = stage.Add(new SoundSource { Key = Sfx.FreezerHums }),
             }
         );
-        stage["freezer_frost"].Add(new Frost { Freezer = freezer });
-        stage.Add("frost flowers", station["freezer_glass"].At).Add(new FrostFlowers { Freezer = freezer });
+        door["freezer_frost"].Add(new Frost { Freezer = freezer });
+        glass.Add("frost flowers").Add(new FrostFlowers { Freezer = freezer });
         stage.Add(
             new FreezingStageController
             {

@@ -6,7 +6,7 @@ namespace Kitchen.Stages.Freeze;
 /// <summary>The mousse cake in its ring.</summary>
 internal static class MousseTemplate
 {
-    private const float Size = 1.1f; // it has to pass below the freezer's rim
+    private const float Size = 1.25f; // it fills the freezer
     private const float StrokeLength = 220; // units of the screen
     private static readonly Vector3 overTheRing = new(0, 0.16f, 0);
 
