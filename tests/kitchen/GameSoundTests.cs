@@ -33,6 +33,27 @@ public class GameSoundTests
         Assert.Empty(Heard);
     }
 
+    /// <summary>Whoever takes or presses something is answered each time, only not while somebody still speaks. By himself Pobbi doesn't say the same twice.</summary>
+    [Theory]
+    [InlineData(true, 2)]
+    [InlineData(false, 1)]
+    public void AFingerIsAnsweredEachTime(bool isAnswer, int times)
+    {
+        using var play = Start();
+        using var heard = play.Game.Mixer.Record(isMixed: false);
+        float half = AudioManager.GetAudioClip(Sounds.WholeKey(Lines.TapTheEgg))!.Length / 2 + 0.1f;
+        for (int i = 0; i < 3; i++)
+        {
+            if (isAnswer)
+                Sounds.Answer(Lines.TapTheEgg);
+            else
+                Sounds.Say(Lines.TapTheEgg);
+            play.Wait(half);
+        }
+        play.Wait(2);
+        Assert.Equal(times, Hearing.Heard.ExpectManners(heard).Count);
+    }
+
     [Fact]
     public void EffectsSoundSideBySideInTurnsOfTheirTakes()
     {

@@ -53,6 +53,24 @@ public class BookTests
         Assert.True(NpcRule.Instance!.IsBlock); // nobody has woken the guests on the way
     }
 
+    [Fact]
+    public void EachTapOnARecipeThatIsTooDearIsAnswered()
+    {
+        using var dinner = new Dinner();
+        Open(dinner);
+        dinner.Play.Wait(3); // until Pobbi has said what the book is for
+        using var heard = dinner.Play.Game.Mixer.Record(isMixed: false);
+        for (int i = 0; i < 2; i++)
+        {
+            dinner.Play.Tap("box4");
+            dinner.Play.Wait(3);
+        }
+        Assert.Equal(
+            [Lines.YouNeedMoreCoins, Lines.YouNeedMoreCoins],
+            Hearing.Heard.ExpectManners(heard).Select(line => line.Name)
+        );
+    }
+
     /// <summary>Whoever has changed its mind in the kitchen still finds what the guests wait for: the book opens there, and the hand points at it.</summary>
     [Fact]
     public void TheHandGoesByWhatTheGuestsWant()

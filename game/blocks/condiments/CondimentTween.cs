@@ -71,7 +71,7 @@ public class CondimentTween : CondimentV2Base, IPressed, IDragged
     public virtual void OnPointerDown(Touch touch)
     {
         Sounds.Take();
-        Sounds.Say(voiceKey);
+        Sounds.Answer(voiceKey);
     }
 
     public virtual void OnDrag(Touch touch)

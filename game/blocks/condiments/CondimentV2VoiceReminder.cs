@@ -10,6 +10,6 @@ public sealed class CondimentV2VoiceReminder : Component
     protected override void FirstFrame()
     {
         if (voiceKey != "")
-            Object.Get<CondimentV2Base>()?.OnDragStart += (_, _) => Sounds.Say(voiceKey);
+            Object.Get<CondimentV2Base>()?.OnDragStart += (_, _) => Sounds.Answer(voiceKey);
     }
 }

@@ -37,7 +37,7 @@ public class SingleFoodDragging : PlaneDragging, IBowlFiller, ICondiment
     protected override void OnStartDrag()
     {
         if (voiceKey != "")
-            Sounds.Say(voiceKey);
+            Sounds.Answer(voiceKey);
         Object.Get<Body>()?.IsHeld = true;
     }
 

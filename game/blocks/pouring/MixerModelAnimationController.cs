@@ -75,7 +75,7 @@ public class MixerModelAnimationController : Component, IPressed, IReleased, IDr
         (isPointerDown, finger) = (true, touch.Finger);
         accumulatedHorizontalDistance = accumulatedVerticalDistance = 0;
         Sounds.Take();
-        Sounds.Say(voiceKey);
+        Sounds.Answer(voiceKey);
     }
 
     public virtual void OnPointerUp(Touch touch)

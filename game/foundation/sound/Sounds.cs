@@ -65,13 +65,22 @@ public static class Sounds
     }
 
     /// <summary>
-    /// A line in the child's language, by its name in `Lines`. But for a `Restart` nobody talks while somebody speaks, nor says at
-    /// once again what he has just said.
+    /// A line in the child's language, by its name in `Lines`, that somebody says of his own accord: not at once again what
+    /// he has just said, and, but for a `Restart`, not while anybody speaks.
     /// </summary>
     public static void Say(string line, AudioPlayMode mode = AudioPlayMode.Normal, float delay = -1)
     {
         bool isNew = last.Value.Line != line || Time.Real - last.Value.At > Again;
-        if (mode != AudioPlayMode.Restart && (Engine.Sound.IsSpeaking || !isNew))
+        if (isNew || mode == AudioPlayMode.Restart)
+            Speak(line, mode, delay);
+    }
+
+    /// <summary>What a finger hears that takes or presses something: each time, unless somebody still speaks.</summary>
+    public static void Answer(string line) => Speak(line, AudioPlayMode.Normal);
+
+    private static void Speak(string line, AudioPlayMode mode, float delay = -1)
+    {
+        if (mode != AudioPlayMode.Restart && Engine.Sound.IsSpeaking)
             return;
         last.Value = (line, Time.Real);
         AudioManager.Play(WholeKey(line), mode, delay: delay);

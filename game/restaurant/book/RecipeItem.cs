@@ -97,7 +97,7 @@ public sealed class RecipeItem : Component
     private Routine Refuse()
     {
         islockClick = false;
-        Sounds.Say(Lines.YouNeedMoreCoins);
+        Sounds.Answer(Lines.YouNeedMoreCoins);
         CanvasManager.Instance.txt_Money.Wave();
         foreach (var (angle, seconds) in no)
             yield return image.Object.TurnTo(World.Turn(new(0, 0, angle)), seconds);

@@ -44,7 +44,7 @@ public sealed class MixerIngredientController : Component, IPressed, IReleased, 
         if (isDragging || isDraggingSuccessful || !IsHit(selfCollider, touch))
             return;
         Sounds.Take();
-        Sounds.Say(ingredientVoiceKey);
+        Sounds.Answer(ingredientVoiceKey);
         (isDragging, finger) = (true, touch.Finger);
         (originalPosition, place) = (selfIngredientParent.WorldAt, selfIngredientParent.At);
         distanceToMainCamera = Nearer * Vector3.Distance(originalPosition, Camera.Object.WorldAt);

@@ -33,7 +33,7 @@ public sealed class StirStageIngredientController : SlideInputDetector
         base.OnPointerDown(touch);
         originalPosition = ingredientParent.At;
         distanceToCamera = Nearer * Vector3.Distance(ingredientParent.WorldAt, targetCamera.Object.WorldAt);
-        Sounds.Say(voiceKey);
+        Sounds.Answer(voiceKey);
         Sounds.Take();
     }
 

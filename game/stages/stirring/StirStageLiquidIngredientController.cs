@@ -52,7 +52,7 @@ public sealed class StirStageLiquidIngredientController : Component, IPressed, I
         if (isPointerDown)
             return;
         isPointerDown = true;
-        Sounds.Say(voiceKey);
+        Sounds.Answer(voiceKey);
     }
 
     void IDragged.Dragged(Touch touch)

@@ -10,6 +10,6 @@ public sealed class DragCondimentVoiceReminder : Component
     protected override void FirstFrame()
     {
         if (voiceKey != "")
-            Object.Get<DragCondimentBase>()?.OnDragStart += (_, _) => Sounds.Say(voiceKey);
+            Object.Get<DragCondimentBase>()?.OnDragStart += (_, _) => Sounds.Answer(voiceKey);
     }
 }

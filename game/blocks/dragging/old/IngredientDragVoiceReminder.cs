@@ -7,5 +7,6 @@ public sealed class IngredientDragVoiceReminder : Component
 {
     public required string voiceKey { get; init; }
 
-    protected override void FirstFrame() => Object.Get<PlaneDragging>()?.OnDragStart += (_, _) => Sounds.Say(voiceKey);
+    protected override void FirstFrame() =>
+        Object.Get<PlaneDragging>()?.OnDragStart += (_, _) => Sounds.Answer(voiceKey);
 }

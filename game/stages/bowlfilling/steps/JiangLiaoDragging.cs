@@ -48,7 +48,7 @@ public sealed class JiangLiaoDragging : PlaneDragging, IBowlFiller, ICondiment
     protected override void OnStartDrag()
     {
         if (voiceKey != "")
-            Sounds.Say(voiceKey);
+            Sounds.Answer(voiceKey);
         Object.Get<Body>()?.IsHeld = true;
     }
 

@@ -26,7 +26,7 @@ public sealed class YuMiPianDragging : PlaneDragging, IBowlFiller, ICondiment
     protected override void OnStartDrag()
     {
         if (voiceKey != "")
-            Sounds.Say(voiceKey);
+            Sounds.Answer(voiceKey);
         Object.Get<Body>()?.IsHeld = true;
     }
 

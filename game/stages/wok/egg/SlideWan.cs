@@ -46,7 +46,7 @@ public sealed class SlideWan : BaseDrag, IstirFryInterface
     protected override void DragBegin(SceneObject obj)
     {
         if (voiceKey != "")
-            Sounds.Say(voiceKey);
+            Sounds.Answer(voiceKey);
         StartPosi = Pointer.At / Window.Size;
     }
 
