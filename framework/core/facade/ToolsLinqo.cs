@@ -35,10 +35,11 @@ public static class ToolsLinqo
         EasyCoroutine.Ins.StartCoroutine(routine, owner);
 
     [Linqo(typeof(ToolsLinqo), LinqoPlatform.All, Stop)]
-    public static void CoroutineStop(object owner) => EasyCoroutine.Ins.StopCoroutine(owner);
-
-    [Linqo(typeof(ToolsLinqo), LinqoPlatform.All, Stop)]
     public static void CoroutineStop(uint id) => EasyCoroutine.Ins.StopCoroutine(id);
+
+    /// <summary>Behind the one above: the first that fits answers, and a number is an object, too.</summary>
+    [Linqo(typeof(ToolsLinqo), LinqoPlatform.All, Stop)]
+    public static void CoroutineStop(object owner) => EasyCoroutine.Ins.StopCoroutine(owner);
 
     // ---- timers
 

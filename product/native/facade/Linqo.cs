@@ -50,27 +50,16 @@ public static class Linqo
                 parameterTypes ?? [],
                 genericTypes ?? []
             );
-        if (method == null)
-        {
-            Tell($"终端接口不存在，返回默认值:{defaultVal}");
-            return defaultVal;
-        }
-        try
-        {
-            object? answer = (genericTypes == null ? method : method.MakeGenericMethod(genericTypes)).Invoke(
+        return Answer(method == null ? null : Invoke, defaultVal, IsSecret(asmName, typeName));
+
+        object? Invoke() =>
+            (genericTypes == null ? method! : method!.MakeGenericMethod(genericTypes)).Invoke(
                 null,
-                args
+                BindingFlags.DoNotWrapExceptions,
+                null,
+                args,
+                null
             );
-            if (Game.IsForDevelopers) // the shell's answers may be about the child
-                Log.Info($"接口调用成功,返回值:{(asmName == Shell ? "..." : KVJson.Serialize(answer))}");
-            return answer;
-        }
-        catch (Exception error)
-        {
-            Log.Exception(error is TargetInvocationException { InnerException: { } inner } ? inner : error);
-            Tell($"终端接口调用出现异常，返回默认值:{defaultVal}");
-            return defaultVal;
-        }
     }
 
     /// <summary>
@@ -80,25 +69,59 @@ public static class Linqo
     public static T? Ask<T>(string asmName, string typeName, string methodName, T? defaultVal = default)
     {
         if (Game.IsForDevelopers)
-            return ReflectInvoke(asmName, typeName, methodName, defaultVal: defaultVal) is T told ? told : defaultVal;
+            Tell($"正在使用Linqo调用接口：{asmName}|{typeName}|{methodName}|()");
         var known = Questions<T>.All.Value;
         if (!known.TryGetValue((asmName, typeName, methodName), out var question))
             known[(asmName, typeName, methodName)] = question = Find(asmName, typeName, methodName, [], [])
                 ?.CreateDelegate<Func<T?>>();
-        try
-        {
-            return question == null ? defaultVal : question();
-        }
-        catch (Exception error)
-        {
-            Log.Exception(error);
-            return defaultVal;
-        }
+        return Answer(question, defaultVal, IsSecret(asmName, typeName));
     }
 
     private static class Questions<T>
     {
         public static readonly PerGame<Dictionary<(string, string, string), Func<T?>?>> All = new(() => []);
+    }
+
+    /// <summary>Both ways end here, in developers' games and in players'. What the log makes of an answer never changes it.</summary>
+    private static T? Answer<T>(Func<T?>? service, T? defaultVal, bool isSecret)
+    {
+        if (service == null)
+        {
+            if (Game.IsForDevelopers)
+                Tell($"终端接口不存在，返回默认值:{defaultVal}");
+            return defaultVal;
+        }
+        T? answer;
+        try
+        {
+            answer = service();
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+            Tell($"终端接口调用出现异常，返回默认值:{defaultVal}");
+            return defaultVal;
+        }
+        if (Game.IsForDevelopers)
+            Tell($"接口调用成功,返回值:{(isSecret ? "..." : Describe(answer))}");
+        return answer;
+    }
+
+    /// <summary>The shell's answers may be about the child, the build's settings hold keys to servers.</summary>
+    private static bool IsSecret(string asmName, string typeName) =>
+        asmName == Shell || typeName.Contains(nameof(ZanboCfg));
+
+    /// <summary>Some answers can't be written as JSON, such as a sound that knows its channel.</summary>
+    private static string Describe(object? answer)
+    {
+        try
+        {
+            return KVJson.Serialize(answer);
+        }
+        catch (Exception)
+        {
+            return answer!.GetType().Name;
+        }
     }
 
     private static MethodInfo? Find(
