@@ -45,6 +45,25 @@ public class ConfigurationTests
             key.Invoke(null, [ZanboCfg.App]);
     }
 
+    [Theory]
+    [InlineData("resource_access_key = pssst")]
+    [InlineData("resource_access_key = mykey=pssst==")]
+    [InlineData("Resource_Secret_Key=pssst")]
+    [InlineData("resource_secret_key: pssst")] // a typing error
+    [InlineData("resource_secret_key pssst")]
+    public void NoLogHasTheKeysToAServer(string line)
+    {
+        var play = new Playthrough(new GameOptions { IsForDevelopers = true });
+        var log = new System.Text.StringBuilder();
+        Log.Written += entry => log.AppendLine(entry.Text + entry.Trace);
+        TestHost.Configure($"flag = true\n{line}\nlast = 1");
+        ZanboCfg.Reload();
+        Kelvo.Product.LNQO.Cfg.RawContent();
+        Kelvo.Product.LNQO.Cfg.App.GetString("resource_access_key");
+        Assert.Contains("last = 1", $"{log}");
+        Assert.DoesNotContain("pssst", $"{log}");
+    }
+
     /// <summary>A missing or broken file leaves a game that runs, and one clear entry.</summary>
     [Theory]
     [InlineData("", LogKind.Error)]

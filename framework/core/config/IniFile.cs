@@ -25,9 +25,7 @@ public sealed class IniFile
                     throw new FormatException($"Line {number}: there are two sections [{name}].");
             }
             else if (equals < 0)
-                throw new FormatException(
-                    $"Line {number}: \"{line}\" is neither a comment, a [section] nor key = value."
-                );
+                throw new FormatException($"Line {number} is neither a comment, a [section] nor key = value.");
             else if (!section.TryAdd(line[..equals].Trim().ToString(), line[(equals + 1)..].Trim().ToString()))
                 throw new FormatException(
                     $"Line {number}: the key \"{line[..equals].Trim()}\" stands twice in its section."

@@ -28,8 +28,8 @@ public sealed partial class ZanboCfg
     /// <summary>Sections that somebody still holds keep their old values.</summary>
     public static void Reload() => _instance.Value = new();
 
-    /// <summary>Such a value stands in no log.</summary>
-    [GeneratedRegex(@"^(.*secret.*?=).*$", RegexOptions.Multiline | RegexOptions.IgnoreCase)]
+    /// <summary>Keys to a server and the like stand in no log, even where the "=" was forgotten.</summary>
+    [GeneratedRegex(@"^([^=:\n]*?(?:secret|key)\w*).*$", RegexOptions.Multiline | RegexOptions.IgnoreCase)]
     private static partial Regex Secret();
 
     private static IniFile Read()
