@@ -46,6 +46,7 @@ public class DownloadServiceTests
     [InlineData("stopped", emErrorCode.Abort, emState.Abort)]
     [InlineData("unknown package", emErrorCode.NotFindAssetBundle, emState.Failed)]
     [InlineData("no network", emErrorCode.NotReachable, emState.Failed)]
+    [InlineData("broken list", emErrorCode.DownloadAssetBundleFailed, emState.Failed)]
     [InlineData("all there", emErrorCode.None, emState.Completed)]
     public void ADownloadEndsOnce(string what, emErrorCode code, emState state)
     {
@@ -54,7 +55,10 @@ public class DownloadServiceTests
         using var game = new PackedGame().Write(Bundle("far", isNative: what == "all there"));
         File.WriteAllText(
             Path.Combine(game.Bundles, "ResourcesPackage.cfg"),
-            """{"Packages":{"far":{"AssetsAndBundles":{"far":{"Name":"far","IsAssetBundle":true}}}}}"""
+            """{"Packages":{"far":{"AssetsAndBundles":{"far":{"Name":"far","IsAssetBundle":true}}}}}""".Replace(
+                "\"Name\":\"far\"",
+                what == "broken list" ? "\"Name\":\"../../../far\"" : "\"Name\":\"far\""
+            )
         );
         if (what == "all there")
             FileHelper.WriteTextToFile(Path.Combine(game.Downloads, "far_7"), "");
@@ -102,6 +106,40 @@ public class DownloadServiceTests
         Assert.Equal((code, state), (downloader.ErrorCode, states[^1]));
         Assert.Equal(["end", code == emErrorCode.None ? "good" : "bad"], ends);
         Assert.True(downloader.StartDownload(domains, [package], null, null));
+        play.Game.Exceptions.Clear(); // a broken list leaves one
+    }
+
+    /// <summary>The address that this computer has kept is dead, and so is the list beside it: the next game finds the new one.</summary>
+    [Fact]
+    public void AfterAFailureTheListIsFetchedAnew()
+    {
+        const string Dead = "http://127.0.0.1:9/";
+        using var server = new BundleServer();
+        using var game = new PackedGame().Write(Bundle("far", isNative: false));
+        File.Delete(Path.Combine(game.Downloads, "far_7"));
+        server.Files["far_7"] = [1];
+        File.WriteAllText(
+            Path.Combine(game.Bundles, "ResourcesPackage.cfg"),
+            """{"Packages":{"far":{"AssetsAndBundles":{"far":{"Name":"far","IsAssetBundle":true}}}}}"""
+        );
+        File.WriteAllText(Path.Combine(game.Own, "domain.json"), $$"""{"data":[{"domian":["{{Dead}}"]}]}""");
+        for (int start = 0; start < 2; start++)
+        {
+            using var play = new Playthrough(
+                game.Options(
+                    ("network", "2"),
+                    ("resource_host", server.Domain),
+                    ("resource_domain", Dead),
+                    ("resource_access_key", "kitchen")
+                )
+            );
+            Launch();
+            SceneObject.Create("domains").Add<DomainManager>();
+            var downloader = SceneObject.Create("downloads").Add<PackageDownloader>();
+            DomainManager.DownloadFromUrlCombine(downloader, "far");
+            play.Await(() => downloader.IsDone);
+            Assert.Equal(start, server.Asked.Count);
+        }
     }
 
     /// <summary>A server abroad is given up, and the list says where to go; without a list the download fails, but ends.</summary>

@@ -64,8 +64,7 @@ public class VoiceRoadTests
 
             Scenes.Load("欢迎界面"); // the child comes back
             play.Step(2);
-            play.Await(() => Downloader.IsDone);
-            Assert.Equal(emErrorCode.None, Downloader.ErrorCode);
+            play.Await(() => Downloader is { IsDone: true, ErrorCode: emErrorCode.None });
             Assert.NotEqual(english, Tarnix.AudioManager.GetAudioClip(Sounds.WholeKey(Lines.HelloIAmPobbi))!.Length);
             Assert.Contains(log, entry => entry.Contains("root_download_name"));
             Assert.DoesNotContain(log, entry => entry.Contains("pssst") || entry.Contains("Signature"));

@@ -4,7 +4,7 @@ namespace Kelvo.Zanbo.AssetBundleManager;
 
 /// <summary>
 /// Chooses the server for each download and starts it. The server of the last time serves again; a list of them, kept in the
-/// player's folder, says when to take another.
+/// player's folder, says when to take another. After a failure the list is fetched anew.
 /// </summary>
 public sealed class DomainManager : MonoSingleton<DomainManager>
 {
@@ -43,7 +43,14 @@ public sealed class DomainManager : MonoSingleton<DomainManager>
             downLoadTypeDic[filename] = Reset;
             Log.Error($"---------国内, 本地存储的域名包括.org，重置--------- {filename}");
         }
-        if (KelvoSigner.NowStandbyDomainUrl == "" || downLoadTypeDic[filename] != Automatic)
+        if (KelvoSigner.HasDomainFailed)
+            DownLoadDomainUrlJson(() =>
+            {
+                TakeTheNextDomain();
+                realUrlList[filename] = KelvoSigner.NowStandbyDomainUrl;
+                Start();
+            });
+        else if (KelvoSigner.NowStandbyDomainUrl == "" || downLoadTypeDic[filename] != Automatic)
             UseDomainUrlJsonUrl(filename, Start);
         else
         {
@@ -55,8 +62,28 @@ public sealed class DomainManager : MonoSingleton<DomainManager>
         {
             realUrlList.Remove(filename, out string? domain);
             Common.CommonBaseUrlName = domain ?? "";
-            packageDownloader.StartDownload([Common.CommonBaseUrlName], [filename], null, null);
+            packageDownloader.StartDownload([Common.CommonBaseUrlName], [filename], null, NoteFailure);
         }
+    }
+
+    private static void NoteFailure(PackageDownloader download)
+    {
+        download.OnDone -= NoteFailure;
+        if (
+            download.ErrorCode == emErrorCode.DownloadAssetBundleFailed
+            && Common.CommonBaseUrlName == KelvoSigner.NowStandbyDomainUrl
+        )
+            KelvoSigner.HasDomainFailed = true;
+    }
+
+    /// <summary>The one behind the stored domain in the list, and behind the last the first.</summary>
+    private static void TakeTheNextDomain()
+    {
+        KelvoSigner.HasDomainFailed = false;
+        if (KelvoSigner.jsonData is { HasDomains: true, datas.domains: var domains })
+            KelvoSigner.NowStandbyDomainUrl = domains[
+                (domains.IndexOf(KelvoSigner.NowStandbyDomainUrl) + 1) % domains.Count
+            ];
     }
 
     // ---- the list

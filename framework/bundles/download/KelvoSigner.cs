@@ -43,6 +43,7 @@ public static class KelvoSigner
     internal const string SecretKey = "secretKey";
 
     private const string StoredDomain = "h03本地存储的域名";
+    private const string FailedDomain = "resource_domain_failed";
 
     // agreed with the server
     private const string Tag = "kvres-01";
@@ -64,6 +65,13 @@ public static class KelvoSigner
     {
         get => AppSettings.Current.GetString(StoredDomain) ?? Setting("resource_domain");
         set => AppSettings.Current.SetValue(StoredDomain, value);
+    }
+
+    /// <summary>The last download from the stored domain failed: there may be nobody any more.</summary>
+    internal static bool HasDomainFailed
+    {
+        get => AppSettings.Current.GetString(FailedDomain) is { Length: > 0 } failed && failed == NowStandbyDomainUrl;
+        set => AppSettings.Current.SetValue(FailedDomain, value ? NowStandbyDomainUrl : "");
     }
 
     public static string CommonMidUrl => Setting("resource_icon_folder");

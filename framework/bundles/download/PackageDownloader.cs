@@ -16,6 +16,7 @@ public sealed class PackageDownloader : Component
     private AssetBundleDownloader? ab_download_;
     private FileDownloader? fileDownloader;
     private Running? watchdog;
+    private bool isThere; // each bundle of this download
 
     public enum emState
     {
@@ -75,6 +76,7 @@ public sealed class PackageDownloader : Component
     public void Reset()
     {
         (ErrorCode, CurrentState, IsDone, current_url_) = (emErrorCode.None, emState.None, false, "");
+        isThere = false;
         (CurrentStateCompleteValue, CurrentStateTotalValue) = (0, 0);
     }
 
@@ -124,16 +126,16 @@ public sealed class PackageDownloader : Component
         Log.Error($"{FirstPackage}{code}{(message == "" ? "" : " - " + message)}");
     }
 
-    private void OnUpdateEvent() => OnUpdate?.Invoke(this);
+    private void OnUpdateEvent() => Tell(OnUpdate);
 
     private void OnDoneEvent()
     {
-        OnDone?.Invoke(this);
-        if (IsFailed)
-            OnFailDone?.Invoke(this);
-        else
-            OnSuccessDone?.Invoke(this);
+        Tell(OnDone);
+        Tell(IsFailed ? OnFailDone : OnSuccessDone);
     }
+
+    /// <summary>Whoever fails to hear it, the download goes on.</summary>
+    private void Tell(Action<PackageDownloader>? listeners) => Safely.Do(() => listeners?.Invoke(this));
 
     // ---- the way
 
@@ -143,6 +145,11 @@ public sealed class PackageDownloader : Component
         yield return Run(StartVerifyURL());
         UpdateState(emState.DownloadAssetBundle);
         yield return Run(StartDownloadPack());
+        if (!isThere && !IsFailed)
+        {
+            FailedDownload(emErrorCode.DownloadAssetBundleFailed); // an error has broken it off
+            yield break;
+        }
         UpdateState(IsFailed ? emState.Failed : emState.Completed);
         Done();
     }
@@ -209,7 +216,8 @@ public sealed class PackageDownloader : Component
             Error(emErrorCode.NotFindAssetBundle);
             yield break;
         }
-        if (GetNeedDownAssetbundles(bundles).Count == 0)
+        isThere = GetNeedDownAssetbundles(bundles).Count == 0;
+        if (isThere)
             yield break;
 
         var download = ab_download_ = new(current_url_, AssetBundleDownloader.CONCURRENCE_DOWNLOAD_NUMBER);
@@ -226,7 +234,8 @@ public sealed class PackageDownloader : Component
         }
         Log.Info("ab_download_.IsDoneend");
         ab_download_ = null;
-        if (download.IsFailed)
+        isThere = !download.IsFailed;
+        if (!isThere)
             Error(emErrorCode.DownloadAssetBundleFailed);
     }
 
