@@ -110,17 +110,21 @@ public class AnalyticsTests
         }
     }
 
-    /// <summary>The harbour brings another counter each time the child comes back to it.</summary>
+    /// <summary>
+    /// The harbour brings another counter each time the child comes back to it. Only the first one counts, and tells how long
+    /// the last game was played.
+    /// </summary>
     [Fact]
     public void AGameStartsOnce()
     {
         using var play = Start(new RecordingHost());
+        Saved.Set(PlayTimeAnalysis.PLAYER_PREF_KEY, 55f);
         for (int visit = 0; visit < 3; visit++)
         {
             SceneObject.Create("calendar").Add<GameAnalytics>();
             play.Step(2);
+            Assert.Equal(2, Saved.Whole(KAnalysis.GetFullPrefKey("launch_times_single_day")));
         }
-        Assert.Equal(1, Saved.Whole(KAnalysis.GetFullPrefKey("launch_times_single_day")));
     }
 
     [Theory]
