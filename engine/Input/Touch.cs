@@ -63,6 +63,9 @@ public interface ILeft
 /// <summary>A part of the interface that hides the presses it gets from <see cref="Pointer"/>.</summary>
 internal interface ITakesPress;
 
+/// <summary>A finger holds it down for a while. Where others would count as a resting hand, that one goes on.</summary>
+public interface IHeldDown;
+
 /// <summary>
 /// Binds touches of its object to operations; what isn't bound goes on to the objects above. `Rubbed` is called each frame
 /// while a finger moves over it, or has been pressed on it and moves anywhere.

@@ -4,7 +4,7 @@ namespace Engine;
 /// Fingers and keys of one game. Who gets which event is decided here, once a frame. What would undo a press or release
 /// of this frame waits for the next one, so every tap is seen, however short, and a press where it was, however slow the game.
 /// </summary>
-internal sealed class Touches
+internal sealed partial class Touches
 {
     private const float Slack = 6 / 768f; // of the window's height: small hands tremble
 
@@ -26,6 +26,12 @@ internal sealed class Touches
             PressedAt,
             Told; // told: the place in its last event
         public Vector2 Before; // where it was a frame ago
+        public bool IsResting,
+            IsAtEdge,
+            HasMoved; // far from where it was pressed
+        public Vector2 Stands; // more or less, since...
+        public float Since,
+            Patience; // seconds until it may be a resting hand
         public Aimed On;
         public SceneObject? Released,
             Clicked,
@@ -67,14 +73,18 @@ internal sealed class Touches
         WentDown = WentUp = false;
         KeysWentDown = keysChanged = 0;
         Clear();
+        FindResting();
 
         while (hand.Waiting.TryPeek(out var next) && Take(next))
             hand.Waiting.Dequeue();
         Toss = WantsToss || (KeysWentDown & Bit(Key.Space)) != 0;
         WantsToss = false;
         for (int i = 0; i < held.Count; i++)
-            if (!held[i].HasGone)
+            if (held[i] is { HasGone: false, IsResting: false })
+            {
+                Watch(held[i]);
                 Move(held[i]);
+            }
         Count();
     }
 
@@ -85,13 +95,13 @@ internal sealed class Touches
         switch (one.What)
         {
             case Hand.What.Press:
-                if (finger is { HasGone: true })
+                if (finger is { HasGone: true } || (finger == null && !MakeRoom()))
                     return false;
                 if (finger == null)
                     Press(one.Finger, one.At);
                 break;
             case Hand.What.Move:
-                if (finger is { HasJustCome: true })
+                if (finger is { HasJustCome: true } || (finger is { IsResting: true } && !Rouse(finger, one.At)))
                     return false;
                 if (finger != null)
                     finger.At = one.At;
@@ -101,7 +111,9 @@ internal sealed class Touches
             case Hand.What.Release:
                 if (finger is { HasJustCome: true })
                     return false;
-                if (finger is { HasGone: false })
+                if (finger is { IsResting: true })
+                    finger.HasGone = true;
+                else if (finger is { HasGone: false })
                     Release(finger, one.At, clicks: true);
                 break;
             case Hand.What.KeyDown or Hand.What.KeyUp:
@@ -113,7 +125,9 @@ internal sealed class Touches
                 if (keysChanged != 0)
                     return false;
                 for (int i = 0; i < held.Count; i++)
-                    if (!held[i].HasGone)
+                    if (held[i].IsResting)
+                        held[i].HasGone = true;
+                    else if (!held[i].HasGone)
                         Release(held[i], held[i].At, clicks: false);
                 KeysDown = 0;
                 break;
@@ -141,6 +155,8 @@ internal sealed class Touches
         held.Add(finger);
         (finger.Id, finger.At, finger.PressedAt, finger.Told, finger.Before) = (id, at, at, at, at);
         (finger.HasJustCome, finger.HasGone, finger.IsDragging) = (true, false, false);
+        (finger.IsResting, finger.HasMoved) = (false, false);
+        Stand(finger);
         finger.On = Topmost(at);
 
         var presser = TouchKind.Press.Handler(finger.On.Object);
@@ -165,6 +181,10 @@ internal sealed class Touches
         finger.Dragged = TouchKind.Drag.Handler(on);
         finger.EndedDrag = TouchKind.EndDrag.Handler(on);
         finger.Rubbed = TouchKind.Rub.Handler(on);
+        finger.Patience =
+            on?.GetAbove<IHeldDown>() != null ? Holding
+            : finger.Clicked != null ? Busy
+            : Plain;
         var chosen = TouchKind.Select.Handler(on);
         if (chosen != Selected)
             TouchKind.Select.Send(chosen, touch);
@@ -261,7 +281,7 @@ internal sealed class Touches
     {
         Fingers.Clear();
         foreach (var finger in held)
-            if (!finger.IsHidden && !finger.HasGone)
+            if (finger is { IsHidden: false, HasGone: false, IsResting: false })
                 Fingers.Add(new(finger.Id, finger.At, finger.At - finger.Before));
     }
 
@@ -274,18 +294,21 @@ internal sealed class Touches
             if (!finger.HasGone)
                 continue;
             held.RemoveAt(i);
-            (
-                finger.On,
-                finger.Released,
-                finger.Clicked,
-                finger.BeganDrag,
-                finger.Dragged,
-                finger.EndedDrag,
-                finger.Rubbed
-            ) = (default, null, null, null, null, null, null);
+            Forget(finger);
             spares.Push(finger);
         }
     }
+
+    private static void Forget(Held finger) =>
+        (
+            finger.On,
+            finger.Released,
+            finger.Clicked,
+            finger.BeganDrag,
+            finger.Dragged,
+            finger.EndedDrag,
+            finger.Rubbed
+        ) = (default, null, null, null, null, null, null);
 }
 
 public sealed partial class Game

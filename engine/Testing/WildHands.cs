@@ -1,8 +1,9 @@
 namespace Engine;
 
 /// <summary>
-/// Several small children at once, a parent who looks something up, a window that is pulled about, a computer that stutters
-/// and sleeps. Whoever runs the frames calls <see cref="Next"/> before each of them. The same seed does the same.
+/// Several small children at once, a hand that lies on the glass, a parent who looks something up, a window that is pulled
+/// about, a computer that stutters and sleeps. Whoever runs the frames calls <see cref="Next"/> before each of them. The same
+/// seed does the same.
 /// </summary>
 public sealed class WildHands(int seed)
 {
@@ -13,6 +14,7 @@ public sealed class WildHands(int seed)
     private const int Disturbance = 150;
     private const int ChangeOfMind = 60;
     private const int MoodLasts = 400;
+    private const int HandStays = 1000; // on the glass, or away from it
 
     private static readonly Vector2 least = new(480, 360),
         largest = new(2000, 1200); // windows
@@ -35,6 +37,7 @@ public sealed class WildHands(int seed)
 
     private readonly Random random = new(seed);
     private readonly Finger[] fingers = new Finger[Fingers];
+    private readonly Palm palm = new(Fingers);
     private readonly Sighting sighting = new();
     private float eagerness = 0.1f; // how soon a free finger presses again
     private Deed? favourite;
@@ -55,10 +58,13 @@ public sealed class WildHands(int seed)
                 GoOn(i);
             else if (random.NextSingle() < eagerness / (1 + 2 * i))
                 Begin(i);
+        palm.Tremble();
+        if (random.Next(HandStays) == 0)
+            MovePalm();
         return random.Next(Disturbance) == 0 ? Disturb(canLeave) : Frame;
     }
 
-    /// <summary>Everybody lets go, and a grown-up puts the window right.</summary>
+    /// <summary>Everybody lets go, but for a hand that lies there, and a grown-up puts the window right.</summary>
     public void Rest(Vector2 window)
     {
         for (int i = 0; i < Fingers; i++)
@@ -68,7 +74,22 @@ public sealed class WildHands(int seed)
         if (isAway)
             Game.Current.Focus(true);
         isAway = false;
+        bool stays = palm.Lies;
+        palm.Lift();
         Window.Size = window;
+        if (stays)
+            MovePalm();
+    }
+
+    /// <summary>Away, or anywhere along the edges.</summary>
+    private void MovePalm()
+    {
+        float along = random.NextSingle(),
+            beside = random.Next(2) == 0 ? 0.03f : 0.97f;
+        if (palm.Lies)
+            palm.Lift();
+        else
+            palm.LieDown(random.Next(2) == 0 ? new(along, beside) : new(beside, along));
     }
 
     private void Begin(int number)
@@ -140,6 +161,7 @@ public sealed class WildHands(int seed)
 
     private void LoseHold()
     {
+        palm.Lift();
         Game.Current.Hand.LoseFocus();
         Array.Clear(fingers);
     }

@@ -21,6 +21,7 @@ public sealed class Copycat : Component
     private const int Points = 32; // of a way
 
     public bool IsQuick { get; init; }
+    public int Finger { get; init; } // 0: it plays with the mouse
     public float Misses { get; init; } // by such a part of the window's height it aims beside, now to the left, now to the right
 
     /// <summary>So often it has done the same at the same place, one time after the other.</summary>
@@ -47,7 +48,7 @@ public sealed class Copycat : Component
     protected override void Destroyed()
     {
         if (IsDown)
-            Game.Current.Hand.Release(0, At);
+            Game.Current.Hand.Release(Finger, At);
     }
 
     private Routine Play()
@@ -77,7 +78,7 @@ public sealed class Copycat : Component
         for (int i = 0; i <= Points; i++)
             way[i] = gesture.Way((float)i / Points) + beside; // as it is now: things come along with the finger
         var hand = Game.Current.Hand;
-        hand.Press(0, At = way[0]);
+        hand.Press(Finger, At = way[0]);
         IsDown = true;
         yield return null;
 
@@ -86,10 +87,10 @@ public sealed class Copycat : Component
         for (float start = Time.Real, part = 0; gesture.Lasts ? GoesOn(start) : part < 1 && seconds > 0; )
         {
             part = (Time.Real - start + Time.RealDelta) / seconds;
-            hand.Move(0, At = Along(gesture.Lasts ? part % 1 : Math.Min(part, 1)));
+            hand.Move(Finger, At = Along(gesture.Lasts ? part % 1 : Math.Min(part, 1)));
             yield return null;
         }
-        hand.Release(0, At);
+        hand.Release(Finger, At);
         IsDown = false;
 
         // some hints vanish while a finger does what they ask for

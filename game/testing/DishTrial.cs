@@ -23,6 +23,7 @@ public sealed partial class DishTrial : Component
     public required DishesType Dish { get; init; }
     public int? Stage { get; init; } // from 0: only this one. The game needs its Options
     public bool IsQuick { get; init; } = true;
+    public int Finger { get; init; } // 0: it plays with the mouse
 
     private float Patience => IsQuick ? Brisk : Calm;
 
@@ -80,7 +81,16 @@ public sealed partial class DishTrial : Component
         Current = Stage ?? 0;
         StaticManager.ChosenDish = name = $"{Dish}";
         Scenes.Load(nameof(SceneType.厨房));
-        Child = SceneObject.Create("child").Add(new Copycat { IsQuick = IsQuick, Misses = IsQuick ? 0 : Clumsy });
+        Child = SceneObject
+            .Create("child")
+            .Add(
+                new Copycat
+                {
+                    IsQuick = IsQuick,
+                    Misses = IsQuick ? 0 : Clumsy,
+                    Finger = Finger,
+                }
+            );
         way = Run(Follow(), pauses: true);
     }
 

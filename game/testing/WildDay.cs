@@ -34,6 +34,7 @@ public sealed partial class WildDay : IDisposable
 
     private const int StaysAtHome = 4; // one dish in so many is chosen by the child itself
     private const int CanLeave = 3; // in one kitchen of so many the way home is open
+    private const int Touch = 9; // the calm child's finger on a touch screen
 
     private static readonly Vector2[] windows = [new(1280, 720), new(1024, 768), new(1920, 1080), new(2560, 1080)];
 
@@ -305,7 +306,7 @@ public sealed partial class WildDay : IDisposable
     {
         bool isQuick = random.Next(3) > 0;
         float atMost = until ?? (isQuick ? Patience : LongPatience);
-        var child = SceneObject.Create("child").Add(new Copycat { IsQuick = isQuick });
+        var child = SceneObject.Create("child").Add(new Copycat { IsQuick = isQuick, Finger = random.Next(2) * Touch });
         int gestures = 0;
         double start = Seconds,
             busy = Seconds;

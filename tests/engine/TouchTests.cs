@@ -98,8 +98,10 @@ public class TouchTests
         Assert.Equal(10, presses);
         Assert.Equal(1, tosses);
         Assert.False(Keys.IsDown(Key.Space));
-        Assert.Equal(1, Pointer.Count);
 
+        hand.Press(0, new(370, 360));
+        play.Step();
+        Assert.Equal(1, Pointer.Count);
         hand.LoseFocus();
         play.Step();
         Assert.Equal(0, Pointer.Count);

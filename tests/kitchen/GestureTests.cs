@@ -59,6 +59,31 @@ public class GestureTests
         Assert.False(slide.isPointerDown);
     }
 
+    [Fact]
+    public void ASecondFingerDoesntSpoilATurn()
+    {
+        using var play = new Playthrough();
+        var (spins, _) = Create<Spins, SpinInputDetector>(
+            new SpinInputDetector { spinDirection = SpinDirection.both, rotationLimitation = 360 }
+        );
+        Turn();
+        Assert.Equal([90, 90], spins.Steps.Select(angle => (int)MathF.Round(angle)));
+        Assert.False(spins.IsDown);
+
+        spins.Object.DestroyNow();
+        var (rounds, area) = Create<Rounds, CircularInputDetector>(new CircularInputDetector());
+        area.inputReceiver = rounds;
+        Turn();
+        Assert.Equal([90, 90], rounds.Steps);
+
+        void Turn()
+        {
+            var first = play.Press(new Vector2(740, 360)).MoveTo(new Vector2(640, 460), 0);
+            play.Press(new Vector2(560, 360)).MoveTo(new Vector2(560, 280), 0).Release();
+            first.MoveTo(new Vector2(540, 360), 0).Release();
+        }
+    }
+
     /// <summary>Its step was over before the child let go: the next time a finger is felt again, also another one.</summary>
     [Fact]
     public void ASlideEndsWhenItsAreaGoes()

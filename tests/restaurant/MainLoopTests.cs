@@ -16,7 +16,8 @@ public class MainLoopTests
         using var play = RoadTests.Launch();
         play.FrameTime = 0.1f;
         using var heard = play.Game.Mixer.Record(isMixed: false);
-        SceneObject.Create("child").Add(new Copycat());
+        SceneObject.Create("child").Add(new Copycat { Finger = 1 });
+        //RH
         play.Until(() => RecipeBook.CheckUnlock(Second), atMost: 1800);
         int coins = Dinner.Coins;
         play.Until(() => GlobalIns.matchList.Match(Second), atMost: 900);

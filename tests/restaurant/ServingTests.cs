@@ -67,6 +67,31 @@ public class ServingTests
         Assert.False(guest.IsWaiting);
     }
 
+    /// <summary>Two fingers beside the food on one plate take a portion each, and both come back.</summary>
+    [Fact]
+    public void EachFingerHasItsOwnPortion()
+    {
+        using var dinner = new Dinner(dishes: "chaodan");
+        dinner.Play.Wait(1);
+        SceneObject[] portions = [.. Dinner.Portion("chaodan").Parent!.Children];
+        var places = portions.Select(portion => portion.WorldAt).ToArray();
+        foreach (var portion in portions)
+            portion.Get<BallCollider>()!.IsOn = false;
+
+        var (first, second) = (Lift(portions[0]), Lift(portions[^1]));
+        Assert.Equal([true, false, true], portions.Select((portion, i) => portion.WorldAt != places[i]));
+        first.Release();
+        second.Release();
+        dinner.Play.Wait(0.6f);
+        Assert.Equal(places, portions.Select(portion => portion.WorldAt), (one, other) => one.IsNear(other));
+
+        ScriptedFinger Lift(SceneObject portion)
+        {
+            var at = Scenes.Active.Camera.ToScreen(portion.WorldAt).AsVector2();
+            return dinner.Play.Press(at).MoveTo(at + new Vector2(0, 150));
+        }
+    }
+
     /// <summary>It glides back slowly enough to be caught again.</summary>
     [Fact]
     public void APortionOnItsWayBackCanBeCaught()

@@ -52,4 +52,31 @@ public class WrapTests
         Assert.Equal(0, Vector3.Distance(wrap.mainRouJiangJoint.WorldAt, wrap.partRouJiang2Joint.WorldAt), 0.001f);
         play.CookUntil(() => wrap.wrapIndex == 1);
     }
+
+    /// <summary>Another finger taps the bowl while the filling is carried, and the roll while that is.</summary>
+    [Fact]
+    public void WhatIsCarriedStaysWithItsFinger()
+    {
+        using var play = Cook.Enter("chunjuan", stage: 4);
+        play.Wait(2);
+        var wrap = WrapSpringRollSubController.instance!;
+        Carry(wrap.mainRouJiangJoint, wrap.mianTuanJoint);
+        Assert.True(wrap.partRouJiang2Joint.WorldAt.IsNear(wrap.mianTuanJoint.WorldAt));
+
+        play.CookUntil(() => wrap.currentResult != null);
+        play.Wait(0.5f);
+        Carry(wrap.currentResult!, wrap.resultContainer);
+        Assert.Null(wrap.currentResult);
+
+        void Carry(SceneObject thing, SceneObject to)
+        {
+            var start = OnScreen(thing);
+            var finger = play.Press(start).MoveTo(start + new Vector2(0, 60), 0.2f);
+            play.Tap(start);
+            play.Tap(start + new Vector2(0, 60));
+            finger.MoveTo(OnScreen(to), 0.3f).Release();
+        }
+
+        Vector2 OnScreen(SceneObject thing) => play.Find<Camera>().ToScreen(thing.WorldAt).AsVector2();
+    }
 }

@@ -2,7 +2,11 @@ using Kitchen.Foundation.Sound;
 
 namespace Tests.Testing;
 
-/// <summary>Every dish in the book, cooked by a child that only does what the hand shows. Nothing here knows a single dish.</summary>
+/// <summary>
+/// Every dish in the book, cooked by a child that only does what the hand shows. Nothing here knows a single dish. The patient
+/// child plays on a touch screen on which its other hand lies, the one with the slow computer has a friend whose finger taps
+/// into whatever it does.
+/// </summary>
 public class WholeDishTests
 {
     // of the time; seconds for each gesture, which begins and ends with a picture
@@ -60,7 +64,20 @@ public class WholeDishTests
     {
         using var play = new Playthrough(DishTrial.Options(null)) { FrameTime = 1f / pictures };
         using var heard = play.Game.Mixer.Record(isMixed: false);
-        var trial = SceneObject.Create("trial").Add(new DishTrial { Dish = dish, IsQuick = isQuick });
+        var trial = SceneObject
+            .Create("trial")
+            .Add(
+                new DishTrial
+                {
+                    Dish = dish,
+                    IsQuick = isQuick,
+                    Finger = isQuick ? 0 : 1,
+                }
+            );
+        if (!isQuick)
+            SceneObject.Create("other hand").Add(new RestingHand());
+        else if (pictures == 20)
+            SceneObject.Create("friend").Add(new StrayFinger { Child = trial.Child });
         for (int opened = 0; !trial.IsOver; play.Step())
         {
             if (

@@ -3,7 +3,7 @@ using Kitchen.Foundation;
 namespace Kitchen.Blocks.Condiments;
 
 /// <summary>A bowl of batter that a swipe to the right sends over the piping bag, where it pours by itself.</summary>
-public sealed class DragCondiment6 : Component, IDragBegun, IDragged
+public sealed class DragCondiment6 : Component, IDragged
 {
     // seconds
     private const float FlyTime = 0.15f;
@@ -20,7 +20,6 @@ public sealed class DragCondiment6 : Component, IDragBegun, IDragged
 
     private Vector3 pourPosition;
     private float width;
-    private Vector2 start;
 
     protected override void FirstFrame()
     {
@@ -29,11 +28,10 @@ public sealed class DragCondiment6 : Component, IDragBegun, IDragged
         pourPosition = pourPos.WorldAt;
     }
 
-    void IDragBegun.DragBegun(Touch touch) => start = touch.PressedAt;
-
     /// <summary>As far as it is wide, measured where it stands: whichever way the world turns, right is the child's right.</summary>
     void IDragged.Dragged(Touch touch)
     {
+        var start = touch.PressedAt;
         if (isDragOver || touch.At.X <= start.X)
             return;
         float depth = Camera.ToScreen(Object.WorldAt).Z;

@@ -9,7 +9,10 @@ public enum StirDirection
     both,
 }
 
-/// <summary>Tells a receiver how far a finger goes round, either way. Too near to the middle the press ends.</summary>
+/// <summary>
+/// Tells a receiver how far a finger goes round, either way. Too near to the middle the press ends. Another finger changes
+/// nothing.
+/// </summary>
 public class CircularInputDetector : BaseInputDetector
 {
     private const float DeadShare = 0.3f; // of half the rectangle's width
@@ -22,30 +25,34 @@ public class CircularInputDetector : BaseInputDetector
 
     private Vector2 pointerCenterPosition,
         pointerLastPosition;
-    private bool isPointerDown;
+    private int? finger; // that is followed
+
+    protected override void SwitchedOff() => finger = null; // nobody will tell it when that lifts
 
     /// <summary>Since the last press the window may have got another size, and the camera another place.</summary>
     public override void OnPointerDown(Touch touch)
     {
+        if (finger != null)
+            return;
         pointerCenterPosition = mRectTransform!.ToScreen(default);
         circleRadius =
             DeadShare
             * Vector2.Distance(mRectTransform.ToScreen(new(mRectTransform.Size.X / 2, 0)), pointerCenterPosition);
         Log.Info($"OnPointerDown: {touch.At}");
-        (isPointerDown, accumulatedAngle, pointerLastPosition) = (true, 0, touch.At);
+        (finger, accumulatedAngle, pointerLastPosition) = (touch.Finger, 0, touch.At);
     }
 
-    public override void OnPointerUp(Touch touch) => isPointerDown = false;
+    public override void OnPointerUp(Touch touch) => finger = touch.Finger == finger ? null : finger;
 
     public override void OnDrag(Touch touch)
     {
-        if (!isPointerDown)
+        if (touch.Finger != finger)
             return;
         float distance = Vector2.Distance(touch.At, pointerCenterPosition);
         if (distance < circleRadius)
         {
             Log.Info($"stirRadius not ok: {distance}");
-            isPointerDown = false;
+            finger = null;
             return;
         }
         float angle = World.AngleBetween(

@@ -71,7 +71,7 @@ public class SlideInputDetector : Component, IPressed, IReleased, IDragged, IEnt
             slideInputReceiver.Alive()?.ForgetStep();
     }
 
-    private bool IsMine(Touch touch) => isPointerDown && touch.Finger == pointerID;
+    protected bool IsMine(Touch touch) => isPointerDown && touch.Finger == pointerID;
 
     void IPressed.Pressed(Touch touch) => OnPointerDown(touch);
 

@@ -9,7 +9,10 @@ public enum SpinDirection
     both,
 }
 
-/// <summary>Tells a receiver how far a finger turns around the rectangle's middle, in degrees; to the left they are positive.</summary>
+/// <summary>
+/// Tells a receiver how far a finger turns around the rectangle's middle, in degrees; to the left they are positive. Another
+/// finger changes nothing.
+/// </summary>
 public class SpinInputDetector : BaseInputDetector
 {
     public Camera? referenceCamera { get; set; } // for a rectangle in the world
@@ -19,7 +22,7 @@ public class SpinInputDetector : BaseInputDetector
 
     private Vector2 pivotCenterPositionScreenPoint,
         lastPointerPositionScreenPoint;
-    private bool isPointerDown;
+    private int? finger; // that is followed
     private float accumulatedAngle;
 
     protected override void Created()
@@ -31,31 +34,31 @@ public class SpinInputDetector : BaseInputDetector
     /// <summary>Nobody will tell it when the finger lifts.</summary>
     protected override void SwitchedOff()
     {
-        if (isPointerDown)
-            OnPointerUp(default);
+        if (finger is { } own)
+            OnPointerUp(default(Touch) with { Finger = own });
     }
 
     public override void OnPointerDown(Touch touch)
     {
-        if (inputReceiver == null)
+        if (inputReceiver == null || finger != null)
             return;
         var pivot = referenceCamera?.ToScreen(Object.WorldAt) ?? Object.WorldAt; // window and camera may have changed
         pivotCenterPositionScreenPoint = pivot.AsVector2();
-        (isPointerDown, accumulatedAngle, lastPointerPositionScreenPoint) = (true, 0, touch.At);
+        (finger, accumulatedAngle, lastPointerPositionScreenPoint) = (touch.Finger, 0, touch.At);
         inputReceiver.OnPointerInputReceived(true);
     }
 
     public override void OnPointerUp(Touch touch)
     {
-        if (inputReceiver == null)
+        if (inputReceiver == null || touch.Finger != finger)
             return;
-        isPointerDown = false;
+        finger = null;
         inputReceiver.OnPointerInputReceived(false);
     }
 
     public override void OnDrag(Touch touch)
     {
-        if (!isPointerDown)
+        if (touch.Finger != finger)
             return;
         float step = Step(AngleOf(lastPointerPositionScreenPoint), AngleOf(touch.At));
         lastPointerPositionScreenPoint = touch.At;

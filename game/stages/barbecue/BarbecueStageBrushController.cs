@@ -57,7 +57,7 @@ public sealed class BarbecueStageBrushController : SlideInputDetector
 
     public override void OnDrag(Touch touch)
     {
-        if (!isPointerDown)
+        if (!IsMine(touch))
             return;
         base.OnDrag(touch);
         if (Time.Real - lastBrushEffectSoundPlayTime.Value > brushEffectSoundDuration)
@@ -79,11 +79,9 @@ public sealed class BarbecueStageBrushController : SlideInputDetector
 
     public override void OnPointerUp(Touch touch)
     {
-        if (!isPointerDown)
+        if (!IsMine(touch))
             return;
         base.OnPointerUp(touch);
-        if (isPointerDown)
-            return; // that was another finger
         Stage?.canIngredientFreeRotate = true;
         Object.At = OnTheBowl;
         EndStroke();

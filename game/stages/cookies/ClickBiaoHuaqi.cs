@@ -23,6 +23,7 @@ public sealed class ClickBiaoHuaqi : Component, IDragBegun, IDragged, IDragEnded
     private Vector3 origin;
     private float lastHight,
         now;
+    private int? finger; // that pulls
     private bool isDragState = true,
         isPlayEnd;
 
@@ -30,14 +31,21 @@ public sealed class ClickBiaoHuaqi : Component, IDragBegun, IDragged, IDragEnded
 
     public void SetCookies(SceneObject cookie) => _cookiesAnimator = cookie.Get<Animator>();
 
+    protected override void SwitchedOff() => finger = null; // nobody will tell it when that lifts
+
     void IDragBegun.DragBegun(Touch touch)
     {
+        if (finger != null)
+            return;
+        finger = touch.Finger;
         origin = BelowFinger(touch.PressedAt);
         lastHight = origin.Y;
     }
 
     void IDragged.Dragged(Touch touch)
     {
+        if (touch.Finger != finger)
+            return;
         GuildManager.Instance.EndGuild();
         var endPos = BelowFinger(touch.At);
         if (endPos.Y >= lastHight)
@@ -55,6 +63,9 @@ public sealed class ClickBiaoHuaqi : Component, IDragBegun, IDragged, IDragEnded
 
     void IDragEnded.DragEnded(Touch touch)
     {
+        if (touch.Finger != finger)
+            return;
+        finger = null;
         isDragState = false;
         if (!isPlayEnd)
             GuildManager.Instance.isBegin = true; // it was too short: the hand comes again

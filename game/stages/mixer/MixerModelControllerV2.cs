@@ -129,4 +129,4 @@ public sealed class MixerModelControllerV2 : Component
 }
 
 /// <summary>Feels fingers on the big button.</summary>
-public sealed class MixerButtonPressReceiver : SlideInputReceiver;
+public sealed class MixerButtonPressReceiver : SlideInputReceiver, IHeldDown;

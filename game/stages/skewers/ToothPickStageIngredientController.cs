@@ -46,7 +46,7 @@ public sealed class ToothPickStageIngredientController : SlideInputDetector
 
     public override void OnDrag(Touch touch)
     {
-        if (!isDragging || Stage is not { } stage)
+        if (!isDragging || !IsMine(touch) || Stage is not { } stage)
             return;
         base.OnDrag(touch);
         Object.WorldAt = Camera.FromScreen(new(touch.At, distanceToCamera));
@@ -60,8 +60,9 @@ public sealed class ToothPickStageIngredientController : SlideInputDetector
 
     public override void OnPointerUp(Touch touch)
     {
+        bool isMine = IsMine(touch);
         base.OnPointerUp(touch);
-        if (!isDragging)
+        if (!isDragging || !isMine)
             return;
         isDragging = false;
         Object.At = home;

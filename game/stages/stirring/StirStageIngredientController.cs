@@ -39,13 +39,13 @@ public sealed class StirStageIngredientController : SlideInputDetector
 
     public override void OnDrag(Touch touch)
     {
-        if (isPointerDown)
+        if (IsMine(touch))
             Carry(targetCamera.FromScreen(new(touch.At, distanceToCamera)));
     }
 
     public override void OnPointerUp(Touch touch)
     {
-        if (!isPointerDown)
+        if (!IsMine(touch))
             return;
         base.OnPointerUp(touch);
         if (dropTargetCollider.Hit(targetCamera.Ray(touch.At), targetCamera.Far, out _))

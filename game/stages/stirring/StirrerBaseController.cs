@@ -14,14 +14,21 @@ public class StirrerBaseController : Component, IPressed, IDragged, IReleased
     protected Vector2 stirCenterReferencePoint { get; set; } // a pixel
 
     private Vector2 lastTouchPoint;
+    private int? finger; // that turns it
 
-    void IPressed.Pressed(Touch touch) => lastTouchPoint = IsOn ? touch.At : lastTouchPoint;
+    protected override void SwitchedOff() => finger = null; // nobody will tell it when that lifts
 
-    void IReleased.Released(Touch touch) { }
+    void IPressed.Pressed(Touch touch)
+    {
+        if (finger == null)
+            (finger, lastTouchPoint) = (touch.Finger, touch.At);
+    }
+
+    void IReleased.Released(Touch touch) => finger = touch.Finger == finger ? null : finger;
 
     void IDragged.Dragged(Touch touch)
     {
-        if (!IsOn)
+        if (touch.Finger != finger)
             return;
         float from = AngleOf(lastTouchPoint),
             to = AngleOf(touch.At),

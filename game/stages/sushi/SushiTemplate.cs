@@ -172,14 +172,7 @@ internal static class SushiTemplate
                 Served = served,
             }
         );
-        area.Add(
-            new TouchArea
-            {
-                Pressed = _ => drag.GrabIngredient(),
-                Dragged = _ => drag.DragIngredient(),
-                Released = _ => drag.DropIngredient(),
-            }
-        );
+        area.FeelCarrying(drag.GrabIngredient, drag.DragIngredient, drag.DropIngredient);
         return drag;
     }
 }

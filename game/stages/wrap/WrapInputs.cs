@@ -26,27 +26,29 @@ public sealed class WrapSpringRollRouJiangController : Component, IPressed, IRel
 {
     public required Collider[] forbiddenRegionColliders { get; init; }
 
-    private bool isDragging;
+    private int? finger; // that carries it
+
+    protected override void SwitchedOff() => finger = null; // nobody will tell it when that lifts
 
     void IPressed.Pressed(Touch touch)
     {
-        if (isDragging || !IsOn)
+        if (finger != null || !IsOn)
             return;
-        isDragging = true;
+        finger = touch.Finger;
         WrapSpringRollSubController.instance?.OnDragIngredientPointerDownInputReceived(touch.At.X, touch.At.Y);
     }
 
     void IReleased.Released(Touch touch)
     {
-        if (!isDragging)
+        if (touch.Finger != finger)
             return;
-        isDragging = false;
+        finger = null;
         WrapSpringRollSubController.instance?.OnDragIngredientPointerUpInputReceived(touch.At.X, touch.At.Y);
     }
 
     void IDragged.Dragged(Touch touch)
     {
-        if (!isDragging)
+        if (touch.Finger != finger)
             return;
         foreach (var region in forbiddenRegionColliders)
             if (region.Hit(Camera.Ray(touch.At), Camera.Far, out _))
@@ -58,27 +60,29 @@ public sealed class WrapSpringRollRouJiangController : Component, IPressed, IRel
 /// <summary>On a finished roll, until it lies on the tray.</summary>
 public sealed class WrapSpringRollResultController : Component, IPressed, IReleased, IDragged
 {
-    private bool isDragging;
+    private int? finger; // that carries it
+
+    protected override void SwitchedOff() => finger = null; // nobody will tell it when that lifts
 
     void IPressed.Pressed(Touch touch)
     {
-        if (isDragging)
+        if (finger != null)
             return;
-        isDragging = true;
+        finger = touch.Finger;
         WrapSpringRollSubController.instance?.OnDragResultPointerDownInputReceived(touch.At.X, touch.At.Y);
     }
 
     void IReleased.Released(Touch touch)
     {
-        if (!isDragging)
+        if (touch.Finger != finger)
             return;
-        isDragging = false;
+        finger = null;
         WrapSpringRollSubController.instance?.OnDragResultPointerUpInputReceived(touch.At.X, touch.At.Y);
     }
 
     void IDragged.Dragged(Touch touch)
     {
-        if (isDragging)
+        if (touch.Finger == finger)
             WrapSpringRollSubController.instance?.OnDragResultSlideInputReceived(touch.At.X, touch.At.Y);
     }
 }

@@ -29,7 +29,7 @@ public sealed class PourIngredient : Component, IPressed, IReleased
     private readonly List<QPVMTweenBase> containerTweeners = [],
         ingredientParentTweeners = [];
     private Vector2 pointerDownPosition;
-    private bool isPointerDown;
+    private int? finger; // that holds it
 
     protected override void Created()
     {
@@ -65,19 +65,23 @@ public sealed class PourIngredient : Component, IPressed, IReleased
         }
     }
 
+    protected override void SwitchedOff() => finger = null; // nobody will tell it when that lifts
+
     void IPressed.Pressed(Touch touch)
     {
-        if (triggerCollider?.Hit(referenceCamera!.Ray(touch.At), referenceCamera.Far, out _) != true)
+        if (finger != null || triggerCollider?.Hit(referenceCamera!.Ray(touch.At), referenceCamera.Far, out _) != true)
             return;
-        (pointerDownPosition, isPointerDown) = (touch.At, true);
+        (pointerDownPosition, finger) = (touch.At, touch.Finger);
     }
 
     void IReleased.Released(Touch touch)
     {
+        if (touch.Finger != finger)
+            return;
+        finger = null;
         float way = touch.At.X - pointerDownPosition.X;
-        if (isPointerDown && (pourDirection == PouringDirection.Left ? way < 0 : way > 0))
+        if (pourDirection == PouringDirection.Left ? way < 0 : way > 0)
             PlayPourIngredientAnimation();
-        isPointerDown = false;
     }
 
     public void PlayPourIngredientAnimation()

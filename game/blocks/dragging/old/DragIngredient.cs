@@ -16,6 +16,8 @@ public class DragIngredient : Component, IPressed, IReleased, IDragged
     public bool isDragging { get; private set; }
     public Vector3 ingredientParentOriginalPosition { get; private set; }
 
+    private int finger;
+
     public virtual void Reset(
         Collider drag,
         Collider drop,
@@ -35,6 +37,8 @@ public class DragIngredient : Component, IPressed, IReleased, IDragged
         isDragging = isDraggingFinished = false;
     }
 
+    protected override void SwitchedOff() => isDragging = false; // nobody will tell it when the finger lifts
+
     void IPressed.Pressed(Touch touch) => OnPointerDown(touch);
 
     void IReleased.Released(Touch touch) => OnPointerUp(touch);
@@ -43,8 +47,9 @@ public class DragIngredient : Component, IPressed, IReleased, IDragged
 
     public virtual void OnPointerDown(Touch touch)
     {
-        if (!IsHit(dragDetectCollider, touch))
+        if (isDragging || !IsHit(dragDetectCollider, touch))
             return;
+        finger = touch.Finger;
         ingredientParentOriginalPosition = ingredientParent.WorldAt;
         onStartDragEvent?.Invoke();
         isDragging = true;
@@ -52,7 +57,7 @@ public class DragIngredient : Component, IPressed, IReleased, IDragged
 
     public virtual void OnDrag(Touch touch)
     {
-        if (!isDragging)
+        if (!isDragging || touch.Finger != finger)
             return;
         float far = Vector3.Distance(ingredientParentOriginalPosition, referenceCamera.Object.WorldAt);
         ingredientParent.WorldAt = referenceCamera.FromScreen(new(touch.At, far * draggingDistanceMultiplier));
@@ -60,7 +65,7 @@ public class DragIngredient : Component, IPressed, IReleased, IDragged
 
     public virtual void OnPointerUp(Touch touch)
     {
-        if (!isDragging)
+        if (!isDragging || touch.Finger != finger)
             return;
         isDragging = false;
         if (!IsHit(dropDetectCollider, touch))

@@ -1,5 +1,6 @@
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.BowlFilling;
@@ -53,14 +54,7 @@ internal static class SandwichCut
     {
         area.Add(BoxCollider.StandingZone(new(0.3f, 0.14f, 0.3f)));
         var drag = area.Add(new DragSanMingZhi { Cutter = cutter, Served = served });
-        area.Add(
-            new TouchArea
-            {
-                Pressed = _ => drag.GrabIngredient(),
-                Dragged = _ => drag.DragIngredient(),
-                Released = _ => drag.DropIngredient(),
-            }
-        );
+        area.FeelCarrying(drag.GrabIngredient, drag.DragIngredient, drag.DropIngredient);
         area.Add(
             new Asks
             {

@@ -27,7 +27,7 @@ public sealed class CuttingBoardShredIngredientController : Component, IPressed,
         cutPointParent = null!;
     private XElement shreds = null!;
     private float ingredientSize; // its height
-    private bool isPointerDown;
+    private int? finger; // that holds it
     private bool canShred = true;
     private float distanceToCamera,
         draggingYOffset;
@@ -51,11 +51,13 @@ public sealed class CuttingBoardShredIngredientController : Component, IPressed,
         food.Add(BoxCollider.Zone(Larger * food.Get<Renderer>()!.Mesh.Bounds.Size)); // for small hands
     }
 
+    protected override void SwitchedOff() => finger = null; // nobody will tell it when that lifts
+
     void IPressed.Pressed(Touch touch)
     {
-        if (!IsTouched(touch.At, out var hit))
+        if (finger != null || !IsTouched(touch.At, out var hit))
             return;
-        isPointerDown = true;
+        finger = touch.Finger;
         distanceToCamera = Vector3.Distance(Camera.Object.WorldAt, hit.Point);
         draggingYOffset = currentIngredient.WorldAt.Y - hit.Point.Y;
     }
@@ -71,7 +73,7 @@ public sealed class CuttingBoardShredIngredientController : Component, IPressed,
 
     void IDragged.Dragged(Touch touch)
     {
-        if (!isPointerDown)
+        if (touch.Finger != finger)
             return;
         float height = Camera.FromScreen(new(touch.At, distanceToCamera)).Y + draggingYOffset;
         currentIngredient.WorldAt = currentIngredient.WorldAt with { Y = Math.Clamp(height, yLowerBound, yUpperBound) };
@@ -81,7 +83,7 @@ public sealed class CuttingBoardShredIngredientController : Component, IPressed,
             canShred = true;
     }
 
-    void IReleased.Released(Touch touch) => isPointerDown = false;
+    void IReleased.Released(Touch touch) => finger = touch.Finger == finger ? null : finger;
 
     public void ShredIngredient()
     {

@@ -1,0 +1,113 @@
+namespace Engine;
+
+/// <summary>
+/// A thumb or palm that lies at the picture's edge is no finger: it counts as lifted until it moves. A mouse never rests.
+/// </summary>
+internal sealed partial class Touches
+{
+    private const int Mouse = 0;
+
+    // of the window's shorter side
+    private const float Edge = 0.2f; // so far a hand reaches into the picture
+    private const float Stirs = 0.05f; // a hand that lies there isn't quite still
+
+    // seconds that a finger lies there until it is a resting hand: when another one comes...
+    private const float Plain = 0.3f;
+    private const float Busy = 3; // it has carried something, or waits for its click
+    private const float Holding = 10; // it holds down what wants that
+
+    private const float Alone = 2; // ...and so much longer if none does
+
+    private static float Unit => Math.Min(Window.Size.X, Window.Size.Y);
+
+    /// <summary>For a finger that comes. False: not in this frame, for nobody hears a release and a press at once.</summary>
+    private bool MakeRoom()
+    {
+        bool isFree = !WentUp;
+        for (int i = 0; i < held.Count; i++)
+            if (Lies(held[i], isAlone: false))
+            {
+                LayDown(held[i]);
+                isFree = false;
+            }
+        return isFree;
+    }
+
+    /// <summary>Once a frame.</summary>
+    private void FindResting()
+    {
+        for (int i = 0; i < held.Count; i++)
+        {
+            var finger = held[i];
+            var other = finger.Id == Leader ? FindUnheard() : null;
+            if (!Lies(finger, isAlone: other == null))
+                continue;
+            LayDown(finger);
+            if (other == null)
+                continue;
+            LayDown(other); // it moves, so it begins anew from where it was pressed
+            (other.Stands, other.Since) = (other.PressedAt, Time.Real);
+        }
+    }
+
+    /// <summary>Both hands came at once, the wrong one leads, and the other one plays.</summary>
+    private Held? FindUnheard()
+    {
+        foreach (var finger in held)
+            if (finger.Id != Leader && finger is { HasMoved: true, IsHidden: false, IsResting: false, HasGone: false })
+                return finger;
+        return null;
+    }
+
+    private static bool Lies(Held finger, bool isAlone)
+    {
+        if (finger is { Id: Mouse } or { IsAtEdge: false } or { IsResting: true } or { HasGone: true })
+            return false;
+        if (isAlone && finger.IsHidden)
+            return false; // some children hold a button down instead of tapping it
+        float patience = finger.HasMoved ? Math.Max(finger.Patience, Busy) : finger.Patience;
+        return Time.Real - finger.Since >= patience + (isAlone ? Alone : 0);
+    }
+
+    /// <summary>What it holds is let go, but nothing is clicked.</summary>
+    private void LayDown(Held finger)
+    {
+        finger.IsResting = true;
+        Release(finger, finger.At, clicks: false);
+        finger.HasGone = false;
+        Forget(finger);
+    }
+
+    /// <summary>A resting hand that moves is a finger again, from where it lay. False: not in this frame.</summary>
+    private bool Rouse(Held finger, Vector2 to)
+    {
+        if (Vector2.Distance(to, finger.Stands) < Stirs * Unit)
+        {
+            if (Time.Real - finger.Since > 1)
+                Stand(finger); // slowly it may go anywhere
+            return true;
+        }
+        if (!MakeRoom())
+            return false;
+        held.Remove(finger);
+        spares.Push(finger);
+        Press(finger.Id, finger.Stands);
+        return false;
+    }
+
+    /// <summary>Notes where the finger is, more or less, and since when.</summary>
+    private static void Watch(Held finger)
+    {
+        if (Vector2.Distance(finger.At, finger.Stands) < Stirs * Unit)
+            return;
+        finger.HasMoved = true;
+        Stand(finger);
+    }
+
+    private static void Stand(Held finger)
+    {
+        (finger.Stands, finger.Since) = (finger.At, Time.Real);
+        var fromCorner = Vector2.Min(finger.At, Window.Size - finger.At);
+        finger.IsAtEdge = Math.Min(fromCorner.X, fromCorner.Y) < Edge * Unit;
+    }
+}

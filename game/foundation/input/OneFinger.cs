@@ -1,0 +1,18 @@
+namespace Kitchen.Foundation.Input;
+
+public static class OneFinger
+{
+    /// <summary>A finger takes the thing, moves it and lets it go. Another one changes nothing.</summary>
+    public static void FeelCarrying(this SceneObject thing, Action take, Action move, Action letGo)
+    {
+        var receiver = thing.Add(
+            new SlideInputReceiver
+            {
+                onPointerDownInputRecievedCallBack = take,
+                onSlideInputReceivedCallBack = move,
+                onPointerUpInputReceivedCallBack = letGo,
+            }
+        );
+        thing.Add(new SlideInputDetector { slideInputReceiver = receiver });
+    }
+}
