@@ -159,8 +159,15 @@ def station(s):
     s.add("juice_decor", juice, (0.6, 0.34, 0), under="for_bowl", loose=True)
 
     s.mark("for_mould", under=here)
-    s.add("jar_decor", jar("#FF8FA0", SUN), (0.5, 0.38, 0), size=0.8, under="for_mould")
-    s.add("sprinkles_decor", jar("#8CCB4A", CORAL), (0.69, 0.27, 0), size=0.8, under="for_mould")
+    lines = [(0.31, 0.02), (0.27, 0.035), (-0.27, 0.035), (-0.31, 0.02)]
+    runner = [
+        block((2.3, 0.7, 0.012), 0.004, "#8FD8CF", steps=1, finish="matte"),
+        *[block((2.3, wide, 0.003), 0.001, "#FFF1DA", (0, y, 0.011), steps=1, finish="matte") for y, wide in lines],
+    ]
+    s.add("runner", runner, (0, -0.2, 0), under="for_mould", plain=True)
+    s.add("jar_decor", jar("#FF8FA0", SUN), (-0.56, 0.2, 0), size=0.8, under="for_mould")
+    s.add("mould_herbs_decor", herb_pot(CORAL), (0.92, 0.24, 0), size=0.95, under="for_mould")
+    s.add("sprinkles_decor", jar("#8CCB4A", CORAL), (-0.42, 0.3, 0), size=0.8, under="for_mould")
 
     middle = (0, -0.03, 0.06)
     look_down(s, "camera_dough", middle, 0.98, 54, poses=["面团0"])

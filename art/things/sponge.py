@@ -34,7 +34,8 @@ def sponge_tin(s):
 
 
 def batter_bowl(s):
-    """Tips to the left and pours."""
+    """Tips to the left and pours. Inside it is a part of a ball, so what is in there stays round however it leans."""
+    inside = [(0.084 * math.cos(a), 0.09 - 0.084 * math.sin(a)) for a in np.radians((11, 25, 40, 55, 72, 90))]
     shell = lathe(
         [
             (0, 0),
@@ -44,10 +45,9 @@ def batter_bowl(s):
             (0.092, 0.075),
             (0.097, 0.082),
             (0.09, 0.086),
-            (0.084, 0.074),
         ]
-        + [(0.06, 0.03), (0, 0.014)],
-        [TEAL] * 5 + ["#5CCFC4"] * 2 + ["#FFFDF6"] * 3,
+        + inside,
+        [TEAL] * 5 + ["#5CCFC4"] * 2 + ["#FFFDF6"] * 6,
         36,
         "gloss",
     )
@@ -55,6 +55,14 @@ def batter_bowl(s):
     batter = lathe([(0.079, 0), (0.074, 0.002), (0, 0.002)], "#F9DC98", 30, "gloss")
     s.add("batter_bowl_batter", [batter], (0, 0, 0.062), under="batter_bowl", loose=True)
     s.mark("batter_bowl_lip", (0.094, 0, 0.083), under="batter_bowl")
+
+
+def batter_tongue(s):
+    """Runs over the bowl's lip while it pours."""
+    way = [(0.06, 0, 0.07), (0.077, 0, 0.085), (0.092, 0, 0.092), (0.103, 0, 0.084)]
+    s.add(
+        "batter_tongue", [sweep(way, [0.02, 0.021, 0.018, 0.014], "#F9DC98", 8, smooth=9, finish="gloss")], loose=True
+    )
 
 
 def mousse_cake(s):
@@ -71,4 +79,9 @@ def mousse_cake(s):
     s.add("mousse_liquid", [wet], (0, 0, 0.1), loose=True)
 
 
-FILES = {"sponge_tin": sponge_tin, "batter_bowl": batter_bowl, "mousse_cake": mousse_cake}
+FILES = {
+    "sponge_tin": sponge_tin,
+    "batter_bowl": batter_bowl,
+    "batter_tongue": batter_tongue,
+    "mousse_cake": mousse_cake,
+}

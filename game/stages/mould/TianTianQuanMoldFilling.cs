@@ -15,7 +15,6 @@ public sealed class TianTianQuanMoldFilling : Component, ICommonStep
     // seconds
     private const float MoveTime = 0.6f;
     private const float TipTime = 1; // until the ring is seen to rise
-    private const float Flows = 0.5f; // until batter comes out
     private const float RiseTime = 1;
     private const float Rest = 1.5f;
     private const float LeaveTime = 0.5f;
@@ -58,7 +57,7 @@ public sealed class TianTianQuanMoldFilling : Component, ICommonStep
 
             acts.Play(Pour);
             pourFx.Play();
-            AudioManager.Play(Sfx.BatterPours, AudioPlayMode.Multiple, delay: Flows);
+            AudioManager.Play(Sfx.BatterPours, AudioPlayMode.Multiple, delay: BatterBowl.Flows);
             yield return null;
             yield return Wait.Seconds(TipTime);
             ring.MoveLocalTo(ring.At with { Y = localFillPosition }, RiseTime);
