@@ -1267,9 +1267,19 @@ def slides_up():
     return put(o, wood(430, 0.4), 0.27, 0.4)
 
 
+def squeak(f):
+    """a wet finger on a rubber duck"""
+    n = sec(0.13)
+    t = np.arange(n) / n
+    pitch = f * (1 + 0.5 * np.sin(np.pi * t) + 0.05 * np.sin(2 * np.pi * 5 * t))
+    ph = 2 * np.pi * np.cumsum(pitch) / SR
+    return (np.sin(ph) + 0.3 * np.sin(2 * ph) + 0.12 * np.sin(3 * ph)) * np.sin(np.pi * t) ** 0.7
+
+
 def pushed_on():
-    """squish, and it sits"""
+    """it squeaks, and it sits"""
     o = silence(0.45)
+    put(o, squeak(R.uniform(760, 1150)), 0.02, 0.3)
     put(o, moving(0.14, [(0, 700), (1, R.uniform(1300, 1900))], [(0, 0), (0.3, 1), (1, 0)], 0.6), 0, 0.5)
     for _ in range(5):
         put(o, bubble(R.uniform(380, 900), 0.035, 0.5), R.uniform(0.01, 0.13), 0.4)

@@ -28,6 +28,10 @@ public class SkewersTests
         Assert.All(grill.Children, skewer => Assert.Equal(4, skewer.Children.Count));
         string[] meshes = [.. grill.Children[0].Children.Select(piece => Food(piece))];
         Assert.Equal(["mushroom", "corn", "mushroom", "corn"], meshes);
+        Assert.All( // no piece is still turning as it leaves for the grill
+            grill.Children.SelectMany(skewer => skewer.Children),
+            piece => Assert.True(Vector3.Distance(Vector3.Transform(Vector3.UnitY, piece.Turn), Vector3.UnitY) < 0.01f)
+        );
         Assert.DoesNotContain(Scenes.Active.Objects, thing => thing.Name == "ResultContainer"); // the tray has gone
 
         static string Food(SceneObject piece) =>

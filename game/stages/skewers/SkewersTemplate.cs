@@ -15,7 +15,11 @@ internal static class SkewersTemplate
 
     private const float OnTheStick = 0.6f; // size of a piece there; its model makes up for that
     private const float OnTheTray = 0.46f;
-    private const float SquashTime = 0.45f; // seconds
+    public const float ModelSize = 1 / OnTheStick;
+
+    // seconds
+    private const float LandingTime = 0.8f;
+    private const float BumpTime = 0.3f;
 
     /// <summary>Around a piece, before it is made smaller. Were it higher, a finger on the piece behind would take this one.</summary>
     private static readonly Vector3 fingerRoom = new(0.2f, 0.16f, 0.2f);
@@ -25,11 +29,11 @@ internal static class SkewersTemplate
     private static readonly Vector2 cell = new(0.079f, 0.077f);
     private const int Columns = 4;
 
-    private static readonly Food pork = new("pork", Lines.Meat),
-        pepper = new("pepper", Lines.Pepper),
-        squid = new("squid", Lines.Squid),
-        mushroom = new("mushroom", Lines.Mushroom),
-        corn = new("corn", Lines.Corn);
+    private static readonly Food pork = new("pork", Lines.Meat, Colour.Hex(0xFFB0B8), Antics.Jiggle),
+        pepper = new("pepper", Lines.Pepper, Colour.Hex(0x8FD957), Antics.Spin),
+        squid = new("squid", Lines.Squid, Colour.Hex(0xBFE9F7), Antics.Hula),
+        mushroom = new("mushroom", Lines.Mushroom, Colour.Hex(0xF3DDBB), Antics.Nod),
+        corn = new("corn", Lines.Corn, Colour.Hex(0xFFD23F), Antics.Rattle);
 
     /// <summary>Whoever takes what the hand shows gets five different skewers.</summary>
     private static readonly Food[] shown =
@@ -41,7 +45,7 @@ internal static class SkewersTemplate
         .. new[] { pepper, pork, mushroom, squid },
     ];
 
-    private sealed record Food(string Name, string Voice)
+    private sealed record Food(string Name, string Voice, Colour Juice, Action<SceneObject, float> Antic)
     {
         public SceneObject Model => Art.Place("skewers/on_stick_" + Name);
     }
@@ -58,7 +62,7 @@ internal static class SkewersTemplate
             new ToothPickStageSubConroller
             {
                 resultContainer = finished,
-                toothpickModel = things.Add(Stick()),
+                toothpickModel = things.Add(Stick(Effects.Over(things, default, Effects.Sparkles()))),
                 ingredientContainer = things.Add(FoodTray()),
             }
         );
@@ -74,12 +78,12 @@ internal static class SkewersTemplate
 
     // ---- the stick
 
-    private static SceneObject Stick()
+    private static SceneObject Stick(Particles glitter)
     {
         var stick = Art.Place("skewers/stick");
         stick.Name = "ToothpickModel";
         stick.Add(BoxCollider.Zone(new(0.15f, 0.1f, 0.5f), at: new(0, 0, -0.08f)));
-        stick.Add(SlidingTray.Food);
+        stick.Add(SlidingTray.Food).Add(new ThreadedFood { Glitter = glitter });
         var circle = stick.Add(ToothPickStageSubConroller.circleCanvasName, tip);
         circle.Add(FlatPicture.Create("icons/fx/ring"));
         circle.Add(ClipPlayer.Round(0.9f, part => circle.Scale = new(0.11f + 0.03f * MathF.Sin(part * MathF.Tau))));
@@ -114,9 +118,9 @@ internal static class SkewersTemplate
     {
         var piece = new SceneObject(food.Name) { Scale = new(OnTheTray) };
         var model = piece.Add(food.Model);
-        model.Pose = Pose.None with { Scale = new(1 / OnTheStick) };
+        model.Pose = Pose.None with { Scale = new(ModelSize) };
         model.Add<GlidesAfter>(); // back to the tray, and to the stick's tip
-        piece.At = new(0, -model.Get<Renderer>()!.Mesh.Bounds.Low.Y * OnTheTray / OnTheStick, 0);
+        piece.At = new(0, -model.Get<Renderer>()!.Mesh.Bounds.Low.Y * OnTheTray * ModelSize, 0);
 
         var grilled = piece.Add(food.Model);
         grilled.Pose = model.Pose;
@@ -125,7 +129,8 @@ internal static class SkewersTemplate
 
         piece.Add(BoxCollider.Zone(fingerRoom));
         piece.Add(new Body { IsHeld = true });
-        piece.Add(new Animator { States = Lands() });
+        piece.Add(new Animator { States = Lands(food.Antic) });
+        piece.Add(ThreadedFood.Juice).Add(Effects.Splash(food.Juice));
         piece.Add(
             new ToothPickStageIngredientController
             {
@@ -137,18 +142,15 @@ internal static class SkewersTemplate
         return piece;
     }
 
-    /// <summary>Soft as it is, it is squeezed by the stick and springs back.</summary>
-    private static AnimatorStates Lands() =>
+    private static AnimatorStates Lands(Action<SceneObject, float> antic) =>
         new AnimatorStates()
             .Still("rest")
-            .Add(new Clip("squash", SquashTime, Squash))
-            .Go(null, "squash", trigger: Land)
-            .Go("squash", "rest");
+            .Add(new Clip("lands", LandingTime, (piece, time) => antic(piece.Children[0], Part(time, LandingTime))))
+            .Add(new Clip("bumped", BumpTime, (piece, time) => Antics.Bump(piece.Children[0], Part(time, BumpTime))))
+            .Go(null, "lands", trigger: Land)
+            .Go(null, "bumped", trigger: ThreadedFood.Bumped)
+            .Go("lands", "rest")
+            .Go("bumped", "rest");
 
-    private static void Squash(SceneObject piece, float time)
-    {
-        float part = Math.Min(time / SquashTime, 1),
-            flat = 0.28f * MathF.Sin(part * 3 * MathF.PI) * (1 - part);
-        piece.Children[0].Scale = new Vector3(1 + flat / 2, 1 + flat / 2, 1 - flat) / OnTheStick;
-    }
+    private static float Part(float time, float all) => Math.Min(time / all, 1);
 }
