@@ -103,6 +103,27 @@ public class ShapeTests
         Assert.Null(Guide.Carried(pancake));
     }
 
+    /// <summary>Wherever a finger takes the folded pancake, the plate doesn't lie over it.</summary>
+    [Fact]
+    public void ThePlateStopsBesideThePancake()
+    {
+        using var play = Cook.Enter("BeiJingKaoYa", stage: 5);
+        Window.Size = new(1024, 768);
+        var duck = play.Find<DoughBeiJingKaoYa>();
+        var pancake = duck.mianpis[0];
+        play.CookUntil(() => Guide.Carried(pancake) == pancake);
+        play.Wait(1);
+        Assert.All(
+            new[] { -0.07f, 0, 0.07f },
+            x =>
+            {
+                var seen = play.Find<Camera>().ToScreen(pancake.WorldAt + new Vector3(x, 0.01f, 0));
+                Assert.True(Rays.First(play.Find<Camera>().Ray(new(seen.X, seen.Y)), out var hit));
+                Assert.Equal(pancake, hit.Object);
+            }
+        );
+    }
+
     /// <summary>It curls up under the finger; let go too early, it lies down again and can still be rolled.</summary>
     [Fact]
     public void PorkFollowsTheFinger()

@@ -13,7 +13,7 @@ internal static class DuckTemplate
 
     private const float FloorOfPlate = 0.013f;
     private static readonly Vector3 pancakeLies = new(0.01f, 0.001f, 0.02f),
-        plateStands = new(-0.235f, 0, 0.01f),
+        plateStands = new(-0.33f, 0, 0.01f),
         plateWaits = new(-0.46f, 0, 0.01f);
 
     public static SceneObject Create()
