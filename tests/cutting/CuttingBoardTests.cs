@@ -28,7 +28,7 @@ public class CuttingBoardTests
     [InlineData("HuLuoBoTiao", 3)]
     [InlineData("CongTiao", 3)]
     [InlineData("YangCong", 6)]
-    [InlineData("MianBao", 3)]
+    [InlineData("MianBao", 2)]
     [InlineData("YuMiBing", 6)]
     [InlineData("MangGuo", 12)]
     [InlineData("DaSuan", 6)]

@@ -32,7 +32,6 @@ internal static class SandwichFilling
     private static readonly Vector3 beside = new(-0.272f, 0, 0.01f); // the sandwich is seen from close by
     private static readonly Vector3 plateBeside = new(-0.29f, 0, 0.01f);
     private static readonly Vector3 dressed = new(0.059f, 0.133f, 0.032f); // where the dressing goes
-    private static readonly Colour toasted = Colour.Hex(0xFFDDB0);
 
     public static BowlDish Dish =>
         new(
@@ -125,7 +124,6 @@ internal static class SandwichFilling
             )
         );
         (slice.Name, slice.At, slice.Scale) = (CutSanMingZhi.UpperSlice, new(0, 0.02f, 0), new(1 / Plate));
-        slice.Get<Renderer>()!.Material.Colour = toasted;
         plate.Add(slice);
         return plate;
     }

@@ -42,7 +42,7 @@ public static class PanFoods
         Size = 0.85f,
         Cut = new("carrot", Vector3.UnitX, 0.06f, Rows: 2),
     };
-    public static readonly PanFood CucumberDice = new("vegetable", 8, "diced/cucumber_dice") { Size = 1.3f };
+    public static readonly PanFood CucumberDice = new("vegetable", 14, "diced/cucumber_dice") { Size = 0.95f };
     public static readonly PanFood RockSugar = new(
         "sugar",
         6,
