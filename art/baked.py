@@ -18,8 +18,8 @@ def from_above(pieces):
 
 
 def chips_plate():
-    """Deep and pale, with a green rim."""
-    white, shade = "#FFFDF6", "#F3DDB4"
+    """Deep and green inside: pale, it would look full of milk."""
+    white = "#FFFDF6"
     outside = [(0, 0), (0.085, 0), (0.092, 0.01), (0.15, 0.03), (0.178, 0.061)]
     return lathe(
         outside
@@ -33,7 +33,7 @@ def chips_plate():
             (0.09, 0.048),
             (0, 0.047),
         ],
-        [white] * 5 + [LEAF] * 4 + [white, shade, "#DDB97C", "#D3A965"],
+        [white] * 5 + [LEAF] * 4 + ["#A5D873", "#83C257", "#76B54C", "#6DAC46"],
         40,
         "gloss",
     )

@@ -16,7 +16,7 @@ def container(s):
         outline(0.76, 0.02),
         outline(0.7, 0.016),
     ]
-    colours = [TEAL, TEAL, TEAL, "#5CCFC4", "#FFF6E6", "#FFF6E6", "#FFF1DA", "#FFF1DA"]
+    colours = [TEAL, TEAL, TEAL, "#5CCFC4", "#FFF6E6", "#7CC6EC", "#56ADDF", "#56ADDF"]
     s.add(
         "container",
         [loft(rings, colours, "gloss")]

@@ -4,7 +4,8 @@ from food import *
 
 def mousse_layers(s):
     """Everything lies in its place on the plate, which is 0.013 high."""
-    s.add("mousse_plate", dish(0.168, "#FFF1DA", around=44), loose=True)
+    paper = cookie(disc(0.122, 40), 0.006, 0.002, "#8FD8CF", "matte", 1)  # white, it would look like milk in the ring
+    s.add("mousse_plate", dish(0.168, "#FFF1DA", around=44) + [paper.moved((0, 0, 0.0125))], loose=True)
     base = lathe(
         [(0, 0), (0.124, 0), (0.126, 0.006), (0.126, 0.026), (0.119, 0.034), (0.08, 0.037), (0, 0.038)],
         ["#F2C875"] * 3 + ["#E9A95C", "#EDB56C", "#F3C382", "#F5C98A"],

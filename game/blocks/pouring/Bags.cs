@@ -11,7 +11,7 @@ public static class Bags
 {
     private const string Pour = "Pour";
 
-    private const float Tilt = 112; // degrees
+    private const float Tilt = 124; // degrees: less would lay the bag on the rim of a high jar
     private const float TipTime = 0.45f; // seconds
     private const float BackTime = 0.35f; // seconds
     private const float Shake = 5; // degrees, while it pours

@@ -13,6 +13,7 @@ internal static class PorkRollsTemplate
     // what stands where
     private static readonly Vector3 middle = new(0, 0, 0.02f),
         meatStands = new(0.268f, 0, 0.01f),
+        meatWaits = new(0.43f, 0, 0.01f), // in sight, or the mat would lie there bare between two rolls
         cucumberStands = new(-0.268f, 0, 0.01f),
         plateStands = new(-0.205f, 0, 0.01f),
         plateWaits = new(-0.41f, 0, 0.01f),
@@ -36,7 +37,8 @@ internal static class PorkRollsTemplate
         var course = new SceneObject("SuanNiBaiRou");
         var spot = course.Add("work spot", middle);
         spot.Add(BoxCollider.StandingZone(new(0.5f, 0.02f, 0.36f))); // lower than what lies on the plates beside it
-        var meat = Plate(course, "roupian", meatStands, Mat.FromLeft, meatReach, i => PorkSlice.ToTake(i, Rolls));
+        var aside = meatWaits - meatStands;
+        var meat = Plate(course, "roupian", meatStands, aside, meatReach, i => PorkSlice.ToTake(i, Rolls));
         var cucumber = Plate(course, "huanggua", cucumberStands, Mat.FromBelow, cucumberReach, CucumberSticks.ToTake);
         var steps = course.Add(new SuanNiIngredientPlacement { roupian = meat, huanggua = cucumber });
         var roller = course.Add(new DoughMeatRoller { circle = Ring(course), tour = ToTheLeft(course) });

@@ -59,6 +59,8 @@ public sealed class SuanNiIngredientPlacement : Component
         huanggua.MoveOut();
         while (!roupian.MovementCompleted || !huanggua.MovementCompleted)
             yield return null;
+        if (roupian.Object.Children is [])
+            roupian.Object.MoveTo(roupian.Object.WorldAt + Mat.FromLeft, Pause); // it isn't needed any more
     }
 
     public void CleanUp()

@@ -10,8 +10,8 @@ namespace Kitchen.Stages.Stirring;
 public sealed partial class StirStageSubMainController
 {
     // seconds
-    private const float WhiskFlies = 0.8f;
     private const float WhiskComes = 0.5f;
+    private const float WhiskLeaves = 0.8f;
     private const float BeefLooks = 1;
 
     private const float FoodRises = 0.05f;
@@ -19,8 +19,8 @@ public sealed partial class StirStageSubMainController
     /// <summary>Everything moves on only while the child stirs. The first movement that is at its end ends the step.</summary>
     private Routine StirStep()
     {
-        indicationUISetController.Ask();
         Sounds.Say(Lines.WhiskIt);
+        Whisk.Come(WhiskComes);
 
         List<QPVMTweenBase> movements = [];
         AddTween<QPVMTweenRotation>(containerIngredientParent, Step, movements, isNew: false);
@@ -47,8 +47,8 @@ public sealed partial class StirStageSubMainController
         var bar = ProgressBar2.instance!;
         bar.Reset();
         bar.Display();
-        Whisk.Come(WhiskFlies);
         yield return Wait.Seconds(WhiskComes);
+        indicationUISetController.Ask();
 
         using (var whisking = new LoopedSound(Sfx.Whisking))
         {
@@ -72,7 +72,7 @@ public sealed partial class StirStageSubMainController
         SwitchStirInputReceiver(false);
         stirrerController.IsOn = false;
         indicationUISetController.SwitchIndicationUISetController(false);
-        Whisk.Leave(WhiskFlies);
+        Whisk.Leave(WhiskLeaves);
     }
 
     /// <summary>A frame further. True: one of them is at its end.</summary>
