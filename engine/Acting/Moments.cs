@@ -31,7 +31,7 @@ public sealed partial class Game
             }
             catch (Exception error)
             {
-                Log.Exception(error);
+                Log.Escaped(error);
             }
         }
         moments.Clear();

@@ -183,7 +183,7 @@ public abstract class Component : Living
         }
         catch (Exception error)
         {
-            Log.Exception(error);
+            Log.Escaped(error);
         }
     }
 

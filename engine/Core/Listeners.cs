@@ -6,7 +6,14 @@ internal static class Listeners
     public static void Tell(this Action? listeners)
     {
         foreach (var listener in Delegate.EnumerateInvocationList(listeners))
-            Safely.Do(listener);
+            try
+            {
+                listener();
+            }
+            catch (Exception error)
+            {
+                Log.Escaped(error);
+            }
     }
 
     public static void Tell<T>(this Action<T>? listeners, T news)
@@ -18,7 +25,7 @@ internal static class Listeners
             }
             catch (Exception error)
             {
-                Log.Exception(error);
+                Log.Escaped(error);
             }
     }
 }

@@ -9,7 +9,8 @@ public enum LogKind
     Exception = 4,
 }
 
-public readonly record struct LogEntry(string Text, string Trace, LogKind Kind);
+/// <summary>`IsEscaped`: an error that nobody in the game has caught.</summary>
+public readonly record struct LogEntry(string Text, string Trace, LogKind Kind, bool IsEscaped = false);
 
 /// <summary>
 /// Every entry goes to the console and, on the game's thread, to <see cref="Written"/>. Writing is safe from everywhere.
@@ -30,11 +31,20 @@ public static class Log
 
     public static void Error(string text) => Write(text, LogKind.Error);
 
-    public static void Exception(Exception error) =>
-        Write($"{error.GetType().Name}: {error.Message}", LogKind.Exception, error.ToString());
+    /// <summary>For whoever has caught it.</summary>
+    public static void Exception(Exception error) => Write(error, isEscaped: false);
 
-    public static void Write(string text, LogKind kind, string trace = "")
+    /// <summary>It has ended a hook, a routine or whatever else the engine has called.</summary>
+    internal static void Escaped(Exception error) => Write(error, isEscaped: true);
+
+    public static void Write(string text, LogKind kind, string trace = "") => Write(new LogEntry(text, trace, kind));
+
+    private static void Write(Exception error, bool isEscaped) =>
+        Write(new($"{error.GetType().Name}: {error.Message}", error.ToString(), LogKind.Exception, isEscaped));
+
+    private static void Write(LogEntry entry)
     {
+        var (text, trace, kind, _) = entry;
         if (kind == LogKind.Exception)
             Console.Error.WriteLine(trace == "" ? text : trace);
         else if (kind == LogKind.Information)
@@ -44,7 +54,6 @@ public static class Log
 
         if (Game.Running is not { } game)
             return;
-        var entry = new LogEntry(text, trace, kind);
         if (game.IsOnItsThread)
             Tell(game, entry);
         else
@@ -77,6 +86,6 @@ internal struct Complaint
         if (now - last < 1)
             return;
         last = now;
-        Log.Exception(error);
+        Log.Escaped(error);
     }
 }

@@ -58,7 +58,7 @@ public sealed class Running : Wait
         }
         catch (Exception error)
         {
-            Log.Exception(error);
+            Log.Escaped(error);
             Stop();
             return;
         }
@@ -85,7 +85,7 @@ public sealed class Running : Wait
         catch (Exception error)
         {
             HasEnded = true;
-            Log.Exception(error);
+            Log.Escaped(error);
         }
         if (HasEnded)
             endedAt = game.Time.Since;
@@ -103,7 +103,7 @@ public sealed class Running : Wait
         }
         catch (Exception error)
         {
-            Log.Exception(error);
+            Log.Escaped(error);
         }
         (steps, awaited) = (none, null); // whoever keeps an ended routine doesn't keep all that it knew
     }

@@ -217,7 +217,7 @@ internal sealed class SceneStage(Game game)
             }
             catch (Exception error)
             {
-                Log.Exception(error);
+                Log.Escaped(error);
             }
     }
 
@@ -237,7 +237,7 @@ internal sealed class SceneStage(Game game)
         catch (Exception error)
         {
             Log.Error($"The scene \"{name}\" can't be shown.");
-            Log.Exception(error);
+            Log.Escaped(error);
         }
     }
 }

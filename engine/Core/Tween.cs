@@ -126,7 +126,7 @@ public class Tween : Wait
         catch (Exception error)
         {
             HasEnded = true; // it would only fail again
-            Log.Exception(error);
+            Log.Escaped(error);
             return;
         }
         if (!isDone || HasEnded)

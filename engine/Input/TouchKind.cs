@@ -73,7 +73,7 @@ internal sealed class TouchKind
             }
             catch (Exception error)
             {
-                Log.Exception(error);
+                Log.Escaped(error);
             }
         }
     }

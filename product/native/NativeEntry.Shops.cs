@@ -168,8 +168,11 @@ public sealed partial class NativeEntry
         }
         else if (Device.HasHost)
         {
-            KVAudio.SetMuteAll(true);
-            Time.Scale = 0;
+            if (NativePluginEventHandler.Ins != null) // or nobody would hear that the shop has closed
+            {
+                KVAudio.SetMuteAll(true);
+                Time.Scale = 0;
+            }
             TikoAndroidExpand.LaunchMarket(identifier);
         }
     }

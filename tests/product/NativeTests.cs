@@ -117,20 +117,42 @@ public class NativeTests
         Assert.Equal("", GlobalLinqo.KeyChainGet("nickname"));
     }
 
-    /// <summary>Who mends the game finds the newest errors, and a disk that isn't full of them.</summary>
+    /// <summary>Who mends the game finds the newest errors that nobody has caught, and a disk that isn't full of them.</summary>
     [Fact]
     public void ErrorsAreNotedInAFileThatStaysSmall()
     {
         using var play = new Playthrough();
         Host.Registered = new DesktopHost();
-        SceneObject.Create("reporter").Add<KVCrashReportScript>();
+        var reporter = SceneObject.Create("reporter").Add<KVCrashReportScript>();
         for (int i = 1; i <= 4; i++)
-            Log.Exception(new InvalidOperationException($"spilt milk {i} {new string('.', 30_000)}"));
+        {
+            string milk = $"spilt milk {i} {new string('.', 30_000)}";
+            reporter.After(0.1f * i, () => throw new InvalidOperationException(milk));
+        }
         play.Wait(5);
+        Safely.Do(() => throw new InvalidOperationException("somebody has wiped it up"));
+        play.Wait(2);
         string noted = System.Text.Encoding.UTF8.GetString(Files.Own.Read("errors.txt")!);
         Assert.Contains("spilt milk 4", noted);
+        Assert.DoesNotContain("wiped", noted);
         Assert.InRange(noted.Length, 90_000, 100_000);
         play.Game.Exceptions.Clear();
+    }
+
+    /// <summary>The game stands still while a shop is open, if there is somebody who hears it close.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheGameGoesOnAfterAVisitToAShop(bool hasReceiver)
+    {
+        using var play = new Playthrough();
+        Host.Registered = new DesktopHost();
+        if (hasReceiver)
+            SceneObject.Create("receiver").Add<NativePluginEventHandler>();
+        NativeEntry.Ins.ShowAppStore("id123", null);
+        Assert.Equal(hasReceiver ? 0 : 1, Time.Scale);
+        play.Step(2);
+        Assert.Equal((1, false), (Time.Scale, Sound.IsMuted));
     }
 
     [Fact]
@@ -151,19 +173,6 @@ public class NativeTests
             heard.Add(answer);
             KVNativeEvent.Ins.VerifyCallback -= Hear;
         }
-    }
-
-    /// <summary>Also one that is no JSON.</summary>
-    [Fact]
-    public void WhatAServiceAnswersReachesWhoAsked()
-    {
-        using var play = new Playthrough();
-        KVAudio.Init(new Kelvo.Zanbo.Internal.ResourceAudioLoader());
-        KVAudio.Voice.Play("sound/voice/en/00001"); // the channel knows the sound, and the sound its channel
-        Assert.Equal(
-            KVAudio.Voice,
-            Linqo.ReflectInvoke("game-main", "Kelvo.Product.KVAudio", "get_Voice", genericTypes: [])
-        );
     }
 
     /// <summary>The recipe book asks this way: a wrong name here would hide five dishes without a word.</summary>

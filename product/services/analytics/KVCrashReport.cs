@@ -42,7 +42,7 @@ public static class KVCrashReport
 
     private static void Collect(LogEntry entry)
     {
-        if (entry.Kind != LogKind.Exception)
+        if (!entry.IsEscaped)
             return;
         if (_exceptions.Value.Count == Most)
             _exceptions.Value.Dequeue();
@@ -63,9 +63,7 @@ public static class KVCrashReport
         catch (Exception problem)
         {
             ULog.Error("KVCrashReport: unable to send data");
-            Log.Written -= Collect; // or it would be reported, too, and fail again
             Log.Exception(problem);
-            Log.Written += Collect;
         }
     }
 }
