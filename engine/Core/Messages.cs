@@ -8,7 +8,8 @@ internal static class Messages
 {
     private static readonly ConcurrentDictionary<(Type, string, Type?), MethodInfo?> known = new();
 
-    public static void Call(object target, string operation, object? argument)
+    /// <summary>False if it can't do that.</summary>
+    public static bool Call(object target, string operation, object? argument)
     {
         if (
             known.GetOrAdd(
@@ -17,15 +18,16 @@ internal static class Messages
             )
             is not { } method
         )
-            return;
+            return false;
         try
         {
             method.Invoke(target, method.GetParameters().Length == 0 ? null : [argument]);
         }
         catch (TargetInvocationException error)
         {
-            Log.Exception(error.InnerException!);
+            Log.Escaped(error.InnerException!);
         }
+        return true;
     }
 
     private static MethodInfo? Find(Type type, string operation, Type? argument)

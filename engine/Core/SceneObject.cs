@@ -212,11 +212,13 @@ public sealed partial class SceneObject : Living
         return found;
     }
 
-    /// <summary>Calls an operation by name on all components; none at all is fine. Only for names in our own code and data.</summary>
-    public void Tell(string operation, object? argument = null)
+    /// <summary>Calls an operation by name on all components. False if none has it. Only for names in our own code and data.</summary>
+    public bool Tell(string operation, object? argument = null)
     {
+        bool isHeard = false;
         for (int i = 0; i < components.Count; i++)
-            Messages.Call(components[i], operation, argument);
+            isHeard |= Messages.Call(components[i], operation, argument);
+        return isHeard;
     }
 
     public void SetLayer(int layer, bool below = false)

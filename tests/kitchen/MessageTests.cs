@@ -25,6 +25,28 @@ public class MessageTests
         Assert.Equal(2, shown);
     }
 
+    /// <summary>A prop waits unseen for its cue. An order that nobody on the stage can carry out stands in the log.</summary>
+    [Fact]
+    public void PropsActOnTheirCue()
+    {
+        var door = new SceneObject("door");
+        var states = new AnimatorStates().Still("shut").Still("open");
+        door.Add(new Animator { States = states });
+        door.Add(new PropAnimator { dataList = [new("knock", "open")], deActivateOnAwake = true });
+        using var play = new Playthrough(door);
+        play.Step();
+        GNotify.GAME.Send(GNotify.GameInfo.Gam_Prop_Animator, "knock", "sneeze");
+        Assert.False(door.IsOn);
+        GNotify.GAME.Send(GNotify.GameInfo.Gam_Prop_Animator, "anybody", "knock");
+        play.Step();
+        Assert.Equal((true, "open"), (door.IsOn, door.Get<Animator>()!.State().Name));
+
+        var errors = new List<string>();
+        Log.Written += entry => errors.Add(entry.Text);
+        door.Add(new AnimationStateTrigger { enterTriggerName = "Sing" }).OnStateEnter();
+        Assert.Contains("Sing", Assert.Single(errors));
+    }
+
     /// <summary>As a pan does whose pouring lets the soup run.</summary>
     [Fact]
     public void AStateCallsWhatItsObjectCanDo()

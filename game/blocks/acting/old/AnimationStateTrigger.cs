@@ -17,7 +17,7 @@ public sealed class AnimationStateTrigger : Component
 
     private void Call(string operation, string argument)
     {
-        if (operation != "")
-            Object.Tell(operation, argument);
+        if (operation != "" && !Object.Tell(operation, argument))
+            Log.Error($"Nothing on {Object.Name} can do \"{operation}\".");
     }
 }

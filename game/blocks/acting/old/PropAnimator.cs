@@ -22,7 +22,7 @@ public sealed class PropAnimator : Component
 
     private void OnAnimSyncNotification(Notifier.Args args)
     {
-        if (Array.Find(dataList, one => one.triggerName == args.sender as string) is not { } wanted)
+        if (Array.Find(dataList, one => one.triggerName == args.data as string) is not { } wanted)
             return;
         if (deActivateOnAwake)
             Object.IsOn = true;
