@@ -56,6 +56,34 @@ public sealed class FileTests : IDisposable
         Assert.Equal((there, left), (Files("b"), Files("a")));
     }
 
+    /// <summary>It would never end, and a move would lose what it had moved.</summary>
+    [Theory]
+    [InlineData("a/deep/new")]
+    [InlineData("a/deep")]
+    [InlineData("a/../a/new")]
+    [InlineData("a/")]
+    public void AFolderStaysOutOfItself(string into)
+    {
+        Fill("a/1", "a/deep/2", "ab/3");
+        using var play = new Playthrough();
+        foreach (
+            var go in new Action<string, string>[]
+            {
+                (from, to) => KVFileUtil.Copy(from, to, overwrite: true),
+                (from, to) => KVFileUtil.CopyDirectory(from, to),
+                (from, to) => KVFileUtil.RecursiveCopy(from, to, overwrite: true),
+                (from, to) => KVFileUtil.RecursiveMove(from, to, overwrite: true),
+                KVFileUtil.Move,
+            }
+        )
+            go($"{root}/a", $"{root}/{into}");
+        Assert.Equal("a/1=a/1 a/deep/2=a/deep/2 ab/3=ab/3", Files("."));
+        Assert.Equal(["deep"], KVFileUtil.GetDirectoriesName($"{root}/a")!);
+
+        KVFileUtil.Copy($"{root}/a", $"{root}/ab", overwrite: true); // only its name begins alike
+        Assert.Equal("1=a/1 3=ab/3 deep/2=a/deep/2", Files("ab"));
+    }
+
     /// <summary>Also what is called as a helper file might be.</summary>
     [Fact]
     public void NobodyElsesFilesAreTouched()

@@ -53,7 +53,8 @@ public static class FileHelper
     {
         try
         {
-            Copy(scr_folder, dest_folder);
+            if (!KVFileUtil.IsWithin(scr_folder, dest_folder))
+                Copy(scr_folder, dest_folder);
         }
         catch (Exception error)
         {

@@ -8,6 +8,10 @@ public static class KVFileUtil
 {
     private const string Meta = ".meta";
 
+    private static readonly StringComparison comparison = OperatingSystem.IsLinux()
+        ? StringComparison.Ordinal
+        : StringComparison.OrdinalIgnoreCase;
+
     // ---- read and write
 
     /// <summary>A packaged file; null if it is missing.</summary>
@@ -103,6 +107,8 @@ public static class KVFileUtil
             Log.Error($"{srcPath} 文件不存在！");
             return;
         }
+        if (IsWithin(srcPath, dstPath))
+            return;
         Directory.CreateDirectory(dstPath);
         foreach (string file in GetFiles(srcPath, filterFile)!)
             CopyFile(file, Path.Combine(dstPath, Path.GetFileName(file)), overwrite);
@@ -165,6 +171,8 @@ public static class KVFileUtil
         }
         else if (Directory.Exists(src))
         {
+            if (IsWithin(src, dest))
+                return;
             CreateParentDirectory(dest);
             MoveDirectory(src, dest);
         }
@@ -177,7 +185,7 @@ public static class KVFileUtil
     {
         if (File.Exists(from))
             Copy(from, to, overwrite);
-        else
+        else if (!IsWithin(from, to))
             ForEachFile(from, to, overwrite, (file, target) => CopyFile(file, target, overwrite));
     }
 
@@ -186,7 +194,7 @@ public static class KVFileUtil
     {
         if (File.Exists(from))
             Move(from, to);
-        else
+        else if (!IsWithin(from, to))
             ForEachFile(from, to, overwrite, Move);
     }
 
@@ -275,6 +283,18 @@ public static class KVFileUtil
 
     private static List<string>? List(string path, Func<string, string[]> list, Func<string, bool>? filter) =>
         Directory.Exists(path) ? [.. list(path).Where(filter ?? (_ => true))] : null;
+
+    /// <summary>A folder that goes into itself would never get there. The log says so.</summary>
+    internal static bool IsWithin(string folder, string path)
+    {
+        bool isWithin = Whole(path).StartsWith(Whole(folder), comparison);
+        if (isWithin)
+            Log.Error($"{folder} can't go into itself, to {path}.");
+        return isWithin;
+
+        static string Whole(string path) =>
+            Path.TrimEndingDirectorySeparator(Path.GetFullPath(path)) + Path.DirectorySeparatorChar;
+    }
 
     private static void Replace(string path, Action<string> write)
     {
