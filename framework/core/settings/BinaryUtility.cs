@@ -3,12 +3,12 @@ using System.Formats.Nrbf;
 namespace Kelvo.Zanbo;
 
 /// <summary>
-/// Values by key in the binary form MS-NRBF, as a `Dictionary` of texts to objects. Only texts, numbers, bools and null
-/// go in and come out, so a file can't bring anything else to life.
+/// Values by key in the binary form MS-NRBF, as a `Dictionary` of texts to objects. Only texts, numbers, bools, arrays of
+/// bytes and null go in and come out, so a file can't bring anything else to life.
 /// </summary>
 public static class BinaryUtility
 {
-    public static bool CanHold(object? value) => value is null or string || NrbfWriter.KindOf(value) != null;
+    public static bool CanHold(object? value) => value is null or string or byte[] || NrbfWriter.KindOf(value) != null;
 
     /// <summary>Null, and an entry in the log, for what can't be written.</summary>
     public static byte[]? SerializeBinary(IReadOnlyDictionary<string, object?> values) =>
@@ -39,6 +39,8 @@ public static class BinaryUtility
         {
             var pair = (ClassRecord)record!;
             object? value = pair.GetRawValue("value");
+            if (value is SZArrayRecord<byte> array)
+                value = array.GetArray();
             values[pair.GetString("key")!] = CanHold(value)
                 ? value
                 : throw new InvalidDataException($"The file holds a {value!.GetType().Name}.");

@@ -102,7 +102,7 @@ public sealed class BinaryDataStorage : DictionaryBasedDataStorageProvider
     {
         if (!BinaryUtility.CanHold(value))
             throw new ArgumentException(
-                $"A {typeof(T).Name} can't be stored: make it a text, a number or a bool.",
+                $"A {typeof(T).Name} can't be stored: make it a text, a number, a bool or bytes.",
                 nameof(value)
             );
         base.SetValue(key, value);

@@ -29,6 +29,7 @@ internal static class NrbfWriter
         Reference = 9,
         Null = 10,
         End = 11,
+        PrimitiveArray = 15,
     }
 
     private enum Member : byte
@@ -93,15 +94,20 @@ internal static class NrbfWriter
         writer.Write(values.Count);
         writer.Write((byte)Member.SystemClass);
         writer.Write(PairName);
-        WritePairs(writer, values);
+        foreach (var (id, bytes) in WritePairs(writer, values))
+            WriteBytes(writer, id, bytes);
 
         writer.Write((byte)Record.End);
         return stream.ToArray();
     }
 
-    /// <summary>The first pair describes its class, the others refer to it.</summary>
-    private static void WritePairs(BinaryWriter writer, IReadOnlyDictionary<string, object?> values)
+    /// <summary>The first pair describes its class, the others refer to it. Answers the arrays, which follow behind all pairs.</summary>
+    private static List<(int Id, byte[] Bytes)> WritePairs(
+        BinaryWriter writer,
+        IReadOnlyDictionary<string, object?> values
+    )
     {
+        var arrays = new List<(int, byte[])>();
         int id = FirstPair;
         foreach (var (key, value) in values)
         {
@@ -122,9 +128,24 @@ internal static class NrbfWriter
                 writer.Write((byte)Record.Null);
             else if (value is string text)
                 WriteText(writer, id++, text);
+            else if (value is byte[] bytes)
+            {
+                arrays.Add((id, bytes));
+                WriteReference(writer, id++);
+            }
             else
                 WritePrimitive(writer, value);
         }
+        return arrays;
+    }
+
+    private static void WriteBytes(BinaryWriter writer, int id, byte[] bytes)
+    {
+        writer.Write((byte)Record.PrimitiveArray);
+        writer.Write(id);
+        writer.Write(bytes.Length);
+        writer.Write((byte)Primitive.Byte);
+        writer.Write(bytes);
     }
 
     private static void WriteClass(BinaryWriter writer, int id, string name, params ReadOnlySpan<string> members)

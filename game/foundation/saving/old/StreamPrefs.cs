@@ -93,12 +93,7 @@ public static class StreamPrefs
 
     public static string? GetString(string key, string? otherwise) => GetObject(key, otherwise);
 
-    public static byte[]? GetBytes(string key, byte[]? otherwise)
-    {
-        if (!HasKey(key))
-            return otherwise;
-        return GetString(key, null) is { } text ? Convert.FromBase64String(text) : null;
-    }
+    public static byte[]? GetBytes(string key, byte[]? otherwise) => GetObject(key, otherwise);
 
     public static T? GetObject<T>(string key, T? otherwise) =>
         _dictionary.TryGetValue(key, out object? value) ? (T?)value : otherwise;
@@ -148,8 +143,7 @@ public static class StreamPrefs
 
     public static void SetString(string key, string? value) => SetObject(key, value);
 
-    public static void SetBytes(string key, byte[]? value) =>
-        SetObject(key, value == null ? null : Convert.ToBase64String(value));
+    public static void SetBytes(string key, byte[]? value) => SetObject(key, value);
 
     public static void SetObject<T>(string key, T? value) => _dictionary[key] = Simple(value);
 
@@ -163,5 +157,7 @@ public static class StreamPrefs
     private static object? Simple(object? value) =>
         BinaryUtility.CanHold(value)
             ? value
-            : throw new ArgumentException($"A {value!.GetType().Name} can't be stored: take texts, numbers and bools.");
+            : throw new ArgumentException(
+                $"A {value!.GetType().Name} can't be stored: take texts, numbers, bools and bytes."
+            );
 }
