@@ -142,8 +142,8 @@ public sealed class AudioMonitor : Component
         if (Data.AudioJustReset)
         {
             Data.AudioJustReset = false;
-            if (_aud.IsPlaying)
-                GoOn(); // what rests goes on resting
+            if (_aud.IsPlaying || isPaused)
+                GoOn();
             return;
         }
         if ((endsByItself && Left < NearlyOver) || (!_aud.IsPlaying && !isPaused))
@@ -160,6 +160,7 @@ public sealed class AudioMonitor : Component
 
     private void GoOn()
     {
+        isPaused = false;
         _aud.Play();
         _aud.Position = _lastTime;
     }

@@ -131,6 +131,27 @@ public class AudioKeyTests
     private const string OldList =
         """{"prefix":"kitchen","dataList":[{"name":"Voice","isLocalizedData":true,"subDataList":[{"key":"en","assetBundleUrl":"voice_en"}]}]}""";
 
+    /// <summary>A list, and the bundles beside it, may lie anywhere.</summary>
+    [Fact]
+    public void SoundsCanComeFromAFolderOfTheirOwn()
+    {
+        using var play = new Playthrough(
+            new GameOptions { Settings = new Dictionary<string, string> { ["language"] = "en" } }
+        );
+        string folder = Directory.CreateTempSubdirectory().FullName.Replace('\\', '/');
+        KVFileUtil.WriteAllText($"{folder}/audiomanifest.bin", OldList);
+        KVFileUtil.CopyFile(
+            Files.Packaged.PathOf("Audio/tap.ogg"),
+            $"{folder}/android/voice_en/tap.ogg",
+            overwrite: true
+        );
+        var manager = AudioMaster.ManifestManager = new AudioManifestManagerOld();
+        manager.LoadManifest($"{folder}/nowhere.bin");
+        manager.LoadManifest($"{folder}/audiomanifest.bin");
+        Assert.NotNull(new LocalAudioAssetBundleLoader().Load("am://voice/tap", "en"));
+        Directory.Delete(folder, recursive: true);
+    }
+
     [Theory]
     [InlineData(OldList, "voice", "kitchen", "app/audio")]
     [InlineData(OldList, "voice", null, "app/audio")]

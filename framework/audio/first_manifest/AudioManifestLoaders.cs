@@ -6,10 +6,14 @@ namespace Kelvo.Zanbo
         byte[]? Load(string path);
     }
 
-    /// <summary>From the packaged files.</summary>
+    /// <summary>Any file; a path that isn't whole begins at the packaged ones.</summary>
     public class DefaultAudioManifestLoader : IAudioManifestLoader
     {
-        public virtual byte[]? Load(string path) => Check(path, Files.Packaged.Read(path));
+        public virtual byte[]? Load(string path)
+        {
+            string file = Path.Combine(Files.Packaged.Root, path);
+            return Check(path, Safely.Get(() => File.Exists(file) ? File.ReadAllBytes(file) : null));
+        }
 
         protected static byte[]? Check(string path, byte[]? bytes)
         {
@@ -22,13 +26,15 @@ namespace Kelvo.Zanbo
 
 namespace Kelvo.Zanbo.Internal
 {
-    /// <summary>Through the host.</summary>
+    /// <summary>Packaged ones through the host.</summary>
     public sealed class AudioManifestLoaderInternal : DefaultAudioManifestLoader
     {
         public override byte[]? Load(string path)
         {
             Log.Info("AudioManifestLoaderInternal is running");
-            return Check(path, AndroidStreamingAssetSyncLoader.LoadFile(path.Replace('\\', '/')));
+            return Path.IsPathRooted(path) && File.Exists(path)
+                ? base.Load(path)
+                : Check(path, AndroidStreamingAssetSyncLoader.LoadFile(path.Replace('\\', '/')));
         }
     }
 }

@@ -126,7 +126,8 @@ namespace Kelvo.Zanbo
         private static Bundle? LoadAssetBundle(string baseUrl, string path)
         {
             string file = AudioAssetBundleUtil.GetABPath(baseUrl, path);
-            var bundle = Bundle.Open(Files.Packaged.PathOf(file));
+            var home = Path.IsPathRooted(baseUrl) ? new Folder(baseUrl, isReadOnly: true) : Files.Packaged;
+            var bundle = Bundle.Open(home.PathOf(file));
             if (bundle == null)
                 Log.Error($"无法加载路径为: {file}的AssetBundle");
             return bundle;
