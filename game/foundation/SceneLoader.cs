@@ -18,12 +18,14 @@ public sealed class SceneLoader : Component
     private const float Calm = 0.5f; // seconds before the view closes
 
     private Running? way;
+    private string nextScene = "";
 
-    /// <summary>The first wish counts, however often a child taps.</summary>
+    /// <summary>There is one way, however often a child taps; it leads to where the last wish wants to go.</summary>
     public void LoadSceneName(string sceneName)
     {
+        nextScene = sceneName;
         if (way is null or { HasEnded: true })
-            way = Run(Switch(sceneName));
+            way = Run(Switch());
     }
 
     public void GotoTitle()
@@ -40,7 +42,7 @@ public sealed class SceneLoader : Component
             source.FadeOut();
     }
 
-    private Routine Switch(string nextScene)
+    private Routine Switch()
     {
         Time.Scale = 1;
         yield return Wait.Seconds(Calm);

@@ -88,6 +88,18 @@ public class DishRunTests
         static IEnumerable<string> Loops() => Cook.Sounds.Where(one => one.Loop).Select(one => one.Clip!.Name);
     }
 
+    /// <summary>Who changes its mind on the way gets where it wants to go last.</summary>
+    [Fact]
+    public void OfTwoWishesTheNewerCounts()
+    {
+        using var play = Cook.Enter("chaodan");
+        var ways = play.Find<SceneLoader>();
+        ways.LoadSceneName("餐厅");
+        play.Wait(0.7f);
+        ways.LoadSceneName(SceneLoader.Welcome);
+        play.Until(() => Scenes.Active.Name == SceneLoader.Welcome, atMost: 5);
+    }
+
     [Fact]
     public void ADishThatWasLeftBeginsAnew()
     {
