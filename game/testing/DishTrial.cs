@@ -145,7 +145,7 @@ public sealed partial class DishTrial : Component
 
     /// <summary>Entries that fixed steps write as errors though all is well; some are just a thing's name.</summary>
     [GeneratedRegex(
-        @"^(-----加载原料---|---lOADING aGAIN|展示盘 :XiaRen|Xia Ren :$|炒锅状态$|currentDish ：|Step : |Add Name : |AddIngreidnetStep : |ingredientPlate : |小刀处理$|一开始$|面团0$|黄金球$|生成饭团$|---结束拖动---$|CurrentIngredient$|\d+$|[A-Z][A-Za-z]*\d+$|[a-z_]+_\d+$|\w+\(Clone\)$)"
+        @"^(AccountCenter的重要参数gameID|-----加载原料---|---lOADING aGAIN|展示盘 :XiaRen|Xia Ren :$|炒锅状态$|currentDish ：|Step : |Add Name : |AddIngreidnetStep : |ingredientPlate : |小刀处理$|一开始$|面团0$|黄金球$|生成饭团$|---结束拖动---$|CurrentIngredient$|\d+$|[A-Z][A-Za-z]*\d+$|[a-z_]+_\d+$|\w+\(Clone\)$)"
     )]
     private static partial Regex Routinely { get; }
 

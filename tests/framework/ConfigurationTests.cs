@@ -109,6 +109,43 @@ public class ConfigurationTests
         );
     }
 
+    /// <summary>A phone's channel may say that there is only Chinese, and on an iOS device the language says it all.</summary>
+    [Theory]
+    [InlineData("phone", "A000", "en", false, true)]
+    [InlineData("phone", "A016", "en", false, false)]
+    [InlineData("phone", "A005", "zh", true, false)]
+    [InlineData("ios", "A005", "zh", false, false)]
+    [InlineData("ios", "A000", "en", true, false)]
+    [InlineData("desktop", "A000", "en", false, false)]
+    public void TheDeviceHasASayInTheEdition(
+        string device,
+        string channel,
+        string language,
+        bool international,
+        bool chineseOnly
+    )
+    {
+        using var play = new Playthrough(
+            new GameOptions
+            {
+                Settings = new Dictionary<string, string>
+                {
+                    ["channel"] = channel,
+                    ["language"] = language,
+                    ["ios"] = $"{device == "ios"}",
+                },
+            }
+        );
+        Host.Registered =
+            device == "desktop"
+                ? new Kelvo.Product.DesktopHost()
+                : new global::Tests.Product.RecordingHost { Answers = { ["SDK_INT"] = 30 } };
+        Assert.Equal(
+            (international, chineseOnly),
+            (BasicEntryInternalExt.IsChannelInternational(), BasicEntryInternalExt.IsSimplifiedChineseOnly())
+        );
+    }
+
     [Theory]
     [InlineData("de", "DE", "ge", false)]
     [InlineData("et", "EE", "en", true)]

@@ -25,6 +25,17 @@ public class EscapeTests
     }
 
     [Fact]
+    public void WhereThereIsNoBackKeyNobodyListensForIt()
+    {
+        using var play = new Playthrough(
+            new GameOptions { Settings = new Dictionary<string, string> { ["ios"] = "true" } }
+        );
+        SceneObject.Create("keys").Add<TikoAndroidEscapeController>();
+        play.Press(Key.Escape);
+        Assert.Null(TikoAndroidEscapeController.CurrentInstance);
+    }
+
+    [Fact]
     public void HandlersComeNewestFirstAsLongAsTheyLive()
     {
         var (play, back) = Start("A000");

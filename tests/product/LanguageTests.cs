@@ -9,6 +9,21 @@ namespace Tests.Product;
 
 public class LanguageTests
 {
+    /// <summary>Arabic has an edition of its own; in others a phone may ask for it, and a list of languages may name it.</summary>
+    [Theory]
+    [InlineData("a.b", "", false, "en")]
+    [InlineData("a.b.ar", "", false, "ar")]
+    [InlineData("a.b", "supported_languages = ar", false, "ar")]
+    [InlineData("a.b", "", true, "ar")]
+    public void ArabicIsSpokenInItsEdition(string identifier, string app, bool isPhone, string code)
+    {
+        var phone = new RecordingHost();
+        if (isPhone)
+            phone.Answers["SDK_INT"] = 30;
+        using var play = phone.Play(app, ("language", "ar"), ("identifier", identifier));
+        Assert.Equal(code, new TikoLocalizer().GetLanguageString());
+    }
+
     /// <summary>A child from Taiwan hears Mandarin, and who speaks no language of the game hears English.</summary>
     [Theory]
     [InlineData("zh", "CN", "zh")]

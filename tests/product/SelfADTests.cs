@@ -114,6 +114,22 @@ public class SelfADTests
         Assert.Equal("all", SelfAD.Ins!.ShowSelfAD()!.icon);
     }
 
+    [Theory]
+    [InlineData("zh", 1)]
+    [InlineData("en", 0)] // nothing is offered there
+    public void PartsAreListedWhereTheyAreOffered(string language, int count)
+    {
+        using var play = new RecordingHost().Play("mega_hub = true", ("channel", "A000"), ("language", language));
+        SelfADServiceProvider.AppInfo = app;
+        SelfADServiceProvider.DataService = store;
+        SelfADServiceProvider.WatchDog = dog;
+        SelfAD.Init();
+        SelfAD.Ins!.AddModule("a");
+        SelfAD.Ins.AddModule("b");
+        SelfAD.Ins.RemoveModule("b");
+        Assert.Equal(count, SelfAD.Ins.GetSelfConfig().availableModules.Count);
+    }
+
     /// <summary>Two in vain, and the next two starts don't ask again.</summary>
     [Fact]
     public void WhoDoesNotInstallItIsLeftInPeace()

@@ -6,8 +6,8 @@ namespace Kelvo.Zanbo;
 /// <summary>Where the game runs.</summary>
 public sealed class BasicEntry : LazyEasyAccess<BasicEntry>
 {
-    /// <summary>Whoever needs the phone's services asks whether there is a host instead.</summary>
-    public bool IsAndroidPlatform => false;
+    /// <summary>The host is a phone's: it knows the version of its system. Whoever only needs a host asks whether there is one.</summary>
+    public bool IsAndroidPlatform => !IsIOSPlatform && Activity.sdkVersion > 0;
     public bool IsIOSPlatform => ApplicationMetaData.GetBoolean("ios");
 
     public bool IsDebugBuild => Game.IsForDevelopers;
@@ -61,7 +61,7 @@ public static class BasicEntryInternalExt
     public static string ChannelString() => Channel().ToString();
 
     public static bool IsChannelInternational(this BasicEntry entry) =>
-        TikoChannelHelper.IsInternationalChannel(entry.Channel());
+        entry.IsIOSPlatform ? entry.GetLanguage() != "zh" : TikoChannelHelper.IsInternationalChannel(entry.Channel());
 
     [Linqo(typeof(GlobalModule), LinqoPlatform.All, "判断是否国外渠道")]
     public static bool IsChannelInternational() => BasicEntry.Ins.IsChannelInternational();

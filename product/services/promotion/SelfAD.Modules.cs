@@ -10,7 +10,7 @@ public sealed partial class SelfAD
     /// <summary>At any place but the last: new parts are offered soon.</summary>
     public void AddModule(string name)
     {
-        if (!ZanboCfg.App.IsMegahub())
+        if (!IsAvailable)
             return;
         var config = GetSelfConfig();
         var modules = config.availableModules;
@@ -21,7 +21,7 @@ public sealed partial class SelfAD
 
     public void RemoveModule(string name)
     {
-        if (!ZanboCfg.App.IsMegahub())
+        if (!IsAvailable)
             return;
         var config = GetSelfConfig();
         int at = config.availableModules.FindIndex(module => module.name == name);

@@ -5,8 +5,14 @@ public static class PluginGameCenter
 {
     private static readonly PerGame<Action<string>?> userCallback = new();
 
-    public static bool IsLogin =>
-        OpenProtocol.InvokeDirectly("account/isLogin") is { } answer && Safely.Get(answer.AsBool);
+    public static bool IsLogin
+    {
+        get
+        {
+            Log.Error("是否已经注册");
+            return OpenProtocol.InvokeDirectly("account/isLogin") is { } answer && Safely.Get(answer.AsBool);
+        }
+    }
 
     public static void ShowParentCenter() => Launch("");
 
@@ -25,5 +31,9 @@ public static class PluginGameCenter
     public static void UserCallback(string text) => userCallback.Value?.Invoke(text);
 
     /// <summary>All of them are one page today.</summary>
-    private static void Launch(string mode) => OpenProtocol.Invoke("business/showParentCenter");
+    private static void Launch(string mode)
+    {
+        Log.Error("家长中心展示");
+        OpenProtocol.Invoke("business/showParentCenter");
+    }
 }

@@ -16,6 +16,12 @@ public static class PluginGameCenterExt
         public string _ident = ""; // who is logged in; never logged itself
         public readonly List<KVServerDataExchange> _requestList = [];
         public SimpleTimer? _timer;
+
+        public State()
+        {
+            if (_gameID == "")
+                ULog.Error("AccountCenter的重要参数gameID无法获取，请在config.ini中添加");
+        }
     }
 
     public static bool IsLogedIn => state.Value._ident != "";

@@ -3,7 +3,7 @@ namespace Kelvo.Product;
 /// <summary>Gives the back key, which is Escape here, the module that suits the shop's edition.</summary>
 public sealed class TikoAndroidEscapeController : Component
 {
-    private const string GameModule = "Kelvo.Product.GoogleChannelBack"; // each game on this shell brings its own
+    private const string GameModule = "GoogleChannelBack"; // each game on this shell brings its own
 
     private static readonly PerGame<TikoEscapeModuleBase?> currentInstance = new();
 
@@ -17,8 +17,11 @@ public sealed class TikoAndroidEscapeController : Component
 
     private void SelectChaneelBack()
     {
+        if (Device.IsIOS)
+            return; // such a device has no back key
         var module = BasicEntryInternalExt.IsChannelInternational()
-            ? GetType().Assembly.GetType(GameModule) ?? typeof(TikoEscapeEmpty)
+            ? ReflectionUtil.FindSubTypesInAllAssemblies<TikoEscapeModuleBase>().Find(type => type.Name == GameModule)
+                ?? typeof(TikoEscapeEmpty)
             : typeof(TikoEscapeAndroid);
         CurrentInstance = (TikoEscapeModuleBase)Object.Add(module);
         CurrentInstance.InitEscape();

@@ -4,7 +4,12 @@ namespace Kelvo.Product;
 public sealed class TikoLocalizer : ILocalization
 {
     private readonly DefaultLocalization defaultLocalizer = new();
-    private string[]? supportedLanguages;
+
+    /// <summary>Null where the build names none: then the game speaks whatever the player does.</summary>
+    private string[]? supportedLanguages =>
+        field ??= ZanboCfg.App["supported_languages"] is { Length: > 0 } list
+            ? [.. list.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(one => Code(one.Trim()))]
+            : null;
 
     public TikoLocalizer() => Log.Info($"=====App Language: {GetLanguageString()}");
 
@@ -12,28 +17,18 @@ public sealed class TikoLocalizer : ILocalization
     {
         if (BasicEntryInternalExt.IsSimplifiedChineseOnly())
             return "zh";
-        if (BasicEntry.Ins.IsArabicApp())
+        bool isPhone = BasicEntry.Ins.IsAndroidPlatform;
+        if (!isPhone && BasicEntry.Ins.IsArabicApp())
             return "ar";
         string language = Code(TikoAndroid.CallStatic<string>("getLanguage") ?? defaultLocalizer.GetLanguageString());
+        if (!isPhone && language == "ar" && supportedLanguages == null)
+            return "en"; // Arabic has an edition of its own
         return IsLanguageSupported(language) ? language
             : IsLanguageSupported("en") ? "en"
             : "zh";
     }
 
-    public bool IsLanguageSupported(string language)
-    {
-        if (supportedLanguages == null)
-        {
-            string? list = ZanboCfg.App["supported_languages"];
-            if (string.IsNullOrEmpty(list))
-                return language != "";
-            supportedLanguages =
-            [
-                .. list.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(one => Code(one.Trim())),
-            ];
-        }
-        return supportedLanguages.Contains(language);
-    }
+    public bool IsLanguageSupported(string language) => supportedLanguages?.Contains(language) ?? language != "";
 
     private static string Code(string language) => language == "id" ? "in" : language;
 }

@@ -18,8 +18,7 @@ public sealed class MVButton : Component
     private static bool NoMvButton =>
         !KVProductSwitches.Ins.MVButtonEnabled() || BasicEntryInternalExt.Channel() == TikoChannel.A024;
 
-    private static bool IsYoutube =>
-        Device.IsIOS ? BasicEntryInternalExt.GetLanguage() != "zh" : BasicEntryInternalExt.IsChannelInternational();
+    private static bool IsYoutube => BasicEntryInternalExt.IsChannelInternational();
 
     /// <summary>What is drawn over it takes its touches.</summary>
     private bool IsOnTop
