@@ -46,7 +46,8 @@ public sealed class DomainManager : MonoSingleton<DomainManager>
         if (KelvoSigner.HasDomainFailed)
             DownLoadDomainUrlJson(() =>
             {
-                TakeTheNextDomain();
+                if (KelvoSigner.HasDomainFailed) // or somebody else was quicker
+                    TakeTheNextDomain();
                 realUrlList[filename] = KelvoSigner.NowStandbyDomainUrl;
                 Start();
             });
@@ -63,17 +64,17 @@ public sealed class DomainManager : MonoSingleton<DomainManager>
             realUrlList.Remove(filename, out string? domain);
             Common.CommonBaseUrlName = domain ?? "";
             packageDownloader.StartDownload([Common.CommonBaseUrlName], [filename], null, NoteFailure);
-        }
-    }
 
-    private static void NoteFailure(PackageDownloader download)
-    {
-        download.OnDone -= NoteFailure;
-        if (
-            download.ErrorCode == emErrorCode.DownloadAssetBundleFailed
-            && Common.CommonBaseUrlName == KelvoSigner.NowStandbyDomainUrl
-        )
-            KelvoSigner.HasDomainFailed = true;
+            void NoteFailure(PackageDownloader download)
+            {
+                download.OnDone -= NoteFailure;
+                if (
+                    download.ErrorCode == emErrorCode.DownloadAssetBundleFailed
+                    && domain == KelvoSigner.NowStandbyDomainUrl
+                )
+                    KelvoSigner.HasDomainFailed = true;
+            }
+        }
     }
 
     /// <summary>The one behind the stored domain in the list, and behind the last the first.</summary>

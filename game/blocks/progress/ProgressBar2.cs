@@ -60,7 +60,8 @@ public sealed class ProgressBar2 : Component
         var bottomBar = Object["BottomBar"].Get<Picture>()!;
         topBar = Object["TopBar"].Get<Picture>()!;
         baseBar.PutAt(Align.Top, spot);
-        room = baseBar.Size - new Vector2(topBarLeftSpace + topBarRightSpace, topBarTopSpace + topBarBottomSpace);
+        var (barWidth, barHeight) = (baseBar.Size.X, baseBar.Size.Y);
+        room = new(barWidth - topBarLeftSpace - topBarRightSpace, barHeight - topBarTopSpace - topBarBottomSpace);
         tweener = (Object.Get<QPVMTweenScale>() ?? Object.Add<QPVMTweenScale>()).Init(
             Vector3.Zero,
             Vector3.One,

@@ -76,7 +76,7 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
 
     public RecipePage? GetPage(int index) => index >= 0 && index < pages.Count ? pages[index] : null;
 
-    private static RecipeConfig config => Menu.Today.Recipes;
+    public static RecipeConfig Config => Menu.Today.Recipes;
 
     /// <summary>It stands farther aside in a wider window.</summary>
     private Vector3 Button => endPos with { X = endPos.X * MathF.Max(ScreenAdapt.Ratio * 9 / 16, 1) };
@@ -92,7 +92,7 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
     {
         if (pages.Count > 0)
             return;
-        foreach (var content in config.Offered())
+        foreach (var content in Config.Offered())
         {
             var page = Templates.Create(pageTemplate, pageContainer);
             page.At = new(0, -Y_OFFSET * pages.Count, 0);
@@ -247,7 +247,9 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
 
     void IReleased.Released(Touch touch) => held.GetValueOrDefault(touch.Finger)?.Dip(false);
 
-    void IClicked.Clicked(Touch touch)
+    void IClicked.Clicked(Touch touch) => OnPointerClick(touch);
+
+    public void OnPointerClick(Touch touch)
     {
         if (ItemBelow(touch) is { } item && item == held[touch.Finger])
             item.Click(); // the leaf may have been turned meanwhile
@@ -295,7 +297,7 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
 
     private static (int Page, int Item)? Find(string? dish)
     {
-        var pages = config.pages;
+        var pages = Config.pages;
         for (int page = 0; page < pages.Length; page++)
         for (int item = 0; item < pages[page].items.Length; item++)
             if (pages[page].items[item].dishName == dish)

@@ -30,7 +30,11 @@ public abstract class AbstractBase : Component
 
     protected override void FirstFrame() => OnLoadBaseData();
 
-    protected override void Destroyed() => GlobalIns.matchList.Clear();
+    protected override void Destroyed()
+    {
+        OnSaveBaseData();
+        GlobalIns.matchList.Clear();
+    }
 
     public virtual void OnLoadBaseData()
     {
@@ -49,6 +53,9 @@ public abstract class AbstractBase : Component
             return;
         }
     }
+
+    /// <summary>For an area with something of its own to save; dishes and portions are saved at each change.</summary>
+    public virtual void OnSaveBaseData() { }
 
     /// <summary>The new dish is written down; it takes the place of the old one.</summary>
     public virtual void Insert(string dish)

@@ -67,14 +67,18 @@ public sealed class PourIngredient : Component, IPressed, IReleased
 
     protected override void SwitchedOff() => finger = null; // nobody will tell it when that lifts
 
-    void IPressed.Pressed(Touch touch)
+    void IPressed.Pressed(Touch touch) => OnPointerDown(touch);
+
+    void IReleased.Released(Touch touch) => OnPointerUp(touch);
+
+    public void OnPointerDown(Touch touch)
     {
         if (finger != null || triggerCollider?.Hit(referenceCamera!.Ray(touch.At), referenceCamera.Far, out _) != true)
             return;
         (pointerDownPosition, finger) = (touch.At, touch.Finger);
     }
 
-    void IReleased.Released(Touch touch)
+    public void OnPointerUp(Touch touch)
     {
         if (touch.Finger != finger)
             return;
