@@ -74,16 +74,11 @@ def how(kind):
     return "whole" if kind in ("voice", *ROUND) else "moment"
 
 
-def save(path, x, kind="shot", sr=SR, quality=3, most=0.0):
+def save(path, x, kind="shot", quality=3, most=0.0):
     """writes path (.ogg). kind: a key of TARGET, "shot-3" is 3 dB quieter on purpose; most: fades out by then (s).
     Loops and music keep their exact length and get no fades."""
     kind, gain = (kind.split("-") + ["0"])[:2]
     loop = kind in ROUND
-    if sr != SR:
-        from math import gcd
-
-        g = gcd(sr, SR)
-        x = resample_poly(x, SR // g, sr // g, axis=0)
     x = np.asarray(x, float) - (np.mean(x, 0) if loop else 0)
     if not loop:
         x = sosfilt(butter(2, 80, "high", fs=SR, output="sos"), x, axis=0)
