@@ -62,7 +62,11 @@ public class WholeDishTests
 
     private static Visit Cook(DishesType dish, int pictures, bool isQuick)
     {
-        using var play = new Playthrough(DishTrial.Options(null)) { FrameTime = 1f / pictures };
+        var settings = new Dictionary<string, string> { ["language"] = isQuick ? "en" : "zh" }; // lines of other lengths
+        using var play = new Playthrough(DishTrial.Options(null) with { Settings = settings })
+        {
+            FrameTime = 1f / pictures,
+        };
         using var heard = play.Game.Mixer.Record(isMixed: false);
         var trial = SceneObject
             .Create("trial")
