@@ -68,7 +68,7 @@ public class DishRunTests
             return
             [
                 .. seen.Select(one => $"{one.Object.Name} {one.GetType().Name}")
-                    .Concat(Cook.Sounds.Select(one => one.Clip!.Name))
+                    .Concat(Loops()) // a line may end just then
                     .Order(),
             ];
         }
@@ -84,8 +84,6 @@ public class DishRunTests
         play.Until(() => ProcessManager.Instance.container.Parent!.Scale.X > 0.9f, atMost: 4);
         play.Wait(0.5f);
         Assert.Empty(Loops());
-
-        static IEnumerable<string> Loops() => Cook.Sounds.Where(one => one.Loop).Select(one => one.Clip!.Name);
     }
 
     /// <summary>Who changes its mind on the way gets where it wants to go last.</summary>
@@ -151,4 +149,6 @@ public class DishRunTests
         play.Until(() => Scenes.Active.Name == "餐厅", atMost: 3);
         Assert.Equal("chaodan", StaticManager.vegName ?? StaticManager.ChosenDish);
     }
+
+    private static IEnumerable<string> Loops() => Cook.Sounds.Where(one => one.Loop).Select(one => one.Clip!.Name);
 }
