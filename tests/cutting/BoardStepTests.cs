@@ -111,6 +111,51 @@ public class BoardStepTests
         Assert.All(child.Pieces, piece => Assert.False(piece.Get<Body>()!.IsHeld));
     }
 
+    /// <summary>Tip and end come off first, whatever is left to slice.</summary>
+    [Theory]
+    [InlineData(1, 3)]
+    [InlineData(2, 3)]
+    public void TipAndEndAreNoSlices(int slices, int cuts)
+    {
+        using var child = With(
+            $"""
+            {Sausage}
+            <Step1 type="ChopCut" targetChopCount="{slices}" chopTip="true" chopEnd="true" tipPosition="-0.1,0,0" endPosition="0.1,0,0"/>
+            <Step2 type="Wait" time="9"/>
+            """
+        );
+        for (int i = 0; i < cuts; i++)
+        {
+            child.WaitForLine();
+            child.Cut();
+            child.Play.Wait(0.3f);
+        }
+        Assert.Null(Scenes.Active.First<CutStrip>());
+        Assert.Empty(child.Complaints);
+    }
+
+    /// <summary>To the left the knife waits; to the right it goes through, and the step is over.</summary>
+    [Fact]
+    public void ASandwichIsHalvedInOneSwipe()
+    {
+        using var child = With(
+            $"""
+            {Sausage}
+            <Step1 type="CutSanMingZhi" from="0,0.1,0.1" to="0,0.1,-0.1">
+              <Tool prefab="XiaoDao" localPosition="0,0.05,0.1" localScale="1,1,1" localRotation="0,0,0"/>
+            </Step1>
+            """
+        );
+        child.Play.Wait(3);
+        child.Play.Swipe(new Vector2(900, 400), new Vector2(500, 400), 0.2f);
+        child.Play.Wait(2);
+        Assert.Equal(0, child.Completed);
+        Assert.Single(child.Pieces);
+        child.Play.Swipe(new Vector2(500, 400), new Vector2(900, 400), 0.2f);
+        child.Play.Until(() => child.Completed == 1, atMost: 8);
+        Assert.Equal(2, child.Pieces.Count);
+    }
+
     [Fact]
     public void APartWaitsAsideWhileTheRestIsCut()
     {

@@ -54,7 +54,7 @@ internal sealed class Child : IDisposable
     public IReadOnlyList<SceneObject> FullBowls => Play.Named("IngredientResultCacheParent").Children;
 
     private static Element? Line => Scenes.Active.First<CutStrip>()?.Object.Get<Element>();
-    private static bool HasKnifeToTap => Scenes.Active.First<CuttingBoardKnifeModelController>() != null;
+    public bool HasKnifeToTap => Scenes.Active.First<CuttingBoardKnifeModelController>() != null;
     public bool HasToCarry => Scenes.Active.Named("DragUI") != null;
 
     public void WaitForLine() => Play.Until(() => Line != null, 5);

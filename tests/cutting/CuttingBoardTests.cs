@@ -58,26 +58,62 @@ public class CuttingBoardTests
         Assert.Empty(child.Complaints);
     }
 
-    /// <summary>The last cut opens the food, and hurls nothing away.</summary>
+    /// <summary>The bowl comes and waits, and nothing flies away from it: all lies where it was cut, and nothing else does.</summary>
     [Theory]
-    [InlineData("MangGuo")]
+    [InlineData("ShengCai")]
+    [InlineData("HuLuoBoSi")]
+    [InlineData("HuLuoBoDing")]
     [InlineData("HuangGuaTiao")]
+    [InlineData("QingJiaoDi")]
+    [InlineData("HongJiao")]
+    [InlineData("MangGuo")]
     [InlineData("YuMiBing")]
-    public void CutFoodStaysOnTheBoard(string food)
+    [InlineData("DouFu")]
+    [InlineData("MianBao")]
+    [InlineData("TuSi", DishesType.SanMingZhi, 1)]
+    public void CutFoodWaitsForTheBowl(string food, DishesType dish = DishesType.ChaoFan, int earlierVisits = 0)
     {
-        using var child = Child.With(food, DishesType.ChaoFan);
-        while (!child.HasToCarry)
-            child.DoNext();
-        var board = child.Play.Named("Board");
+        using var child = Child.With(food, dish, earlierVisits);
+        Window.Size = new(1024, 768); // there the bowl stands nearer
+        var hand = Scenes.Active.Add(new SceneObject("copycat"));
+        hand.Add(new Copycat { IsQuick = true });
+        child.Play.Until(() => child.HasToCarry, atMost: 60);
+        hand.DestroyNow();
+        child.Play.Wait(0.2f); // what was cut last still comes to rest
+        var lay = child.Pieces.ToDictionary(piece => piece, piece => piece.Middle);
+        child.Play.Wait(2);
+
+        var (board, bowl) = (child.Play.Named("Board"), child.Bowl.Get<Renderer>()!.Bounds);
         Assert.All(
-            child.Pieces,
+            lay,
             piece =>
             {
-                var at = board.ToLocal(piece.Middle);
+                var at = board.ToLocal(piece.Key.Middle);
+                Assert.InRange(Vector3.Distance(piece.Key.Middle, piece.Value), 0, 0.05f);
                 Assert.InRange(at.X, -0.39f, 0.39f);
                 Assert.InRange(at.Z, -0.22f, 0.22f);
+                Assert.False(bowl.Contains(piece.Key.Middle with { Y = bowl.Middle.Y }));
             }
         );
+        var aside = child.Play.Named("IngredientCacher").Children;
+        Assert.InRange(Scenes.Active.All<Juice>().Count - aside.Count, 0, lay.Count); // no rest of a loaf
+    }
+
+    /// <summary>Ten taps, a quarter turn, ten more; and each finds something to cut.</summary>
+    [Fact]
+    public void DicingTakesTwentyTaps()
+    {
+        using var child = Child.With("HuangGuaDing", DishesType.YaoGuoXiaRen);
+        while (!child.HasKnifeToTap)
+            child.DoNext();
+        int taps = 0;
+        for (; child.HasKnifeToTap; taps++)
+        {
+            child.Play.Wait(0.7f);
+            child.Play.Swipe(Window.Size / 2, Window.Size / 2, 0);
+            child.Play.Wait(0.7f);
+        }
+        Assert.Equal(20, taps);
     }
 
     /// <summary>Ten slices lie on its plate, and nothing else is asked for.</summary>

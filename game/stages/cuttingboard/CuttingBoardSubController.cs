@@ -130,18 +130,23 @@ public sealed partial class CuttingBoardSubController : StageRun<CuttingBoardSub
         yield return Wait.Seconds(opened + EmptyBoard - Time.Now);
     }
 
-    /// <summary>All at once. Round skin reaches a little into the board: a small die would be thrown out, or pulled through.</summary>
     internal void LetAllFall()
     {
-        float ground = cutboardCollider.Bounds.High.Y;
         foreach (var piece in ingredientComponentParent.Children)
         {
-            if (piece.Get<Body>() is not { IsHeld: true } body)
-                continue;
             Tweens.Stop(piece, complete: true);
-            piece.WorldAt += Math.Max(ground - (piece.Around?.Low.Y ?? ground), 0) * Vector3.UnitY;
-            body.IsHeld = false;
+            LetFall(piece);
         }
+    }
+
+    /// <summary>Round skin reaches a little into the board: a small die would be thrown out, or pulled through.</summary>
+    internal void LetFall(SceneObject piece)
+    {
+        if (piece.Get<Body>() is not { IsHeld: true } body)
+            return;
+        float ground = cutboardCollider.Bounds.High.Y;
+        piece.WorldAt += Math.Max(ground - (piece.Around?.Low.Y ?? ground), 0) * Vector3.UnitY;
+        body.IsHeld = false;
     }
 
     /// <summary>Waits until nothing moves any more, but not for a pea that rolls and rolls.</summary>
@@ -153,7 +158,7 @@ public sealed partial class CuttingBoardSubController : StageRun<CuttingBoardSub
         bool AllRest()
         {
             foreach (var piece in parent.Children)
-                if (piece.Get<Body>() is { IsResting: false })
+                if (piece.Get<Body>() is { IsHeld: false, IsResting: false })
                     return false;
             return true;
         }

@@ -16,6 +16,7 @@ public sealed class BoardBowl : Craft
 
     private const float HintAfter = 3; // seconds without success until the bowl wiggles
     private const float Radius = 0.1f; // in a narrow window it stands nearer
+    private const float Belly = 0.09f; // that radius it has above the board
     private const float ComeTime = 0.5f;
     private const float FallTime = 0.2f; // of the food, from the finger into the bowl
     private const float LeaveTime = 0.6f; // gone before anything else comes from its side
@@ -39,6 +40,9 @@ public sealed class BoardBowl : Craft
 
     private SceneObject? effect; // twinkles where the food shall go
 
+    /// <summary>Around what falls into it. While it comes and waits they would sweep the food off the board.</summary>
+    public void SwitchWalls(bool state) => Board.ingredientContainer[BoardTemplate.Walls].IsOn = state;
+
     private QPVMTweenPosition? Slide => Board.ingredientContainer.Get<QPVMTweenPosition>();
 
     public void StandOutside()
@@ -52,7 +56,6 @@ public sealed class BoardBowl : Craft
     {
         Log.Error("展示盘 :XiaRen ");
         yield return Wait.Seconds(Breath);
-        Board.LetAllFall(); // what still stood as it was cut
         var step = Step;
         Board.currentIngredientResultPlate = null;
         if (!step.Has("useChoppedModel"))
@@ -109,6 +112,7 @@ public sealed class BoardBowl : Craft
     {
         foreach (var piece in Board.ingredientContainerPlate.Children)
             piece.Hold(); // on its way nothing slips out
+        SwitchWalls(false);
         Hop();
         var slide = Slide!;
         (slide.duration, slide.animationXCurve) = (LeaveTime, leaves);
@@ -136,6 +140,16 @@ public sealed class BoardBowl : Craft
         Board.currentIngredientResultPlate = plate;
         plate.IsOn = false;
         plate.Name = name;
+    }
+
+    /// <summary>How far to the left food has to lie, so that the bowl doesn't stand in it. In the world.</summary>
+    public float RoomIn(Bounds food)
+    {
+        var (place, one, other) = (Place, Things.ToLocal(food.Low), Things.ToLocal(food.High));
+        float aside = Math.Clamp(place.Z, Math.Min(one.Z, other.Z), Math.Max(one.Z, other.Z)) - place.Z;
+        return MathF.Abs(aside) >= Belly
+            ? 0
+            : Math.Max(Math.Max(one.X, other.X) - place.X + MathF.Sqrt(Belly * Belly - aside * aside), 0);
     }
 
     private Vector3 Place => inside with { X = Math.Min(inside.X, BoardView.RightEdge(Things, inside) - Radius) };

@@ -29,7 +29,7 @@ public sealed class Carrying : Craft
     private const float GatherTime = 0.16f;
     private const float ReturnTime = 0.3f;
 
-    private readonly List<Pose> lying = []; // on the board, piece by piece
+    private readonly List<(Pose Pose, bool IsHeld)> lying = []; // on the board, piece by piece
     private Vector3 ingreidentComponentParentInitialLocation;
     private float ingredientGrabDistance;
     private bool isGrabbingIngredient;
@@ -92,6 +92,7 @@ public sealed class Carrying : Craft
     private Routine TumbleIn()
     {
         Board.PlaySound(Sfx.TumblesIn);
+        The<BoardBowl>().SwitchWalls(true);
         Container.ScaleTo(Waiting, TossTime); // empty still: it would squeeze what lies in it
         yield return Pieces.MoveTo(Container.WorldAt + new Vector3(0, TossHeight, 0), TossTime);
         var pieces = Board.currentIngredientResultPlate is { } result ? ReplaceBy(result) : Pieces;
@@ -134,8 +135,8 @@ public sealed class Carrying : Craft
             places[i] = pieces[i].Place;
             Tweens.Stop(pieces[i], complete: true); // it may still be on its way back
             pieces[i].StopMoving();
+            lying.Add((pieces[i].Pose, pieces[i].Get<Body>() is not { IsHeld: false }));
             pieces[i].Hold();
-            lying.Add(pieces[i].Pose);
             middles[i] = Pieces.ToLocal(pieces[i].Middle);
             var size = pieces[i].Around?.Size ?? Vector3.Zero;
             fits[i] = Math.Min(1, Longest / (Gathered * Math.Max(size.X, size.Z)));
@@ -146,11 +147,8 @@ public sealed class Carrying : Craft
         {
             var seed = Heap * Sunflower.Seed(i, pieces.Count);
             var spot = new Vector3(seed.X, layer * i, seed.Y) / Gathered;
-            var there = lying[i] with
-            {
-                At = spot - (middles[i] - lying[i].At) * fits[i],
-                Scale = lying[i].Scale * fits[i],
-            };
+            var lay = lying[i].Pose;
+            var there = lay with { At = spot - (middles[i] - lay.At) * fits[i], Scale = lay.Scale * fits[i] };
             Fly(pieces[i], places[i], there, GatherTime);
         }
     }
@@ -164,7 +162,10 @@ public sealed class Carrying : Craft
             places[i] = pieces[i].Place;
         settle();
         for (int i = 0; i < pieces.Count; i++)
-            Fly(pieces[i], places[i], lying[i], ReturnTime).With(ended: pieces[i].Free);
+        {
+            var (lay, isHeld) = lying[i];
+            Fly(pieces[i], places[i], lay, ReturnTime).With(ended: isHeld ? null : pieces[i].Free);
+        }
     }
 
     private static Tween Fly(SceneObject piece, in Pose from, in Pose to, float seconds)

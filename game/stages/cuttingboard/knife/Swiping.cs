@@ -1,6 +1,5 @@
 using System.Globalization;
 using Kitchen.Foundation.Input;
-using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.CuttingBoard;
@@ -117,7 +116,6 @@ public sealed class Swiping : Craft
 
     private void Refuse()
     {
-        Sounds.Wobble();
         Screen.GlowCutline();
         Wobble();
     }

@@ -1,5 +1,6 @@
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Input;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.CuttingBoard;
 
@@ -46,9 +47,40 @@ public sealed partial class CuttingBoardStageUIMainController
 
     private static Grating? Rubbing => cuttingBoardController?.Object.Get<Grating>();
 
-    // ---- shrimps, and slices from the side
+    // ---- a shrimp: the hand shows one swipe after the other
 
     public void OnHandleSlideInputReceived(SlideInputReceiver finger) => cuttingBoardController?.Handle(finger);
+
+    /// <summary>Its head is off.</summary>
+    public void LeftSlider() => AskForSwipe(Lines.NowItsShell);
+
+    /// <summary>The knife takes off its shell. As long as it is there no swipe counts.</summary>
+    public void RightSlider()
+    {
+        StopAsking();
+        After(Peeling.KnifeTime, () => AskForSwipe());
+    }
+
+    /// <summary>It is done.</summary>
+    public void FinalSlider() => StopAsking();
+
+    private void AskForSwipe(string voice = "") =>
+        Ask(Glove.Swipe(cuttingBoardController!.currentIngredient!, new(Peeling.HandWay, 0)), voice);
+
+    /// <summary>Also of several shrimps each is answered once.</summary>
+    private void ListenToTheShrimp()
+    {
+        if (cuttingBoardController is not { } board)
+            return;
+        board.OnLeftSlider -= LeftSlider;
+        board.OnRightSlider -= RightSlider;
+        board.OnFinalSlider -= FinalSlider;
+        board.OnLeftSlider += LeftSlider;
+        board.OnRightSlider += RightSlider;
+        board.OnFinalSlider += FinalSlider;
+    }
+
+    // ---- slices from the side, and a sandwich
 
     /// <summary>The duck's knife is drawn to the left, any other to the right.</summary>
     public void OnCutSideSlideInputReceived(SlideInputReceiver finger)
@@ -64,4 +96,7 @@ public sealed partial class CuttingBoardStageUIMainController
     }
 
     public void AllowSideSlice() => isSlide = false;
+
+    public void OnCutSanMingZhiSlideInputReceived(SlideInputReceiver finger) =>
+        cuttingBoardController?.Object.Get<Halving>()!.Draw(finger);
 }

@@ -49,8 +49,12 @@ public sealed partial class CuttingBoardStageUIMainController : StageScreenContr
 
     protected override void Destroyed() => watcher.ScreenChangeActionWithParam -= AdjustLine;
 
-    public override void SwitchUICollection(string collectionName) =>
+    public override void SwitchUICollection(string collectionName)
+    {
         SwitchUICollection(collectionName, default, default);
+        if (collectionName == "HandleStep")
+            ListenToTheShrimp();
+    }
 
     public void SwitchUICollection(string collectionName, Vector2 cutlineStartPosition, Vector2 cutlineEndPosition)
     {

@@ -30,8 +30,6 @@ public sealed class Dicing : Craft
                 };
                 Board.ingredientTipTransform.WorldAt = middle with { Z = around.High.Z };
                 Board.ingredientEndTransform.WorldAt = middle with { Z = around.Low.Z };
-                if (!The<LineCutting>().IsFoodBelowLine())
-                    continue; // each tap cuts something
                 yield return Run(knife.WaitForTap(middle, Slicing.LineParts));
                 var (tip, end) = The<Slicing>().LineAt(middle, Slicing.LineParts);
                 Board.CutIngredient(tip, end, kinetic: true, move: false);

@@ -23,6 +23,11 @@ public sealed class LineCutting : Craft
     private const float StainHeight = -0.063f;
 
     private readonly List<SceneObject> cutNow = []; // pieces of the running cut: they aren't cut again
+    private readonly List<(SceneObject Piece, Pose Lay, Vector3 Way)> parting = [];
+
+    // the bowl will need room: they part less to the sides, or shift to the left
+    private float width,
+        shift;
 
     private SceneObject Tip => Board.ingredientTipTransform;
     private SceneObject End => Board.ingredientEndTransform;
@@ -95,11 +100,18 @@ public sealed class LineCutting : Craft
     {
         BringRestBack();
         cutNow.Clear();
+        parting.Clear();
+        (width, shift) = (1, 0);
         for (int i = 0; i < Samples; i++)
         {
             var place = Vector3.Lerp(Tip.WorldAt, End.WorldAt, (float)i / Samples);
             if (FoodBelow(place, out var hit) is { } cutter && !cutNow.Contains(hit.Object))
                 CutThrough(cutter, hit.Point, StraightDown(start, end, hit.Point), kinetic, move);
+        }
+        foreach (var (piece, lay, way) in parting)
+        {
+            var to = lay.At + way with { X = way.X * width - shift };
+            piece.MoveTo(lay with { At = to }, ApartTime).With(ended: kinetic ? null : () => Board.LetFall(piece));
         }
     }
 
@@ -123,7 +135,7 @@ public sealed class LineCutting : Craft
             piece.MoveUnder(parent);
             piece.Name = $"C{Board.cutCount++}";
             cutNow.Add(piece);
-            piece.Get<Body>()?.IsHeld = kinetic;
+            piece.Get<Body>()?.IsHeld = kinetic || move;
             if (move)
                 PushAside(piece);
             else
@@ -133,24 +145,20 @@ public sealed class LineCutting : Craft
         sawing.Forget();
     }
 
-    /// <summary>Never down into the board: that would hurl it back.</summary>
+    /// <summary>Away from the line's middle. Nothing can push it meanwhile.</summary>
     private void PushAside(SceneObject piece)
     {
-        var way = piece.Get<MeshCollider>()!.Bounds.Middle - (Tip.WorldAt + End.WorldAt) / 2;
-        if (way == Vector3.Zero)
-            return;
-        way = Vector3.Normalize(way) * Apart;
-        way.Y = Math.Max(way.Y, 0);
+        var (food, way) = (piece.Around!.Value, piece.Middle - (Tip.WorldAt + End.WorldAt) / 2);
+        way = way == Vector3.Zero ? way : Vector3.Normalize(way) * Apart;
+        way.Y = 0;
+        var aside = piece.Parent!.ToLocal(piece.WorldAt + way) - piece.At;
+        float needed = The<BoardBowl>().RoomIn(food with { Middle = food.Middle + way }),
+            given = Math.Clamp(aside.X, 0, needed);
+        if (given > 0)
+            width = Math.Min(width, 1 - given / aside.X);
+        shift = Math.Max(shift, needed - given);
+        parting.Add((piece, piece.Pose, aside));
         The<Sawing>().GoOn(piece);
-        piece.MoveTo(piece.WorldAt + way, ApartTime);
-    }
-
-    internal bool IsFoodBelowLine()
-    {
-        for (int i = 0; i < Samples; i++)
-            if (FoodBelow(Vector3.Lerp(Tip.WorldAt, End.WorldAt, (float)i / Samples), out _) != null)
-                return true;
-        return false;
     }
 
     internal static MeshCutter? FoodBelow(Vector3 point, out Hit hit) =>

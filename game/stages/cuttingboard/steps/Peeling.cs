@@ -11,7 +11,8 @@ public sealed class Peeling : Craft
 
     private const float PeelTime = 0.8f;
     private const float LeaveTime = 1;
-    private const float HandWay = 260; // units of the screen
+    public const float KnifeTime = PeelTime + LeaveTime; // until it has gone
+    public const float HandWay = 260; // units of the screen
     private static readonly Vector3 peeled = new(0.14f, 0.127f, -0.071f),
         outside = new(0.083f, 0.772f, 0.557f), // of the knife
         fromTheRight = new(0.8f, 0.1f, 0);
@@ -54,7 +55,6 @@ public sealed class Peeling : Craft
         cutTool = Board.BringTool(Step.Element("Tool")!);
         if (cutTool != null)
             SlideIn(cutTool, fromTheRight);
-        Screen.Ask(Glove.Swipe(Board.currentIngredient!, new(HandWay, 0)), Lines.NowItsShell);
     }
 
     /// <summary>Each step of the finger.</summary>
@@ -86,10 +86,8 @@ public sealed class Peeling : Craft
 
     private Routine DrawKnifeAlong()
     {
-        Screen.StopAsking();
         yield return cutTool!.MoveLocalTo(peeled, PeelTime);
         yield return cutTool!.MoveLocalTo(outside, LeaveTime);
         isMove = true;
-        Screen.Ask(Glove.Swipe(Board.currentIngredient!, new(HandWay, 0)));
     }
 }

@@ -17,6 +17,8 @@ public sealed class Slicing : Craft
     // seconds
     internal const float SlideTime = 0.5f;
     private const float EndTime = 1; // for tips and ends
+    private const float TipTime = 0.3f;
+    private const float LeaveTime = 0.35f;
 
     // degrees
     private const float Twist = 28;
@@ -27,6 +29,7 @@ public sealed class Slicing : Craft
     private const float SandwichTopple = 1; // toast is heavier
     private const float RollsAway = 0.12f; // speed of what is left after the last cut
     private static readonly Vector3 leavesToTheLeft = -Vector3.UnitX;
+    private static readonly Vector3 loafLeaves = new(0.6f, 0, -0.1f);
     internal static readonly Vector3 cuttedIngredientMovingVector = new(-0.1f, 0, 0); // the first slice; later ones go less far
     internal static readonly Curve Slides = new(new(0, 0, 0, 3), new(1, 1)); // off at once, then gently to rest
 
@@ -127,10 +130,13 @@ public sealed class Slicing : Craft
             keep,
             drop
         );
+        bool isSlice = !chopOffTip && !chopOffEnd;
+        if (!isSlice)
+            Board.cutCount--;
         if (chopOffTip)
-            (chopOffTip, Board.cutCount) = (false, Board.cutCount - 1);
-        else if (chopOffEnd)
-            (chopOffEnd, Board.cutCount) = (false, Board.cutCount - 1);
+            chopOffTip = false;
+        else
+            chopOffEnd = false;
 
         foreach (var slice in result.components)
         {
@@ -143,17 +149,17 @@ public sealed class Slicing : Craft
             FlyOff(tip, leavesToTheLeft);
         if (result.lastPart is { } end)
             FlyOff(end, -leavesToTheLeft);
-        Keep(result.resultIngredient);
+        Keep(result.resultIngredient, isLast: isSlice && Board.cutCount == targetCutCount - 1);
     }
 
     /// <summary>What is left of it after the last cut is a slice as well.</summary>
-    private void Keep(SceneObject? rest)
+    private void Keep(SceneObject? rest, bool isLast)
     {
         rest?.MoveUnder(Object);
-        if (rest != null && Board.cutCount == targetCutCount - 1)
+        if (rest != null && isLast)
         {
             if (Board.currentDishName == CuttingBoardSubController.Sandwich)
-                SlideAside(rest);
+                Run(ClearAway(rest));
             else
             {
                 rest.MoveUnder(Pieces);
@@ -201,6 +207,23 @@ public sealed class Slicing : Craft
                 },
                 autoPlay: true
             );
+    }
+
+    /// <summary>Nobody needs the rest of a loaf: it tips over, and is gone before the bowl comes from there.</summary>
+    private Routine ClearAway(SceneObject rest)
+    {
+        var (lies, around) = (rest.Pose, rest.Around!.Value);
+        var (low, high) = (Object.ToLocal(around.Low), Object.ToLocal(around.High));
+        var edge = new Vector3(Math.Max(low.X, high.X), low.Y, 0);
+        yield return Tweens.Value(0, -MathF.PI / 2, TipTime, TipOver, Ease.InQuad, rest);
+        yield return rest.MoveLocalTo(rest.At + loafLeaves, LeaveTime, Ease.InQuad);
+        rest.Destroy();
+
+        void TipOver(float angle)
+        {
+            var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, angle);
+            rest.Pose = lies with { At = edge + Vector3.Transform(lies.At - edge, turn), Turn = turn * lies.Turn };
+        }
     }
 
     private void FlyOff(SceneObject piece, Vector3 way)

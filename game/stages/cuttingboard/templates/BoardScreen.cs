@@ -63,6 +63,7 @@ public static class BoardScreen
         brush.onPointerUpInputReceivedCallBack = () => ui.OnBrushPointUpInputReceived(brush);
         handle.onSlideInputReceivedCallBack = () => ui.OnHandleSlideInputReceived(handle);
         cutSide.onSlideInputReceivedCallBack = () => ui.OnCutSideSlideInputReceived(cutSide);
+        sandwich.onSlideInputReceivedCallBack = () => ui.OnCutSanMingZhiSlideInputReceived(sandwich);
         return screen;
     }
 

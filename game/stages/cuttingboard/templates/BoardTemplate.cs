@@ -152,7 +152,7 @@ public static class BoardTemplate
     /// <summary>The inside of the bowl as a ring of slabs: food finds its place there much sooner than in the bowl's own mesh.</summary>
     private static SceneObject Ring()
     {
-        var walls = new SceneObject(Walls);
+        var walls = new SceneObject(Walls) { IsOn = false };
         walls.Add(new BoxCollider { Size = new(0.2f, Thick, 0.2f), Middle = new(0, inside[0].Y - Thick / 2, 0) });
         for (int side = 0; side < Sides; side++)
         {
