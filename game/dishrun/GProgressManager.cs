@@ -188,7 +188,7 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
         foreach (string id in dish.stepIdList)
             try
             {
-                stepCollection.GetStepFromId(id);
+                stepCollection.Find(id);
             }
             catch (ArgumentException refusal)
             {

@@ -5,13 +5,11 @@ public sealed class KitchenStepCollection : Component
 {
     public required KitchenStepInfo[] steps { get; init; }
 
-    public SceneObject GetStepFromId(string id)
-    {
-        foreach (var step in steps)
-            if (step.id == id)
-                return step.go;
-        throw new ArgumentException($"there's no step called \"{id}\"");
-    }
+    public SceneObject GetStepFromId(string id) => Find(id).go;
+
+    /// <summary>It isn't built for that: two stages that share a station don't stand in it at the same time.</summary>
+    public KitchenStepInfo Find(string id) =>
+        Array.Find(steps, step => step.id == id) ?? throw new ArgumentException($"there's no step called \"{id}\"");
 }
 
 /// <summary>`go` carries the stage. It is built, with its station, when somebody first asks for it.</summary>

@@ -13,6 +13,14 @@ public class DishRunTests
             Assert.True(KitchenStages.CanCook(Enum.Parse<DishesType>(food.name)), food.name);
     }
 
+    /// <summary>Also of stages that share a station.</summary>
+    [Fact]
+    public void EveryStageStandsInTheKitchen()
+    {
+        using var play = Cook.Enter("chaodan", 1);
+        Assert.True(play.Find<GProgressManager>().CheckProcessIds());
+    }
+
     /// <summary>Whoever only looks on finds the stage as it was.</summary>
     [Fact]
     public void NoStageEndsWithoutATouch()

@@ -9,7 +9,7 @@ namespace Kitchen.Blocks.Hints;
 /// </summary>
 internal static class Spotlight
 {
-    public const float Darkness = 0.38f;
+    public const float Darkness = 0.6f;
     private const float DawnTime = 0.25f; // seconds
 
     public static void Show(SceneObject mask, float scale)

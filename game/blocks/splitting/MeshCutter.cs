@@ -9,13 +9,8 @@ public sealed class MeshCutter : Component
     /// Two new things, first the one that the plane's normal points to; the whole stays, empty, for the caller to remove.
     /// Null if the plane misses: then nothing has changed.
     /// </summary>
-    public (SceneObject First, SceneObject Last)? IngredientSplit(Plane plane)
-    {
-        if (Object.Get<CapRegion>() is { } inside)
-            return Cutting.Cut(Object, plane, inside.Part);
-        Log.Warning($"{Object.Name} has no CapRegion: nobody knows what it looks like inside.");
-        return null;
-    }
+    public (SceneObject First, SceneObject Last)? IngredientSplit(Plane plane) =>
+        FindInside() is { } inside ? Cutting.Cut(Object, plane, inside.Part) : null;
 
     /// <summary>
     /// The same by several planes, one after the other: all that comes of it, in order. Where no plane meets the food that is
@@ -23,7 +18,7 @@ public sealed class MeshCutter : Component
     /// </summary>
     public SceneObject[]? IngredientSplit(params Plane[] planes)
     {
-        if (planes.Length == 0 || Object.Get<CapRegion>() == null)
+        if (planes.Length == 0 || FindInside() == null)
             return null;
         List<SceneObject> pieces = [Object];
         foreach (var plane in planes)
@@ -39,6 +34,14 @@ public sealed class MeshCutter : Component
         if (pieces[0] == Object)
             pieces[0] = TakeAll();
         return [.. pieces];
+    }
+
+    private CapRegion? FindInside()
+    {
+        var inside = Object.Get<CapRegion>();
+        if (inside == null)
+            Log.Warning($"{Object.Name} has no CapRegion: nobody knows what it looks like inside.");
+        return inside;
     }
 
     private SceneObject TakeAll()

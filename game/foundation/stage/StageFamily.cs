@@ -113,6 +113,12 @@ public abstract class StageSubController<TSelf> : StageRun<TSelf>
     /// <summary>Does a step of this type; null if there is no such type.</summary>
     protected abstract StageStepDelegate? StepFor(string type);
 
+    // what the log says of a procedure file with a mistake
+    protected virtual string MissingDish =>
+        $"Error while loading dish procedure data: {ProcedureFile} has no \"{currentDishName}\"";
+
+    protected virtual string UnknownStep(int number, string type) => $"Invalid step: {type}";
+
     public override void StartStageProcedure(string dishName)
     {
         currentDishName = dishName;
@@ -127,13 +133,13 @@ public abstract class StageSubController<TSelf> : StageRun<TSelf>
         stageStepList = [];
         dishProcedureData = StageProcedure.Of(ProcedureFile, currentDishName);
         if (dishProcedureData == null)
-            Log.Error($"Error while loading dish procedure data: {ProcedureFile} has no \"{currentDishName}\"");
+            Log.Error(MissingDish);
         for (int i = 0; dishProcedureData?.Element($"Step{i}") is { } step; i++)
         {
             string type = step.Attribute("type")?.Value ?? "";
             var routine = StepFor(type);
             if (routine == null)
-                Log.Error($"Invalid step: {type}");
+                Log.Error(UnknownStep(i, type));
             stageStepList.Add(routine);
             yield return null;
         }

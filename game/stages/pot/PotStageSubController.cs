@@ -43,6 +43,10 @@ public sealed partial class PotStageSubController : StageSubController<PotStageS
     private SceneObject resultingIngredientParent => resultingIngredientParentTR.Object; // what lies in the pot
 
     protected override string ProcedureFile => Procedure;
+    protected override string MissingDish => $"Invalid Dish Name: {currentDishName}!";
+
+    protected override string UnknownStep(int number, string type) =>
+        $"Invalid procedure: {currentDishName}.Step{number}-{type}";
 
     protected override StageStepDelegate? StepFor(string type) =>
         type switch

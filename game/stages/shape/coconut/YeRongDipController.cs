@@ -162,8 +162,8 @@ public sealed class YeRongDipController : Component, IGeneralOperation
             dipParticle.Play();
         if (creamAud is { IsPlaying: false })
             creamAud.Play();
-        if (creamVoicePlayed)
-            return;
+        if (creamVoicePlayed || Engine.Sound.IsSpeaking)
+            return; // once he has finished
         Sounds.Say(Lines.RollItInTheCoconut, AudioPlayMode.Multiple);
         creamVoicePlayed = true;
     }

@@ -73,10 +73,20 @@ public static class WokTemplate
                 fireParticles = embers,
                 switchOffFx = lure,
                 Reminder = lure.Get<SpokenReminder>()!,
-                switchOnFx = knob.Add(new SceneObject("lit") { IsOn = false }),
+                switchOnFx = Shine(knob),
                 IsOn = false,
             }
         );
+    }
+
+    /// <summary>While the fire is on.</summary>
+    private static SceneObject Shine(SceneObject knob)
+    {
+        var shine = knob.Add(new SceneObject("lit") { IsOn = false });
+        var glow = FlatPicture.Create("icons/fx/glow");
+        glow.Material.Colour = Colour.Hex(0xFFA31F);
+        shine.Add(new SceneObject("glow") { At = new(0, 0.03f, 0), Scale = new(0.44f) }).Add(glow);
+        return shine;
     }
 
     private static SceneObject Party(SceneObject stage)
