@@ -6,6 +6,7 @@ ART = os.path.dirname(os.path.abspath(__file__))
 RESOURCES = os.path.join(os.path.dirname(ART), "resources")
 MODELS = os.path.join(RESOURCES, "art")
 ICONS = os.path.join(RESOURCES, "icons")
+PUBLISHING = os.path.join(os.path.dirname(ART), "game", "publishing")
 LATIN = os.path.join(RESOURCES, "fonts", "fredoka-latin-600-normal.ttf")
 CHINESE = os.path.join(RESOURCES, "fonts", "noto-sans-sc-bold.otf")
 TRIALS = os.path.join(os.path.dirname(ART), "out", "art")  # quick looks, never committed

@@ -1,5 +1,5 @@
 """What is seen before the game runs: the picture while it starts, and the program's icon.
-blender -b -P title.py           writes resources/icons/ui/splash.png (its edges are plain cream) and program.png"""
+blender -b -P title.py           writes resources/icons/ui/splash.png (its edges are plain cream), game/publishing/pobbi.ico and .icns"""
 import os
 import sys
 
@@ -64,27 +64,28 @@ def splash():
     picture_ = picture_ * (1 - alpha * frame) + pobbi * frame
     picture_ = puffy(picture_, letters("波比的小厨房", CHINESE, 190, (wide, high), (wide / 2, 806), 3), CORAL, 24)
     picture_ = puffy(picture_, letters("Pobbi's Kitchen", LATIN, 104, (wide, high), (wide / 2, 972)), TEAL, 15)
-    save(picture_, "splash")
+    picture(picture_).save(os.path.join(ICONS, "ui", "splash.png"), optimize=True)
 
 
 def program():
-    """His face on a teal tile."""
-    n = 768  # shrunk to a third
+    """His face on a teal tile, for Windows and for macOS, which wants air around it."""
+    n = 1024
     pobbi, alpha = portrait((n, n), (0, -6.2, 1.0), (0, 0, 0.82), 290, ("idle", 0.0), {"open": 1})
-    tile = Image.new("L", (n, n), 0)
-    ImageDraw.Draw(tile).rounded_rectangle([24, 24, n - 25, n - 25], 170, fill=255)
-    tile = np.asarray(tile, float) / 255
     y = np.mgrid[0:n, 0:n][0] / n
     ground = seen("#5CCFC4") + (seen(TEAL) - seen("#5CCFC4")) * y[..., None]
-    picture_ = ground * (1 - alpha) + pobbi
-    small = lambda a: a.reshape(n // 3, 3, n // 3, 3, -1).mean(axis=(1, 3))
-    save(small(picture_), "program", small(tile[..., None])[..., 0])
+    face = picture(ground * (1 - alpha) + pobbi)
+    mask = Image.new("L", (4 * n, 4 * n), 0)
+    ImageDraw.Draw(mask).rounded_rectangle([0, 0, 4 * n - 1, 4 * n - 1], 900, fill=255)
+    face.putalpha(mask.resize((n, n), Image.LANCZOS))
+    face.save(os.path.join(PUBLISHING, "pobbi.ico"), sizes=[(size, size) for size in (16, 24, 32, 48, 64, 128, 256)])
+    air = 100
+    framed = Image.new("RGBA", (n, n))
+    framed.paste(face.resize((n - 2 * air, n - 2 * air), Image.LANCZOS), (air, air))
+    framed.save(os.path.join(PUBLISHING, "pobbi.icns"))
 
 
-def save(picture_, name, alpha=None):
-    whole = picture_ if alpha is None else np.dstack([picture_, alpha])
-    image = Image.fromarray((np.clip(whole, 0, 1) * 255 + 0.5).astype(np.uint8))
-    image.save(os.path.join(ICONS, "ui", name + ".png"), optimize=True)
+def picture(colours):
+    return Image.fromarray((np.clip(colours, 0, 1) * 255 + 0.5).astype(np.uint8))
 
 
 if __name__ == "__main__":

@@ -2,10 +2,14 @@ using Kelvo.Product;
 using Kelvo.Zanbo;
 using Kitchen;
 using Kitchen.Foundation;
+using Kitchen.Publishing;
 using Kitchen.Testing;
 
+Terminal.Join();
 if (args is ["pack", .. var wish])
     return Packing.Run(wish);
+if (args is ["licences", .. var lists])
+    return Licences.Run(lists);
 Content.Register();
 if (args is ["bench", .. var scenes])
     return Bench.Run(scenes);

@@ -14,7 +14,10 @@ public static class Files
     /// <summary>The player's own. Without <see cref="GameOptions.Folder"/> it lasts as long as the game.</summary>
     public static Folder Own => Game.Current.Own;
 
-    /// <summary>A published game brings its resources along; one that is being made finds them further up.</summary>
+    /// <summary>
+    /// A published game brings its resources along, on macOS in the "Resources" that each app has. One that is being made
+    /// finds them further up.
+    /// </summary>
     private static string FindResources()
     {
         for (
@@ -22,8 +25,9 @@ public static class Files
             at != null;
             at = Path.GetDirectoryName(at)
         )
-            if (Directory.Exists(Path.Combine(at, "resources", "art")))
-                return Path.Combine(at, "resources");
+            foreach (string name in (ReadOnlySpan<string>)["resources", "Resources"])
+                if (Directory.Exists(Path.Combine(at, name, "art")))
+                    return Path.Combine(at, name);
         return Path.Combine(AppContext.BaseDirectory, "resources");
     }
 }
@@ -34,6 +38,7 @@ public sealed class Folder(string root, bool isReadOnly)
     private const int Largest = 50_000_000; // bytes of one of the player's files
 
     private static readonly string memoryRoot = Path.GetFullPath("/memory");
+    private static readonly Lock settling = new();
 
     private readonly ConcurrentDictionary<string, byte[]>? memory = root == "" ? new() : null;
 
@@ -84,10 +89,16 @@ public sealed class Folder(string root, bool isReadOnly)
             foreach (string name in (ReadOnlySpan<string>)[path, keepOld ?? path])
                 if (Directory.Exists(Inside(name)))
                     SetAside(name);
-            if (keepOld != null && File.Exists(full))
-                File.Replace(beside, full, Inside(keepOld));
-            else
-                File.Move(beside, full, overwrite: true);
+            string? before = keepOld == null ? null : Inside(keepOld);
+            try
+            {
+                Replace(full, beside, before);
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                lock (settling) // Windows doesn't replace a file that is just being settled
+                    Replace(full, beside, before);
+            }
         }
         catch
         {
@@ -123,6 +134,14 @@ public sealed class Folder(string root, bool isReadOnly)
             File.Delete(Inside(path));
     }
 
+    private static void Replace(string file, string draft, string? before)
+    {
+        if (before != null && File.Exists(file))
+            File.Replace(draft, file, before);
+        else
+            File.Move(draft, file, overwrite: true);
+    }
+
     private static FileStream Create(string file, bool isSecret)
     {
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
@@ -136,12 +155,15 @@ public sealed class Folder(string root, bool isReadOnly)
     {
         try
         {
-            using var written = File.OpenHandle(
-                file,
-                access: FileAccess.ReadWrite,
-                share: FileShare.ReadWrite | FileShare.Delete
-            );
-            RandomAccess.FlushToDisk(written);
+            lock (settling)
+            {
+                using var written = File.OpenHandle(
+                    file,
+                    access: FileAccess.ReadWrite,
+                    share: FileShare.ReadWrite | FileShare.Delete
+                );
+                RandomAccess.FlushToDisk(written);
+            }
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { } // gone by now, or on a disk that can't
     }
@@ -149,7 +171,8 @@ public sealed class Folder(string root, bool isReadOnly)
     private string Inside(string path)
     {
         string full = Path.GetFullPath(Path.Combine(Root, path));
-        if (full != Root && !full.StartsWith(Root + Path.DirectorySeparatorChar, StringComparison.Ordinal))
+        string start = Path.EndsInDirectorySeparator(Root) ? Root : Root + Path.DirectorySeparatorChar; // as a disk's own folder does
+        if (full != Root && !full.StartsWith(start, StringComparison.Ordinal))
             throw new ArgumentException($"\"{path}\" leads out of {Root}.");
         return full;
     }

@@ -12,6 +12,7 @@ public sealed class Launch
     private const string InWindow = "inWindow"; // the player has left the full screen
 
     private readonly Dictionary<string, string> settings = [];
+    private bool hasWindow;
 
     public Launch(string[] words)
     {
@@ -55,26 +56,24 @@ public sealed class Launch
     )
     {
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
-        try
+        if (words is ["shot", .. var wish])
+            return QuickShot.Run(new(wish), prepare);
+        if (words.Contains("--help"))
         {
-            if (words is ["shot", .. var wish])
-                return QuickShot.Run(new(wish), prepare);
-            if (words.Contains("--help"))
-            {
-                Console.WriteLine(Option.Usage(others));
-                return 0;
-            }
-            if (Option.Complaint(words, others) is { } complaint)
-            {
-                Console.Error.WriteLine($"{complaint}\n{Option.Usage(others)}");
-                return 1;
-            }
-            new Launch(words).Play(title, start, ground);
+            Console.WriteLine(Option.Usage(others));
             return 0;
         }
-        catch (NoWindowException problem)
+        var launch = new Launch(words);
+        try
         {
-            Console.Error.WriteLine(problem.Message);
+            if (Option.Complaint(words, others) is { } complaint)
+                throw new NoWindowException($"{complaint}\n\n{Option.Usage(others)}");
+            launch.Play(title, start, ground);
+            return 0;
+        }
+        catch (Exception problem) when (!launch.hasWindow)
+        {
+            launch.Excuse(title, problem);
             return 1;
         }
     }
@@ -83,7 +82,7 @@ public sealed class Launch
     {
         if (!Directory.Exists(Files.Resources.Root))
             throw new NoWindowException(
-                $"The game's pictures, models and sounds are missing. Please install it anew ({Files.Resources.Root})."
+                $"{title} can't find its pictures and sounds. Please unpack the whole folder that it came in, and start it there.\n\n({Files.Resources.Root} is missing.)"
             );
         string folder = this["folder"] ?? UsualFolder(title);
         using var turn = new Turn(folder);
@@ -112,6 +111,7 @@ public sealed class Launch
         desktop.Painter.Enter(null);
         desktop.Painter.Clear(new(ground.R, ground.G, ground.B, 1));
         desktop.Present();
+        hasWindow = true;
         desktop.FullScreenChanged += full =>
         {
             if (full)
@@ -152,6 +152,20 @@ public sealed class Launch
             if (this["stopwatch"] is { } picture && (picture == "empty" || view.HasWorld))
                 break;
         }
+    }
+
+    /// <summary>Who has started the game by a double click sees no terminal. Whoever measures doesn't wait for a click.</summary>
+    private void Excuse(string title, Exception problem)
+    {
+        Console.Error.WriteLine(problem is NoWindowException ? problem.Message : problem);
+        if (!Console.IsErrorRedirected || this["hurry"] != null || this["stopwatch"] != null)
+            return;
+        Desktop.Tell(
+            title,
+            problem is NoWindowException
+                ? problem.Message
+                : $"{title} can't start. Please restart the computer and try again. If that doesn't help, unpack the game anew.\n\n({problem.Message})"
+        );
     }
 
     private static string UsualFolder(string title) =>

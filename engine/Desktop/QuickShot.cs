@@ -21,7 +21,13 @@ internal static class QuickShot
             return Shoot(wish, prepare);
         }
         catch (Exception problem)
-            when (problem is ScriptException or IOException or UnauthorizedAccessException or InvalidDataException)
+            when (problem
+                    is ScriptException
+                        or NoWindowException
+                        or IOException
+                        or UnauthorizedAccessException
+                        or InvalidDataException
+            )
         {
             Console.Error.WriteLine(problem.Message);
             return 1;

@@ -46,6 +46,14 @@ public class AssetsTests
         Assert.Null(Assets.Data<Prices>("wages"));
     }
 
+    /// <summary>The player's folder may be a whole disk or stick, such as "E:\".</summary>
+    [Fact]
+    public void ADiskIsAFolderToo()
+    {
+        string disk = Path.GetPathRoot(Path.GetTempPath())!;
+        Assert.Equal(Path.Combine(disk, "saved.json"), new Folder(disk, isReadOnly: true).PathOf("saved.json"));
+    }
+
     [Theory]
     [InlineData("../secret.txt")]
     [InlineData("a/../../secret.txt")]
