@@ -5,7 +5,7 @@ public readonly record struct Finger(int Id, Vector2 At, Vector2 Way);
 
 /// <summary>
 /// The first finger: mouse, touch screen and scripted pointer give the same. Every tap is seen, however short. A button
-/// that took the press hides it from here.
+/// that took the press hides it from here, and a hand that only lies at the picture's edge is no finger.
 /// </summary>
 public static class Pointer
 {

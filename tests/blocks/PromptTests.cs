@@ -34,4 +34,20 @@ public class PromptTests
         play.Wait(0.4f);
         Assert.True(play.Find<IndicationUISetController>().IsShown);
     }
+
+    /// <summary>One finger is still busy when the hand should come, and another one does what it asks for.</summary>
+    [Fact]
+    public void WhatIsDoneIsNotShownAnyMore()
+    {
+        using var play = new Playthrough();
+        SceneObject.Create("camera").Add(new Camera { IsMain = true }).Object.At = new(0, 0, -5);
+        play.Game.Hand.Press(0, Window.Size / 2);
+        play.Step();
+        Scenes.Active.Add(Prompt.Create(Glove.Tap(SceneObject.Create("thing")), ""));
+        play.Step();
+        play.Find<IndicationUISetController>().SwitchIndicationUISetController(false);
+        play.Game.Hand.Release(0, Window.Size / 2);
+        play.Wait(6);
+        Assert.False(play.Find<IndicationUISetController>().IsShown);
+    }
 }

@@ -44,4 +44,20 @@ internal sealed unsafe class SystemMouse : Component
             };
         SDL3.SDL_PushEvent(&what);
     }
+
+    /// <summary>A finger on the touch screen. `at`: parts of the window, from the top left.</summary>
+    public static void Touch(SDL_EventType type, ulong finger, Vector2 at)
+    {
+        var what = new SDL_Event
+        {
+            tfinger = new()
+            {
+                type = type,
+                fingerID = (SDL_FingerID)finger,
+                x = at.X,
+                y = at.Y,
+            },
+        };
+        SDL3.SDL_PushEvent(&what);
+    }
 }

@@ -238,6 +238,36 @@ public class ViewTests
         }
     }
 
+    /// <summary>Nor is the first finger there a mouse, which would never rest.</summary>
+    [Fact]
+    public void AThumbOnTheTouchScreenLeavesThePointerToTheNextFinger()
+    {
+        using var desktop = new Desktop("test", new(320, 240), isHidden: true);
+        using var play = new Playthrough();
+        desktop.Tell();
+        SystemMouse.Touch(SDL_EventType.SDL_EVENT_FINGER_DOWN, 70, new(0.05f, 0.95f));
+        Frames(30);
+        SystemMouse.Touch(SDL_EventType.SDL_EVENT_FINGER_DOWN, 71, new(0.5f, 0.5f));
+        Frames(2);
+        SystemMouse.Touch(SDL_EventType.SDL_EVENT_FINGER_MOTION, 71, new(0.75f, 0.25f));
+        SystemMouse.Touch(SDL_EventType.SDL_EVENT_FINGER_UP, 70, new(0.05f, 0.95f));
+        Frames(1);
+        Assert.Equal((true, new Vector2(240, 180)), (Pointer.IsDown, Pointer.At));
+
+        SystemMouse.Touch(SDL_EventType.SDL_EVENT_FINGER_UP, 71, new(0.75f, 0.25f));
+        Frames(1);
+        Assert.False(Pointer.IsDown);
+
+        void Frames(int count)
+        {
+            for (; count > 0; count--)
+            {
+                desktop.ReadEvents(play.Game);
+                play.Game.Frame(1 / 60f);
+            }
+        }
+    }
+
     [Collection(nameof(Alone))]
     public class QuietTests
     {

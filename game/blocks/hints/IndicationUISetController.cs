@@ -75,6 +75,7 @@ public sealed class IndicationUISetController : Component
         isDisplayCountingDown = state;
         if (state)
             return;
+        begins = false; // another finger may have done it while one was busy
         HideCurrentIndicationUI();
         slideStartPosition = Vector2.Zero;
     }
