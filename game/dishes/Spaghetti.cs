@@ -35,7 +35,7 @@ internal static class Spaghetti
                     (1, () => CondimentSteps.Jug(0xE0361C, Lines.PourInTheTomatoSauce, Sauce())),
                     (1, NoodleSteps.Spaghetti),
                     (1, PanSteps.MayMove),
-                    (5, NoodleSteps.Twirl),
+                    (2, NoodleSteps.Twirl),
                     (3, PanSteps.Praise),
                 ],
             },

@@ -32,9 +32,9 @@ internal static class SweetAndSourRibs
                     (1, () => CondimentSteps.Sugar(Lines.AddTheRockSugar)),
                     (1, () => DishSteps.Pieces("plate_sun", Lines.PutInTheRibs, PanFoods.Ribs)),
                     (1, PanSteps.MayMove),
-                    (6, () => CondimentSteps.Jug(0xC8401E, Lines.PourInTheSweetSauce, Sauce())),
+                    (4, () => CondimentSteps.Jug(0xC8401E, Lines.PourInTheSweetSauce, Sauce())),
                     (1, () => PanSteps.Changes(BoilsDown())),
-                    (1, () => CondimentSteps.Shaker(Bottles.Sesame, Lines.SprinkleSesame)),
+                    (5, () => CondimentSteps.Shaker(Bottles.Sesame, Lines.SprinkleSesame)),
                     (1, PanSteps.Praise),
                 ],
             },
@@ -46,7 +46,7 @@ internal static class SweetAndSourRibs
         {
             level = 0.5f,
             color = Colour.Hex(0xD04A22, 0.85f),
-            foodColor = Colour.Hex(0xFF9470),
+            foodColor = Colour.Hex(0xFFBE9C),
             changeTime = 1.5f,
             stopPanMoving = true,
             oilAlpha = 0,
@@ -57,7 +57,7 @@ internal static class SweetAndSourRibs
         {
             level = 0.22f,
             color = Colour.Hex(0xA82C12, 0.95f),
-            foodColor = Colour.Hex(0xF0704C),
+            foodColor = Colour.Hex(0xF2A884),
             changeTime = 3,
         };
 }

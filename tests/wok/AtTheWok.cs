@@ -10,6 +10,19 @@ internal static class AtTheWok
         return play;
     }
 
+    /// <summary>Round and round in the pan as the hand shows it, until it has been enough. `way` -1: to the left.</summary>
+    public static void Stir(this Playthrough play, float rounds, int way = 1, Func<bool>? isEnough = null)
+    {
+        const float Radius = 90;
+        var finger = play.Press(Pan + new Vector2(0, Radius));
+        for (float turn = 0; turn < rounds && isEnough?.Invoke() != true; turn += 0.05f)
+        {
+            var (sin, cos) = MathF.SinCos(turn * MathF.Tau);
+            finger.MoveTo(Pan + Radius * new Vector2(way * sin, cos), 0.02f);
+        }
+        finger.Release();
+    }
+
     /// <summary>The pan's middle on the screen.</summary>
     public static Vector2 Pan =>
         Scenes.Active.Camera.ToScreen(Scenes.Active.Named("above")!.WorldAt) is var at ? new(at.X, at.Y) : default;

@@ -1,3 +1,5 @@
+using Kitchen.Blocks.Noodles;
+
 namespace Tests.Wok;
 
 /// <summary>What only some dishes do at the wok, each with just the things that it needs.</summary>
@@ -8,6 +10,7 @@ public class OtherDishesTests
     {
         var play = AtTheWok.Enter();
         play.Tap("knob");
+        play.Step(2); // now the clock runs
         play.Find<StirFryTimeControl>().StopTimer();
         return play;
     }
@@ -101,14 +104,57 @@ public class OtherDishesTests
         using var play = Lit();
         var isDone = Begin(NoodleSteps.Twirl);
         play.Step(2);
-        var finger = play.Press(AtTheWok.Pan + new Vector2(0, 60));
-        for (float turn = 0; turn < rounds && !isDone(); turn += 0.05f)
-        {
-            var (sin, cos) = MathF.SinCos(turn * MathF.Tau);
-            finger.MoveTo(AtTheWok.Pan + 60 * new Vector2(way * sin, cos), 0.02f);
-        }
-        finger.Release();
+        play.Stir(rounds, way, isDone);
         Assert.Equal(isEnough, isDone());
+    }
+
+    /// <summary>All ten rounds are worth the trouble: after each there is more sauce on the noodles.</summary>
+    [Fact]
+    public void SpaghettiReddensRoundByRound()
+    {
+        using var play = Lit();
+        PutIn(play, NoodleSteps.Spaghetti);
+        play.Wait(3.5f);
+        var noodles = play.Find<NoodleNest>().Object.Children;
+        float Green() => noodles.Average(noodle => noodle.Get<Renderer>()!.Material.Colour.G);
+        Begin(NoodleSteps.Twirl);
+        play.Step(2);
+        float before = Green();
+        for (int round = 0; round < 10; round++)
+        {
+            play.Stir(1.04f);
+            Assert.InRange(before - Green(), 0.015f, 0.08f);
+            before = Green();
+        }
+    }
+
+    /// <summary>Meat browns and shines under the spatula. Left alone it has hardly begun when the next thing comes.</summary>
+    [Theory]
+    [InlineData("steak", 0, 0, 0.3f)]
+    [InlineData("steak", 4, 0.9f, 1)]
+    [InlineData("rib", 0, 0, 0.3f)]
+    [InlineData("rib", 4, 0.5f, 1)]
+    public void StrokesCookTheMeat(string meat, int rounds, float least, float most)
+    {
+        using var play = Lit();
+        PutIn(play, meat == "steak" ? SteakSteps.PutIn : () => DishSteps.Pieces("plate_sun", "", PanFoods.Ribs));
+        play.Wait(6);
+        if (rounds > 0)
+            play.Stir(rounds);
+        play.Wait(1);
+        Assert.InRange(
+            Food.Average(piece => piece.GetBelow<Renderer>()!.Material.GetNumber(LookValue.Browned)),
+            least,
+            most
+        );
+    }
+
+    private static void PutIn(Playthrough play, Func<SceneObject> step)
+    {
+        var isIn = Begin(step);
+        play.Wait(1.2f);
+        play.Drag("food", AtTheWok.Pan);
+        play.Until(isIn, atMost: 1);
     }
 
     /// <summary>A child that has done most of it may let go; a finger that rests does nothing. The milk waits for molten chocolate.</summary>
@@ -118,10 +164,7 @@ public class OtherDishesTests
     public void ChocolateMeltsByStirring(float seconds, bool melts)
     {
         using var play = Lit();
-        var isIn = Begin(MeltingSteps.PutIn);
-        play.Wait(1.2f);
-        play.Drag("food", AtTheWok.Pan);
-        play.Until(isIn, atMost: 1);
+        PutIn(play, MeltingSteps.PutIn);
         play.Wait(0.3f);
 
         var bowl = play.Find<MeltingBowl>();
@@ -141,10 +184,7 @@ public class OtherDishesTests
     public void WhatStaysWhereItIsPutAnswers()
     {
         using var play = Lit();
-        var isIn = Begin(SteakSteps.PutIn);
-        play.Wait(1.2f);
-        play.Drag("food", AtTheWok.Pan);
-        play.Until(isIn, atMost: 1);
+        PutIn(play, SteakSteps.PutIn);
         var steak = play.Find<NiuPaiRollAndStir>().Object;
         foreach (var (pause, state) in ((float, string)[])[(0, "roll"), (0.85f, "rest"), (0.2f, "roll")])
         {
@@ -154,10 +194,7 @@ public class OtherDishesTests
             Assert.Equal(state, steak.Get<Animator>()!.State().Name);
         }
 
-        isIn = Begin(NoodleSteps.WideNoodles);
-        play.Wait(1.2f);
-        play.Drag("food", AtTheWok.Pan);
-        play.Until(isIn, atMost: 1);
+        PutIn(play, NoodleSteps.WideNoodles);
         play.Wait(1);
         Assert.Equal(25, play.Find<YiMianStretch>().currentStretchVal, 5f);
         play.Wait(4);

@@ -99,6 +99,35 @@ public class PanTests
         Assert.Equal(1, pushes);
     }
 
+    /// <summary>A pile of slices that falls on other food gets all over the pan, but only by stirring.</summary>
+    [Theory]
+    [InlineData(0, 0, 0.07f)]
+    [InlineData(3, 0.09f, 0.2f)]
+    public void StirredFoodFansOut(int rounds, float least, float most)
+    {
+        using var play = AtTheWok.Enter();
+        play.Tap("knob");
+        play.Step(2); // now the clock runs
+        play.Find<StirFryTimeControl>().StopTimer();
+        var pan = play.Find<StirFryDragFoodIndex>().foodParent;
+        foreach (var food in (PanFood[])[PanFoods.Pork, PanFoods.Tomato])
+        {
+            var pieces = food.Make(SceneObject.Create("dish"));
+            for (int i = 0; i < pieces.Count; i++)
+            {
+                pieces[i].DropInto(pan);
+                pieces[i].At = new(0, 0.05f + 0.03f * i, 0.02f * (i % 2));
+            }
+            play.Wait(1);
+        }
+        if (rounds > 0)
+            play.Stir(rounds);
+        play.Wait(1);
+        var tomatoes = pan.Children.Skip(PanFoods.Pork.Count).Select(piece => piece.At with { Y = 0 }).ToArray();
+        var middle = tomatoes.Aggregate(Vector3.Add) / tomatoes.Length;
+        Assert.InRange(tomatoes.Average(at => Vector3.Distance(at, middle)), least, most);
+    }
+
     [Collection(nameof(Alone))]
     public class QuietTests
     {

@@ -39,6 +39,10 @@ public sealed class NoodleNest : Component
     private const float Leap = 0.2f;
     private const float Late = 0.35f; // of the flight: the last one takes off
 
+    // stirred in sauce: powers of its share
+    private const float Eager = 0.55f;
+    private const float Slow = 1.8f;
+
     public required NoodleKind Kind { get; init; }
 
     /// <summary>So many of them are there, as a share. The others are still to come from `From`.</summary>
@@ -68,6 +72,7 @@ public sealed class NoodleNest : Component
     private float time,
         degree;
     private Colour tint = Colour.White;
+    private bool isInSauce;
     private (Noodle.Shape Shape, Vector4 Place, Vector4 Flight) shown;
 
     /// <summary>Curled up. `done`: the colour that they get when they are cooked.</summary>
@@ -130,11 +135,26 @@ public sealed class NoodleNest : Component
         }
     }
 
+    /// <summary>Such a share of a sauce is on them, on one noodle more than on the next. They keep it.</summary>
+    public void TakeUp(Colour sauce, float share)
+    {
+        isInSauce = true;
+        for (int i = 0; i < noodles.Length; i++)
+            noodles[i].Look.Material.Colour = Colour.Blend(
+                tint,
+                sauce,
+                MathF.Pow(share, float.Lerp(Eager, Slow, Odd(i)))
+            );
+    }
+
+    /// <summary>From 0 to 1, for neighbours far apart.</summary>
+    private static float Odd(int i) => i * 0.618f % 1;
+
     /// <summary>Whoever cooks food changes the first part of a piece.</summary>
     private void CookAlike()
     {
         var first = noodles[0].Look.Material;
-        if (first.GetNumber(LookValue.Degree) == degree && first.Colour == tint)
+        if (isInSauce || (first.GetNumber(LookValue.Degree) == degree && first.Colour == tint))
             return;
         (degree, tint) = (first.GetNumber(LookValue.Degree), first.Colour);
         for (int i = 1; i < noodles.Length; i++)
@@ -167,7 +187,7 @@ public sealed class NoodleNest : Component
         at += new Vector3(part.X, 0, part.Y);
 
         // a finger pulls at it, the pan tosses it
-        float flight = Math.Clamp(Tossed * (1 + Late) - Late * (i * 0.618f % 1), 0, 1);
+        float flight = Math.Clamp(Tossed * (1 + Late) - Late * Odd(i), 0, 1);
         at += Pulled * (0.4f + 0.6f * up) + new Vector3(0, Leap * 4 * flight * (1 - flight), 0);
 
         // it may still be on its way

@@ -11,13 +11,13 @@ namespace Kitchen.Stages.Fat;
 /// <summary>The pan on its burning stove, and the lump of butter.</summary>
 internal static class FatTemplate
 {
-    private const float ButterSize = 1.7f;
+    private const float ButterSize = 2.4f;
     private const float Reach = 0.13f; // from the middle of the pan
-    private const float MeltTime = 4;
+    private const float MeltTime = 6;
 
     public static readonly SteakCookingProcedureData Data = new()
     {
-        dishes = [new() { dishName = DishesType.HeiJiaoNiuPai, steps = [Butter] }],
+        dishes = [new() { dishName = DishesType.HeiJiaoNiuPai, steps = [Butter, WellDone] }],
     };
 
     public static SceneObject Place(SceneObject station)
@@ -28,6 +28,7 @@ internal static class FatTemplate
         middle.WorldAt = StoveSpots.Pan;
         var more = stage.Add(ButterDish());
         more.WorldAt = StoveSpots.Beside;
+        stage.Add(Celebration.Create()).IsOn = false;
         stage.Add(
             new SteakCookingStageController
             {
@@ -68,7 +69,7 @@ internal static class FatTemplate
         var step = new SceneObject("butter step");
         var lump = step.Add("lump");
         var butter = lump.Add(Art.Model("butter/butter", new(0, 0.04f * ButterSize, 0), size: ButterSize));
-        var grip = lump.Add(new BallCollider { Radius = 0.16f, IsZone = true });
+        var grip = lump.Add(new BallCollider { Radius = 0.19f, IsZone = true });
         var fat = lump.Add("sizzle", new(0, 0.02f, 0));
         fat.Add(Effects.Sizzle());
         fat.Add(
@@ -84,10 +85,10 @@ internal static class FatTemplate
         steam.StartsAlone = true;
         step.Add("steam", new(0, 0.08f, 0)).Add(steam);
 
-        var hand = step.Add(Prompt.Create(Glove.Circle(lump, radius: 110), Lines.MeltTheButter));
+        var hand = step.Add(Prompt.Create(Glove.Circle(butter, radius: 55), Lines.MeltTheButter));
         var layer = step.Add(OilStep.Layer());
         layer.IsOn = true;
-        step.Add(
+        var melting = step.Add(
             new SteakOil
             {
                 tour = step.Add(new TourObj { targetObj = hand, activateDelay = TourObj.Soon }),
@@ -98,6 +99,22 @@ internal static class FatTemplate
                 fluidOil = layer.Get<OilColor>()!,
             }
         );
+        step.Add(
+            new MeltingButter
+            {
+                Fat = melting,
+                Lump = lump,
+                Butter = butter,
+                Molten = layer,
+            }
+        );
+        return step;
+    }
+
+    private static SceneObject WellDone()
+    {
+        var step = new SceneObject("well done");
+        step.Add<Cheer>();
         return step;
     }
 }

@@ -18,6 +18,8 @@ public sealed class SteakOil : SteakCookingStep
     public required OilColor fluidOil { get; init; }
     public required BallCollider Grip { get; init; } // on the lump; it stays as large for small fingers
 
+    public float Melted => Math.Min(currentOilMeltTime / oilMeltTime, 1);
+
     private float oilOriginScale,
         gripSize,
         currentOilMeltTime;

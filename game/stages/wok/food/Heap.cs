@@ -8,6 +8,10 @@ internal sealed class Heap : Component
     private const float Lean = 16; // degrees
     private const float Steep = 0.4f; // so high is a heap for its width
 
+    // long pieces; degrees
+    private const int InRow = 3;
+    private const float Untidy = 4;
+
     public required PanFood[] Food { get; init; }
     public float Radius { get; init; } = 0.135f; // all of them lie within
 
@@ -20,7 +24,19 @@ internal sealed class Heap : Component
             .Select(one => one.piece)
             .ToArray();
         for (int i = 0; i < mixed.Length; i++)
-            Lay(mixed[i], i, mixed.Length);
+            if (Food[0].IsLong)
+                LayInRows(mixed[i], i);
+            else
+                Lay(mixed[i], i, mixed.Length);
+    }
+
+    /// <summary>Side by side, and the next row on top of them.</summary>
+    private static void LayInRows(SceneObject piece, int number)
+    {
+        var size = piece.Get<Renderer>()!.Mesh.Bounds.Size * piece.Scale;
+        var (row, place) = Math.DivRem(number, InRow);
+        piece.At = new((place - (InRow - 1) / 2f) * size.X, (row + 0.5f) * size.Y, 0);
+        piece.Turn = World.Turn(new(0, Untidy * (number % 2 == 0 ? 1 : -1), 0));
     }
 
     /// <summary>The first lie outside, the last on top of them.</summary>

@@ -11,8 +11,10 @@ public sealed record PanFood(string Kind, int Count, params string[] Models)
 
     public bool Browns { get; init; } = true; // what swims in a sauce doesn't
     public bool CooksThrough { get; init; } // cut faces change, too
+    public bool IsLong { get; init; } // it lies side by side
     public Colour? Crust { get; init; } // covers it bit by bit, where toasted spots would leave it pink
     public Colour? Fried { get; init; } // it comes in this colour from the stage before
+    public Colour? Glazed { get; init; } // and gets this one under the spatula, and shines
 
     /// <summary>Its pieces are cut from the whole vegetable, as on the board.</summary>
     public Slices? Cut { get; init; }
@@ -49,6 +51,8 @@ public sealed record PanFood(string Kind, int Count, params string[] Models)
                 look.Set(LookValue.Coat1, brown);
                 look.Set(LookValue.Degree, 1f);
                 piece.Add(new StirFryFoodColorChange { IsOn = false }); // nor does it start anew
+                if (Glazed is { } glaze)
+                    piece.Add(new Glaze { Fried = brown, Done = glaze });
             }
             if (CooksThrough)
                 piece.Add<CooksThrough>();

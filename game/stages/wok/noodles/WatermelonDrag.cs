@@ -17,6 +17,7 @@ public sealed class WatermelonDrag : Component
     public float _speed { get; init; } = 1; // of the food, for each degree of the finger
 
     public float angleAll { get; private set; }
+    public float Part => Math.Min(angleAll / TenRounds, 1);
 
     private readonly List<Hit> hits = [];
     private SceneObject _FoodTransform = null!;

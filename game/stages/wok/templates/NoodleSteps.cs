@@ -19,7 +19,8 @@ internal static class NoodleSteps
     private const float Reach = 0.2f; // of a finger: anywhere in the pan will do
     private const float PanBottom = 0.012f;
     private static readonly Colour fried = Colour.Hex(0xFFDDA0),
-        withSauce = Colour.Hex(0xFFB48C);
+        warm = Colour.Hex(0xFFF2DC),
+        withSauce = Colour.Hex(0xFFAC84);
 
     public static SceneObject Spaghetti() =>
         Nest(
@@ -30,8 +31,8 @@ internal static class NoodleSteps
                 {
                     collider = touch,
                     renderer = seen,
-                    finalColor = withSauce,
-                    transitionTime = 6,
+                    finalColor = warm,
+                    transitionTime = 3,
                 }
         );
 
@@ -92,10 +93,28 @@ internal static class NoodleSteps
         step.Add("RotateFood").Add(new BallCollider { Radius = 0.22f, IsZone = true });
         var steam = step.Add(new SceneObject("whirl") { IsOn = false });
         steam.Add(Effects.Sizzle());
-        step.Add(new WatermelonDrag { obj = step, _rotateffect = steam });
+        var rounds = step.Add(new WatermelonDrag { obj = step, _rotateffect = steam });
+        step.Add(new TakesUpSauce { Rounds = rounds });
         step.Add(new SpinManager());
         step.Add(Prompt.Create(Glove.Circle(step, radius: 120), Lines.TurnTheNoodles));
         return step;
+    }
+
+    /// <summary>With each round there is more of the sauce on the noodles.</summary>
+    private sealed class TakesUpSauce : Component
+    {
+        public required WatermelonDrag Rounds { get; init; }
+
+        private NoodleNest? nest;
+        private float shown;
+
+        protected override void FirstFrame() => nest = Scene.First<NoodleNest>();
+
+        protected override void Update()
+        {
+            if (shown != Rounds.Part)
+                nest?.TakeUp(withSauce, shown = Rounds.Part);
+        }
     }
 
     /// <summary>Noodles that get longer fill more of the pan, and part into three nests.</summary>

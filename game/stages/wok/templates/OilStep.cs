@@ -10,8 +10,8 @@ namespace Kitchen.Stages.Wok;
 internal static class OilStep
 {
     // above the pan; degrees about z
-    private const float MouthHeight = 0.19f;
-    private const float ButterHeight = 0.05f;
+    private static readonly Vector3 mouth = new(0, 0.3f, 0.07f),
+        butter = new(0, 0.05f, 0);
     private const float Tilt = -128;
     private const float StreamLength = 0.55f; // of the model
 
@@ -26,7 +26,7 @@ internal static class OilStep
         bottle.Add(new OnShelf.Taken { Bottle = "oil_bottle" });
         var step = Melting(
             bottle,
-            MouthHeight,
+            mouth,
             new(-0.08f, 0.06f, 0),
             Lines.PourInTheOil,
             FlyAway,
@@ -45,10 +45,9 @@ internal static class OilStep
         return step;
     }
 
-    /// <summary>Up and out of the picture, from where it comes back to its shelf as large as ever.</summary>
+    /// <summary>Up and out of the picture, from where it comes back to its shelf.</summary>
     private static void FlyAway(SceneObject bottle)
     {
-        bottle.ScaleTo(Bottles.Oil.Size, FlyTime);
         bottle.TurnTo(Quaternion.Identity, FlyTime, Ease.InOutSine);
         bottle
             .MoveLocalTo(bottle.At + FlyHeight * Vector3.UnitY, FlyTime, Ease.InQuad)
@@ -61,13 +60,13 @@ internal static class OilStep
     public static SceneObject Butter()
     {
         var lump = Art.Model("butter/butter", size: 1.3f);
-        return Melting(lump, ButterHeight, new(0, 0.14f, 0), Lines.MeltTheButter, MeltAway, out _, out _);
+        return Melting(lump, butter, new(0, 0.14f, 0), Lines.MeltTheButter, MeltAway, out _, out _);
     }
 
     /// <summary>`thing` gets smaller as the finger leads it about, and the pan shines. `drops`: what falls from it.</summary>
     private static SceneObject Melting(
         SceneObject thing,
-        float height,
+        Vector3 place,
         Vector3 grip,
         string voice,
         Action<SceneObject> farewell,
@@ -76,7 +75,7 @@ internal static class OilStep
     )
     {
         var step = new SceneObject("oil") { At = StoveSpots.Pan };
-        var held = step.Add("bottle", new(0, height, 0));
+        var held = step.Add("bottle", place);
         held.Add(
             new BallCollider
             {
@@ -111,15 +110,16 @@ internal static class OilStep
     /// <summary>Its mouth is where the object above it stands.</summary>
     private static SceneObject UpsideDown()
     {
-        var bottle = Art.Place("oil_bottle/oil_bottle");
+        var tilted = new SceneObject("tilted") { Turn = World.Turn(new(0, 0, Tilt)) };
+        var bottle = tilted.Add(Art.Place("oil_bottle/oil_bottle"));
         bottle["oil_bottle_cap"].IsOn = false;
-        var turn = World.Turn(new(0, 0, Tilt));
         bottle.Pose = new(
-            -Vector3.Transform(bottle["oil_bottle_mouth"].At * Bottles.Oil.Size, turn),
-            turn,
+            -bottle["oil_bottle_mouth"].At * Bottles.Oil.Size,
+            Quaternion.Identity,
             new(Bottles.Oil.Size)
         );
-        return bottle;
+        tilted.Add<KeepsItsSize>(); // small it would hang in the pan
+        return tilted;
     }
 
     /// <summary>The pan shines, and fat hops about in it.</summary>

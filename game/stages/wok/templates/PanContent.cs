@@ -28,6 +28,7 @@ internal static class PanContent
         surface.Add(new MeshCollider { Mesh = PanShape.Surface, IsZone = true });
         var finger = surface.Add(new DragPan { colliderObj = Spatula(content), meshCollider = Grip(content) });
         surface.Add(new PanShake { Pan = finger });
+        food.Add(new Mingles { Finger = finger });
 
         content.Add("fat", new(0, 0.06f, 0)).Add(Fat()).Object.Add(new Splutter { Food = food });
         content.Add(TossButton.Create());

@@ -11,6 +11,7 @@ internal static class SteakSteps
     private const float LeapHeight = 0.24f;
 
     private const float TurnAgain = 5; // seconds: the steak may be turned, but needn't
+    private const float BrownsByTurning = 0.15f; // of all that it browns
 
     // above the pan's bottom
     private const float Steak = 0.045f;
@@ -32,10 +33,16 @@ internal static class SteakSteps
         var dish = Art.Model("plates/plate_sky");
         var food = dish.Add("food", new(0, 0.05f, 0));
         var steak = food.Add("steak");
-        var seen = Flat(steak, "steak/steak", Size, out var touch);
-        seen.Material.Colour = seasoned;
+        var browning = new Stroked
+        {
+            Way = 4.2f,
+            Alone = 45,
+            Show = part => Fry(steak.GetBelow<Renderer>()!.Material, part),
+        };
+        var seen = Flat(steak, "steak/steak", Size, out var touch, turned: () => browning.Add(BrownsByTurning));
+        seen.Material.Set(LookValue.Coat1, Colour.Clear); // how brown it is the spatula says
         seen.Material.Set(LookValue.Stripes, 1); // as it is served
-        seen.Object.Add(new Blush { Raw = seasoned, Done = Brown });
+        steak.Add(browning);
         steak.Add(
             new NiuPaiRollAndStir
             {
@@ -46,6 +53,12 @@ internal static class SteakSteps
         );
         food.Add(new StirFryDragFoodKuanfen { targetLocalPos = new(0.035f, Steak, -0.035f) });
         return DishSteps.Serve(dish, food, Lines.PutInTheSteak);
+    }
+
+    private static void Fry(Material steak, float part)
+    {
+        steak.Set(LookValue.Browned, part);
+        steak.Colour = Colour.Blend(seasoned, Brown, part);
     }
 
     /// <summary>The child taps an egg until it breaks; it fries, and turns over like the steak.</summary>
@@ -82,13 +95,14 @@ internal static class SteakSteps
     }
 
     /// <summary>It turns over when it is told to.</summary>
-    private static Renderer Flat(SceneObject thing, string model, float size, out Collider touch)
+    private static Renderer Flat(SceneObject thing, string model, float size, out Collider touch, Action? turned = null)
     {
         var lies = thing.Add("lies");
         var seen = lies.Add(Art.Model(model, size: size));
         seen.Get<Renderer>()!.SetLook(Material.Food);
         touch = thing.Add(new BallCollider { Radius = 0.11f, IsZone = true });
-        thing.Add(new Animator { States = new FlipActs(seen, LeapHeight, lies.Add(new Sears()).Land).States() });
+        Action landed = lies.Add(new Sears()).Land;
+        thing.Add(new Animator { States = new FlipActs(seen, LeapHeight, landed + turned).States() });
         return seen.Get<Renderer>()!;
     }
 
