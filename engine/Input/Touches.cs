@@ -32,6 +32,8 @@ internal sealed partial class Touches
         public Vector2 Stands; // more or less, since...
         public float Since,
             Patience; // seconds until it may be a resting hand
+        public Vector2 Led; // so far from where it came down
+        public float Moved; // so far since
         public Aimed On;
         public SceneObject? Released,
             Clicked,
@@ -75,7 +77,7 @@ internal sealed partial class Touches
         Clear();
         FindResting();
 
-        while (hand.Waiting.TryPeek(out var next) && Take(next))
+        while (hand.Waiting.TryPeek(out var next) && Take(Lead(next)))
             hand.Waiting.Dequeue();
         Toss = WantsToss || (KeysWentDown & Bit(Key.Space)) != 0;
         WantsToss = false;
@@ -153,6 +155,8 @@ internal sealed partial class Touches
     {
         var finger = spares.TryPop(out var spare) ? spare : new();
         held.Add(finger);
+        var meant = Leader == null ? Lead(at) : at; // a stray finger beside something means nothing
+        (finger.Led, finger.Moved, at) = (meant - at, 0, meant);
         (finger.Id, finger.At, finger.PressedAt, finger.Told, finger.Before) = (id, at, at, at, at);
         (finger.HasJustCome, finger.HasGone, finger.IsDragging) = (true, false, false);
         (finger.IsResting, finger.HasMoved) = (false, false);

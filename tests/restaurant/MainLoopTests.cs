@@ -1,6 +1,7 @@
 using Engine.Tests;
 using Kelvo.Product;
 using Tests.Product;
+using Tests.Testing;
 
 namespace Tests.Restaurant;
 
@@ -9,7 +10,10 @@ public class MainLoopTests
 {
     private const string Second = "ChaoFan";
 
-    /// <summary>The whole road from the launch of a fresh game: the first guests pay for the second recipe, the next ones for that dish.</summary>
+    /// <summary>
+    /// The whole road from the launch of a fresh game, on a tablet held upright: the first guests pay for the second recipe,
+    /// the next ones for that dish.
+    /// </summary>
     [Fact]
     public void FromLaunchToThePaidSecondRecipe()
     {
@@ -17,7 +21,8 @@ public class MainLoopTests
         play.FrameTime = 0.1f;
         using var heard = play.Game.Mixer.Record(isMixed: false);
         SceneObject.Create("child").Add(new Copycat { Finger = 1 });
-        //RH
+        SceneObject.Create("other hand").Add(new RestingHand());
+        Window.Size = new(600, 960);
         play.Until(() => RecipeBook.CheckUnlock(Second), atMost: 1800);
         int coins = Dinner.Coins;
         play.Until(() => GlobalIns.matchList.Match(Second), atMost: 900);

@@ -4,7 +4,7 @@ namespace Tests.Testing;
 
 /// <summary>
 /// Every dish in the book, cooked by a child that only does what the hand shows. Nothing here knows a single dish. The patient
-/// child plays on a touch screen on which its other hand lies, the one with the slow computer has a friend whose finger taps
+/// child plays on a tablet held upright on which its other hand lies, the one with the slow computer has a friend whose finger taps
 /// into whatever it does.
 /// </summary>
 public class WholeDishTests
@@ -12,6 +12,8 @@ public class WholeDishTests
     // of the time; seconds for each gesture, which begins and ends with a picture
     private const float Tolerance = 0.04f;
     private const float Late = 0.1f;
+
+    private static readonly Vector2 upright = new(600, 960);
 
     private sealed record Visit(string? Trouble, List<string> Errors, float Seconds, int Gestures);
 
@@ -79,7 +81,10 @@ public class WholeDishTests
                 }
             );
         if (!isQuick)
+        {
+            Window.Size = upright;
             SceneObject.Create("other hand").Add(new RestingHand());
+        }
         else if (pictures == 20)
             SceneObject.Create("friend").Add(new StrayFinger { Child = trial.Child });
         for (int opened = 0; !trial.IsOver; play.Step())

@@ -8,7 +8,7 @@ namespace Kitchen.Blocks.Condiments;
 /// A bottle that a finger carries over a pot, a jar, a bowl. Held there it pours; once enough has come out it flies off when
 /// it is let go, else it returns to its place and goes on the next time.
 /// </summary>
-public class CondimentV2Base : Component, ICondiment
+public class CondimentV2Base : Component, ICondiment, ITaken
 {
     private const float Reach = 10; // of a finger into the world
     private const float WayHome = 0.5f; // seconds
@@ -54,7 +54,11 @@ public class CondimentV2Base : Component, ICondiment
         get => canDrag && canDragInternally;
         set => canDrag = value;
     }
+    bool ITaken.CanBeTaken => CanDrag;
     public float pourAccumulatedTime { get; private set; }
+
+    /// <summary>Seconds over its target until it has poured enough.</summary>
+    public float TimeToPour => pourParticlesDelay + completeDuration;
 
     protected bool canDragInternally { get; set; }
 

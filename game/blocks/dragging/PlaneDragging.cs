@@ -16,7 +16,7 @@ public sealed class PlaneDragStartEventArgs : EventArgs
 }
 
 /// <summary>A thing that follows the finger over a plane and flies back when it is let go, unless somebody takes it.</summary>
-public class PlaneDragging : Component, IPlaneDragging
+public class PlaneDragging : Component, IPlaneDragging, ITaken
 {
     private const float FlyBackTime = 0.5f; // seconds
     private const float Reach = 10; // from the camera
@@ -41,6 +41,7 @@ public class PlaneDragging : Component, IPlaneDragging
     private Plane plane = new(Vector3.UnitY, 0);
 
     public bool CanDrag => Draggable && canDragInternally;
+    bool ITaken.CanBeTaken => CanDrag;
 
     public virtual void SetDraggingPlane(SceneObject trans)
     {

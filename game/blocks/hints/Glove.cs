@@ -1,3 +1,5 @@
+using Kitchen.Blocks.Condiments;
+
 namespace Kitchen.Blocks.Hints;
 
 /// <summary>The white glove shows what to do: hints for an <see cref="IndicationUISetController"/>, each over a thing of the world or of the screen.</summary>
@@ -13,6 +15,15 @@ public static class Glove
     private const float Pressed = 0.92f; // share of its size while it touches
     private const float BowlHeight = 0.6f; // bowls are seen from the side
     private static readonly Vector2 lifted = new(50, -64); // a finger that doesn't touch
+
+    // a tool that is held over something; seconds
+    private const float Fades = 0.2f;
+    private const float TakesIt = 0.3f;
+    private const float SetsOff = 0.6f;
+    private const float GetsThere = 0.9f;
+    private const float Pours = 2; // at least
+    private const float Paints = 4;
+    private const float LetsGo = 0.4f;
 
     /// <summary>Taps the thing again and again, and each time a ring spreads. `view` sees the thing, if not the main camera.</summary>
     public static SceneObject Tap(SceneObject thing, Vector3 offset = default, Camera? view = null) =>
@@ -61,6 +72,14 @@ public static class Glove
                     Seen: ComesAndGoes(part)
                 )
         );
+
+    /// <summary>The same, `way` long in heights of the picture, whatever its shape.</summary>
+    public static SceneObject SwipeFar(SceneObject thing, Vector2 way)
+    {
+        var hint = Swipe(thing, way);
+        hint.Get<OverThing>()!.IsFar = true;
+        return hint;
+    }
 
     /// <summary>Rubs to and fro over the thing, `way` long in units of the screen.</summary>
     public static SceneObject Rub(SceneObject thing, Vector2 way, Vector3 offset = default) =>
@@ -114,7 +133,7 @@ public static class Glove
         return hint;
     }
 
-    /// <summary>Takes a bottle over a point of the world and holds it there while it pours; a shaker goes up and down.</summary>
+    /// <summary>Takes a bottle over a point of the world and holds it there until it has poured; a shaker goes up and down.</summary>
     public static SceneObject Pour(SceneObject bottle, Vector3 to, Vector3 offset = default, bool shakes = true)
     {
         const int Times = 5;
@@ -123,7 +142,7 @@ public static class Glove
             bottle,
             to,
             offset,
-            there: 0.25f,
+            holds: Math.Max(Pours, bottle.Get<CondimentV2Base>()?.TimeToPour ?? 0),
             part => shakes ? new(0, Height * MathF.Sin(part * Times * MathF.Tau)) : Vector2.Zero
         );
     }
@@ -145,7 +164,7 @@ public static class Glove
             brush,
             to,
             offset,
-            there: 0.2f,
+            Paints,
             part =>
             {
                 float side = MathF.Sin(part * Times * MathF.Tau);
@@ -186,24 +205,37 @@ public static class Glove
         return hint;
     }
 
-    /// <summary>`there`: the share of the time in which the tool gets to the point; `move` is for the rest of it.</summary>
+    /// <summary>`holds`: so many seconds over the point, with this `move`.</summary>
     private static SceneObject HoldOver(
         SceneObject tool,
         Vector3 to,
         Vector3 offset,
-        float there,
+        float holds,
         Func<float, Vector2> move
-    ) =>
-        Create(
+    )
+    {
+        float busy = GetsThere + holds,
+            seconds = SetsOff + busy + LetsGo,
+            there = GetsThere / busy;
+        return Create(
             GestureKind.Pour,
             tool,
             offset,
-            seconds: 3.2f,
+            seconds,
             part => move(Math.Max(part - there, 0) / (1 - there)),
-            part => new(part, Press: part is > 0.05f and < 0.93f ? 1 : 0, Seen: ComesAndGoes(part)),
+            part =>
+            {
+                float time = part * seconds;
+                return new(
+                    Math.Clamp((time - SetsOff) / busy, 0, 1),
+                    Press: time > TakesIt && time < SetsOff + busy ? 1 : 0,
+                    Seen: Math.Clamp(Math.Min(time, seconds - time) / Fades, 0, 1)
+                );
+            },
             to,
             part => Ease.InOutSine.At(part / there)
         );
+    }
 
     private static Vector2 Rest(float part) => Vector2.Zero;
 
@@ -276,7 +308,7 @@ public static class Glove
         {
             var now = play(part);
             over.Share = there(now.Way);
-            arm.At = new(way(now.Way), 0);
+            arm.At = new(way(now.Way) * over.Unit, 0);
             picture.Colour = Colour.White.WithAlpha(now.Seen);
             hand.At = new(lifted * now.Lift, 0);
             hand.Scale = new(1 - (1 - Pressed) * now.Press);
@@ -301,15 +333,20 @@ public sealed class OverThing : Component
     public Camera? View { get; set; }
     public Vector3? To { get; set; }
     public float Share { get; set; } // of that way
+    public bool IsFar { get; set; } // what lies aside is measured in heights of the picture
 
     private bool IsOnScreen => Thing.GetAbove<Canvas>() is { Kind: CanvasKind.Screen };
 
     /// <summary>The world is small in narrow windows, and so is a hand over it.</summary>
     private float Size => IsOnScreen ? 1 : Math.Min(1, Math.Max(Window.Size.X / Window.Size.Y, 1) / Narrow);
 
-    /// <summary>A pixel: on the way by `share`, and from there `aside` in units of the interface.</summary>
-    public Vector2 ToScreen(float share, Vector2 aside) =>
-        Find(share).AsVector2() + aside * Size * Object.Parent!.WorldScale.X;
+    /// <summary>In which it measures what lies aside, in its own units.</summary>
+    public float Unit => IsFar ? Window.Size.Y / Pixels : 1;
+
+    private float Pixels => Size * Object.Parent!.WorldScale.X; // for each of its units
+
+    /// <summary>A pixel: on the way by `share`, and from there `aside`.</summary>
+    public Vector2 ToScreen(float share, Vector2 aside) => Find(share).AsVector2() + aside * Unit * Pixels;
 
     protected override void SwitchedOn() => AfterUpdate();
 

@@ -6,11 +6,14 @@ namespace Kitchen.Foundation.Input;
 /// A thing that a finger takes along, at its own distance from the camera. Where to is decided by whoever derives from it:
 /// by itself nothing moves.
 /// </summary>
-public class BaseDrag : Component
+public class BaseDrag : Component, ITaken
 {
     public bool raycastAll { get; set; } = true; // also with something else in front of it
     public SceneObject? meshCollider { get; set; } // touched instead of the thing itself
     public bool isCanDrag { get; set; } = true;
+
+    bool ITaken.CanBeTaken => isCanDrag;
+    bool ITaken.IsTakenThroughOthers => raycastAll;
 
     public bool isDrag { get; protected set; }
     protected Vector3 offset { get; private set; }

@@ -8,7 +8,7 @@ namespace Kitchen.Stages.Bake;
 internal static class OvenTemplate
 {
     private const float BakeTime = 6; // seconds
-    private const float SwipeLength = 230; // units of the screen
+    private const float SwipeLength = 0.3f; // of the picture's height
 
     // how the light breathes
     private const float Breath = 0.12f;
@@ -33,8 +33,8 @@ internal static class OvenTemplate
                 fx = Light(station["oven_glow"], station["oven_tray"]),
                 bakeTime = BakeTime,
                 autoOpenWhenDone = true,
-                closeTour = stage.Add(Prompt.Later(Glove.Swipe(rim, new(0, SwipeLength)), Lines.CloseTheDoor)),
-                openTour = stage.Add(Prompt.Later(Glove.Swipe(rim, new(0, -SwipeLength)), Lines.OpenTheDoor)),
+                closeTour = stage.Add(Prompt.Later(Glove.SwipeFar(rim, new(0, SwipeLength)), Lines.CloseTheDoor)),
+                openTour = stage.Add(Prompt.Later(Glove.SwipeFar(rim, new(0, -SwipeLength)), Lines.OpenTheDoor)),
                 finishFx = Above(food, 0.08f, HotAir()),
             }
         );

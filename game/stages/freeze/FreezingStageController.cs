@@ -2,6 +2,7 @@ using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Progress;
 using Kitchen.Blocks.Tools;
 using Kitchen.Foundation.Helpers;
+using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Native;
 using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
@@ -120,6 +121,7 @@ public sealed class FreezingStageController : Component, CookingStageInterface
     {
         if (gestureInfo is not { complete: false } swipe)
             return;
+        Grip.Offer(swipe.gestureObject);
         if (Pointer.WentDown && FFU.DoRaycastFromMouseAll(swipe.gestureObject))
         {
             msd.Start(swipe.direction);

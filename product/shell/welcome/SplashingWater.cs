@@ -4,7 +4,7 @@ using Kitchen.Foundation.Sound;
 namespace Kelvo.Product;
 
 /// <summary>The sea splashes wherever a finger meets it.</summary>
-public sealed class SplashingWater : Component, IPressed
+public sealed class SplashingWater : Component, IPressed, IBackground
 {
     private const float DropSize = 1.7f;
 

@@ -1,6 +1,7 @@
 using Kitchen.Blocks.Fx;
 using Kitchen.Foundation.Flows;
 using Kitchen.Foundation.Helpers;
+using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Native;
 using Kitchen.Foundation.Sound;
 
@@ -100,11 +101,20 @@ public sealed class YeRongDipController : Component, IGeneralOperation
         {
             if (Pointer.WentDown)
                 Grab();
+            else if (CanDrag)
+                Offer();
         }
         else if (Pointer.IsDown)
             Drag();
         else
             Release();
+    }
+
+    private void Offer()
+    {
+        foreach (var data in dataList)
+            if (data.CanDrag(data.dough))
+                Grip.Offer(data.dough);
     }
 
     private void Grab()

@@ -1,0 +1,105 @@
+namespace Engine;
+
+/// <summary>A finger can take it though it handles no touches: it asks <see cref="Pointer"/> itself.</summary>
+public interface ITaken
+{
+    bool CanBeTaken { get; }
+
+    /// <summary>Whatever lies in front of it.</summary>
+    bool IsTakenThroughOthers => false;
+}
+
+/// <summary>It answers touches, but no finger means it that has something else beside it.</summary>
+public interface IBackground;
+
+/// <summary>
+/// Small hands press beside things. A finger that meets nothing is led onto the nearest thing that can be taken, and finds
+/// back to its own place as it moves.
+/// </summary>
+internal sealed partial class Touches
+{
+    private const float NearMiss = 0.06f; // of the window's height
+    private const int Rings = 4;
+    private const int Spokes = 16;
+    private const float WayBack = 3; // as far as it was led, so many times
+
+    private readonly List<Aimed> near = [];
+
+    /// <summary>Where a finger that comes down here belongs.</summary>
+    private Vector2 Lead(Vector2 at)
+    {
+        if (Meets(at, isExact: true))
+            return at;
+        for (int ring = 1; ring <= Rings; ring++)
+        for (int spoke = 0; spoke < Spokes; spoke++)
+        {
+            var (sin, cos) = MathF.SinCos(spoke * MathF.Tau / Spokes);
+            var there = at + new Vector2(cos, sin) * (NearMiss * Window.Size.Y * ring / Rings);
+            if (Meets(there, isExact: false))
+                return there;
+        }
+        return at;
+    }
+
+    /// <summary>What happens to a finger that was led, as if it were where it belongs.</summary>
+    private Hand.Happening Lead(in Hand.Happening one)
+    {
+        if (one.What is not (Hand.What.Move or Hand.What.Release) || Find(one.Finger) is not { } finger)
+            return one;
+        finger.Moved = Math.Max(finger.Moved, Vector2.Distance(one.At, finger.PressedAt - finger.Led));
+        float left = finger.Led == default ? 0 : 1 - finger.Moved / (WayBack * finger.Led.Length());
+        return left > 0 ? one with { At = one.At + finger.Led * left } : one;
+    }
+
+    /// <summary>Is there something for a finger? Buttons keep their own area: beside them, only things in the world count.</summary>
+    private bool Meets(Vector2 at, bool isExact)
+    {
+        aim.Find(at, near);
+        bool isCovered = false,
+            isFelt = false; // by a part of the interface that is as large as the picture: it means no place
+        foreach (var (thing, _, _) in near)
+        {
+            if (thing.Get<Element>() is { } element)
+            {
+                if (!IsEverywhere(element))
+                    return isExact;
+                isFelt = true;
+                continue;
+            }
+            if (IsTaken(thing, isCovered) || (!isCovered && !isFelt && Answers(thing)))
+                return true;
+            isCovered = true;
+        }
+        return false;
+    }
+
+    private static bool IsEverywhere(Element element)
+    {
+        var (corner, size) = element.Area;
+        var (low, high) = (element.ToScreen(corner), element.ToScreen(corner + size));
+        return Vector2.Min(low, Vector2.One) == low && Vector2.Max(high, Window.Size - Vector2.One) == high;
+    }
+
+    private static bool Answers(SceneObject thing) =>
+        (
+            TouchKind.Press.Handler(thing)
+            ?? TouchKind.Click.Handler(thing)
+            ?? TouchKind.BeginDrag.Handler(thing)
+            ?? TouchKind.Drag.Handler(thing)
+        )
+            is { } one
+        && one.Get<IBackground>() is null;
+
+    private static bool IsTaken(SceneObject? thing, bool isCovered)
+    {
+        for (; thing is not null; thing = thing.Parent)
+        for (int i = 0; i < thing.Components.Count; i++)
+            if (
+                thing.Components[i] is ITaken { CanBeTaken: true } one
+                && thing.Components[i].IsActive
+                && (!isCovered || one.IsTakenThroughOthers)
+            )
+                return true;
+        return false;
+    }
+}
