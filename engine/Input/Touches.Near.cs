@@ -18,7 +18,7 @@ public interface IBackground;
 /// </summary>
 internal sealed partial class Touches
 {
-    private const float NearMiss = 0.06f; // of the window's height
+    private const float NearMiss = 0.06f; // of the window's shorter side
     private const int Rings = 4;
     private const int Spokes = 16;
     private const float WayBack = 3; // as far as it was led, so many times
@@ -34,7 +34,7 @@ internal sealed partial class Touches
         for (int spoke = 0; spoke < Spokes; spoke++)
         {
             var (sin, cos) = MathF.SinCos(spoke * MathF.Tau / Spokes);
-            var there = at + new Vector2(cos, sin) * (NearMiss * Window.Size.Y * ring / Rings);
+            var there = at + new Vector2(cos, sin) * (NearMiss * Unit * ring / Rings);
             if (Meets(there, isExact: false))
                 return there;
         }

@@ -22,7 +22,7 @@ public sealed class Copycat : Component
 
     public bool IsQuick { get; init; }
     public int Finger { get; init; } // 0: it plays with the mouse
-    public float Misses { get; init; } // by such a part of the window's height it aims beside, now to the left, now to the right
+    public float Misses { get; init; } // by such a part of the window's shorter side it aims beside, now to the left, now to the right
 
     /// <summary>So often it has done the same at the same place, one time after the other.</summary>
     public int Tries { get; private set; }
@@ -74,7 +74,7 @@ public sealed class Copycat : Component
 
     private Routine Do(Gesture gesture)
     {
-        var beside = new Vector2(Misses * Window.Size.Y * (Gestures % 2 == 0 ? 1 : -1), 0);
+        var beside = new Vector2(Misses * Math.Min(Window.Size.X, Window.Size.Y) * (Gestures % 2 == 0 ? 1 : -1), 0);
         for (int i = 0; i <= Points; i++)
             way[i] = gesture.Way((float)i / Points) + beside; // as it is now: things come along with the finger
         var hand = Game.Current.Hand;

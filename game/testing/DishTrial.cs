@@ -15,7 +15,7 @@ public sealed partial class DishTrial : Component
 {
     private const float Brisk = 100, // seconds for a stage
         Calm = 400; // for a child that watches each hand first
-    private const float Clumsy = 0.06f; // of the window's height: so far beside things that child aims
+    private const float Clumsy = 0.06f; // of the window's shorter side: so far beside things that child aims
     private const int InVain = 15; // times the same at the same place: some steps go on by themselves when nobody understands them
     private const float WayToTheCounter = 15;
     private const float LastLook = 4; // at the dish that flies to the counter

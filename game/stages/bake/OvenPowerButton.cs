@@ -1,4 +1,5 @@
 using Kitchen.Foundation.Helpers;
+using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Bake;
@@ -34,6 +35,8 @@ public sealed class OvenPowerButton : Component
 
     protected override void Update()
     {
+        if (Press != null)
+            Grip.Offer(Object);
         if (!Pointer.WentDown || !FFU.DoRaycastFromMouse(col))
             return;
         var press = new OvenPowerButtonPressEventArgs();

@@ -64,7 +64,12 @@ public sealed partial class FryerStageSubController
         ingredientParent.SlideIn();
         yield return Wait.Seconds(ComeTime);
         uiController!.SwitchUICollection("DragIngredientStep");
-        yield return Wait.Until(() => currentIngredientPlateParent.Children.Count == 0);
+        while (currentIngredientPlateParent.Children.Count > 0)
+        {
+            foreach (var piece in currentIngredientPlateParent.Children)
+                Grip.Offer(piece);
+            yield return null;
+        }
         yield return Wait.Seconds(Admire);
         ingredientParent.SlideOut();
         yield return Wait.Seconds(LeaveTime);

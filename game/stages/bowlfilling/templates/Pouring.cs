@@ -6,6 +6,7 @@ namespace Kitchen.Stages.BowlFilling;
 internal static class Pouring
 {
     private const float Tilt = -68; // degrees, to the left
+    private const float HandleTurn = 70; // degrees: while it waits, towards the child, for a narrow window shows little to the right
     private const float Length = 0.5f; // of the stream: share of the model
 
     // seconds
@@ -29,6 +30,7 @@ internal static class Pouring
     {
         var pan = new SceneObject("pan") { At = Serving.Beside, Turn = World.Turn(new(0, 35, 0)) };
         var vessel = pan.Add(Art.Place("saucepan/saucepan"));
+        vessel.Turn = World.Turn(new(0, HandleTurn, 0));
         var surface = vessel["saucepan_liquid"];
         surface.Get<Renderer>()!.Material.Colour = liquid;
         var stream = pan.Add(Art.Place("saucepan/saucepan_stream"));
@@ -71,7 +73,8 @@ internal static class Pouring
         void Pour(float time)
         {
             float tipped = Ease.InOutSine.At(time / Tipped);
-            (vessel.At, vessel.Turn) = (reach * tipped, World.Turn(new(0, 0, Tilt * tipped)));
+            vessel.At = reach * tipped;
+            vessel.Turn = World.Turn(new(0, HandleTurn * (1 - tipped), Tilt * tipped));
             float left = 1 - Math.Clamp((time - Flows) / (Ends - Flows), 0, 1);
             surface.Scale = new(Math.Max(left, 0.01f));
             below.IsOn = time >= Flows;

@@ -8,11 +8,12 @@ namespace Kitchen.Stages.BowlFilling;
 internal static class Serving
 {
     private const float PlateLift = 0.012f; // of its floor
+    private const float Slim = 0.86f; // of its width, so that a narrow window shows all of it
     private const float Apart = 0.2f; // at most, of pieces on a plate
     private const float Long = 0.3f; // from the first to the last one
 
     /// <summary>Beside the bowl, also in a narrow window. The child looks along -z: -x is to the right.</summary>
-    public static readonly Vector3 Beside = new(-0.35f, 0, 0.01f);
+    public static readonly Vector3 Beside = new(-0.325f, 0, 0.01f);
     public static readonly Vector3 Outside = new(-0.6f, 0, 0); // from there
 
     // ---- the bowl
@@ -54,7 +55,8 @@ internal static class Serving
     public static SceneObject Plate(string line, float size, params SceneObject[] pieces)
     {
         var plate = new SceneObject("plate") { At = Beside };
-        plate.Add(Art.Place("long_plate")).Name = "dish";
+        var dish = plate.Add(Art.Place("long_plate"));
+        (dish.Name, dish.Scale) = ("dish", new(Slim, 1, 1));
         plate.Add(new FillingIngredientMoveIn { moveOffset = Outside, soundKey = line });
         plate.Add(new FoodPlate());
         plate.Add(new NextPiece { Voice = line });

@@ -9,6 +9,8 @@ namespace Kitchen.Stages.CuttingBoard;
 /// <summary>The interface of the cutting board: a line to cut along, a hand that shows how, and where fingers are felt.</summary>
 public static class BoardScreen
 {
+    private const float Strip = 120; // units along a line where a swipe counts, also in a narrow window
+
     private const float LineWidth = 56;
     private const float ArrowSize = 190;
     private const float HandSize = 170;
@@ -32,6 +34,7 @@ public static class BoardScreen
         var ui = screen.Add(
             new CuttingBoardStageUIMainController
             {
+                cutlineWidth = Strip,
                 CutLine = cut.Line,
                 ChopCutLine = chopCut.Line,
                 CarryingHand = Carrying(drag.Object),
