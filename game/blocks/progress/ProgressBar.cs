@@ -1,3 +1,4 @@
+using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Screen;
 
 namespace Kitchen.Blocks.Progress;
@@ -33,6 +34,7 @@ public sealed class ProgressBar : Component
     private Vector3 _barIniPos;
     private bool _hasChanged;
 
+    public QPVMTweenUIAnchoredPosition? positionTweener => Object.Get<QPVMTweenUIAnchoredPosition>();
     private Canvas _parentCanvas => place.Canvas!;
 
     public static ProgressBar? Instance =>

@@ -20,6 +20,7 @@ public sealed class BakeStageControl : Component, CookingStageInterface
     public required Oven oven { get; init; }
     public required Particles completeFx { get; init; }
 
+    public Camera? cam => GKitchen.Instance.GetCamera(View);
     public SceneObject? ingredient { get; private set; }
     public bool isFinalStage { get; set; }
 

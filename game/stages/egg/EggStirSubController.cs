@@ -24,6 +24,9 @@ public sealed class EggStirSubController : StageRun<EggStirSubController>
 
     public required EggShellModelController eggShellParent { get; init; }
     public required EggMixture Mixture { get; init; }
+    public SceneObject eggInit => Mixture.eggInit;
+    public SceneObject eggIntermediate => Mixture.eggIntermediate;
+    public SceneObject eggResult => Mixture.eggResult;
     public required Whisk stirTool { get; init; }
     public required SlideInputReceiver stirInputDetector { get; init; }
     public required Particles eggStirEffect { get; init; } // splashes

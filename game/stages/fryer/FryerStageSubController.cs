@@ -46,6 +46,8 @@ public sealed partial class FryerStageSubController : StageSubController<FryerSt
     public required Func<SceneObject> generalSmallBoilEffectPrefab { get; init; }
     public required IndicationUISetController indicationUISetController { get; init; } // while it fries
 
+    public SceneObject? generalSmallBoilEffect { get; private set; }
+
     private readonly LoopedSound simmering = new(Sfx.OilSimmers),
         frying = new(Sfx.FoodFries);
     private readonly List<SceneObject> effectList = [];
@@ -81,7 +83,7 @@ public sealed partial class FryerStageSubController : StageSubController<FryerSt
     protected override Routine OnProcedureStart()
     {
         yield return Run(base.OnProcedureStart());
-        AddEffect(generalSmallBoilEffectPrefab, "SmallBoilEffect");
+        generalSmallBoilEffect = AddEffect(generalSmallBoilEffectPrefab, "SmallBoilEffect");
         smokeEffect = AddEffect(smokeEffectPrefab, "SmokeEffect");
         smokeEffect.IsOn = false;
         endEffect?.Pose = party;

@@ -40,6 +40,8 @@ public sealed partial class PotStageSubController : StageSubController<PotStageS
     public required SceneObject dropIngredientRaycastTarget { get; init; }
     public required QPVMTweenRotation resultingIngredientParentTR { get; init; }
 
+    public SceneObject potModel => potModelAnimator.Object;
+    public SceneObject potParent => Water.Parent!;
     private SceneObject resultingIngredientParent => resultingIngredientParentTR.Object; // what lies in the pot
 
     protected override string ProcedureFile => Procedure;

@@ -33,6 +33,7 @@ public sealed class BeatBeefMainController : Component, CookingStageInterface
     public required SceneObject InputDetector { get; init; }
     public bool isFinalStage { get; set; }
     public required Action Shakes { get; init; } // what stands on the table feels each blow
+    public SceneObject beef => beefAnim.Object;
     public int sum { get; private set; } // blows so far
     public bool isBeat { get; private set; } // a blow is under way
 

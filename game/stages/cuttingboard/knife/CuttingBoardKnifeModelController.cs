@@ -12,6 +12,7 @@ public sealed class CuttingBoardKnifeModelController : Component
     public required SceneObject tapEffect { get; init; }
     public required TapInputReceiver tapInputReceiver { get; init; }
 
+    public int tapCount => tapInputReceiver.tapCount;
     private float tapEffectHideCountDown = Shown;
 
     public void SwitchTapEffect(bool on) => tapEffect.IsOn = on;

@@ -16,6 +16,7 @@ public sealed class CutlineController : Component
     public required Element Arrow { get; init; }
     public Element? Hand { get; init; } // pulls the arrow, when it is shown
 
+    public Picture image => Line;
     public float iterationTime { get; set; } = 1; // seconds for each run
     public bool cutlineAnimationSwitch { get; private set; } = true;
 

@@ -7,13 +7,14 @@ public sealed class StirFryFoodColorChange : Component
     private const float TOTAL_TIME = 9;
     private const float CHANGE_DIFF = 1;
 
-    private Material mat = null!;
     private float targetTime,
         time;
 
+    private Renderer rend => Object.Get<Renderer>()!;
+    private Material mat => rend.Material;
+
     protected override void FirstFrame()
     {
-        mat = Object.Get<Renderer>()!.Material;
         targetTime = TOTAL_TIME + Chance.Real(-CHANGE_DIFF, CHANGE_DIFF);
     }
 

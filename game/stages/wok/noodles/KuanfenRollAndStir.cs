@@ -17,6 +17,7 @@ public class KuanfenRollAndStir : Component, IIngredientRollable, IStirfryUnmova
     public Colour finalColor { get; init; } = Colour.White;
     public float transitionTime { get; init; } = 1;
 
+    public bool isDragging { get; private set; } // a finger holds it
     protected bool started { get; private set; }
 
     private Animator anim = null!;
@@ -48,14 +49,16 @@ public class KuanfenRollAndStir : Component, IIngredientRollable, IStirfryUnmova
             anim.Set("dirX", way.X * Window.Size.X / Window.Size.Y);
             anim.Set("dirY", way.Y);
         }
-        if (Pointer.WentUp)
-            anim.Set("spd", 1f);
+        if (!Pointer.WentUp)
+            return;
+        isDragging = false;
+        anim.Set("spd", 1f);
     }
 
     private void TakeHold(Vector2 finger)
     {
         Sounds.Take();
-        originMousePos = finger;
+        (isDragging, originMousePos) = (true, finger);
         anim.Play("normal", at: Upright);
         anim.Set("spd", 0f);
     }

@@ -14,6 +14,8 @@ public abstract class FoodFromDish : DragCondimentBase, IStirFryDragFood, IstirF
     private StirFryDragFoodIndex? foodIndex;
     private Vector3 startPosi;
 
+    private SceneObject? colliderObj => foodIndex?.foodCollider; // a finger over it is over the pan
+
     protected override void FirstFrame()
     {
         base.FirstFrame();
@@ -30,7 +32,7 @@ public abstract class FoodFromDish : DragCondimentBase, IStirFryDragFood, IstirF
     protected override void Update()
     {
         base.Update();
-        if (!isDrag || foodIndex == null || !FFU.DoRaycastFromMouseAll(foodIndex.foodCollider))
+        if (!isDrag || colliderObj == null || !FFU.DoRaycastFromMouseAll(colliderObj))
             return;
         isDrag = false;
         Over();
