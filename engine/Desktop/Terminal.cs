@@ -11,7 +11,11 @@ public static partial class Terminal
     /// <summary>What the game says appears where it was started from, if that is a terminal.</summary>
     public static void Join()
     {
-        if (OperatingSystem.IsWindows() && AttachConsole(Parent) && !Console.IsOutputRedirected)
+        if (
+            OperatingSystem.IsWindows()
+            && AttachConsole(Parent)
+            && !(Console.IsOutputRedirected || Console.IsErrorRedirected)
+        )
             Console.OutputEncoding = Encoding.Unicode; // any letter, and the terminal's own setting stays as it is
     }
 

@@ -11,7 +11,6 @@ namespace Kitchen.Publishing;
 public sealed class Licences(string texts)
 {
     private static readonly string[] names = ["*LICENSE*", "*LICENCE*", "*NOTICES*", "*CREDITS*"];
-    private static readonly EnumerationOptions anyCase = new() { MatchCasing = MatchCasing.CaseInsensitive };
 
     private readonly List<(string Text, List<string> Owners)> terms = [];
 
@@ -61,8 +60,7 @@ public sealed class Licences(string texts)
 
     public void AddFolder(string folder)
     {
-        foreach (string one in Directory.GetDirectories(folder, "*", SearchOption.AllDirectories).Order())
-        foreach (string text in Find(one))
+        foreach (string text in Find(folder, andBelow: true))
             Add(Path.GetRelativePath(folder, text).Replace('\\', '/'), text);
     }
 
@@ -86,8 +84,15 @@ public sealed class Licences(string texts)
         return page.ToString();
     }
 
-    private static IEnumerable<string> Find(string folder) =>
-        names.SelectMany(name => Directory.GetFiles(folder, name, anyCase)).Distinct().Order();
+    private static IEnumerable<string> Find(string folder, bool andBelow = false)
+    {
+        var options = new EnumerationOptions
+        {
+            MatchCasing = MatchCasing.CaseInsensitive,
+            RecurseSubdirectories = andBelow,
+        };
+        return names.SelectMany(name => Directory.GetFiles(folder, name, options)).Distinct().Order();
+    }
 
     /// <summary>What several have in common is there once.</summary>
     private void Add(string owner, string file)
