@@ -9,7 +9,7 @@ def onion_soup(s):
     shell = [
         lathe(
             outside + [(0.147, 0.098), (0.135, 0.07), (0, 0.06)],
-            [dark] * 2 + [brown] * 2 + ["#D9824A"] + ["#F0B070"] * 2 + ["#FFE9C6", "#F6D9AE", "#E8C08A"],
+            [dark] * 2 + [brown] * 2 + ["#D9824A"] + ["#F0B070"] * 2 + ["#F2BE90", "#E9AB78", "#DE9A64"],
             40,
             "gloss",
         ),

@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Alive;
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Helpers;
 using Kitchen.Foundation.Input;
@@ -19,6 +20,7 @@ public sealed class TianTianQuanMoldFilling : Component, ICommonStep
     private const float Rest = 1.5f;
     private const float LeaveTime = 0.5f;
 
+    private const float Soft = 0.3f; // share of its height that a full ring loses as it settles
     private const float Leaves = 0.5f; // upwards
     private static readonly Vector3 downLeft = Vector3.Normalize(new(-1, -1, 0)); // on the screen
 
@@ -64,6 +66,7 @@ public sealed class TianTianQuanMoldFilling : Component, ICommonStep
             while (acts.State().Name != Empty)
                 yield return null;
             tourObj.Suppress();
+            Quiver.Start(ring, Soft);
             yield return Wait.Seconds(Rest);
             tourObj.Suppress();
         }

@@ -100,6 +100,7 @@ internal static class SkewersTemplate
         Food[] order = [pork, pepper, squid, mushroom, corn];
         int[] taken = [0, 6, 10, 14, 17];
         int rows = shown.Length / Columns;
+        food.Add(new Fidgets { Trigger = Land });
         for (int i = 0; i < shown.Length; i++)
         {
             int place = taken[Array.IndexOf(order, shown[i])]++;

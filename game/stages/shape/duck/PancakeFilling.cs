@@ -6,19 +6,20 @@ namespace Kitchen.Stages.Shape;
 internal static class PancakeFilling
 {
     private const float DropTime = 0.3f; // seconds
+    private const float Reach = 0.13f; // for small hands: beside a piece lies at most another one of its kind
 
     public static SceneObject Cucumber()
     {
         var stick = Art.Place("cucumber_sticks/cucumber_stick_1");
         stick.Pose = new(new(0, 0.01f, 0), World.Turn(new(0, 90, 0)), new(1.6f, 0.45f, 1.1f));
-        return Piece(new(0.07f, 0.05f, 0.18f), Lies(new(-0.035f, 0.007f, 0.075f), -14), stick);
+        return Piece(new(Reach, 0.05f, 0.18f), Lies(new(-0.035f, 0.007f, 0.075f), -14), stick);
     }
 
     public static SceneObject Onion()
     {
         var stick = Art.Place("scallion_stick");
         stick.Pose = new(new(0, 0.011f, 0), World.Turn(new(0, 90, 0)), new(1, 1.3f, 1.3f));
-        return Piece(new(0.07f, 0.05f, 0.18f), Lies(new(-0.013f, 0.007f, 0.08f), -5), stick);
+        return Piece(new(Reach, 0.05f, 0.18f), Lies(new(-0.013f, 0.007f, 0.08f), -5), stick);
     }
 
     public static SceneObject Sauce()
@@ -27,7 +28,7 @@ internal static class PancakeFilling
         drop.Pose = Pose.None with { Scale = new(0.24f, 1.8f, 0.34f) };
         drop.Get<Renderer>()!.Material.Colour = Colour.Hex(0x6A2E18);
         return Piece(
-            new(0.07f, 0.05f, 0.1f),
+            new(Reach, 0.05f, 0.1f),
             new(new(0.02f, 0.007f, 0.04f), Quaternion.Identity, new(1.1f, 1, 2f)),
             drop
         );
@@ -46,7 +47,7 @@ internal static class PancakeFilling
                 new(1.25f, 1, 0.8f)
             );
         }
-        return Piece(new(0.07f, 0.05f, 0.19f), Lies(new(0.026f, 0.011f, 0.068f), 9), slices);
+        return Piece(new(Reach, 0.05f, 0.19f), Lies(new(0.026f, 0.011f, 0.068f), 9), slices);
     }
 
     /// <summary>`lies`: on the pancake, to which it falls from the hand.</summary>
