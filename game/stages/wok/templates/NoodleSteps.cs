@@ -20,7 +20,7 @@ internal static class NoodleSteps
     private const float PanBottom = 0.012f;
     private static readonly Colour fried = Colour.Hex(0xFFDDA0),
         warm = Colour.Hex(0xFFF2DC),
-        withSauce = Colour.Hex(0xFFAC84);
+        withSauce = Colour.Hex(0xFF9A6E);
 
     public static SceneObject Spaghetti() =>
         Nest(
