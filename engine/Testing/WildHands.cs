@@ -138,9 +138,8 @@ public sealed class WildHands(int seed)
                 game.Hand.KeyUp(key);
                 break;
             case 4:
-                Window.Size = Vector2.Round(
-                    Vector2.Lerp(least, largest, random.NextSingle()) * new Vector2(1, 0.6f + random.NextSingle())
-                );
+                var size = Vector2.Lerp(least, largest, random.NextSingle());
+                Window.Size = Vector2.Round(size * new Vector2(1, 0.6f + 1.4f * random.NextSingle())); // some stand upright
                 break;
             case 5:
                 LoseHold();

@@ -36,7 +36,15 @@ public sealed partial class WildDay : IDisposable
     private const int CanLeave = 3; // in one kitchen of so many the way home is open
     private const int Touch = 9; // the calm child's finger on a touch screen
 
-    private static readonly Vector2[] windows = [new(1280, 720), new(1024, 768), new(1920, 1080), new(2560, 1080)];
+    private static readonly Vector2[] windows =
+    [
+        new(1280, 720),
+        new(1024, 768),
+        new(1920, 1080),
+        new(2560, 1080),
+        new(768, 1024),
+        new(600, 960),
+    ];
 
     private readonly Random random;
     private readonly string folder;
