@@ -1,105 +1,72 @@
-using System.Text.RegularExpressions;
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.CSharp.Syntax;
 
 namespace Tests;
 
-/// <summary>Who may know whom, read from the `using` lines and the folders.</summary>
-public partial class LayerTests
+/// <summary>Who may know whom: the folders tell it, and every word in the code is asked where it comes from.</summary>
+public class LayerTests
 {
     private static readonly string[] layers =
     [
-        "Foundation",
-        "Blocks",
-        "Stages",
-        "Dishes",
-        "DishRun",
-        "Restaurant",
-        "Testing",
+        "foundation",
+        "blocks",
+        "stages",
+        "dishes",
+        "dishrun",
+        "restaurant",
+        "testing",
     ];
 
     /// <summary>These few have fixed duties that reach upwards.</summary>
     private static readonly string[] known =
     [
-        "foundation/SceneLoader.cs: Blocks", // closes the iris on the way out
-        "foundation/shared/GlobalIns.cs: Restaurant", // hands out the till and the orders
+        "foundation/SceneLoader.cs: blocks", // closes the iris on the way out
+        "foundation/shared/GlobalIns.cs: restaurant", // hands out the till and the orders
     ];
 
-    private static readonly string root = Root();
-
-    private static readonly (string Path, string Text)[] sources =
-    [
-        .. from folder in new[] { "engine", "framework", "product", "game" }
-        from path in Directory.EnumerateFiles(Path.Combine(root, folder), "*.cs", SearchOption.AllDirectories)
-        where !path.Contains("/obj/") && !path.Contains("/bin/")
-        select (Path.GetRelativePath(root, path), File.ReadAllText(path)),
-    ];
+    /// <summary>Each file with a class of another file that it names, and where that one lies.</summary>
+    private static readonly Lazy<(string Path, string Class, string Place)[]> needs = new(() =>
+        [
+            .. SourceCode.Files.SelectMany(file =>
+                (
+                    from word in file.Code.SyntaxTree.GetRoot().DescendantNodes().OfType<SimpleNameSyntax>()
+                    let type = TypeOf(file.Code.GetSymbolInfo(word).Symbol)
+                    where type != null
+                    let places = type.DeclaringSyntaxReferences.Select(one => one.SyntaxTree.FilePath)
+                    where places.Any() && !places.Contains(file.Path)
+                    select (file.Path, type.Name, places.FirstOrDefault(place => !IsOld(place), places.First()))
+                ).Distinct()
+            ),
+        ]
+    );
 
     [Fact]
     public void NobodyKnowsALayerAbove()
     {
         var upwards =
-            from file in sources
-            where file.Path.StartsWith("game/")
-            let home = Home().Match(file.Text).Groups[1].Value
-            where layers.Contains(home)
-            from used in Used().Matches(file.Text).Select(one => one.Groups[1].Value).Distinct()
-            where Array.IndexOf(layers, used) > Array.IndexOf(layers, home)
-            select $"{file.Path["game/".Length..]}: {used}";
-        Assert.Empty(upwards.Except(known));
+            from one in needs.Value
+            where one.Path.StartsWith("game/") && one.Place.StartsWith("game/")
+            let needed = one.Place.Split('/')[1]
+            where
+                Array.IndexOf(layers, one.Path.Split('/')[1]) is >= 0 and var home
+                && Array.IndexOf(layers, needed) > home
+            select $"{one.Path["game/".Length..]}: {needed}";
+        Assert.Empty(upwards.Distinct().Except(known));
     }
 
     /// <summary>What the game never starts must not look alive.</summary>
     [Fact]
     public void NobodyNamesWhatLiesInAnOldFolder()
     {
-        var retired = sources
-            .Where(file => file.Path.Contains("/old/"))
-            .SelectMany(file =>
-                Declared()
-                    .Matches(file.Text)
-                    .Select(one => (Name: one.Groups[1].Value, Place: Place().Match(file.Text).Value))
-            )
-            .ToLookup(one => one.Name, one => one.Place);
         var named =
-            from file in sources
-            where !file.Path.Contains("/old/")
-            from word in Word().Matches(Comment().Replace(file.Text, "")).Select(one => one.Value).Distinct()
-            where retired[word].Any(place => Sees(file.Text, place))
-            select $"{file.Path}: {word}";
-        Assert.True(!named.Any(), string.Join("\n", named));
-
-        static bool Sees(string text, string place) =>
-            $"{Place().Match(text).Value}.".StartsWith($"{place}.")
-            || text.Contains($"using {place};")
-            || !place.StartsWith("Kitchen."); // the framework's are known everywhere
+            from one in needs.Value
+            where IsOld(one.Place) && !IsOld(one.Path)
+            select $"{one.Path}: {one.Class}";
+        Assert.Empty(named);
     }
 
-    private static string Root()
-    {
-        string folder = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(folder, "PobbisKitchen.slnx")))
-            folder = Path.GetDirectoryName(folder)!;
-        return folder;
-    }
+    private static bool IsOld(string path) => path.Contains("/old/");
 
-    [GeneratedRegex(@"^namespace Kitchen\.(\w+)", RegexOptions.Multiline)]
-    private static partial Regex Home();
-
-    [GeneratedRegex(@"(?<=^namespace )[\w.]+", RegexOptions.Multiline)]
-    private static partial Regex Place();
-
-    [GeneratedRegex(@"^using (?:static |\w+ = )?Kitchen\.(\w+)", RegexOptions.Multiline)]
-    private static partial Regex Used();
-
-    [GeneratedRegex(
-        @"^\s*(?:public |internal )[^(=;]*?\b(?:class|struct|interface|enum|record) (\w+)",
-        RegexOptions.Multiline
-    )]
-    private static partial Regex Declared();
-
-    [GeneratedRegex(@"//.*|""(?:[^""\\\n]|\\.)*""")]
-    private static partial Regex Comment();
-
-    /// <summary>Members may have the same names as old classes.</summary>
-    [GeneratedRegex(@"(?<=\bnew )[A-Za-z_]\w*|(?<!\.)\b[A-Za-z_]\w*\b(?!\()")]
-    private static partial Regex Word();
+    private static INamedTypeSymbol? TypeOf(ISymbol? symbol) =>
+        symbol as INamedTypeSymbol ?? (symbol is INamespaceSymbol ? null : symbol?.ContainingType);
 }

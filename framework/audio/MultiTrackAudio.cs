@@ -109,7 +109,7 @@ public sealed class MultiTrackAudio : Component
         Each(track =>
         {
             track.Play();
-            track.Source?.Position = place; // a sound starts at its beginning
+            track.Source.Alive()?.Position = place; // a sound starts at its beginning
         });
         return this;
     }
@@ -134,7 +134,7 @@ public sealed class MultiTrackAudio : Component
             Each(track => track.ReStart(delay));
             return this;
         }
-        Each(static track => track.Source?.Position = 0);
+        Each(static track => track.Source.Alive()?.Position = 0);
         return Play(delay);
     }
 

@@ -26,7 +26,7 @@ public sealed class Subtitles : Component
         if (!isHasInitial)
             Initial();
         if (keyValuePairs.TryGetValue(key, out string? text))
-            canvas?.Show($"{key}:{text}");
+            canvas.Alive()?.Show($"{key}:{text}");
         else
             Log.Error($"Key:{key}不在对应的文档里面请检查");
     }

@@ -85,7 +85,7 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
     private void ShowPobbi()
     {
         var hall = Scene.Named("station_hall")!;
-        var mascot = pobbi ?? Templates.Create(Mascot, hall)!;
+        var mascot = pobbi.Alive() ?? Templates.Create(Mascot, hall)!;
         var host = mascot.GetBelow<PobbiKitchen>()!;
         hall.Add(host.Object);
         bool walks = pobbi != null;

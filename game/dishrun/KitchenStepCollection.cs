@@ -16,5 +16,5 @@ public sealed class KitchenStepCollection : Component
 public sealed class KitchenStepInfo(string stage, Func<SceneObject> build)
 {
     public string id => stage;
-    public SceneObject go => field ??= build();
+    public SceneObject go => field = field.Alive() ?? build();
 }

@@ -74,7 +74,7 @@ public static class CookSound
                 current = trial.Current;
                 list.Add((now, now, "Stage", trial.Stages[current]));
             }
-            if (trial.Child.Alive() is not { Doing: { } doing } child)
+            if (trial.Child.Alive() is not { } child || child.Doing.Alive() is not { } doing)
                 continue;
             if (child.Gestures != gestures)
                 list.Add((now, now, "Touch", $"{doing.Kind}"));

@@ -108,8 +108,8 @@ public sealed partial class DishTrial : Component
                 GiveUp("the kitchen was left");
                 yield break;
             }
-            if (Child is { Tries: InVain, Doing.Lasts: false })
-                Errors.Add($"The hand shows a {Child.Doing.Kind} at {Child.At:0}, but nothing comes of it.");
+            if (Child.Alive() is { Tries: InVain } child && child.Doing.Alive() is { Lasts: false } shown)
+                Errors.Add($"The hand shows a {shown.Kind} at {child.At:0}, but nothing comes of it.");
             int done = run.Engineer.GetMakeProcess(name);
             if (done > Current)
                 (Current, since) = (done, Time.Now);
@@ -137,7 +137,7 @@ public sealed partial class DishTrial : Component
     private void GiveUp(string why)
     {
         string where = Current < Stages.Length ? $"stage {Current + 1}, {Stages[Current]}" : "on its way out";
-        string hand = Child.Doing is { } shown ? $"{shown.Kind} at {Child.At:0}" : "none at all";
+        string hand = Child.Doing.Alive() is { } shown ? $"{shown.Kind} at {Child.At:0}" : "none at all";
         Trouble = $"{Dish} got stuck in {where}: {why}. The last hand: {hand}.";
     }
 

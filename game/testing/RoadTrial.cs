@@ -67,7 +67,7 @@ public sealed class RoadTrial : Component
                 milestones.Bought = Minutes;
         if (Minutes - lastCooked > Standstill)
             Trouble ??=
-                $"Nothing got ready for {Standstill} minutes. The last hand: {child.Doing?.Kind} at {child.At:0} in {Scenes.Active.Name}.";
+                $"Nothing got ready for {Standstill} minutes. The last hand: {child.Doing.Alive()?.Kind} at {child.At:0} in {Scenes.Active.Name}.";
     }
 
     private Routine Cook()

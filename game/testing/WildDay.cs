@@ -326,7 +326,7 @@ public sealed partial class WildDay : IDisposable
             {
                 (gestures, busy, hasSpoken) = (child.Gestures, Seconds, false);
                 if (child.At != Vector2.Clamp(child.At, Vector2.Zero, Window.Size))
-                    Complain($"the hand shows a {child.Doing?.Kind} outside the picture");
+                    Complain($"the hand shows a {child.Doing.Alive()?.Kind} outside the picture");
             }
             if (game.Time.Frame % 30 == 0 && (SeesHand || ControlUV.Ins is { blackPanel.IsOn: true }))
                 busy = Seconds;
@@ -344,7 +344,7 @@ public sealed partial class WildDay : IDisposable
         if (Progress == before && until == null)
             Complain(
                 "nothing comes of it",
-                $"for {atMost} s. The last hand: {child.Alive()?.Doing?.Kind} at {child.Alive()?.At:0}, {child.Alive()?.Tries} times"
+                $"for {atMost} s. The last hand: {child.Alive()?.Doing.Alive()?.Kind} at {child.Alive()?.At:0}, {child.Alive()?.Tries} times"
             );
         if (child != null)
             child.Object.DestroyNow();

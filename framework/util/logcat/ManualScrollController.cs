@@ -16,7 +16,7 @@ public sealed class ManualScrollController : Component
 
     public void AddLog(AutoLog log)
     {
-        if (AutoScrollController is { IsActive: true, HasFreeRow: true })
+        if (AutoScrollController.Alive() is { IsActive: true, HasFreeRow: true })
             AutoScrollController.SetItemText(log);
     }
 

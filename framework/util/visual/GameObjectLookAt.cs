@@ -32,10 +32,10 @@ public sealed class GameObjectLookAt : Component
         _originRotation = pivot.WorldTurn;
         if (useCustomOriginRotation)
             SetOriginRotationLocal(customOriginRotation);
-        (_forwardVector, _upVector, _rightVector) = referenceTransform is { } reference
+        (_forwardVector, _upVector, _rightVector) = referenceTransform.Alive() is { } reference
             ? (reference.Forward, reference.Up, reference.Right)
             : (Vector3.UnitZ, Vector3.UnitY, Vector3.UnitX);
-        mouseCamera ??= Camera;
+        mouseCamera = mouseCamera.Alive() ?? Camera;
         ULog.Info(mouseCamera.Object.Name);
     }
 

@@ -72,7 +72,7 @@ public sealed class RandomBendController : Component
 
     private Routine Sway()
     {
-        if (bendObjectScript is not { } bender)
+        if (bendObjectScript.Alive() is not { } bender)
             yield break;
         while (!bender.isReady)
             yield return null;

@@ -27,7 +27,7 @@ public class CondimentTween : CondimentV2Base, IPressed, IDragged
     public bool isTweenStarted { get; private set; }
     public bool isTweenFinished { get; private set; } // it is on its way off
 
-    protected Particles Pouring => pouringParticle?.Get<Particles>() ?? pouringParticles;
+    protected Particles Pouring => pouringParticle.Alive()?.Get<Particles>() ?? pouringParticles;
     private string PourSound => "audio/sfx/" + effectSoundKey;
 
     protected override void Created()
@@ -59,7 +59,7 @@ public class CondimentTween : CondimentV2Base, IPressed, IDragged
     )
     {
         (slideDirection, duration, pourParticleDelay) = (direction, pourDuration, particleDelay);
-        pouringParticle?.Angles = particleRotation;
+        pouringParticle.Alive()?.Angles = particleRotation;
         (flyOffVector, voiceKey) = (flyOff, voice);
         isTweenStarted = isTweenFinished = false;
     }
@@ -83,7 +83,7 @@ public class CondimentTween : CondimentV2Base, IPressed, IDragged
 
     public virtual Routine StartTween()
     {
-        selfCollider?.IsOn = false;
+        selfCollider.Alive()?.IsOn = false;
         isTweenStarted = true;
         AudioManager.Play(PourSound, AudioPlayMode.Multiple, delay: SoundDelay);
         foreach (var movement in Object.Components.OfType<QPVMTweenBase>())

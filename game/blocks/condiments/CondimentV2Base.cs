@@ -144,8 +144,8 @@ public class CondimentV2Base : Component, ICondiment, ITaken
     private void Spray()
     {
         pourAccumulatedTime += Time.Delta;
-        if (aud is { Clip: not null, IsPlaying: false })
-            aud.Play();
+        if (aud.Alive() is { Clip: not null, IsPlaying: false } sound)
+            sound.Play();
         if (sprayedOnce)
             return;
         sprayedOnce = true;
@@ -189,7 +189,7 @@ public class CondimentV2Base : Component, ICondiment, ITaken
     private void Dry()
     {
         pouringParticles.Stop();
-        aud?.Stop();
+        aud.Alive()?.Stop();
     }
 
     public virtual void ReleaseDrag()
@@ -217,7 +217,7 @@ public class CondimentV2Base : Component, ICondiment, ITaken
     // ---- what it does unless somebody says otherwise
 
     public static bool DefaultDetectionCallback(CondimentV2Base bottle) =>
-        bottle.targetCollider is { } target && FFU.DoRaycastFromMouseAll(target, Reach);
+        bottle.targetCollider.Alive() is { } target && FFU.DoRaycastFromMouseAll(target, Reach);
 
     public static void DefaultPutBackFunction(CondimentV2Base bottle, Vector3 origin)
     {

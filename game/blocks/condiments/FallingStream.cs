@@ -33,7 +33,7 @@ public sealed class FallingStream : Component
         }
         else if (head > 0)
             tail = Math.Min(tail + Time.Delta / FallTime, 1);
-        sound?.PlayWhile(flows);
+        sound.Alive()?.PlayWhile(flows);
         if (flows || tail > 0)
             head = Math.Min(head + Time.Delta / FallTime, 1);
         Show();

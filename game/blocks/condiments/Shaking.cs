@@ -19,7 +19,7 @@ public sealed class Shaking : Component
 
     protected override void Update()
     {
-        sound?.PlayWhile(While.IsEmitting);
+        sound.Alive()?.PlayWhile(While.IsEmitting);
         Object.At =
             rest + Vector3.UnitY * (Jumps && While.IsEmitting ? Height * MathF.Sin(Time.Now * Rate * MathF.Tau) : 0);
     }

@@ -16,7 +16,7 @@ public sealed class Rising : Component
     protected override void Created()
     {
         skin = Object.Get<Renderer>()!;
-        cooked = With?.Get<Renderer>() ?? skin;
+        cooked = With.Alive()?.Get<Renderer>() ?? skin;
     }
 
     protected override void Update()

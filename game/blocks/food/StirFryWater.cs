@@ -68,7 +68,7 @@ public sealed class StirFryWater : Component
             return;
         }
         renderer.Material.ColourTo(col, time);
-        var (from, to) = (boilParticleRenderer?.From ?? col, col.WithAlpha(col.A * BubbleAlpha));
+        var (from, to) = (boilParticleRenderer.Alive()?.From ?? col, col.WithAlpha(col.A * BubbleAlpha));
         Tweens.Value(0, 1, time, part => Tint(Colour.Blend(from, to, part)), owner: this);
     }
 
@@ -111,8 +111,8 @@ public sealed class StirFryWater : Component
     {
         bool boils = isFireOn && boilParticleVisibility && MathF.Abs(Object.At.Y - originLocalY) > Hair;
         boilParticles.IsOn = boils;
-        waves?.IsOn = boils;
-        aud?.PlayWhile(boils);
+        waves.Alive()?.IsOn = boils;
+        aud.Alive()?.PlayWhile(boils);
     }
 
     private void Tint(Colour colour)

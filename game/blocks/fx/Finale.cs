@@ -16,7 +16,7 @@ public sealed class Finale
     public Finale(SceneObject stage)
     {
         pobbi = Templates.Create(CookingStageBaseController.EndEffect, stage);
-        pobbi?.IsOn = false;
+        pobbi.Alive()?.IsOn = false;
     }
 
     /// <summary>`effect`: over the food.</summary>

@@ -368,7 +368,7 @@ public sealed class OverThing : Component
     {
         var at = Thing.ToWorld(Offset);
         if (!IsOnScreen)
-            at = (View ?? Camera).ToScreen(at);
+            at = (View.Alive() ?? Camera).ToScreen(at);
         return To is { } end ? Vector3.Lerp(at, Camera.ToScreen(end), share) : at;
     }
 }

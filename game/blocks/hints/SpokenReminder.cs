@@ -18,7 +18,7 @@ public sealed class SpokenReminder : Component
 
     protected override void Update()
     {
-        idle = Pointer.IsDown || hint is { isDisplayCountingDown: false } ? 0 : idle + Time.Delta;
+        idle = Pointer.IsDown || hint.Alive() is { isDisplayCountingDown: false } ? 0 : idle + Time.Delta;
         if (idle < patience || Voice == "")
             return;
         Sounds.Say(Voice);

@@ -87,7 +87,7 @@ public sealed class UMaskControl : KSingleton<UMaskControl>
     public void MaskVector3Pos1(Element myTransform, float scale = 1)
     {
         Spotlight.Show(Mask, scale);
-        Light.MoveOver(myTransform.Canvas!.View ?? Camera, myTransform.Object.WorldAt + beside);
+        Light.MoveOver(myTransform.Canvas!.View.Alive() ?? Camera, myTransform.Object.WorldAt + beside);
     }
 
     public void HideMask() => Spotlight.Hide(Mask);

@@ -41,7 +41,7 @@ public class MixerModelAnimationController : Component, IPressed, IReleased, IDr
         set
         {
             field = value;
-            Hint?.IsOn = value;
+            Hint.Alive()?.IsOn = value;
         }
     }
 
@@ -51,7 +51,7 @@ public class MixerModelAnimationController : Component, IPressed, IReleased, IDr
     {
         SwitchEffect(false);
         hasAnimationStarted = hasAnimationFinished = false;
-        Hint?.IsOn = draggable;
+        Hint.Alive()?.IsOn = draggable;
     }
 
     public void AddToPourTweenList(QPVMTweenBase tween) => pourTweenList.Add(tween);
@@ -105,7 +105,7 @@ public class MixerModelAnimationController : Component, IPressed, IReleased, IDr
     public virtual void StartAnimation()
     {
         triggerCollider.IsOn = isPointerDown = false;
-        Hint?.IsOn = false;
+        Hint.Alive()?.IsOn = false;
         animator.Trigger(initialTriggerName);
         hasAnimationStarted = true;
         foreach (var tween in pourTweenList)

@@ -19,7 +19,7 @@ public sealed class BarSpot : Component
 
     protected override void AfterUpdate()
     {
-        float room = (screen.Size.X - (strip?.Size.X ?? 0)) / 2;
+        float room = (screen.Size.X - (strip.Alive()?.Size.X ?? 0)) / 2;
         Object.WorldAt = Camera.FromViewport(new(1, 1 - (room < Length ? Below : Beside) / screen.Size.Y, 1));
     }
 }

@@ -19,7 +19,7 @@ public class BaseDrag : Component, ITaken
     protected Vector3 offset { get; private set; }
     protected SceneObject dragTarget { get; private set; } = null!;
 
-    protected override void FirstFrame() => dragTarget = meshCollider ?? Object;
+    protected override void FirstFrame() => dragTarget = meshCollider.Alive() ?? Object;
 
     protected override void SwitchedOff() => isDrag = false;
 

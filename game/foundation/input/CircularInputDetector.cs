@@ -61,7 +61,7 @@ public class CircularInputDetector : BaseInputDetector
         );
         pointerLastPosition = touch.At;
         accumulatedAngle += angle;
-        inputReceiver?.OnCircularInputReceived(angle);
+        inputReceiver.Alive()?.OnCircularInputReceived(angle);
     }
 }
 

@@ -31,7 +31,7 @@ public class SlideInputDetector : Component, IPressed, IReleased, IDragged, IEnt
             return;
         (isPointerDown, pointerID) = (true, touch.Finger);
         slideStartPosition = lastPointerPosition = new(touch.At, 0);
-        slideInputReceiver?.OnTouchInputReceived(true, touch, Object, inputDetectorID);
+        slideInputReceiver.Alive()?.OnTouchInputReceived(true, touch, Object, inputDetectorID);
     }
 
     public virtual void OnDrag(Touch touch)
@@ -40,7 +40,7 @@ public class SlideInputDetector : Component, IPressed, IReleased, IDragged, IEnt
             return;
         var step = new Vector3(touch.At, 0) - lastPointerPosition;
         lastPointerPosition = new(touch.At, 0);
-        slideInputReceiver?.OnSlideInputReceived(touch, step.Y, step.X, Object, inputDetectorID);
+        slideInputReceiver.Alive()?.OnSlideInputReceived(touch, step.Y, step.X, Object, inputDetectorID);
     }
 
     public virtual void OnPointerUp(Touch touch)

@@ -97,7 +97,8 @@ public sealed class SpinGestureDetection : Component
     }
 
     private bool IsTouched() =>
-        Rays.First(Camera.Ray(Pointer.At), out var hit, Reach) && (hit.Body ?? hit.Object) == targetCollider?.Object;
+        Rays.First(Camera.Ray(Pointer.At), out var hit, Reach)
+        && (hit.Body.Alive() ?? hit.Object) == targetCollider.Alive()?.Object;
 
     private void Follow(Vector2 toCenter)
     {

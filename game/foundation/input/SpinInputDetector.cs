@@ -28,7 +28,7 @@ public class SpinInputDetector : BaseInputDetector
     protected override void Created()
     {
         base.Created();
-        inputReceiver ??= OfParent<SpinInputReceiver>();
+        inputReceiver = inputReceiver.Alive() ?? OfParent<SpinInputReceiver>();
     }
 
     /// <summary>Nobody will tell it when the finger lifts.</summary>
@@ -42,7 +42,7 @@ public class SpinInputDetector : BaseInputDetector
     {
         if (inputReceiver == null || finger != null)
             return;
-        var pivot = referenceCamera?.ToScreen(Object.WorldAt) ?? Object.WorldAt; // window and camera may have changed
+        var pivot = referenceCamera.Alive()?.ToScreen(Object.WorldAt) ?? Object.WorldAt; // window and camera may have changed
         pivotCenterPositionScreenPoint = pivot.AsVector2();
         (finger, accumulatedAngle, lastPointerPositionScreenPoint) = (touch.Finger, 0, touch.At);
         inputReceiver.OnPointerInputReceived(true);

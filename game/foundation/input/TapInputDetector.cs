@@ -11,7 +11,7 @@ public class TapInputDetector : BaseInputDetector
         tapInputReceiver = OfParent<TapInputReceiver>();
     }
 
-    public override void OnPointerDown(Touch touch) => tapInputReceiver?.OnTapInputReceived(touch);
+    public override void OnPointerDown(Touch touch) => tapInputReceiver.Alive()?.OnTapInputReceived(touch);
 }
 
 public class TapInputReceiver : Component
@@ -50,9 +50,9 @@ public class MultiTapInputDetector : BaseInputDetector
         Log.Info("MultiTap: OnPointerDown input received");
         tapPositionList.Add(touch.At);
         if (tapPositionList.Count < multiTapCount)
-            multiTapInputReceiver?.OnTapInputReceived(touch);
+            multiTapInputReceiver.Alive()?.OnTapInputReceived(touch);
         else
-            multiTapInputReceiver?.OnMultiTapInputReceivedCompleted(tapPositionList);
+            multiTapInputReceiver.Alive()?.OnMultiTapInputReceivedCompleted(tapPositionList);
     }
 }
 

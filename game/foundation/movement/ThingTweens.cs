@@ -56,8 +56,8 @@ public sealed class QPVMTweenCameraFieldOfView : QPVMTweenBase
 
     protected override Vector3 Value
     {
-        get => new(targetCamera?.ViewAngle ?? 0, 0, 0);
-        set => targetCamera?.ViewAngle = value.X;
+        get => new(targetCamera.Alive()?.ViewAngle ?? 0, 0, 0);
+        set => targetCamera.Alive()?.ViewAngle = value.X;
     }
 
     protected override void Created()

@@ -56,11 +56,11 @@ public sealed class RestaurantScreenAdapt : Component
             Cameras[i].ViewAngle = ScreenAdapt.Widened(angles[i], Growth);
 
         float missing = Math.Max(ScreenAdapt.FourToThree - ScreenAdapt.Ratio, 0);
-        MenuCam?.HalfHeight = MenuHalfHeight * (1 + missing);
+        MenuCam.Alive()?.HalfHeight = MenuHalfHeight * (1 + missing);
         Put(LeftBtn, -PageButton, PageEdge);
         Put(RightBtn, PageButton, PageEdge);
         Put(CloseBtn, CloseButton, CloseEdge);
-        if (NPCFoodBoxCam is not { } box)
+        if (NPCFoodBoxCam.Alive() is not { } box)
             return;
         float x = _camIniPosX + missing / (ScreenAdapt.FourToThree - Square) * (_camTarPosXWhen1To1 - _camIniPosX);
         box.At = box.WorldAt with { X = x };

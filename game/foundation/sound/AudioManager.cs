@@ -121,7 +121,7 @@ public sealed class AudioManager : KSingleton<AudioManager>
 
     private void StopAudio(string key, bool stopAllWithSameKey)
     {
-        if (defaultAud is { Clip: { } clip, IsPlaying: true } && key.Contains(clip.Name))
+        if (defaultAud.Alive() is { Clip: { } clip, IsPlaying: true } && key.Contains(clip.Name))
             StopLine();
         for (int i = Object.Children.Count - 1; i >= 0; i--)
         {

@@ -23,7 +23,7 @@ public abstract class CookingStageCameraBaseController : Component
         tc = Object.Get<QPVMTweenCameraFieldOfView>() ?? Object.Add<QPVMTweenCameraFieldOfView>();
     }
 
-    public void SwitchCamera(bool state) => mCamera?.IsOn = state;
+    public void SwitchCamera(bool state) => mCamera.Alive()?.IsOn = state;
 
     public void JumpToZoomOutCamera() => Jump(zoomOutCamera);
 

@@ -39,7 +39,7 @@ public sealed class StageEndButtonController : Component
         tweener.Init(new(originPosition, 0), Vector3.Zero, SlideTime, 0);
         rectTransform.Place = originPosition;
         stageEndUICallback = null;
-        anim?.IsOn = false;
+        anim.Alive()?.IsOn = false;
     }
 
     public void DisplayStageEndUI(Action? callbackAction)
@@ -47,7 +47,7 @@ public sealed class StageEndButtonController : Component
         effect.IsOn = true;
         tweener.Play();
         stageEndUICallback = callbackAction;
-        anim?.IsOn = true;
+        anim.Alive()?.IsOn = true;
     }
 
     public void OnStageEndUIClicked()

@@ -29,8 +29,8 @@ public abstract class StageMainController<TSelf, TView> : CookingStageMainContro
     /// <summary>Without its template the child goes on with the next stage.</summary>
     public override void StartStage(DishesType dish, int stepIndex, Action onComplete)
     {
-        zoomOutCamera?.IsOn = false;
-        zoomInCamera?.IsOn = false;
+        zoomOutCamera.Alive()?.IsOn = false;
+        zoomInCamera.Alive()?.IsOn = false;
         if (Templates.Create(Template, Object)?.Get<CookingStageBaseController>() is not { } sub)
         {
             Log.Error($"\"{Template}\" is missing.");

@@ -32,7 +32,7 @@ public sealed class Temper : Component, IPressed
         if (Attraction.Now != seen)
         {
             seen = Attraction.Now;
-            if (seen?.Get<PropAtrribute>() is { } food && Guest.MatchFood(food.type.ToString()))
+            if (seen.Alive()?.Get<PropAtrribute>() is { } food && Guest.MatchFood(food.type.ToString()))
                 Animator.Trigger(Hop);
         }
         if (Animator.State().Name != Idle)

@@ -60,7 +60,7 @@ public sealed class HelpingHand : Component
             isNew = IsNew(next.Job);
         if (next != task || Pointer.IsDown)
         {
-            hint?.Destroy();
+            hint.Alive()?.Destroy();
             (hint, task, idle) = (null, next, 0);
         }
         if (task.Job == Job.None || hint != null)

@@ -40,7 +40,7 @@ public sealed class BakeStageControl : Component, CookingStageInterface
         ingredient = Templates.Create(Ingredients + dish, oven.tray);
         if (ingredient == null)
             Log.Error($"\"{Ingredients}{dish}\" is missing: the oven stays empty.");
-        ingredient?.At = Vector3.Zero;
+        ingredient.Alive()?.At = Vector3.Zero;
         finale = new(Object);
         Run(Operate());
         started = true;

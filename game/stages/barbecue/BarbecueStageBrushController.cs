@@ -39,7 +39,7 @@ public sealed class BarbecueStageBrushController : SlideInputDetector
         (box.Middle, box.Size) = (new(0, 0.2f, 0), new(0.05f, 0.4f, 0.2f));
         touched = box;
         drop = Object.FindBelow("shuazi");
-        drop?.IsOn = false;
+        drop.Alive()?.IsOn = false;
     }
 
     public override void OnPointerDown(Touch touch)
@@ -51,7 +51,7 @@ public sealed class BarbecueStageBrushController : SlideInputDetector
         lastPosition = touch.At;
         brushDirection = BrushDirection.init;
         touched.IsOn = false; // the finger reaches the food below
-        drop?.IsOn = true;
+        drop.Alive()?.IsOn = true;
         OnDrag(touch);
     }
 
@@ -86,7 +86,7 @@ public sealed class BarbecueStageBrushController : SlideInputDetector
         Object.At = OnTheBowl;
         EndStroke();
         touched.IsOn = true;
-        drop?.IsOn = false;
+        drop.Alive()?.IsOn = false;
     }
 
     protected override void Update()

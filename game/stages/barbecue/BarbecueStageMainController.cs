@@ -46,8 +46,8 @@ public sealed class BarbecueStageMainController
     protected override void Created()
     {
         base.Created();
-        zoomOutCamera?.Object.WorldAt = Object.ToWorld(viewpoint);
-        zoomInCamera?.Object.WorldAt = Object.ToWorld(viewpoint);
+        zoomOutCamera.Alive()?.Object.WorldAt = Object.ToWorld(viewpoint);
+        zoomInCamera.Alive()?.Object.WorldAt = Object.ToWorld(viewpoint);
     }
 
     public override void StartStage(DishesType dish, int stepIndex, Action onComplete)

@@ -128,7 +128,7 @@ public sealed partial class BarbecueStageSubController : StageRun<BarbecueStageS
     {
         sizzle.IsHeard = true;
         yield return Run(base.OnProcedureStart());
-        endEffect?.Pose = party;
+        endEffect.Alive()?.Pose = party;
     }
 
     protected override Routine OnProcedureEnd()
@@ -143,7 +143,7 @@ public sealed partial class BarbecueStageSubController : StageRun<BarbecueStageS
     {
         BannerAD.Hide();
         Log.Info("LoadIngredientStep is called");
-        for (int i = 0; i < Skewers && ingredients?.Find($"{i}") is { } skewer; i++)
+        for (int i = 0; i < Skewers && ingredients.Alive()?.Find($"{i}") is { } skewer; i++)
         {
             skewer.MoveUnder(ingredientParent);
             (skewer.Scale, skewer.Angles) = (new(SkewerSize), default);
@@ -162,7 +162,7 @@ public sealed partial class BarbecueStageSubController : StageRun<BarbecueStageS
                 .InitAutoDestroyComponent(place + drop, place, DropTime, i * DropApart, autoPlay: true);
             AudioManager.Play(Sfx.SlidesOut, AudioPlayMode.Multiple, delay: i * DropApart);
         }
-        ingredients?.Destroy();
+        ingredients.Alive()?.Destroy();
         yield return Wait.Seconds(AllHaveLanded);
     }
 

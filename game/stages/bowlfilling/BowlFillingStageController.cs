@@ -75,7 +75,7 @@ public sealed class BowlFillingStageController : Component, CookingStageInterfac
         if (stepObj != null && stepObj.Name != CutSanMingZhi.Dressing)
             stepObj.Destroy();
         stepObj = Templates.Create(template, centerTransform);
-        if (stepObj?.Get<IGeneralOperation>() is not { } operation)
+        if (stepObj == null || stepObj.Get<IGeneralOperation>() is not { } operation)
         {
             Log.Error($"\"{template}\" is missing or can't be started.");
             return false;

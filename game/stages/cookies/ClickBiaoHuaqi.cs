@@ -88,7 +88,7 @@ public sealed class ClickBiaoHuaqi : Component, IDragBegun, IDragged, IDragEnded
         float rate = now * 3 / strength * 0.5f;
         aniamtor.Play(PipingBag.Squeezed, at: rate);
         if (!isPlayEnd)
-            _cookiesAnimator?.Play(nameof(Quqi.曲奇), at: rate); // after that it grows by itself
+            _cookiesAnimator.Alive()?.Play(nameof(Quqi.曲奇), at: rate); // after that it grows by itself
     }
 
     private void Finish()

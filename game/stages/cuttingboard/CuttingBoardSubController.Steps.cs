@@ -71,7 +71,7 @@ public sealed partial class CuttingBoardSubController
     /// <summary>From now on cuts show another part of the food's inside, if the step says so.</summary>
     public void ChangeUVMap()
     {
-        if (Step.Element("CapRegion") is { } region && currentIngredient?.Get<CapRegion>() is { } inside)
+        if (Step.Element("CapRegion") is { } region && currentIngredient.Alive()?.Get<CapRegion>() is { } inside)
             (inside.Start, inside.Size) = (region.Pair("start"), region.Pair("size"));
     }
 

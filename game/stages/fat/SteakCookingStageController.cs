@@ -41,7 +41,7 @@ public sealed class SteakCookingStageController : Component, CookingStageInterfa
     public void StartStage(DishesType dish, int stepIndex, Action onComplete)
     {
         stirFry = Scene.First<StirFryControllerWrapper>(withInactive: true);
-        stirFry?.Object.IsOn = false;
+        stirFry.Alive()?.Object.IsOn = false;
         Show(false);
         (off, Knob.Turn) = (Knob.Turn, Lit);
         currentIndex = 0;

@@ -70,7 +70,7 @@ public sealed partial class FryerStageSubController : StageSubController<FryerSt
     protected override void ResetStage()
     {
         mainCameraController = FryerStageCameraController.instance;
-        mainCameraController?.JumpToZoomOutCamera();
+        mainCameraController.Alive()?.JumpToZoomOutCamera();
         fryerBasket.At = basketLowerPosition;
         foreach (var holder in (SceneObject[])[resultParent, ingredientParent, fryerBasketIngredientParent])
             CommonFunctions.DestroyAllChildren(holder);
@@ -86,7 +86,7 @@ public sealed partial class FryerStageSubController : StageSubController<FryerSt
         generalSmallBoilEffect = AddEffect(generalSmallBoilEffectPrefab, "SmallBoilEffect");
         smokeEffect = AddEffect(smokeEffectPrefab, "SmokeEffect");
         smokeEffect.IsOn = false;
-        endEffect?.Pose = party;
+        endEffect.Alive()?.Pose = party;
         SwitchBeforeAddingIngredientBackgroundSound(true);
     }
 

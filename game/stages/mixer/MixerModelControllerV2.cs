@@ -60,9 +60,9 @@ public sealed class MixerModelControllerV2 : Component
         SwitchPowerButtonStandbyEffect(state);
     }
 
-    public void SwitchPowerButtonStandbyEffect(bool state) => powerButtonStandbyEffect?.IsOn = state;
+    public void SwitchPowerButtonStandbyEffect(bool state) => powerButtonStandbyEffect.Alive()?.IsOn = state;
 
-    public void SwitchPowerButtonOnEffect(bool state) => powerButtonOnEffect?.IsOn = state;
+    public void SwitchPowerButtonOnEffect(bool state) => powerButtonOnEffect.Alive()?.IsOn = state;
 
     public void OnPowerButtonPressDownInputReceiver()
     {

@@ -74,7 +74,7 @@ public sealed partial class MixerSubControllerV2 : StageSubController<MixerSubCo
     protected override Routine OnProcedureStart()
     {
         yield return Run(base.OnProcedureStart());
-        endEffect?.Pose = party;
+        endEffect.Alive()?.Pose = party;
     }
 
     // ---- what the steps share

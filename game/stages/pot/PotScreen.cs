@@ -18,7 +18,7 @@ public sealed class PotDragUIController : SlideInputReceiver
     public override void OnTouchInputReceived(bool isDown, Touch eventData, SceneObject sender, int inputID)
     {
         base.OnTouchInputReceived(isDown, eventData, sender, inputID);
-        if (Pot is not { currentIngredientParent: { } food } pot)
+        if (Pot is not { } pot || pot.currentIngredientParent.Alive() is not { } food)
             return;
         if (!isDown)
         {

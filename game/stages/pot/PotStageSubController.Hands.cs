@@ -33,7 +33,7 @@ public sealed partial class PotStageSubController
 
     public void DropIngredient()
     {
-        if (currentIngredientParent is not { Children.Count: > 0 } food)
+        if (currentIngredientParent.Alive() is not { Children.Count: > 0 } food)
             return;
         var eye = Camera.Object.WorldAt;
         var target = dropIngredientRaycastTarget.Get<Collider>()!;

@@ -95,7 +95,7 @@ public sealed partial class PotStageSubController : StageSubController<PotStageS
     protected override Routine OnProcedureStart()
     {
         yield return Run(base.OnProcedureStart());
-        endEffect?.At = party;
+        endEffect.Alive()?.At = party;
     }
 
     public void SwitchCookingStep(string stepName)

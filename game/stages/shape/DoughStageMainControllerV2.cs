@@ -53,7 +53,7 @@ public sealed class DoughStageMainControllerV2 : Component, CookingStageInterfac
     {
         (this.onComplete, stayTime, done, end, started) = (onComplete, 0, false, false, false);
         course = Templates.Create(Folder + dish, Object);
-        flow = course?.Get<IFlow>();
+        flow = course.Alive()?.Get<IFlow>();
         if (flow == null)
         {
             Log.Error(course == null ? $"\"{Folder}{dish}\" is missing." : "can't find executable flow!");

@@ -54,7 +54,7 @@ public sealed class ToothPickStageIngredientController : SlideInputDetector
             return;
         canDrag = isDragging = false;
         stage.OnDrggedIngredientTouchesToothpick(this);
-        animator?.Trigger(animatorTriggerKey);
+        animator.Alive()?.Trigger(animatorTriggerKey);
         AudioManager.Play(Sfx.PushedOn, AudioPlayMode.Multiple);
     }
 

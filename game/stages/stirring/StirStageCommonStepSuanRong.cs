@@ -38,7 +38,7 @@ public sealed class StirStageCommonStepSuanRong : StirStageCommonStepController
 
     private void Spoon_OnDrop(object? sender, EventArgs args)
     {
-        prompt?.Destroy();
+        prompt.Alive()?.Destroy();
         var over = ctrl!.dropCollider.Bounds.Middle with { Y = spoon.Object.WorldAt.Y };
         spoon.Object.WorldAt = ingredientContainer.WorldAt = over;
         ctrl.dropCollider.IsOn = false;

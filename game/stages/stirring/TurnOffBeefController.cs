@@ -52,7 +52,7 @@ public sealed class TurnOffBeefController : Component
         TapHint.IsOn = false;
         isDown = true;
         count++;
-        anim?.Play($"{BeefActs.Pats}{Chance.Whole(1, 4)}");
+        anim.Alive()?.Play($"{BeefActs.Pats}{Chance.Whole(1, 4)}");
         AudioManager.Play(Sfx.Plop, AudioPlayMode.Multiple);
         if (count == TapsBeforeFlips)
         {
@@ -76,7 +76,7 @@ public sealed class TurnOffBeefController : Component
             Beef?.Find("niurou001")?.Get<Renderer>()?.SetLook(Material.Food);
         GetOn(FlipShare);
         isSlide = true;
-        anim?.Play(BeefActs.TurnsOver);
+        anim.Alive()?.Play(BeefActs.TurnsOver);
         Sounds.Take();
         Tweens.Call(Lock, () => isSlide = false, this);
     }
@@ -92,7 +92,7 @@ public sealed class TurnOffBeefController : Component
     {
         ProgressBar2.instance?.Hide();
         FlipHint.IsOn = false;
-        indicationUISetController?.SwitchIndicationUISetController(false);
+        indicationUISetController.Alive()?.SwitchIndicationUISetController(false);
         Object.IsOn = false;
     }
 }

@@ -144,7 +144,7 @@ public sealed partial class SuShiRollSubController
         (bottle.At, bottle.Scale) = (Step.Vector("localPosition"), Step.Vector("localScale"));
         bottle.Angles = Step.Vector("localRotation");
         Slide.Play();
-        mainCameraController?.TweenToZoomInCamera(LeanTime, 0); // only the mat counts now
+        mainCameraController.Alive()?.TweenToZoomInCamera(LeanTime, 0); // only the mat counts now
         yield return Wait.Seconds(RestTime);
         PlayVoice(Lines.SqueezeTheBottle, 0);
         ShowHint(bottle[ShaLaController.Squeezable].Children[0]);
@@ -213,7 +213,7 @@ public sealed partial class SuShiRollSubController
         Log.Error(plate.Name);
         plate.At = servingPlate;
         Slide.Play();
-        mainCameraController?.TweenToZoomOutCamera(LeanTime, 0);
+        mainCameraController.Alive()?.TweenToZoomOutCamera(LeanTime, 0);
         var wiggle = plate.Get<QPVMTweenRotation>()!;
         wiggle.Play();
         using (new LoopedSound(Sfx.Rattles) { IsHeard = true })
@@ -226,7 +226,7 @@ public sealed partial class SuShiRollSubController
         StopAsking();
         Serving.Object.IsOn = false;
         wiggle.PauseTweener();
-        Serving.Served.MoveLocalTo(served, ServeTime).With(ended: () => fillFx?.Play());
+        Serving.Served.MoveLocalTo(served, ServeTime).With(ended: () => fillFx.Alive()?.Play());
         yield return Wait.Seconds(AdmireTime);
     }
 }

@@ -58,7 +58,7 @@ public sealed partial class SuShiRollSubController : StageSubController<SuShiRol
     protected override Routine OnProcedureStart()
     {
         yield return Run(base.OnProcedureStart());
-        endEffect?.Pose = party;
+        endEffect.Alive()?.Pose = party;
     }
 
     /// <summary>The empty mat lies beside the stage's things by then.</summary>

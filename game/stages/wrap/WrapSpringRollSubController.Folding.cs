@@ -15,14 +15,14 @@ public sealed partial class WrapSpringRollSubController
     private Routine WrapIngredientMainProcedure()
     {
         WrapIngredientReset();
-        mainCameraController?.TweenToZoomInCamera(LeanTime, 0);
+        mainCameraController.Alive()?.TweenToZoomInCamera(LeanTime, 0);
         SwitchWrapInputDetectors(true);
         Ask(ToTheRight, Lines.FoldItOver);
         while (!isWrappingCompleted)
             yield return null;
         SwitchWrapInputDetectors(false);
         indicationUISetController.SwitchIndicationUISetController(false);
-        mainCameraController?.TweenToZoomOutCamera(LeanTime, 0);
+        mainCameraController.Alive()?.TweenToZoomOutCamera(LeanTime, 0);
     }
 
     private void WrapIngredientReset()

@@ -58,7 +58,7 @@ public sealed partial class WrapSpringRollSubController : StageRun<WrapSpringRol
     protected override Routine OnProcedureStart()
     {
         yield return Run(base.OnProcedureStart());
-        endEffect?.Pose = new(party, Quaternion.Identity, new(0.3f));
+        endEffect.Alive()?.Pose = new(party, Quaternion.Identity, new(0.3f));
     }
 
     private Routine WrapSpringRollMainProcedure()

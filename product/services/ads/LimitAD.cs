@@ -58,7 +58,7 @@ public sealed class LimitAD : MonoSingleton<LimitAD>
         var size = new Vector2(LRDp, UDDp) * Window.Density;
         _screenLeftDown = new((screen.X - size.X) / 2, screen.Y - size.Y);
         _screenRightDown = _screenLeftDown + new Vector2(size.X, 0);
-        if (_image is null)
+        if (_image == null)
             return;
         _image.Size = size * UnitsHigh / screen.Y;
         _image.PutAt(Align.Top, new(0, -_image.Size.Y / 2));

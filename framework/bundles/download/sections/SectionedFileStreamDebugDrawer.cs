@@ -120,8 +120,8 @@ public sealed class SectionedFileStreamDebugDrawer : Component, ISectionedFileSt
 
     protected override void SwitchedOff()
     {
-        sheet?.Begin();
-        sheet?.End();
+        sheet.Alive()?.Begin();
+        sheet.Alive()?.End();
     }
 
     private float RowHeight => Pix(PanelHeight - Edge) / (MapRows + 1);

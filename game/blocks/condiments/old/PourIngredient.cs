@@ -73,7 +73,7 @@ public sealed class PourIngredient : Component, IPressed, IReleased
 
     public void OnPointerDown(Touch touch)
     {
-        if (finger != null || triggerCollider?.Hit(referenceCamera!.Ray(touch.At), referenceCamera.Far, out _) != true)
+        if (finger != null || triggerCollider.Alive()?.Hit(referenceCamera!.Ray(touch.At), referenceCamera.Far, out _) != true)
             return;
         (pointerDownPosition, finger) = (touch.At, touch.Finger);
     }
@@ -90,7 +90,7 @@ public sealed class PourIngredient : Component, IPressed, IReleased
 
     public void PlayPourIngredientAnimation()
     {
-        triggerCollider?.IsOn = false;
+        triggerCollider.Alive()?.IsOn = false;
         if (!hasFinishedPouring)
             Run(Pour());
     }

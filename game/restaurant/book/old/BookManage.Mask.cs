@@ -5,5 +5,5 @@ partial class BookManage
 {
     public SceneObject? _mask { get; init; }
 
-    public void ShoMask(bool show) => _mask?.IsOn = show;
+    public void ShoMask(bool show) => _mask.Alive()?.IsOn = show;
 }

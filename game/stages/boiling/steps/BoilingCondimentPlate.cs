@@ -17,7 +17,7 @@ public sealed class BoilingCondimentPlate : CondimentPlate, ICommonStep
         ctrl = (BoilingStageController)controller;
         Object.MoveUnder(ctrl.dishTrans, keepPlace: false);
         Object.At = Vector3.Zero;
-        pourDetectionCollider ??= ctrl.pot.dropCollider;
+        pourDetectionCollider = pourDetectionCollider.Alive() ?? ctrl.pot.dropCollider;
         base.FirstFrame();
     }
 

@@ -28,11 +28,11 @@ public class Bowl : Component, IBowl
     {
         if (contentSurface == null)
             return;
-        fillFx?.Play();
+        fillFx.Alive()?.Play();
         var (at, scale) = Level(level);
         Tweens.Stop(contentSurface);
         contentSurface.MoveTo(at, duration);
-        contentSurface.ScaleTo(scale, duration).With(ended: () => fillFx?.Stop());
+        contentSurface.ScaleTo(scale, duration).With(ended: () => fillFx.Alive()?.Stop());
     }
 
     public virtual void Fill(float level)

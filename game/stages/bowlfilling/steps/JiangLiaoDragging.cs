@@ -68,14 +68,14 @@ public sealed class JiangLiaoDragging : PlaneDragging, IBowlFiller, ICondiment
         spreading = (bowl as Component)?.Object.Find(Sauce)?.Get<QPVMTweenScale>();
         if (spreading == null)
             Log.Error($"There is no \"{Sauce}\" for {Object.Name} to pour.");
-        spreading?.Play();
+        spreading.Alive()?.Play();
         Drops.Play();
     }
 
     protected override void Update()
     {
         base.Update();
-        if (count == 0 || !canDragInternally || isDragging || spreading is { isTweenerPlaying: true })
+        if (count == 0 || !canDragInternally || isDragging || spreading.Alive() is { isTweenerPlaying: true })
             return;
         canDragInternally = false;
         Jump(Object.At, originRotation, upright);

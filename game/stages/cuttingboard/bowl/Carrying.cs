@@ -95,7 +95,7 @@ public sealed class Carrying : Craft
         The<BoardBowl>().SwitchWalls(true);
         Container.ScaleTo(Waiting, TossTime); // empty still: it would squeeze what lies in it
         yield return Pieces.MoveTo(Container.WorldAt + new Vector3(0, TossHeight, 0), TossTime);
-        var pieces = Board.currentIngredientResultPlate is { } result ? ReplaceBy(result) : Pieces;
+        var pieces = Board.currentIngredientResultPlate.Alive() is { } result ? ReplaceBy(result) : Pieces;
         while (pieces.Children is [var piece, ..])
         {
             Tweens.Stop(piece);

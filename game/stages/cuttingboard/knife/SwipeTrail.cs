@@ -43,7 +43,7 @@ public sealed class SwipeTrail : Craft
     public void Jump(Vector2 finger)
     {
         Follow(finger);
-        cuttingEffectTrail?.Clear();
+        cuttingEffectTrail.Alive()?.Clear();
     }
 
     protected override void Update()

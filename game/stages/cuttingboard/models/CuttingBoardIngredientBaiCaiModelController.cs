@@ -104,7 +104,7 @@ public sealed class CuttingBoardIngredientBaiCaiModelController : CuttingBoardIn
     public void OnAnimationFinishes()
     {
         SetAnimatorToFinished();
-        baicaiJoint?.IsOn = false;
+        baicaiJoint.Alive()?.IsOn = false;
     }
 
     public void OnAnimationFinished() => isAnimationPlaying = false;

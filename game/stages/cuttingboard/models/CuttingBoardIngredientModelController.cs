@@ -24,5 +24,5 @@ public abstract class CuttingBoardIngredientModelController : Component
 
     public virtual void OnSlidePointerUp(SlideInputReceiver finger) { }
 
-    public void SetTrigger(string name) => animator?.Trigger(name);
+    public void SetTrigger(string name) => animator.Alive()?.Trigger(name);
 }

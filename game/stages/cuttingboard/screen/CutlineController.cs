@@ -46,7 +46,7 @@ public sealed class CutlineController : Component
         float imgHeight = Line.Area.Size.Y;
         Line.Filled = fill;
         Arrow.Place = new(Arrow.Place.X, -0.5f * imgHeight + fill * imgHeight);
-        Hand?.Place = new(0, Arrow.Place.Y);
+        Hand.Alive()?.Place = new(0, Arrow.Place.Y);
     }
 
     /// <summary>Between two points of the canvas. `width`: of the strip where a swipe counts.</summary>
@@ -60,7 +60,7 @@ public sealed class CutlineController : Component
         strip.Size = new(width, Vector2.Distance(from, to));
         Object.Scale = look;
         Arrow.Object.Scale = new Vector3(0.5f) / look;
-        Hand?.Object.Angles = -Strip.Angles; // it stays upright
+        Hand.Alive()?.Object.Angles = -Strip.Angles; // it stays upright
         Line.Image = Track.Image = Assets.Image(dashes[strip.Size.Y > LongLine ? 1 : 0]);
     }
 

@@ -64,7 +64,7 @@ public sealed partial class CuttingBoardStageUIMainController : StageScreenContr
             if (part.stepName != collectionName)
                 continue;
             part.SwitchUIRootElement(true);
-            if (part.uiRootElement?.Get<BaseUIController>() is CuttingBoardCommonUIInterface line)
+            if (part.uiRootElement.Alive()?.Get<BaseUIController>() is CuttingBoardCommonUIInterface line)
                 line.SetCutline(cutlineStartPosition, cutlineEndPosition);
         }
     }

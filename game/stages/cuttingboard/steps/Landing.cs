@@ -89,7 +89,7 @@ public sealed class Landing : Craft
         var step = Step;
         string prefab = step.Text("prefab");
         Log.Error($"-----加载原料---{prefab}");
-        var food = Board.currentIngredient = coming ?? Make(step);
+        var food = Board.currentIngredient = coming.Alive() ?? Make(step);
         coming = null;
         if (food == null)
         {

@@ -71,7 +71,7 @@ public sealed class Slicing : Craft
         knife.Take(step);
         while (Board.cutCount < targetCutCount)
         {
-            if (Board.cutCount == 10 && Board.currentIngredient?.Tag == MeshCutter.FoodTag)
+            if (Board.cutCount == 10 && Board.currentIngredient.Alive()?.Tag == MeshCutter.FoodTag)
                 Board.ChangeUVMap();
             yield return Run(knife.WaitForTap(CutPoint(Board.cutCount + 1), ShortLineParts));
             Board.ChopIngredient();
@@ -145,9 +145,9 @@ public sealed class Slicing : Craft
             slice.MoveUnder(Pieces);
             SlideAside(slice);
         }
-        if (result.firstPart is { } tip)
+        if (result.firstPart.Alive() is { } tip)
             FlyOff(tip, leavesToTheLeft);
-        if (result.lastPart is { } end)
+        if (result.lastPart.Alive() is { } end)
             FlyOff(end, -leavesToTheLeft);
         Keep(result.resultIngredient, isLast: isSlice && Board.cutCount == targetCutCount - 1);
     }

@@ -66,7 +66,7 @@ public sealed partial class MixerSubController : StageSubController<MixerSubCont
     protected override Routine OnProcedureStart()
     {
         yield return Run(base.OnProcedureStart());
-        endEffect?.Pose = party;
+        endEffect.Alive()?.Pose = party;
     }
 
     // ---- the power button

@@ -42,7 +42,7 @@ public sealed class NoodlePressSubController : StageRun<NoodlePressSubController
     protected override Routine OnProcedureStart()
     {
         yield return Run(base.OnProcedureStart());
-        endEffect?.Pose = party;
+        endEffect.Alive()?.Pose = party;
     }
 
     protected override void Update()
@@ -72,7 +72,7 @@ public sealed class NoodlePressSubController : StageRun<NoodlePressSubController
         SwitchAnimation(false);
         SwitchInputDetector(false);
         SwitchInputDetectorImage(false);
-        mainCameraController?.TweenToZoomInCamera(LeanTime, 0);
+        mainCameraController.Alive()?.TweenToZoomInCamera(LeanTime, 0);
         yield return Wait.Seconds(LeanTime); // Pobbi comes into a picture that rests
     }
 

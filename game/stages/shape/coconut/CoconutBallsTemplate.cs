@@ -48,8 +48,8 @@ internal static class CoconutBallsTemplate
         );
         return course;
 
-        SceneObject? Dough() => flow.rawDough is { IsOperating: true } dough ? dough.Object : null;
-        SceneObject? Line() => flow.longDough is { IsOperating: true } roll ? roll.guideLine.Object : null;
+        SceneObject? Dough() => flow.rawDough.Alive() is { IsOperating: true } dough ? dough.Object : null;
+        SceneObject? Line() => flow.longDough.Alive() is { IsOperating: true } roll ? roll.guideLine.Object : null;
         SceneObject InCoconut(SceneObject ball) => Glove.Brush(ball, dip.dishTar.WorldAt, new(200, 0));
     }
 }

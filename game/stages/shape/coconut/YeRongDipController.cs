@@ -170,8 +170,8 @@ public sealed class YeRongDipController : Component, IGeneralOperation
         lastMousePosition = finger;
         if (!dipParticle.IsEmitting)
             dipParticle.Play();
-        if (creamAud is { IsPlaying: false })
-            creamAud.Play();
+        if (creamAud.Alive() is { IsPlaying: false } sound)
+            sound.Play();
         if (creamVoicePlayed || Engine.Sound.IsSpeaking)
             return; // once he has finished
         Sounds.Say(Lines.RollItInTheCoconut, AudioPlayMode.Multiple);

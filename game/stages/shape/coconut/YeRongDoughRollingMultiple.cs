@@ -58,14 +58,14 @@ public sealed class YeRongDoughRollingMultiple : Component, IGeneralOperation
                     }
                 )
                 .StartOperation();
-        guideLine?.IsOn = true;
+        guideLine.Alive()?.IsOn = true;
     }
 
     protected override void Update()
     {
         if (!IsOperating)
         {
-            guideLine?.IsOn = false;
+            guideLine.Alive()?.IsOn = false;
             return;
         }
         if (completeCount == doughPieces.Length)
@@ -90,7 +90,7 @@ public sealed class YeRongDoughRollingMultiple : Component, IGeneralOperation
         else if (Unfinished == null && completeDoughs[i] == null)
         {
             Unfinished = piece;
-            guideLine?.WorldAt = place;
+            guideLine.Alive()?.WorldAt = place;
         }
     }
 

@@ -79,8 +79,11 @@ public sealed class DoughMeatRoller : Component
     }
 
     /// <summary>While the plates leave.</summary>
-    public void Enlarge() =>
-        meat?.MoveTo(meat.Pose with { At = meat.At * Large, Scale = new(Large) }, GrowTime, Ease.InOutSine);
+    public void Enlarge()
+    {
+        if (meat != null)
+            meat.MoveTo(meat.Pose with { At = meat.At * Large, Scale = new(Large) }, GrowTime, Ease.InOutSine);
+    }
 
     public void BeginRoll()
     {

@@ -43,7 +43,7 @@ public sealed class DoughRolling : Component, IGeneralOperation
         doughRollable.doughCollider.IsOn = true;
         doughRotator = Object.Get<IDoughRotation>();
         IsOperating = true;
-        guideLine?.IsOn = true;
+        guideLine.Alive()?.IsOn = true;
         PlayVoice();
     }
 
@@ -111,8 +111,8 @@ public sealed class DoughRolling : Component, IGeneralOperation
             (OperationCompleted, IsRolling, IsOperating) = (true, false, false);
             doughRollable.doughCollider.IsOn = false;
         }
-        if (aud is { IsPlaying: false })
-            aud.Play();
+        if (aud.Alive() is { IsPlaying: false } sound)
+            sound.Play();
         lastDoughPt = place;
     }
 

@@ -32,7 +32,7 @@ public sealed class RollingPin : Component
         (start, doughAt, skin) = (Object.At, Dough.At, Dough.Get<Renderer>()!);
         for (var above = Object; pin == null && above != null; above = above.Parent)
             pin = above.FindBelow(Pin);
-        rest = pin?.Place ?? Pose.None;
+        rest = pin.Alive()?.Place ?? Pose.None;
     }
 
     protected override void AfterUpdate()

@@ -134,7 +134,8 @@ public sealed partial class StirStageSubMainController
                 return;
             default:
                 Log.Info("type is invalid");
-                bottle.Get<CondimentV2Base>()?.targetCollider ??= condimentCollider; // or nobody could ever empty it
+                if (bottle.Get<CondimentV2Base>() is { } pourer && pourer.targetCollider == null)
+                    pourer.targetCollider = condimentCollider; // or nobody could ever empty it
                 break;
         }
         bottle.Add(new PoursInto { Middle = Opening, Radius = OpeningRadius });

@@ -52,6 +52,6 @@ internal static class PouredBottle
         protected override void Created() => bottle = Object.Get<StirStageLiquidIngredientController>()!;
 
         protected override void Update() =>
-            Stream.IsOn = bottle is { hasStartedPouring: true, isAddIngredientAnimationFinished: false };
+            Stream.IsOn = bottle.Alive() is { hasStartedPouring: true, isAddIngredientAnimationFinished: false };
     }
 }

@@ -43,7 +43,7 @@ internal sealed class Swirl : Component
     protected override void Update()
     {
         progress ??= Object.Get<QPVMTweenPosition>();
-        float share = progress?.GetCurrentPercentage() ?? 0;
+        float share = progress.Alive()?.GetCurrentPercentage() ?? 0;
         if (look.GetNumber(LookValue.Stirred) != share)
             look.Set(LookValue.Stirred, share);
     }

@@ -28,12 +28,12 @@ public sealed class DragCondiment4 : WokCondiment
     {
         base.DragBegin(obj);
         if (!isDragOver)
-            anim?.Trigger("Play");
+            anim.Alive()?.Trigger("Play");
     }
 
     protected override void DragOver()
     {
-        anim?.Play("Restart");
+        anim.Alive()?.Play("Restart");
         base.DragOver();
     }
 
@@ -42,7 +42,7 @@ public sealed class DragCondiment4 : WokCondiment
         Object.ScaleTo(Object.Scale.X * Larger, FlyTime);
         yield return Object.MoveTo(pourPos, FlyTime);
         Pour();
-        anim?.Trigger("PutDown");
+        anim.Alive()?.Trigger("PutDown");
     }
 
     public void OnDoubanjiangDrop() => Run(Drop());

@@ -69,7 +69,7 @@ public sealed class DragEgg : BaseDrag, IstirFryInterface
     {
         while (scaleIndex < Stages - 1 && dragTime > (scaleIndex + 1) * StageTime)
         {
-            (control?.oilColor ?? Scene.First<OilColor>())?.SetAlpha(oil[scaleIndex]);
+            (control.Alive()?.oilColor ?? Scene.First<OilColor>())?.SetAlpha(oil[scaleIndex]);
             Set(++scaleIndex);
             if (scaleIndex == Stages - 1)
                 Finish();
@@ -80,11 +80,11 @@ public sealed class DragEgg : BaseDrag, IstirFryInterface
     {
         complete?.Invoke();
         Log.Info("鸡蛋完成");
-        var pan = control?.foodParent ?? Scene.First<StirFryDragFoodIndex>()!.foodParent;
+        var pan = control.Alive()?.foodParent ?? Scene.First<StirFryDragFoodIndex>()!.foodParent;
         foreach (var part in list[^1].obj)
             part.DropInto(pan);
         isCanDrag = false;
-        guide?.Destroy();
+        guide.Alive()?.Destroy();
     }
 }
 

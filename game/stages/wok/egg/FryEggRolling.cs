@@ -17,7 +17,7 @@ public sealed class FryEggRolling : Component, IStirfryUnmovableIngredient, IIng
         anim.Set("spd", Speed);
     }
 
-    public void Roll() => anim?.Trigger("roll");
+    public void Roll() => anim.Alive()?.Trigger("roll");
 
     protected override void Update()
     {

@@ -26,7 +26,7 @@ internal sealed class Stroked : Component
     {
         if (shown == 1 || Object.GetAbove<StirFryFoodCooking>() == null)
             return;
-        finger ??= Scene.First<DragPan>()!;
+        finger = finger.Alive() ?? Scene.First<DragPan>()!;
         var tool = finger.colliderObj;
         if (tool.IsOn && last != default && Vector3.Distance(tool.WorldAt, Object.WorldAt) < Reach)
             Add(Vector3.Distance(tool.WorldAt, last) / Way);

@@ -47,7 +47,7 @@ public sealed class KuanfenParentController : Component
     }
 
     public void StopBendKuanfen() =>
-        (childBenderScript as KuanfenBendController)?.RemoveBendEffects(OnBendKuanfenStopped);
+        (childBenderScript.Alive() as KuanfenBendController)?.RemoveBendEffects(OnBendKuanfenStopped);
 
     public void OnBendKuanfenStopped()
     {

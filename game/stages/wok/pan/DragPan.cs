@@ -35,7 +35,7 @@ public sealed class DragPan : BaseDragDirection
     {
         base.Update();
         if (Pointer.Tilt.Z > TossTilt)
-            stove?.RollContainer();
+            stove.Alive()?.RollContainer();
     }
 
     protected override void DragBegin(SceneObject obj)
@@ -48,7 +48,7 @@ public sealed class DragPan : BaseDragDirection
         if (Follow())
             colliderObj.WorldAt -= Depth * Vector3.UnitY;
         else
-            stove?.Knock();
+            stove.Alive()?.Knock();
     }
 
     protected override void OnDraging(Vector3 posi)
@@ -62,7 +62,7 @@ public sealed class DragPan : BaseDragDirection
     protected override void Direction(BaseDragDiretionEnum baseDragDiretionEnum)
     {
         if (baseDragDiretionEnum == BaseDragDiretionEnum.up)
-            stove?.MovePan();
+            stove.Alive()?.MovePan();
     }
 
     /// <summary>A bottle may hang over the pan: then the finger means that.</summary>

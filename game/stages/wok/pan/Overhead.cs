@@ -19,6 +19,6 @@ public sealed class Overhead : Component
             Camera.ToViewport(Object.WorldAt + Height * Vector3.UnitY) is
             { X: > 0.25f and < 0.75f, Y: > High and < 1.5f }
         )
-            strip?.StepAside();
+            strip.Alive()?.StepAside();
     }
 }

@@ -21,9 +21,10 @@ public sealed class OnShelf : Component
             foreach (var one in Scene.All<OnShelf>())
                 if (one.Bottle == Bottle)
                     place = one;
-            place
-                ?.Object.MoveLocalTo(Leap * Vector3.UnitY, LeapTime, Ease.InQuad)
-                .With(ended: () => place.Object.IsOn = false);
+            if (place != null)
+                place
+                    .Object.MoveLocalTo(Leap * Vector3.UnitY, LeapTime, Ease.InQuad)
+                    .With(ended: () => place.Object.IsOn = false);
         }
 
         protected override void Destroyed()

@@ -23,7 +23,7 @@ public sealed class NiuPaiRollAndStir : Component, IStirfryUnmovableIngredient, 
         tour.StartTour();
     }
 
-    public void Roll() => anim?.Trigger("roll");
+    public void Roll() => anim.Alive()?.Trigger("roll");
 
     protected override void Update()
     {

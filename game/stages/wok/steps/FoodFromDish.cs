@@ -14,7 +14,7 @@ public abstract class FoodFromDish : DragCondimentBase, IStirFryDragFood, IstirF
     private StirFryDragFoodIndex? foodIndex;
     private Vector3 startPosi;
 
-    private SceneObject? colliderObj => foodIndex?.foodCollider; // a finger over it is over the pan
+    private SceneObject? colliderObj => foodIndex.Alive()?.foodCollider; // a finger over it is over the pan
 
     protected override void FirstFrame()
     {

@@ -50,7 +50,7 @@ public sealed class StirFryDragOil : BaseDrag, IstirFryInterface
             dragTime = 1;
         originScale = Object.Scale;
         touch = Object.Get<BallCollider>();
-        reach = touch?.Radius ?? 0;
+        reach = touch.Alive()?.Radius ?? 0;
     }
 
     public void StartSteps(Action OnComplete)
@@ -108,7 +108,7 @@ public sealed class StirFryDragOil : BaseDrag, IstirFryInterface
     {
         float size = Math.Max(Smallest, 1 - Part);
         Object.Scale = originScale * size;
-        touch?.Radius = reach / size;
+        touch.Alive()?.Radius = reach / size;
         oilColor.SetAlphaInstantly(Shine * Part);
     }
 

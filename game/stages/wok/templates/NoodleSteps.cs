@@ -113,7 +113,7 @@ internal static class NoodleSteps
         protected override void Update()
         {
             if (shown != Rounds.Part)
-                nest?.TakeUp(withSauce, shown = Rounds.Part);
+                nest.Alive()?.TakeUp(withSauce, shown = Rounds.Part);
         }
     }
 

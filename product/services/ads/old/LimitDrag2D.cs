@@ -13,7 +13,7 @@ public sealed class LimitDrag2D : Component, IDragBegun, IDragged, IDragEnded
             Object.WorldAt = banner.Calculat2DPos(
                 Object.WorldAt,
                 element,
-                element.Canvas is { Kind: not CanvasKind.Screen } canvas ? canvas.View ?? Camera : null
+                element.Canvas is { Kind: not CanvasKind.Screen } canvas ? canvas.View.Alive() ?? Camera : null
             );
     }
 

@@ -12,7 +12,7 @@ public sealed class LocalizedLabel : Component
 
     protected override void FirstFrame()
     {
-        var label = customLabel ?? Object.Get<Label>();
+        var label = customLabel.Alive() ?? Object.Get<Label>();
         string language = BasicEntryInternalExt.GetLanguage();
         label?.Overflows = language == "ar"; // its lines aren't broken
         if (label != null && Assets.Data<LocalizedTextData>(localizedDataPath.Replace("$", language)) is { } table)

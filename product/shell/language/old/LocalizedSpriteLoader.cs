@@ -16,6 +16,6 @@ public sealed class LocalizedSpriteLoader : Component
         if (rend != null)
             rend.Material.Image = image;
         else
-            (img ?? Object.Get<Picture>())?.Image = image;
+            (img.Alive() ?? Object.Get<Picture>())?.Image = image;
     }
 }

@@ -1,0 +1,68 @@
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.CSharp;
+
+namespace Tests;
+
+/// <summary>The game's own code, as the compiler understands it.</summary>
+internal static class SourceCode
+{
+    private static readonly string root = Root();
+
+    /// <summary>Each knows those before it. The shell around the game is one program with it.</summary>
+    private static readonly (string Name, string[] Folders)[] projects =
+    [
+        ("Engine", ["engine"]),
+        ("Framework", ["framework"]),
+        ("Kitchen", ["game", "product"]),
+    ];
+
+    private static readonly Lazy<CSharpCompilation[]> compiled = new(Compile);
+
+    /// <summary>Each file with all that is known of its words.</summary>
+    public static ParallelQuery<(string Path, SemanticModel Code)> Files =>
+        from one in compiled
+            .Value.SelectMany(project => project.SyntaxTrees, (project, tree) => (project, tree))
+            .AsParallel()
+        where !IsMade(one.tree.FilePath)
+        select (one.tree.FilePath, one.project.GetSemanticModel(one.tree));
+
+    private static CSharpCompilation[] Compile()
+    {
+        var known = ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!)
+            .Split(Path.PathSeparator)
+            .Where(path =>
+                Path.GetFileNameWithoutExtension(path) is not ("Engine" or "Framework" or "PobbisKitchen" or "Tests")
+            )
+            .Select(MetadataReference (path) => MetadataReference.CreateFromFile(path))
+            .ToList();
+        var made = new List<CSharpCompilation>();
+        foreach (var (name, folders) in projects)
+        {
+            var paths =
+                from folder in folders
+                from path in Directory.EnumerateFiles(Path.Combine(root, folder), "*.cs", SearchOption.AllDirectories)
+                let place = Path.GetRelativePath(root, path)
+                where !IsMade(place) || place.EndsWith($"/obj/Debug/net10.0/{name}.GlobalUsings.g.cs")
+                select place;
+            var trees = paths
+                .Append("engine/Routine.cs") // all three have it
+                .Distinct()
+                .AsParallel()
+                .AsOrdered()
+                .Select(path => CSharpSyntaxTree.ParseText(File.ReadAllText(Path.Combine(root, path)), path: path));
+            made.Add(CSharpCompilation.Create(name, trees, known, new(OutputKind.DynamicallyLinkedLibrary)));
+            known.Add(made[^1].ToMetadataReference());
+        }
+        return [.. made];
+    }
+
+    private static bool IsMade(string path) => path.Contains("/obj/") || path.Contains("/bin/");
+
+    private static string Root()
+    {
+        string folder = AppContext.BaseDirectory;
+        while (!File.Exists(Path.Combine(folder, "PobbisKitchen.slnx")))
+            folder = Path.GetDirectoryName(folder)!;
+        return folder;
+    }
+}
