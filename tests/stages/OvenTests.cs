@@ -5,7 +5,7 @@ namespace Tests.Stages;
 public class OvenTests
 {
     private const float Shut = 1.7f; // seconds that the door takes, and a breath
-    private const float Baked = 6.2f + 1.3f;
+    private const float Baked = OvenTemplate.BakeTime + 1.5f; // it stops by itself, and rings
 
     public static TheoryData<DishesType, string> Food
     {

@@ -5,16 +5,17 @@ namespace Kitchen.Blocks.Noodles;
 /// <summary>One noodle of a nest, and the curves along which it lies.</summary>
 internal sealed class Noodle
 {
-    private const int Keys = 11; // of each curve
-    private const float Rise = 0.6f; // of its thickness, from one round to the next
+    private const int Keys = 11; // points of each curve
+    private const float Rise = 0.6f; // height of one round above the last, in thicknesses of the noodle
 
-    private const float Loose = 0.25f; // so much of how it has fallen is still seen in its rounds, less in small ones
-    private const float Uneven = 0.1f; // of their radius
+    // Rounds would look like a spring if they were perfect.
+    private const float Loose = 0.25f; // share of the fallen, tangled shape that stays when the noodle is curled up
+    private const float Uneven = 0.1f; // how much the radius varies, as a share of it
 
-    // waves that run along it in water
+    // In water a noodle swells, and waves run along it.
     private const float Strength = 0.02f;
     private const float Speed = 2.1f;
-    private const float Wider = 0.42f;
+    private const float Wider = 0.42f; // how much its rounds grow, as a share of their radius
 
     private readonly BendObject2 bender;
     private readonly int number;

@@ -9,26 +9,26 @@ namespace Kitchen.Blocks.Noodles;
 public sealed class NoodleNest : Component
 {
     private const float NextYaw = 137.5f; // degrees: no two neighbours lie alike
-    private const float High = 0.05f; // the uppermost lies
-    private const float Overlap = 6; // so many come at the same time
+    private const float High = 0.05f; // height of the nest
+    private const float Overlap = 6; // noodles that are on their way at the same time
     private const float Hop = 0.05f;
     private const float Untidy = 0.024f;
     private const float Lean = 9; // degrees
 
-    // their rounds
+    // radius of the rounds, from the outermost noodle to the innermost
     private const float Outer = 0.112f;
     private const float Inner = 0.062f;
 
-    // when they have parted
+    // the three small nests into which the great one parts
     private const int Parts = 3;
-    private const float PartSize = 0.52f; // of one great nest
+    private const float PartSize = 0.52f; // as a share of the great nest
 
-    // just fallen they lie beside the middle: the lowest, and the uppermost
+    // distance of a noodle from the middle when it has just fallen: the lowest one, and the uppermost
     private const float Lowest = 0.052f;
     private const float Uppermost = -0.03f;
 
     // in water
-    private const float SoftAtOnce = 0.35f; // where 1 swims
+    private const float SoftAtOnce = 0.35f; // softness of raw noodles as soon as they are wet; 1 is cooked
     private const float Bob = 0.01f;
     private const float Drift = 16; // degrees
     private const float DriftSpeed = 0.9f;
@@ -45,22 +45,22 @@ public sealed class NoodleNest : Component
 
     public required NoodleKind Kind { get; init; }
 
-    /// <summary>So many of them are there, as a share. The others are still to come from `From`.</summary>
+    /// <summary>Share of the noodles that have arrived in the nest. The others still wait at `From`.</summary>
     public float Piled { get; set; } = 1;
     public Vector3 From { get; init; }
 
     /// <summary>How far apart they fall; 1 is a round nest.</summary>
     public float Wide { get; set; } = 1;
 
-    public float Curl { get; set; } // 0: as they have fallen, 1: all in rounds
-    public float Wet { get; set; } // 1: they are in water, where they get softer the longer they cook
-    public float Turned { get; set; } // degrees; the inner ones turn further
-    public float Hanging { get; set; } // 0: they lie or swim, 1: they hang in a net
+    public float Curl { get; set; } // 0: a tangle, as the noodles have fallen; 1: neat rounds
+    public float Wet { get; set; } // 1: in water, where noodles get softer the longer they cook
+    public float Turned { get; set; } // degrees; the inner noodles turn further than the outer ones
+    public float Hanging { get; set; } // 0: lying or swimming, 1: hanging in a net
 
-    public float Swollen { get; set; } // 1: its rounds are as wide as they get
+    public float Swollen { get; set; } // 0: raw, 1: cooked, with the widest rounds
 
     public float Parted { get; set; } // 0: one great nest, 1: three small ones
-    public float Apart { get; set; } = 0.09f; // so far their middles then lie from its own
+    public float Apart { get; set; } = 0.09f; // distance of each small nest from the middle of the great one
 
     // in a pan
     public Func<float, float>? Ground { get; init; } // its height at a distance from the middle

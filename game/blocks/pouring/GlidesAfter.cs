@@ -1,9 +1,9 @@
 namespace Kitchen.Blocks.Pouring;
 
-/// <summary>Its parent may be put elsewhere at once: this is seen flying there.</summary>
+/// <summary>A model that flies after its parent. The parent jumps to its new place in one frame, so that fingers and rays find it there at once.</summary>
 internal sealed class GlidesAfter : Component
 {
-    // from one frame to the next: less is a movement, more is a thing that only comes
+    // How far the parent moves in one frame: a shorter way is an ordinary movement, a longer one brings it into the picture.
     private const float Jump = 0.05f;
     private const float Arrival = 2;
     private const float Quickness = 9; // the larger, the sooner it is there

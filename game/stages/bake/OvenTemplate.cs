@@ -7,7 +7,7 @@ namespace Kitchen.Stages.Bake;
 /// <summary>Brings the station's oven to life.</summary>
 internal static class OvenTemplate
 {
-    private const float BakeTime = 6; // seconds
+    internal const float BakeTime = 6; // seconds
     private const float SwipeLength = 0.3f; // of the picture's height
 
     // how the light breathes

@@ -60,7 +60,7 @@ public class StirrerBaseController : Component, IPressed, IDragged, IReleased
     }
 }
 
-/// <summary>Its middle is that of what it hangs on.</summary>
+/// <summary>A tool that turns on the spot: the finger's circle is measured around the thing that the tool hangs on.</summary>
 public sealed class StirStageStirrerController : StirrerBaseController
 {
     protected override void CalculateStirCenterReferencePoint()

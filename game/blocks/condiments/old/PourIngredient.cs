@@ -73,7 +73,10 @@ public sealed class PourIngredient : Component, IPressed, IReleased
 
     public void OnPointerDown(Touch touch)
     {
-        if (finger != null || triggerCollider.Alive()?.Hit(referenceCamera!.Ray(touch.At), referenceCamera.Far, out _) != true)
+        if (
+            finger != null
+            || triggerCollider.Alive()?.Hit(referenceCamera!.Ray(touch.At), referenceCamera.Far, out _) != true
+        )
             return;
         (pointerDownPosition, finger) = (touch.At, touch.Finger);
     }

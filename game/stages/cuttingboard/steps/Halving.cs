@@ -31,7 +31,7 @@ public sealed class Halving : Craft
     /// <summary>Each step of the finger.</summary>
     public void Draw(SlideInputReceiver finger)
     {
-        if (cutTool is not { } knife || finger.lastDragDistance.X <= 0)
+        if (cutTool.Alive() is not { } knife || finger.lastDragDistance.X <= 0)
             return;
         cutTool = null;
         Screen.StopAsking();
