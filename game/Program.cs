@@ -19,11 +19,14 @@ if (args is ["shot", .. var picture] && new Launch(picture) is { } shot && shot[
 // while the window opens
 Art.Prepare("harbour", "pobbi", "hippo");
 _ = Task.Run(typeof(Content).Assembly.GetTypes); // the start-up looks for classes by what they can do
-WarmUp.Begin();
 return Launch.Run(
     "Pobbi's Kitchen",
     args,
-    start: StartUp.Begin,
+    start: () =>
+    {
+        StartUp.Begin();
+        WarmUp.Begin();
+    },
     ground: Palette.Cream,
     prepare: () => AppInitializer.Initialize(StartUp.Steps()),
     new Option("dish", "chaodan", "for developers: what is cooked in the kitchen"),

@@ -1,35 +1,67 @@
+using Kitchen.Foundation;
+using Kitchen.Restaurant.Guests;
+
 namespace Kitchen;
 
 /// <summary>
 /// While the child is still in the harbour: falling and cutting happen once unseen, since .NET compiles them only then, and
-/// all models are read. So nothing in the kitchen stutters when it first happens.
+/// the restaurant's models are read. The kitchen's are read as soon as the restaurant is open. So nothing stutters when it
+/// first happens, and no model lies in memory before its scene is near.
 /// </summary>
 public static class WarmUp
 {
     private const int Frames = 60;
-    private static readonly TimeSpan Pause = TimeSpan.FromSeconds(2); // the window and its first scene come first
+    private static readonly TimeSpan Pause = TimeSpan.FromSeconds(2); // a window and its first scene come first
 
-    public static void Begin() =>
-        new Thread(Run)
+    /// <summary>In the game that begins.</summary>
+    public static void Begin()
+    {
+        Aside(Harbour);
+        Scenes.Changed += BeginWithTheKitchen;
+
+        static void BeginWithTheKitchen(Scene from, Scene to)
+        {
+            if (to.Name != nameof(SceneType.餐厅))
+                return;
+            Scenes.Changed -= BeginWithTheKitchen;
+            Aside(Art.ReadAll);
+        }
+    }
+
+    /// <summary>All at once, for whoever measures single scenes.</summary>
+    public static void Everything() =>
+        Aside(() =>
+        {
+            Harbour();
+            Art.ReadAll();
+        });
+
+    private static void Aside(Action work) =>
+        new Thread(() => Run(work))
         {
             IsBackground = true,
             Priority = ThreadPriority.BelowNormal,
             Name = "warm-up",
         }.Start();
 
-    private static void Run()
+    private static void Run(Action work)
     {
         Thread.Sleep(Pause);
         try
         {
-            using (var game = new Game(new() { IsVirtual = true }))
-                CutAndDrop(game);
-            Art.ReadAll();
+            work();
         }
         catch (Exception error)
         {
-            Log.Warning($"The warm-up broke off: {error.Message}"); // the kitchen works all the same
+            Log.Warning($"The warm-up broke off: {error.Message}"); // the next scene works all the same
         }
+    }
+
+    private static void Harbour()
+    {
+        using (var game = new Game(new() { IsVirtual = true }))
+            CutAndDrop(game);
+        Art.Prepare(["restaurant", "recipe_book", .. Enum.GetNames<AnimalsType>()]);
     }
 
     private static void CutAndDrop(Game game)

@@ -5,23 +5,24 @@ namespace Engine;
 
 /// <summary>
 /// A sound as numbers, shared by all clips made of one file. Its length is known at once; the rest is decoded when a clip
-/// needs it. Effects stay decoded, speech and music only as long as a clip holds them: a minute of music takes 20 MB.
+/// needs it. Effects stay decoded, speech and music only as long as a clip holds them: a minute of music takes 10 MB.
 /// </summary>
 public sealed class Samples
 {
     public const int Rate = 44100;
 
     private const int Longest = 3600; // seconds: only a damaged file says more
+    private const int Block = 4096; // samples of each channel that are decoded at once
 
     private readonly Lock decoding = new();
     private readonly byte[] file = [];
     private readonly bool staysDecoded = true;
-    private readonly WeakReference<float[]> seen = new(null!);
-    private volatile float[]? data;
+    private readonly WeakReference<Tones> seen = new(null!);
+    private volatile Tones? data;
 
     /// <summary>With two channels, left and right in turn.</summary>
     public Samples(float[] data, int channels = 2) =>
-        (this.data, Channels, Count) = (data, channels, data.Length / channels);
+        (this.data, Channels, Count) = (new(data), channels, data.Length / channels);
 
     /// <summary>An Ogg Vorbis file: the first page tells what it is, the last one how long.</summary>
     public Samples(byte[] ogg, SoundKind kind = SoundKind.Effect)
@@ -48,10 +49,10 @@ public sealed class Samples
     public bool IsEmpty { get; private set; } // silent from now on, whoever holds it
 
     /// <summary>Null as long as it isn't decoded.</summary>
-    internal float[]? Ready => data ?? (seen.TryGetTarget(out var held) ? held : null);
+    internal Tones? Ready => data ?? (seen.TryGetTarget(out var held) ? held : null);
 
     /// <summary>Decodes if need be.</summary>
-    internal float[] Decoded
+    internal Tones Decoded
     {
         get
         {
@@ -67,17 +68,22 @@ public sealed class Samples
         }
     }
 
-    internal void Empty() => (data, IsEmpty) = ([], true);
+    internal void Empty() => (data, IsEmpty) = (new([]), true);
 
-    private float[] Decode()
+    private Tones Decode()
     {
-        var all = new float[Count * Channels];
+        var all = new Tones(Count * Channels);
+        var block = new float[Block * Channels];
         try
         {
             using var reader = new VorbisReader(new MemoryStream(file));
             int at = 0; // the reader may answer a few more than there are, which would make loops hiccup
-            while (at < all.Length && reader.ReadSamples(all, at, all.Length - at) is > 0 and var read)
-                at += read;
+            while (
+                at < all.Length
+                && reader.ReadSamples(block, 0, Math.Min(block.Length, all.Length - at)) is > 0 and var read
+            )
+                foreach (float tone in block.AsSpan(0, read))
+                    all[at++] = tone;
         }
         catch (Exception error)
         {

@@ -11,7 +11,7 @@ public enum SoundKind
 /// <summary>A sound to play. Each load gives a clip of its own, named as its file, over shared samples.</summary>
 public sealed class SoundClip
 {
-    private volatile float[]? data;
+    private volatile Tones? data;
     private bool isOwn,
         isOrdered;
 
@@ -32,25 +32,27 @@ public sealed class SoundClip
     /// <summary>`from` counts samples of one channel.</summary>
     public void Read(Span<float> into, int from = 0)
     {
-        var part = Data.AsSpan(Math.Min(from * Channels, Data.Length));
-        part[..Math.Min(part.Length, into.Length)].CopyTo(into);
+        int start = from * Channels;
+        for (int i = 0; i < into.Length && start + i < Data.Length; i++)
+            into[i] = Data[start + i];
     }
 
     /// <summary>The first change gives this clip samples of its own.</summary>
     public void Write(ReadOnlySpan<float> content, int from = 0)
     {
         if (!isOwn)
-            Samples = new(data = [.. Data], Channels);
+            (Samples, data) = (new(Data.ToArray(), Channels), null);
         isOwn = true;
-        var part = Data.AsSpan(Math.Min(from * Channels, Data.Length));
-        content[..Math.Min(part.Length, content.Length)].CopyTo(part);
+        int start = from * Channels;
+        for (int i = 0; i < content.Length && start + i < Data.Length; i++)
+            Data[start + i] = content[i];
     }
 
     /// <summary>Waits for the decoding if need be.</summary>
-    internal float[] Data => Ready ?? (data = Samples.Decoded);
+    internal Tones Data => Ready ?? (data = Samples.Decoded);
 
     /// <summary>Null as long as it isn't decoded.</summary>
-    internal float[]? Ready => Samples.IsEmpty ? [] : data ??= Samples.Ready;
+    internal Tones? Ready => Samples.IsEmpty ? Samples.Ready : data ??= Samples.Ready;
 
     /// <summary>Decodes on another thread, so no frame waits; for nothing where nobody listens.</summary>
     internal void Prepare()

@@ -17,7 +17,6 @@ public static class Bench
             case ["road", .. var road]:
                 return RoadBench.Run(road, table);
             case ["book", .. var names]:
-                WarmUp.Begin(); // as the game does
                 new BookBench(table).Measure(Dishes(names));
                 return 0;
             case ["dishes" or "hitches", .. var names]:

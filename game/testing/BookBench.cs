@@ -32,6 +32,7 @@ public sealed class BookBench(TextWriter table)
         desktop.Tell();
         SoundDevice.Open(game); // or nothing would be decoded
         StartUp.Begin();
+        WarmUp.Begin(); // as the game does
         Play(() => game.Time.Now > AtTheHarbour);
         Tell("harbour", desktop.Painter);
         for (int round = 1; round <= Rounds; round++)

@@ -21,7 +21,7 @@ public sealed class SpeedBench(TextWriter table)
             scenes = [FullHouse, .. Scenes.Names.Where(name => name != "").Order()];
         if (dishes == null)
             MeasureStarts();
-        WarmUp.Begin(); // as the game does
+        WarmUp.Everything(); // as the game has done by then
         using (var desktop = new Desktop("bench", new(1280, 720), isHidden: true))
         {
             desktop.Painter.Show(areHitches ? new(320, 180) : new(1280, 720));
