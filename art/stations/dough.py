@@ -166,7 +166,6 @@ def station(s):
     ]
     s.add("runner", runner, (0, -0.2, 0), under="for_mould", plain=True)
     s.add("jar_decor", jar("#FF8FA0", SUN), (-0.56, 0.2, 0), size=0.8, under="for_mould")
-    s.add("mould_herbs_decor", herb_pot(CORAL), (0.77, 0.36, 0), size=0.85, under="for_mould")
     s.add("sprinkles_decor", jar("#8CCB4A", CORAL), (-0.42, 0.3, 0), size=0.8, under="for_mould")
 
     middle = (0, -0.03, 0.06)
