@@ -37,9 +37,10 @@ def all_things():
 
 
 if __name__ == "__main__":
-    words = asked_for([])
+    everything = [*scripts("stations"), *scripts("things")]
+    words = asked_for([*everything, *all_things()])
     names = [word for word in words if "/" not in word]
-    for script in [word for word in words if "/" in word] or [*scripts("stations"), *scripts("things")]:
+    for script in [word for word in words if "/" in word] or everything:
         for name, export in models(script).items():
-            if not names or name in names:
+            if not names or name in words:
                 export(os.path.join(MODELS, name + ".glb"))

@@ -14,7 +14,7 @@ public sealed class Dish(DishesType name, RecipeCategory category)
     /// <summary>A Chinese dish is served in three portions, any other in one: so many its model has.</summary>
     public RecipeCategory Category => category;
 
-    /// <summary>Of the recipe book, from 0. Dishes of one page have one category.</summary>
+    /// <summary>Of the recipe book, from 0. Dishes of one page have one category. Four have room, a fifth begins another page.</summary>
     public required int Page { get; init; }
 
     /// <summary>Coins that buy the recipe; 0: everybody knows it.</summary>

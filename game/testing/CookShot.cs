@@ -65,7 +65,9 @@ public static class CookShot
         foreach (string sheet in sheets.Paths)
             said.WriteLine(sheet);
         if (missing.Length > 0)
-            said.WriteLine($"Still missing: {string.Join(", ", missing)}");
+            said.WriteLine(
+                $"Not in the book yet, for these stages don't know it: {string.Join(", ", missing)}. {DishTrial.WhereStagesLearn}"
+            );
         said.WriteLine(trouble ?? $"{dish} cooked in {seconds:0} s");
         return trouble == null ? 0 : 1;
     }

@@ -13,6 +13,8 @@ namespace Kitchen.Testing;
 /// </summary>
 public sealed partial class DishTrial : Component
 {
+    internal const string WhereStagesLearn = "\"Add a dish\" in ARCHITECTURE.md tells where they learn of one.";
+
     private const float Brisk = 100, // seconds for a stage
         Calm = 400; // for a child that watches each hand first
     private const float Clumsy = 0.06f; // of the window's shorter side: so far beside things that child aims
@@ -67,7 +69,9 @@ public sealed partial class DishTrial : Component
             return ([null], []);
         var there = Enumerable.Range(0, stages.Length).ToLookup(i => KitchenStages.CanCook(dish, i));
         if (!there.Contains(true))
-            throw new ScriptException($"{dish} has none of its stages yet: {string.Join(", ", stages)}.");
+            throw new ScriptException(
+                $"{dish} is unknown to all of its stages: {string.Join(", ", stages)}. {WhereStagesLearn}"
+            );
         return ([.. there[true].Select(i => (int?)i)], [.. there[false].Select(i => stages[i])]);
     }
 

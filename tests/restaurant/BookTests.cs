@@ -215,6 +215,31 @@ public class BookTests
         Assert.Equal((1, true), (card.Scale.X, Book.Interactable));
     }
 
+    /// <summary>However many dishes somebody writes on one page: each has its place, and no half of the open book is bare.</summary>
+    [Theory]
+    [InlineData(3, "2 1")]
+    [InlineData(5, "4 1")]
+    [InlineData(9, "2 2 4 1")]
+    public void NoDishFallsOutOfTheBook(int dishes, string pages)
+    {
+        var book = Menu.Pages(AllDishes.InTheBook.Take(dishes).Select(OnTheFirstPage));
+        Assert.Equal(pages, string.Join(" ", book.Select(page => page.Dishes.Length)));
+
+        static Dish OnTheFirstPage(Dish dish) =>
+            new(dish.Name, RecipeCategory.Dessert)
+            {
+                Page = 0,
+                Recipe = dish.Recipe,
+                IsDiamond = dish.IsDiamond,
+                Earns = dish.Earns,
+                Takes = dish.Takes,
+                Portion = dish.Portion,
+                Likes = dish.Likes,
+                Voice = dish.Voice,
+                Stages = dish.Stages,
+            };
+    }
+
     private static RecipeBook Book => RecipeManager.Instance.book;
 
     private static void Open(Dinner dinner)

@@ -71,7 +71,7 @@ public sealed class GDishesManager : APeriod
             Array.Find(_Configure.dishes, one => one.dish.ToString() == key) is not { plateTemplate: { } template } dish
         )
         {
-            Log.Error($"Nobody knows how \"{key}\" looks: it goes to the counter unseen.");
+            Log.Error($"\"{key}\" isn't on the menu yet: it goes to the counter unseen.");
             return false;
         }
         KAnalysis.Collect("049", key);

@@ -2,6 +2,7 @@ using Kitchen.Dishes;
 using Kitchen.DishRun;
 using Kitchen.Foundation.Settings;
 using Kitchen.Foundation.Stage;
+using Kitchen.Restaurant.Book;
 using Kitchen.Restaurant.Counter;
 
 namespace Kitchen.Restaurant.Recipes;
@@ -18,7 +19,9 @@ public sealed class Menu
 
     public sealed record Page(RecipeCategory Category, params Entry[] Dishes);
 
-    private static readonly PerGame<Menu> today = new(() => new(Cookable()));
+    private static readonly PerGame<Menu> today = new(() =>
+        new(Pages(AllDishes.InTheBook.Where(dish => KitchenStages.CanCook(dish.Name))))
+    );
 
     /// <summary>Whoever wants another one puts it here before the restaurant opens.</summary>
     public static Menu Today
@@ -32,18 +35,16 @@ public sealed class Menu
     public PlateConfigure Plates { get; }
     public DishesConfigure Shown { get; }
 
-    /// <summary>The pages with all that can be cooked. The book lies open at two of them.</summary>
-    private static Page[] Cookable()
+    /// <summary>A fifth dish of a page begins another one. The book lies open at two, so there is an even number.</summary>
+    public static Page[] Pages(IEnumerable<Dish> cookable)
     {
-        var pages = AllDishes
-            .InTheBook.Where(dish => KitchenStages.CanCook(dish.Name))
-            .GroupBy(dish => (dish.Page, dish.Category))
-            .OrderBy(page => page.Key.Page)
-            .Select(page => new Page(
-                page.Key.Category,
-                [.. page.Select(dish => new Entry(dish.Name, dish.Recipe, dish.Earns, dish.Likes))]
-            ))
-            .ToList();
+        var pages = (
+            from dish in cookable
+            group new Entry(dish.Name, dish.Recipe, dish.Earns, dish.Likes) by (dish.Page, dish.Category) into page
+            orderby page.Key.Page
+            from dishes in page.Chunk(RecipePage.Places)
+            select new Page(page.Key.Category, dishes)
+        ).ToList();
         if (pages.Count % 2 == 1)
         {
             int fullest = pages.FindIndex(page => page.Dishes.Length == pages.Max(one => one.Dishes.Length));

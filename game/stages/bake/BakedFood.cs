@@ -6,7 +6,10 @@ using Kitchen.Stages.Bake.Dishes;
 
 namespace Kitchen.Stages.Bake;
 
-/// <summary>What each dish puts into the oven, as the stage before has left it.</summary>
+/// <summary>
+/// What each dish puts into the oven, as the stage before has left it. It stays raw unless an `IBakeProgress` on it, such as
+/// `ChildrenTextureProgress`, passes on how far it is.
+/// </summary>
 internal static class BakedFood
 {
     private const float MouldSize = 1.25f;

@@ -186,7 +186,10 @@ public sealed partial class CuttingBoardSubController : StageRun<CuttingBoardSub
     {
         try
         {
-            return Templates.Create($"{resourcesParentDirPath}/{prefab}", parent);
+            var thing = Templates.Create($"{resourcesParentDirPath}/{prefab}", parent);
+            if (thing == null)
+                Log.Error($"The board doesn't know \"{prefab}\": food to cut needs a line in BoardFood.");
+            return thing;
         }
         catch (Exception error)
         {
