@@ -82,7 +82,7 @@ public sealed class Launch
     {
         if (!Directory.Exists(Files.Resources.Root))
             throw new NoWindowException(
-                $"{title} can't find its pictures and sounds. Please unpack the whole folder that it came in, and start it there.\n\n({Files.Resources.Root} is missing.)"
+                $"{title} can't find its pictures and sounds.\nPlease unpack the whole folder that it came in, and start it there.\n\n({Files.Resources.Root} is missing.)"
             );
         string folder = this["folder"] ?? UsualFolder(title);
         using var turn = new Turn(folder);
@@ -164,7 +164,7 @@ public sealed class Launch
             title,
             problem is NoWindowException
                 ? problem.Message
-                : $"{title} can't start. Please restart the computer and try again. If that doesn't help, unpack the game anew.\n\n({problem.Message})"
+                : $"{title} can't start.\nPlease restart the computer and try again.\nIf that doesn't help, unpack the game anew.\n\n({problem.Message})"
         );
     }
 
