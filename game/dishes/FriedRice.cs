@@ -14,7 +14,7 @@ internal static class FriedRice
         Recipe = 30,
         IsDiamond = false,
         Earns = 15,
-        Takes = (139, 315),
+        Takes = (131, 307),
         Portion = new(60, 105),
         Likes = 4,
         Voice = Lines.FriedRice,

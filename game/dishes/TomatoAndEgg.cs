@@ -14,7 +14,7 @@ internal static class TomatoAndEgg
         Recipe = 0,
         IsDiamond = false,
         Earns = 10,
-        Takes = (107, 176),
+        Takes = (100, 168),
         Portion = new(50, 90),
         Title = "西红柿炒鸡蛋",
         Likes = 3,

@@ -99,18 +99,19 @@ public class PanTests
         Assert.Equal(1, pushes);
     }
 
-    /// <summary>A pile of slices that falls on other food gets all over the pan, but only by stirring.</summary>
+    /// <summary>A pile of slices gets all over the pan, alone or on other food, but only by stirring.</summary>
     [Theory]
-    [InlineData(0, 0, 0.07f)]
-    [InlineData(3, 0.09f, 0.2f)]
-    public void StirredFoodFansOut(int rounds, float least, float most)
+    [InlineData(0, false, 0, 0.07f)]
+    [InlineData(3, false, 0.09f, 0.2f)]
+    [InlineData(3, true, 0.09f, 0.2f)]
+    public void StirredFoodFansOut(int rounds, bool isAlone, float least, float most)
     {
         using var play = AtTheWok.Enter();
         play.Tap("knob");
         play.Step(2); // now the clock runs
         play.Find<StirFryTimeControl>().StopTimer();
         var pan = play.Find<StirFryDragFoodIndex>().foodParent;
-        foreach (var food in (PanFood[])[PanFoods.Pork, PanFoods.Tomato])
+        foreach (var food in (PanFood[])(isAlone ? [PanFoods.Tomato] : [PanFoods.Pork, PanFoods.Tomato]))
         {
             var pieces = food.Make(SceneObject.Create("dish"));
             for (int i = 0; i < pieces.Count; i++)
@@ -123,7 +124,7 @@ public class PanTests
         if (rounds > 0)
             play.Stir(rounds);
         play.Wait(1);
-        var tomatoes = pan.Children.Skip(PanFoods.Pork.Count).Select(piece => piece.At with { Y = 0 }).ToArray();
+        var tomatoes = pan.Children.TakeLast(PanFoods.Tomato.Count).Select(piece => piece.At with { Y = 0 }).ToArray();
         var middle = tomatoes.Aggregate(Vector3.Add) / tomatoes.Length;
         Assert.InRange(tomatoes.Average(at => Vector3.Distance(at, middle)), least, most);
     }

@@ -57,6 +57,20 @@ public class WokStepTests
         Assert.True(egg.IsDestroyed);
     }
 
+    /// <summary>Else the spatula would go round and the egg stay at the rim.</summary>
+    [Fact]
+    public void TheEggComesWhereverTheSpatulaBegins()
+    {
+        using var play = Until<EggTearing>(egg => egg.IsOn);
+        var egg = play.Find<EggTearing>().Object;
+        foreach (int side in (int[])[1, -1, 1])
+        {
+            var finger = AtTheWok.Pan + new Vector2(90 * side, 0);
+            play.Press(finger).MoveTo(finger + new Vector2(0, 20), 0.1f).Release();
+            Assert.Equal(side, MathF.Sign(Scenes.Active.Camera.ToScreen(egg.WorldAt).X - AtTheWok.Pan.X));
+        }
+    }
+
     /// <summary>Let go too early it is back on its dish. In a cold pan it lies still.</summary>
     [Fact]
     public void FoodFallsIntoThePanAsSoonAsTheFingerIsOverIt()

@@ -157,15 +157,17 @@ public static class Bottles
     }
 }
 
-/// <summary>The cap is off as soon as something comes out.</summary>
+/// <summary>The cap is off as soon as the bottle leans, or something comes out.</summary>
 internal sealed class Uncorks : Component
 {
+    private const float Upright = 0.9f; // of its height is left when it leans a little
+
     public required SceneObject Cap { get; init; }
     public required Particles While { get; init; }
 
     protected override void Update()
     {
-        if (While.IsEmitting)
+        if (While.IsEmitting || Vector3.Transform(Vector3.UnitY, Object.WorldTurn).Y < Upright)
             Cap.IsOn = false;
     }
 }

@@ -4,11 +4,13 @@ namespace Kitchen.Stages.Wok;
 public sealed class EggSheet : Component
 {
     private const float Roundness = 0.3f; // radius of the ball that would fit into the pan
+    private const float Slowness = 0.1f; // seconds until it has come to the finger
 
     public required EggTearing Tearing { get; init; }
     public required SceneObject[] Sheets { get; init; }
 
-    private Vector3 middle;
+    private Vector3 middle,
+        way;
     private int shown;
 
     protected override void FirstFrame() => middle = Object.WorldAt;
@@ -20,7 +22,7 @@ public sealed class EggSheet : Component
             Sheets[shown].IsOn = false;
             Sheets[shown = Tearing.curStage].IsOn = true;
         }
-        var way = Tearing.Object.WorldAt - middle;
+        way = Vector3.Lerp(way, Tearing.Object.WorldAt - middle, Math.Min(Time.Delta / Slowness, 1));
         float far = new Vector2(way.X, way.Z).Length();
         var turn =
             far == 0

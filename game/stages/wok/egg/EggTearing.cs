@@ -59,7 +59,7 @@ public sealed class EggTearing : BaseDrag, IstirFryInterface
 
     protected override void OnDraging(Vector3 posi)
     {
-        posi = bounds.Clamp(AtOwnHeight(posi), dragGap);
+        posi = bounds.Clamp(AtOwnHeight(posi + offset), dragGap); // to the finger, wherever that took hold of it
         if (posi.IsNear(lastPosi))
             return;
         dragTime += Time.Delta;

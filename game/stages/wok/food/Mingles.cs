@@ -4,13 +4,13 @@ namespace Kitchen.Stages.Wok;
 
 /// <summary>
 /// On the food in the pan: with each stroke of the spatula what came last leaps up a little and fans out over the rest. Every
-/// kind spreads over the whole pan, so they get between one another.
+/// kind spreads over the whole pan, so they get between one another. Food that has the pan for itself leaps, too.
 /// </summary>
 public sealed class Mingles : Component
 {
     private const float Stroke = 0.12f; // of the spatula, from one leap to the next
     private const float Reach = 0.24f; // around it
-    private const float Wide = 0.15f; // so far from the middle pieces come to lie
+    private const float Wide = 0.15f; // so far from the middle pieces come to lie, long ones less
     private const float Settled = 0.035f; // so near its place a piece stays
     private const float Highest = 0.2f; // above that it is in the air already
     private const float Air = 0.22f; // seconds
@@ -44,14 +44,15 @@ public sealed class Mingles : Component
     private void Spread(Vector3 tool)
     {
         var pieces = Object.Children;
-        for (int i = 1; i < pieces.Count; i++)
+        bool isAlone = AreAlike(pieces);
+        for (int i = 0; i < pieces.Count; i++)
         {
             var piece = pieces[i];
             if (
                 piece.At.Y > Highest
                 || Flat(piece.At - tool).Length() > Reach
                 || piece.Get<StirFryFoodShake>() is not { IsOn: true }
-                || KindOf(piece) == KindOf(pieces[0])
+                || (!isAlone && KindOf(piece) == KindOf(pieces[0]))
             )
                 continue;
             var aside = Seat(i) - Flat(piece.At);
@@ -87,8 +88,17 @@ public sealed class Mingles : Component
                 before++;
         }
         var (sin, cos) = MathF.SinCos(turned + NextKind * first);
-        var seed = Wide * Sunflower.Seed(before, all);
+        var size = pieces[number].Get<Renderer>()!.Mesh.Bounds.Size * pieces[number].Scale;
+        var seed = (Wide - MathF.Abs(size.X - size.Z) / 2) * Sunflower.Seed(before, all);
         return new(seed.X * cos - seed.Y * sin, seed.X * sin + seed.Y * cos);
+    }
+
+    private static bool AreAlike(IReadOnlyList<SceneObject> pieces)
+    {
+        for (int i = 1; i < pieces.Count; i++)
+            if (KindOf(pieces[i]) != KindOf(pieces[0]))
+                return false;
+        return true;
     }
 
     private static Vector2 Flat(Vector3 way) => new(way.X, way.Z);
