@@ -24,21 +24,48 @@ internal sealed partial class Touches
     private const float WayBack = 3; // as far as it was led, so many times
 
     private readonly List<Aimed> near = [];
+    private readonly List<(Collider Collider, Camera View)> wanted = []; // what answers, close to the finger
 
     /// <summary>Where a finger that comes down here belongs.</summary>
     private Vector2 Lead(Vector2 at)
     {
         if (Meets(at, isExact: true))
             return at;
-        for (int ring = 1; ring <= Rings; ring++)
+        FindWanted(at);
+        for (int ring = 1; ring <= Rings && wanted.Count > 0; ring++)
         for (int spoke = 0; spoke < Spokes; spoke++)
         {
             var (sin, cos) = MathF.SinCos(spoke * MathF.Tau / Spokes);
             var there = at + new Vector2(cos, sin) * (NearMiss * Unit * ring / Rings);
-            if (Meets(there, isExact: false))
+            if (IsOnWanted(there) && Meets(there, isExact: false))
                 return there;
         }
         return at;
+    }
+
+    /// <summary>So that no rays are lost on an empty table.</summary>
+    private void FindWanted(Vector2 at)
+    {
+        wanted.Clear();
+        foreach (var collider in Game.Current.Colliders.All)
+        {
+            var thing = collider.Object;
+            if (!(IsTaken(thing, isCovered: false) || Answers(thing)) || aim.CameraFor(thing) is not { } view)
+                continue;
+            var (middle, size) = collider.Bounds;
+            var (seen, side) = (view.ToScreen(middle), view.ToScreen(middle + view.Object.Right * size.Length() / 2));
+            float far = Vector2.Distance(at, new(seen.X, seen.Y)) - Math.Abs(side.X - seen.X);
+            if (seen.Z > 0 && far < NearMiss * Unit)
+                wanted.Add((collider, view));
+        }
+    }
+
+    private bool IsOnWanted(Vector2 at)
+    {
+        foreach (var (collider, view) in wanted)
+            if (collider.Hit(view.Ray(at), view.Far, out _))
+                return true;
+        return false;
     }
 
     /// <summary>What happens to a finger that was led, as if it were where it belongs.</summary>

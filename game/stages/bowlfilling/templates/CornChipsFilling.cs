@@ -8,7 +8,7 @@ namespace Kitchen.Stages.BowlFilling;
 internal static class CornChipsFilling
 {
     private const float Size = 1.1f;
-    private const float OnThePlate = 0.72f; // heaps of chips
+    private const float OnThePlate = 0.72f; // heaps of chips, and the olives
 
     public static BowlDish Dish =>
         new(
@@ -43,7 +43,9 @@ internal static class CornChipsFilling
         var middle = food.Get<Renderer>()!.Mesh.Bounds.Middle;
         var olives = new SceneObject("heiganlan");
         olives.Add(food).At = new(-middle.X, -middle.Y + 0.02f, -middle.Z);
-        return Serving.Piece(olives, new VirtualFoodDragging(), touch: 0.12f);
+        var piece = Serving.Piece(olives, new VirtualFoodDragging(), touch: 0.12f);
+        piece.Scale = new(OnThePlate);
+        return piece;
     }
 
     private static SceneObject Cheese(int i) => Serving.Piece($"chips_bowl/chips_cheese_{i}", place: i);

@@ -46,6 +46,7 @@ internal static class MangoMousseFilling
     {
         var sponge = Food("sponge", 1, 0.13f);
         sponge.Get<Renderer>()!.Material.Colour = baked;
+        sponge.Scale = new(0.8f); // on its plate, which is narrow
         return sponge;
     }
 

@@ -27,7 +27,7 @@ public sealed class Grating : Craft
     private const float Near = -0.097f;
     private const float Far = 0.01f;
 
-    private static readonly Vector3 farther = new(0, 0.055f, 0); // the hand goes from above the one mark to below the other
+    private static readonly Vector3 farther = new(0, 0.08f, 0); // the hand goes from above the one mark to below the other
 
     private BrushInputController controller = null!;
     private Vector3 bigScale,
