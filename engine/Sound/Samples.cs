@@ -14,11 +14,14 @@ public sealed class Samples
     private const int Longest = 3600; // seconds: only a damaged file says more
     private const int Block = 4096; // samples of each channel that are decoded at once
 
+    private static readonly Tones silence = new(0);
+
     private readonly Lock decoding = new();
     private readonly byte[] file = [];
     private readonly bool staysDecoded = true;
     private readonly WeakReference<Tones> seen = new(null!);
     private volatile Tones? data;
+    private volatile bool isEmpty;
 
     /// <summary>With two channels, left and right in turn.</summary>
     public Samples(float[] data, int channels = 2) =>
@@ -46,10 +49,10 @@ public sealed class Samples
     public int Count { get; } // for each channel
     public float Length => Count / (float)Rate;
 
-    public bool IsEmpty { get; private set; } // silent from now on, whoever holds it
+    public bool IsEmpty => isEmpty; // silent from now on, whoever holds it
 
     /// <summary>Null as long as it isn't decoded.</summary>
-    internal Tones? Ready => data ?? (seen.TryGetTarget(out var held) ? held : null);
+    internal Tones? Ready => isEmpty ? silence : data ?? (seen.TryGetTarget(out var held) ? held : null);
 
     /// <summary>Decodes if need be.</summary>
     internal Tones Decoded
@@ -61,14 +64,15 @@ public sealed class Samples
                 if (Ready is { } ready)
                     return ready;
                 seen.SetTarget(ready = Decode());
-                if (staysDecoded)
+                if (staysDecoded && !isEmpty)
                     data = ready;
                 return ready;
             }
         }
     }
 
-    internal void Empty() => (data, IsEmpty) = (new([]), true);
+    /// <summary>Another thread may be decoding it just then: that no longer makes it heard.</summary>
+    internal void Empty() => (isEmpty, data) = (true, null);
 
     private Tones Decode()
     {

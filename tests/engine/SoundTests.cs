@@ -132,6 +132,19 @@ public class SoundTests
         Assert.InRange(heard.Samples[^1], 0.8f, 0.9f);
     }
 
+    /// <summary>A bundle is closed while another thread still decodes a sound of it.</summary>
+    [Fact]
+    public async Task WhatIsEmptiedWhileItIsDecodedStaysSilent()
+    {
+        var sound = new Samples(File.ReadAllBytes(Files.Resources.PathOf("sound/music/kitchen.ogg")));
+        var clip = new SoundClip("kitchen", sound);
+        var decoding = Task.Run(() => clip.Data);
+        await Task.Delay(20);
+        sound.Empty();
+        await decoding;
+        Assert.Equal(0, clip.Data.Length);
+    }
+
     private static void ExpectNoCrack(float[] heard)
     {
         for (int i = Samples.Rate; i < heard.Length; i += 2)
@@ -141,7 +154,7 @@ public class SoundTests
     [Collection(nameof(Alone))]
     public class QuietTests
     {
-        /// <summary>A minute of it takes 20 MB. Alone, because a game played beside would hold it.</summary>
+        /// <summary>A minute of it takes 10 MB. Alone, because a game played beside would hold it.</summary>
         [Fact]
         public void MusicLeavesTheMemoryWithItsLastClip()
         {
