@@ -12,7 +12,7 @@ public sealed class Launch
     private const string InWindow = "inWindow"; // the player has left the full screen
 
     private readonly Dictionary<string, string> settings = [];
-    private bool hasWindow;
+    private bool hasBegun; // from then on errors end what has failed, not the game
 
     public Launch(string[] words)
     {
@@ -71,7 +71,7 @@ public sealed class Launch
             launch.Play(title, start, ground);
             return 0;
         }
-        catch (Exception problem) when (!launch.hasWindow)
+        catch (Exception problem) when (!launch.hasBegun)
         {
             launch.Excuse(title, problem);
             return 1;
@@ -111,7 +111,6 @@ public sealed class Launch
         desktop.Painter.Enter(null);
         desktop.Painter.Clear(new(ground.R, ground.G, ground.B, 1));
         desktop.Present();
-        hasWindow = true;
         desktop.FullScreenChanged += full =>
         {
             if (full)
@@ -126,6 +125,7 @@ public sealed class Launch
         start();
         if (this["scene"] is { } scene)
             Scenes.Load(scene);
+        hasBegun = true;
         ShowFrames(game, desktop, view, turn, hurry);
         if (this["stopwatch"] != null)
             Console.WriteLine((DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds);
