@@ -210,7 +210,7 @@ public sealed partial class Game : IDisposable
             Action action;
             lock (later)
                 action = later.Dequeue();
-            Safely.Do(action);
+            Safely.Call(action);
         }
     }
 

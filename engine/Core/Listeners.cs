@@ -6,14 +6,7 @@ internal static class Listeners
     public static void Tell(this Action? listeners)
     {
         foreach (var listener in Delegate.EnumerateInvocationList(listeners))
-            try
-            {
-                listener();
-            }
-            catch (Exception error)
-            {
-                Log.Escaped(error);
-            }
+            Safely.Call(listener);
     }
 
     public static void Tell<T>(this Action<T>? listeners, T news)

@@ -4,7 +4,20 @@ namespace Engine;
 public static class Safely
 {
     /// <summary>False if it failed.</summary>
-    public static bool Do(Action work)
+    public static bool Do(Action work) => Try(work, Log.Exception);
+
+    /// <summary>The same for what the engine calls: nobody in the game has caught such an error.</summary>
+    internal static bool Call(Action work) => Try(work, Log.Escaped);
+
+    /// <summary>Default if it failed.</summary>
+    public static T? Get<T>(Func<T?> work)
+    {
+        T? result = default;
+        Do(() => result = work());
+        return result;
+    }
+
+    private static bool Try(Action work, Action<Exception> note)
     {
         try
         {
@@ -13,16 +26,8 @@ public static class Safely
         }
         catch (Exception error)
         {
-            Log.Exception(error);
+            note(error);
             return false;
         }
-    }
-
-    /// <summary>Default if it failed.</summary>
-    public static T? Get<T>(Func<T?> work)
-    {
-        T? result = default;
-        Do(() => result = work());
-        return result;
     }
 }

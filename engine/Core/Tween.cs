@@ -80,7 +80,7 @@ public class Tween : Wait
         if (!complete || IsTargetGone)
             return;
         Begin();
-        if (Safely.Do(() => Apply(LastShare)))
+        if (Safely.Call(() => Apply(LastShare)))
             ended.Tell();
     }
 
@@ -151,7 +151,7 @@ public class Tween : Wait
         if (hasBegun)
             return;
         hasBegun = true;
-        if (Safely.Do(() => begin?.Invoke()))
+        if (Safely.Call(() => begin?.Invoke()))
             started.Tell();
         else
             HasEnded = true;

@@ -52,6 +52,34 @@ public class FrameTests
         private void Add(string line) => Lines.Add($"{Object.Name} {line}");
     }
 
+    public static TheoryData<string, Action> Calls =>
+        new()
+        {
+            { "later", () => Game.Later(Fail) },
+            { "a tween begins", () => Tweens.Move(null, 1, Ease.Linear, Read, (_, _) => { }) },
+            { "a tween is completed", () => Tweens.Value(0, 1, 1, _ => Fail()).Stop(complete: true) },
+            { "a tween has ended", () => Tweens.Call(0, Fail) },
+        };
+
+    /// <summary>Such errors are reported, so none of those that the engine catches may look as if the game had dealt with it.</summary>
+    [Theory]
+    [MemberData(nameof(Calls))]
+    public void AnErrorInWhatTheEngineCallsHasEscaped(string call, Action begin)
+    {
+        _ = call;
+        using var play = new Playthrough();
+        List<bool> escaped = [];
+        Log.Written += entry => escaped.Add(entry.IsEscaped);
+        begin();
+        play.Step(3);
+        Assert.Equal([true], escaped);
+        play.Game.Exceptions.Clear();
+    }
+
+    private static float Read() => throw new InvalidOperationException("no place");
+
+    private static void Fail() => throw new InvalidOperationException("broken");
+
     [Fact]
     public void AFrameKeepsItsOrder()
     {
