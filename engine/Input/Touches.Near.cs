@@ -74,8 +74,7 @@ internal sealed partial class Touches
         if (one.What is not (Hand.What.Move or Hand.What.Release) || Find(one.Finger) is not { } finger)
             return one;
         finger.Moved = Math.Max(finger.Moved, Vector2.Distance(one.At, finger.PressedAt - finger.Led));
-        float left = finger.Led == default ? 0 : 1 - finger.Moved / (WayBack * finger.Led.Length());
-        return left > 0 ? one with { At = one.At + finger.Led * left } : one;
+        return one with { At = one.At + finger.Aside };
     }
 
     /// <summary>Is there something for a finger? Buttons keep their own area: beside them, only things in the world count.</summary>

@@ -107,7 +107,8 @@ internal sealed partial class Touches
     private static void Stand(Held finger)
     {
         (finger.Stands, finger.Since) = (finger.At, Time.Real);
-        var fromCorner = Vector2.Min(finger.At, Window.Size - finger.At);
+        var own = finger.At - finger.Aside; // a thumb that was led onto something still lies at the edge
+        var fromCorner = Vector2.Min(own, Window.Size - own);
         finger.IsAtEdge = Math.Min(fromCorner.X, fromCorner.Y) < Edge * Unit;
     }
 }

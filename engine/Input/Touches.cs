@@ -34,6 +34,10 @@ internal sealed partial class Touches
             Patience; // seconds until it may be a resting hand
         public Vector2 Led; // so far from where it came down
         public float Moved; // so far since
+
+        /// <summary>So far from its own place it still is.</summary>
+        public Vector2 Aside => Led == default ? default : Led * Math.Max(1 - Moved / (WayBack * Led.Length()), 0);
+
         public Aimed On;
         public SceneObject? Released,
             Clicked,

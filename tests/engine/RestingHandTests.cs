@@ -7,16 +7,17 @@ public class RestingHandTests
         Finger = 1,
         Palm = 2; // and the next ones
     private static readonly Vector2 pear = new(640, 360), // of 1280 x 720
-        plum = new(640, 60);
+        plum = new(640, 60),
+        fig = new(300, 190);
 
-    /// <summary>A pear in the middle, a plum at the lower edge, both on a wide board.</summary>
+    /// <summary>A pear in the middle, a plum at the lower edge, a fig a little above it, all on a wide board.</summary>
     private static (Playthrough Play, List<string> Lines) Table()
     {
         var lines = new List<string>();
         var table = new SceneObject("table");
         table.Add(new SceneObject("camera") { At = new(0, 0, -5) }).Add(new Camera { HalfHeight = 3.6f });
         table.Add(new SceneObject("board") { At = new(0, 0, 1) }).Add(new BoxCollider { Size = new(20, 20, 0.1f) });
-        foreach (var (name, place) in new[] { ("pear", pear), ("plum", plum) })
+        foreach (var (name, place) in new[] { ("pear", pear), ("plum", plum), ("fig", fig) })
         {
             var fruit = table.Add(new SceneObject(name) { At = new((place - pear) / 100, 0) });
             fruit.Add(new BallCollider { Radius = 0.4f });
@@ -36,6 +37,7 @@ public class RestingHandTests
         new()
         {
             { "thumb", [new(50, 40)] },
+            { "thumb beside the fig", [fig - new Vector2(0, 52)] },
             { "palm", [new(900, 20), new(960, 70), new(1010, 110), new(1040, 30)] },
             { "both corners", [new(40, 40), new(1240, 40)] },
             { "from the side and from above", [new(15, 500), new(800, 700)] },
