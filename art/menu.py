@@ -887,7 +887,7 @@ def meatball_(at, seed):
 
 def yidalimian():
     """Spaghetti twirled in tomato sauce, with meatballs and slices of tomato."""
-    tones, out = ("#F7B044", "#F29A34", "#FBC25C"), []
+    tones, out = ("#FF8428", "#F76E18", "#FF9C3C"), []
     for i, (radius, high, slope) in enumerate(
         (
             (0.122, 0.018, 66),

@@ -103,7 +103,7 @@ public class PanTests
     [Theory]
     [InlineData(0, false, 0, 0.07f)]
     [InlineData(3, false, 0.09f, 0.2f)]
-    [InlineData(3, true, 0.09f, 0.2f)]
+    [InlineData(3, true, 0.08f, 0.2f)]
     public void StirredFoodFansOut(int rounds, bool isAlone, float least, float most)
     {
         using var play = AtTheWok.Enter();

@@ -12,6 +12,7 @@ namespace Kitchen.Stages.Fat;
 internal static class FatTemplate
 {
     private const float ButterSize = 2.4f;
+    private const float DishSize = 0.86f; // at 4:3 both of its handles are in the picture
     private const float Reach = 0.13f; // from the middle of the pan
     private const float MeltTime = 6;
 
@@ -28,6 +29,7 @@ internal static class FatTemplate
         middle.WorldAt = StoveSpots.Pan;
         var more = stage.Add(ButterDish());
         more.WorldAt = StoveSpots.Beside;
+        more.Scale = new(DishSize);
         stage.Add(Celebration.Create()).IsOn = false;
         stage.Add(
             new SteakCookingStageController

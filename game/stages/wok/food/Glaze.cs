@@ -5,7 +5,7 @@ namespace Kitchen.Stages.Wok;
 /// <summary>Fried meat gets it under the spatula: darker and smoother with each stroke, and now and then it sparkles.</summary>
 internal sealed class Glaze : Component
 {
-    private const float Way = 2.4f; // of the spatula
+    private const float Way = 1.3f; // of the spatula
     private const float Alone = 60; // seconds
     private const float Larger = 1.45f; // than on its dish: in the pan there is room
     private const float GrowTime = 0.4f; // seconds

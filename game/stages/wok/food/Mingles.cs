@@ -10,8 +10,8 @@ public sealed class Mingles : Component
 {
     private const float Stroke = 0.12f; // of the spatula, from one leap to the next
     private const float Reach = 0.24f; // around it
-    private const float Wide = 0.15f; // so far from the middle pieces come to lie, long ones less
-    private const float Settled = 0.035f; // so near its place a piece stays
+    private const float Wide = 0.17f; // so far from the middle pieces come to lie, long ones less
+    private const float Settled = 0.025f; // so near its place a piece stays
     private const float Highest = 0.2f; // above that it is in the air already
     private const float Air = 0.22f; // seconds
     private const float Gravity = 9.81f;
@@ -89,7 +89,7 @@ public sealed class Mingles : Component
         }
         var (sin, cos) = MathF.SinCos(turned + NextKind * first);
         var size = pieces[number].Get<Renderer>()!.Mesh.Bounds.Size * pieces[number].Scale;
-        var seed = (Wide - MathF.Abs(size.X - size.Z) / 2) * Sunflower.Seed(before, all);
+        var seed = (Wide - MathF.Abs(size.X - size.Z) / 4) * Sunflower.Seed(before, all);
         return new(seed.X * cos - seed.Y * sin, seed.X * sin + seed.Y * cos);
     }
 

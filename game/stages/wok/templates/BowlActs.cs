@@ -35,7 +35,7 @@ internal sealed class BowlActs(SceneObject bowl, SceneObject stream)
         bowl.Turn = World.Turn(new(0, 0, Tilt * tip)) * rest.Turn;
 
         float left = 1 - Part(time, Tipped, Empty);
-        egg.Scale = new(0.6f + 0.4f * left);
+        egg.Scale = new(left);
         egg.At = full - new Vector3(0, 0.03f * (1 - left), 0);
 
         stream.IsOn = time > Tipped - 0.08f && time < Empty + 0.1f;

@@ -12,6 +12,7 @@ internal static class EggStep
     private const float PieceSize = 1.2f;
     private const float Gap = 0.17f; // between the middle of the sheet and the pan's edge, at least
     private const float OmeletteGap = 0.23f; // it fills the pan, and only slides a little
+    private const float RunnySize = 0.86f; // of a sheet: as large as the omelette that it sets to
     private const float LargerLook = 0.3f; // after each tear the rest is seen so much larger than it counts
     private static readonly Colour golden = Colour.Hex(0xFFB224, 0.5f); // fried egg never gets brown
     private static readonly Colour beaten = Colour.Hex(0xFFC63A);
@@ -75,7 +76,7 @@ internal static class EggStep
 
     private static SceneObject RunnyEgg(SceneObject step)
     {
-        var egg = step.Add(Art.Model("egg_sheet/egg_sheet", StoveSpots.Pan));
+        var egg = step.Add(Art.Model("egg_sheet/egg_sheet", StoveSpots.Pan, size: RunnySize));
         egg.Get<Renderer>()!.SetLook(Material.Food);
         egg.Get<Renderer>()!.Material.Set(LookValue.Firmness, 0f);
         return egg;
