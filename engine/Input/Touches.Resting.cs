@@ -11,12 +11,12 @@ internal sealed partial class Touches
     private const float Edge = 0.2f; // so far a hand reaches into the picture
     private const float Stirs = 0.05f; // a hand that lies there isn't quite still
 
-    // seconds that a finger lies there until it is a resting hand: when another one comes...
+    // seconds that a finger lies still until it counts as a resting hand, if another finger comes
     private const float Plain = 0.3f;
-    private const float Busy = 3; // it has carried something, or waits for its click
-    private const float Holding = 10; // it holds down what wants that
+    private const float Busy = 3; // for one that has carried something, or waits for its click
+    private const float Holding = 10; // for one that holds down what wants that
 
-    private const float Alone = 2; // ...and so much longer if none does
+    private const float Alone = 2; // seconds more as long as no other finger comes
 
     private static float Unit => Math.Min(Window.Size.X, Window.Size.Y);
 

@@ -29,13 +29,13 @@ internal sealed partial class Touches
         public bool IsResting,
             IsAtEdge,
             HasMoved; // far from where it was pressed
-        public Vector2 Stands; // more or less, since...
-        public float Since,
+        public Vector2 Stands; // its place while it hardly moves
+        public float Since, // when it came there
             Patience; // seconds until it may be a resting hand
-        public Vector2 Led; // so far from where it came down
-        public float Moved; // so far since
+        public Vector2 Led; // the way onto a thing beside which it came down
+        public float Moved; // its greatest distance from there
 
-        /// <summary>So far from its own place it still is.</summary>
+        /// <summary>What is left of the way that it was led: a finger that moves finds back to its own place.</summary>
         public Vector2 Aside => Led == default ? default : Led * Math.Max(1 - Moved / (WayBack * Led.Length()), 0);
 
         public Aimed On;

@@ -7,7 +7,7 @@ public sealed class KitchenStepCollection : Component
 
     public SceneObject GetStepFromId(string id) => Find(id).go;
 
-    /// <summary>It isn't built for that: two stages that share a station don't stand in it at the same time.</summary>
+    /// <summary>What is known of a stage. Asking doesn't build it, since stages that share a station can't stand there together.</summary>
     public KitchenStepInfo Find(string id) =>
         Array.Find(steps, step => step.id == id) ?? throw new ArgumentException($"there's no step called \"{id}\"");
 }

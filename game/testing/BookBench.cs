@@ -39,7 +39,7 @@ public sealed class BookBench(TextWriter table)
             foreach (var dish in dishes)
             {
                 (arrived, entering, longest) = (0, 0, 0);
-                var trial = SceneObject.Create("trial").Add(new DishTrial { Dish = dish });
+                var trial = DishTrial.Begin(dish);
                 Play(() => trial.IsOver);
                 if (trial.Trouble is { } trouble)
                     table.WriteLine(trouble);

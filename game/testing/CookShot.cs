@@ -36,16 +36,7 @@ public static class CookShot
         {
             using var game = new Game(DishTrial.Options(stage));
             Window.Size = size;
-            var trial = SceneObject
-                .Create("trial")
-                .Add(
-                    new DishTrial
-                    {
-                        Dish = dish,
-                        Stage = stage,
-                        IsQuick = wish["slow"] == null,
-                    }
-                );
+            var trial = DishTrial.Begin(dish, stage, isQuick: wish["slow"] == null);
             for (float next = First; !trial.IsOver; )
             {
                 bool isTime = game.Time.Now >= next;

@@ -25,16 +25,7 @@ public static class CookSound
             }
         );
         using var heard = game.Mixer.Record();
-        var trial = SceneObject
-            .Create("trial")
-            .Add(
-                new DishTrial
-                {
-                    Dish = dish,
-                    Stage = stage,
-                    IsQuick = wish["slow"] == null,
-                }
-            );
+        var trial = DishTrial.Begin(dish, stage, isQuick: wish["slow"] == null);
         var list = Follow(trial, game);
         heard.Save(path);
         list.AddRange(

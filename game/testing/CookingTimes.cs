@@ -29,7 +29,7 @@ public static partial class CookingTimes
         int Cook(DishesType dish, bool isQuick)
         {
             using var game = new Game(DishTrial.Options(null));
-            var trial = SceneObject.Create("trial").Add(new DishTrial { Dish = dish, IsQuick = isQuick });
+            var trial = DishTrial.Begin(dish, isQuick: isQuick);
             while (!trial.IsOver)
                 game.Frame(frame);
             return (int)game.Time.Now;

@@ -59,7 +59,7 @@ public sealed class DishBench(TextWriter table, Painter painter, View view, doub
     private void Cook(DishesType dish, int? visit, Times[] stages)
     {
         using var game = new Game(DishTrial.Options(visit));
-        var trial = SceneObject.Create("trial").Add(new DishTrial { Dish = dish, Stage = visit });
+        var trial = DishTrial.Begin(dish, visit);
         var watch = new FrameWatch(game);
         for (int i = 0; !trial.IsOver; i++)
         {
@@ -103,7 +103,7 @@ public sealed class DishBench(TextWriter table, Painter painter, View view, doub
     private long BytesAtRest(DishesType dish, int stage)
     {
         using var game = new Game(DishTrial.Options(stage));
-        var trial = SceneObject.Create("trial").Add(new DishTrial { Dish = dish, Stage = stage });
+        var trial = DishTrial.Begin(dish, stage);
         trial.Child.Object.Destroy();
         while (game.Time.Now < Settled)
             game.Frame(Frame);

@@ -52,6 +52,19 @@ public sealed partial class DishTrial : Component
                 : new Dictionary<string, string>(),
         };
 
+    /// <summary>In the running game.</summary>
+    public static DishTrial Begin(DishesType dish, int? stage = null, bool isQuick = true) =>
+        SceneObject
+            .Create("trial")
+            .Add(
+                new DishTrial
+                {
+                    Dish = dish,
+                    Stage = stage,
+                    IsQuick = isQuick,
+                }
+            );
+
     public static string[] StagesOf(DishesType dish) => GProcessDict.Release().Find(dish)?.stepIdList ?? [];
 
     /// <summary>A visit to the kitchen for all of a dish in the book, else one for each stage that there is already.</summary>

@@ -27,7 +27,7 @@ public class StirTests
     public void WhateverIsStirredTheHandShowsHow(DishesType dish, int stage)
     {
         using var play = new Playthrough(DishTrial.Options(stage));
-        var trial = SceneObject.Create("trial").Add(new DishTrial { Dish = dish, Stage = stage });
+        var trial = DishTrial.Begin(dish, stage);
         play.Until(() => trial.IsOver || trial.Current > stage, atMost: 150);
         Assert.Null(trial.Trouble);
         Assert.Empty(trial.Errors);
