@@ -38,7 +38,7 @@ public sealed class Folder(string root, bool isReadOnly)
     private const int Largest = 50_000_000; // bytes of one of the player's files
 
     private static readonly string memoryRoot = Path.GetFullPath("/memory");
-    private static readonly Lock settling = new();
+    private static readonly Lock settling = new(); // small files only: a frame may wait for it, but not for a download
 
     private readonly ConcurrentDictionary<string, byte[]>? memory = root == "" ? new() : null;
 
@@ -105,7 +105,11 @@ public sealed class Folder(string root, bool isReadOnly)
             File.Delete(beside); // on a full disk it takes the last room
             throw;
         }
-        Task.Run(() => Settle(full));
+        Task.Run(() =>
+        {
+            lock (settling)
+                Settle(full);
+        });
     }
 
     /// <summary>
@@ -155,15 +159,12 @@ public sealed class Folder(string root, bool isReadOnly)
     {
         try
         {
-            lock (settling)
-            {
-                using var written = File.OpenHandle(
-                    file,
-                    access: FileAccess.ReadWrite,
-                    share: FileShare.ReadWrite | FileShare.Delete
-                );
-                RandomAccess.FlushToDisk(written);
-            }
+            using var written = File.OpenHandle(
+                file,
+                access: FileAccess.ReadWrite,
+                share: FileShare.ReadWrite | FileShare.Delete
+            );
+            RandomAccess.FlushToDisk(written);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { } // gone by now, or on a disk that can't
     }
