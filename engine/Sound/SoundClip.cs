@@ -32,9 +32,10 @@ public sealed class SoundClip
     /// <summary>`from` counts samples of one channel.</summary>
     public void Read(Span<float> into, int from = 0)
     {
+        var tones = Data;
         int start = from * Channels;
-        for (int i = 0; i < into.Length && start + i < Data.Length; i++)
-            into[i] = Data[start + i];
+        for (int i = 0; i < into.Length && start + i < tones.Length; i++)
+            into[i] = tones[start + i];
     }
 
     /// <summary>The first change gives this clip samples of its own.</summary>
@@ -43,9 +44,10 @@ public sealed class SoundClip
         if (!isOwn)
             (Samples, data) = (new(Data.ToArray(), Channels), null);
         isOwn = true;
+        var tones = Data;
         int start = from * Channels;
-        for (int i = 0; i < content.Length && start + i < Data.Length; i++)
-            Data[start + i] = content[i];
+        for (int i = 0; i < content.Length && start + i < tones.Length; i++)
+            tones[start + i] = content[i];
     }
 
     /// <summary>Waits for the decoding if need be.</summary>
