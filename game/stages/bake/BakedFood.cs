@@ -15,7 +15,7 @@ internal static class BakedFood
     private const float MouldSize = 1.25f;
     private const float BowlSize = 1.1f;
 
-    private static readonly Colour golden = Colour.Hex(0xDF9B4C),
+    private static readonly Colour golden = Colour.Hex(0xF6C48E), // doughnuts, as they then wait for their glaze
         glaze = Colour.Hex(0xE2963E), // honey, and soy over it
         roasted = Colour.Hex(0xC26A34);
     private static readonly Vector3 duckSize = new(1.35f, 1.04f, 1.35f); // flat enough for the glowing air above it
@@ -65,7 +65,7 @@ internal static class BakedFood
     {
         var food = Art.Place("onion_soup");
         food.Scale = new(BowlSize);
-        Melts(food, food["soup_melted"], food["soup_cheese_0"], food["soup_cheese_1"]);
+        Melts(food, food["soup_melted"], cold: new(0.1f), food["soup_cheese_0"], food["soup_cheese_1"]);
         return food;
     }
 
@@ -73,13 +73,15 @@ internal static class BakedFood
     {
         var food = Art.Place("chips_bowl");
         food.Scale = new(BowlSize);
-        Melts(food, food["chips_melted"], food["chips_cheese_0"], food["chips_cheese_1"]);
+        Vector3 cold = new(0.45f, 0.8f, 0.45f);
+        Melts(food, food["chips_melted"], cold, food["chips_cheese_0"], food["chips_cheese_1"]);
         return food;
     }
 
-    private static void Melts(SceneObject food, SceneObject melted, params SceneObject[] shreds)
+    /// <summary>`cold`: so large it still hides below the shreds.</summary>
+    private static void Melts(SceneObject food, SceneObject melted, Vector3 cold, params SceneObject[] shreds)
     {
-        melted.Rises(new(0.45f, 0.8f, 0.45f), Vector3.One); // it hides below the shreds
+        melted.Rises(cold, Vector3.One);
         var look = melted.Get<Renderer>()!;
         food.Add(new YangCongtangProgress { rend = look, thingsToShrink = shreds });
         var top = melted.At + Vector3.UnitY * look.Mesh.Bounds.High.Y;

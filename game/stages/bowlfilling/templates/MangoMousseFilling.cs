@@ -24,18 +24,7 @@ internal static class MangoMousseFilling
             ("dangao", () => Serving.Plate(Lines.PutInTheCake, Size, Sponge())),
             ("suannai", () => Pour(Lines.YoghurtOnTheCake, yoghurt, surface: 0, from: 0, to: White)),
             ("mangguo_suannai", () => Pour(Lines.NowTheMangoCream, mango, surface: 1, from: White, to: 1)),
-            (
-                "zhuangshi",
-                () =>
-                    Serving.Plate(
-                        Lines.CreamAndMangoOnTop,
-                        Size,
-                        Cream(),
-                        Food("die_0", 3, 0.04f),
-                        Food("die_1", 4, 0.04f),
-                        Food("die_2", 5, 0.04f)
-                    )
-            ),
+            ("zhuangshi", CreamAndDice),
             ("qiaokeli", () => Serving.Plate(Lines.AndTheChocolate, Size, Food("sticks", 6, 0.1f)))
         );
 
@@ -48,6 +37,16 @@ internal static class MangoMousseFilling
         sponge.Get<Renderer>()!.Material.Colour = baked;
         sponge.Scale = new(0.8f); // on its plate, which is narrow
         return sponge;
+    }
+
+    private static SceneObject CreamAndDice()
+    {
+        const float Closer = 0.025f; // to the last one, so that none lies in the cream
+        SceneObject[] dice = [Food("die_0", 3, 0.04f), Food("die_1", 4, 0.04f), Food("die_2", 5, 0.04f)];
+        var plate = Serving.Plate(Lines.CreamAndMangoOnTop, Size, [Cream(), .. dice]);
+        for (int i = 0; i < dice.Length; i++)
+            dice[i].At += new Vector3(0, 0, (dice.Length - 1 - i) * Closer);
+        return plate;
     }
 
     /// <summary>All of it at once; on its plate it takes less room.</summary>

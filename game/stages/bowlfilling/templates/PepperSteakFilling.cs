@@ -19,7 +19,7 @@ internal static class PepperSteakFilling
 
     private static readonly Vector3 spread = new(0.28f, 0.28f, 0.336f); // full size of the sauce
     private static readonly Colour gravy = Colour.Hex(0x8A4A26),
-        shine = Colour.Hex(0x7A3416, 0.35f);
+        shine = Colour.Hex(0x7C3412, 0.6f);
     private static readonly Vector3 overTheSteak = new(0.1f, -0.03f, -0.1f); // from where the plate wants the pan
     private static readonly Vector3 outside = new(-0.8f, 0.2f, 0.1f);
 

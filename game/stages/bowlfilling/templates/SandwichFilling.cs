@@ -26,6 +26,7 @@ internal static class SandwichFilling
 
     // of half a leaf
     private const float LeafSize = 1.1f;
+    private const float LeafDepth = 0.8f; // from the cut: the bread's corner looks out, as before
     private const float Askew = -6.8f; // degrees: the two places aren't quite opposite
     private const float Aside = 0.014f; // nor above each other
 
@@ -39,7 +40,7 @@ internal static class SandwichFilling
             ("dimian", LowerSlice),
             ("chuncai", () => Layers(Lines.PutOnTheLettuce, Lettuce("", 0), Lettuce(" (1)", 1))),
             ("xihongshi", () => Layers(Lines.NowTheTomato, Cut("tomato", 2, 0.07f), Cut("tomato", 3, 0.07f))),
-            ("zhishi", () => Layers(Lines.NowTheCheese, Cut("cheese", 4, 0.1f))),
+            ("zhishi", () => Layers(Lines.NowTheCheese, CheeseSlice())),
             ("xiangchang", () => Layers(Lines.NowTheSausage, Cut("sausage", 5, 0.07f), Cut("sausage", 6, 0.07f))),
             ("ShaLa", Dressing),
             ("tusipian2", UpperSlice)
@@ -67,6 +68,14 @@ internal static class SandwichFilling
     private static SceneObject Cut(string food, int place, float touch) =>
         Cuttable(Serving.Piece(Model(food), new SingleFoodDragging { fillPositionIndex = place }, touch));
 
+    /// <summary>On its plate it lies straight: its corners would reach through the rim.</summary>
+    private static SceneObject CheeseSlice()
+    {
+        var slice = Cut("cheese", 4, 0.1f);
+        slice.Turn = World.Turn(new(0, 45, 0));
+        return slice;
+    }
+
     private static SceneObject Model(string food) => Art.Place($"sandwich_{food}/sandwich_{food}");
 
     private static SceneObject Cuttable(SceneObject layer)
@@ -85,7 +94,7 @@ internal static class SandwichFilling
         leaf.Add(Art.Place("sandwich_leaves/sandwich_half_leaf")).Pose = new(
             Vector3.Transform(new Vector3(Aside, Leaf, 0) - there.At, back) / there.Scale.X,
             back * World.Turn(new(0, Askew, 0)),
-            new Vector3(LeafSize, 1, LeafSize) / there.Scale
+            new Vector3(LeafSize, 1, LeafDepth) / there.Scale
         );
         return leaf;
     }

@@ -73,11 +73,14 @@ public sealed class SideSlicing : Craft
         }
     }
 
-    private void ShowHow() =>
-        Screen.Ask(
-            Glove.Swipe(Board.currentIngredient!, new(IsDuck ? -HandWay : HandWay, 0)),
-            IsDuck ? Lines.CarveTheDuck : Lines.SliceTheMeat
-        );
+    private void ShowHow()
+    {
+        var meat = Board.currentIngredient!;
+        if (IsDuck)
+            Screen.Ask(Glove.Swipe(meat, new(-HandWay, 0)), Lines.CarveTheDuck);
+        else
+            Screen.Ask(Glove.Swipe(meat, new(HandWay, 0), meat.ToLocal(OnNextSlice)), Lines.SliceTheMeat);
+    }
 
     /// <summary>One slice. Until it is off the screen takes no other swipe.</summary>
     public void CutMeat(SlideInputReceiver finger)
@@ -115,11 +118,13 @@ public sealed class SideSlicing : Craft
     {
         get
         {
-            var slice = Board.currentIngredient!.Children[num].Around!.Value;
-            var top = Things.ToLocal(slice.Middle with { Y = slice.High.Y });
-            return new(toolPos.X, top.Y - Depth, top.Z + slice.Size.Z / 2);
+            var top = Things.ToLocal(OnNextSlice);
+            return new(toolPos.X, top.Y - Depth, top.Z + NextSlice.Size.Z / 2);
         }
     }
+
+    private Vector3 OnNextSlice => NextSlice.Middle with { Y = NextSlice.High.Y };
+    private Bounds NextSlice => Board.currentIngredient!.Children[num].Around!.Value;
 
     public void GenerateMeatPian()
     {

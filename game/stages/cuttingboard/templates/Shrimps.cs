@@ -8,6 +8,7 @@ internal static class Shrimps
 {
     private const int Count = 5;
     private const float OnPlate = 0.6f; // their size there
+    private const float InBowl = 0.72f; // five of them fit
     private const float Size = 1.12f; // of the model
     private const float PlateSize = 0.86f;
     private const float Circle = 0.125f; // they lie on
@@ -102,7 +103,8 @@ internal static class Shrimps
     {
         var (result, pieces) = (new SceneObject("XiaRen"), new SceneObject("pieces"));
         result.Add(pieces);
-        pieces.Add(FoodInParts.Piece(Art.Place("whole_shrimp"), "shrimp_meat", Colour.Hex(0xFBDACB)));
+        var shrimp = pieces.Add(FoodInParts.Piece(Art.Place("whole_shrimp"), "shrimp_meat", Colour.Hex(0xFBDACB)));
+        shrimp.Scale = new(InBowl);
         return result;
     }
 
