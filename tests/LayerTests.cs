@@ -4,7 +4,8 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 namespace Tests;
 
 /// <summary>Who may know whom: the folders tell it, and every word in the code is asked where it comes from.</summary>
-public class LayerTests
+[Collection(nameof(SourceCode))]
+public class LayerTests(SourceCode source)
 {
     private static readonly string[] layers =
     [
@@ -24,27 +25,12 @@ public class LayerTests
         "foundation/shared/GlobalIns.cs: restaurant", // hands out the till and the orders
     ];
 
-    /// <summary>Each file with a class of another file that it names, and where that one lies.</summary>
-    private static readonly Lazy<(string Path, string Class, string Place)[]> needs = new(() =>
-        [
-            .. SourceCode.Files.SelectMany(file =>
-                (
-                    from word in file.Code.SyntaxTree.GetRoot().DescendantNodes().OfType<SimpleNameSyntax>()
-                    let type = TypeOf(file.Code.GetSymbolInfo(word).Symbol)
-                    where type != null
-                    let places = type.DeclaringSyntaxReferences.Select(one => one.SyntaxTree.FilePath)
-                    where places.Any() && !places.Contains(file.Path)
-                    select (file.Path, type.Name, places.FirstOrDefault(place => !IsOld(place), places.First()))
-                ).Distinct()
-            ),
-        ]
-    );
-
     [Fact]
-    public void NobodyKnowsALayerAbove()
+    public void NobodyKnowsALayerAboveOrWhatLiesInAnOldFolder()
     {
+        var needs = source.Files.SelectMany(Needs).ToArray();
         var upwards =
-            from one in needs.Value
+            from one in needs
             where one.Path.StartsWith("game/") && one.Place.StartsWith("game/")
             let needed = one.Place.Split('/')[1]
             where
@@ -52,18 +38,24 @@ public class LayerTests
                 && Array.IndexOf(layers, needed) > home
             select $"{one.Path["game/".Length..]}: {needed}";
         Assert.Empty(upwards.Distinct().Except(known));
-    }
 
-    /// <summary>What the game never starts must not look alive.</summary>
-    [Fact]
-    public void NobodyNamesWhatLiesInAnOldFolder()
-    {
-        var named =
-            from one in needs.Value
-            where IsOld(one.Place) && !IsOld(one.Path)
-            select $"{one.Path}: {one.Class}";
+        // what the game never starts must not look alive
+        var named = from one in needs where IsOld(one.Place) && !IsOld(one.Path) select $"{one.Path}: {one.Class}";
         Assert.Empty(named);
     }
+
+    /// <summary>Each class of another file that this one names, and where that lies.</summary>
+    private static IEnumerable<(string Path, string Class, string Place)> Needs(
+        (string Path, SemanticModel Code) file
+    ) =>
+        (
+            from word in file.Code.SyntaxTree.GetRoot().DescendantNodes().OfType<SimpleNameSyntax>()
+            let type = TypeOf(file.Code.GetSymbolInfo(word).Symbol)
+            where type != null
+            let places = type.DeclaringSyntaxReferences.Select(one => one.SyntaxTree.FilePath)
+            where places.Any() && !places.Contains(file.Path)
+            select (file.Path, type.Name, places.FirstOrDefault(place => !IsOld(place), places.First()))
+        ).Distinct();
 
     private static bool IsOld(string path) => path.Contains("/old/");
 

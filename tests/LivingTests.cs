@@ -8,13 +8,14 @@ namespace Tests;
 /// What is destroyed equals null, but `?.`, `??` and patterns can't know that. Whoever asks so for a thing that he has kept
 /// calls `Alive()` first.
 /// </summary>
-public class LivingTests
+[Collection(nameof(SourceCode))]
+public class LivingTests(SourceCode source)
 {
     [Fact]
     public void WhatWasKeptIsAskedWhetherItLives()
     {
         var blind =
-            from file in SourceCode.Files
+            from file in source.Files
             where !file.Path.StartsWith("engine/") // destroys things itself, and looks into them meanwhile
             from asked in Asked(file.Code)
             let line = asked.GetLocation().GetLineSpan().StartLinePosition.Line + 1

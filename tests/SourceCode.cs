@@ -3,8 +3,11 @@ using Microsoft.CodeAnalysis.CSharp;
 
 namespace Tests;
 
-/// <summary>The game's own code, as the compiler understands it.</summary>
-internal static class SourceCode
+/// <summary>
+/// The game's own code, as the compiler understands it. It takes half a gigabyte, and each collection of garbage would look
+/// through that: so it goes with the last test that reads it.
+/// </summary>
+public sealed class SourceCode : IDisposable
 {
     private static readonly string root = Root();
 
@@ -16,13 +19,13 @@ internal static class SourceCode
         ("Kitchen", ["game", "product"]),
     ];
 
-    private static readonly Lazy<CSharpCompilation[]> compiled = new(Compile);
+    private CSharpCompilation[] compiled = Compile();
+
+    public void Dispose() => compiled = [];
 
     /// <summary>Each file with all that is known of its words.</summary>
-    public static ParallelQuery<(string Path, SemanticModel Code)> Files =>
-        from one in compiled
-            .Value.SelectMany(project => project.SyntaxTrees, (project, tree) => (project, tree))
-            .AsParallel()
+    public ParallelQuery<(string Path, SemanticModel Code)> Files =>
+        from one in compiled.SelectMany(project => project.SyntaxTrees, (project, tree) => (project, tree)).AsParallel()
         where !IsMade(one.tree.FilePath)
         select (one.tree.FilePath, one.project.GetSemanticModel(one.tree));
 
@@ -66,3 +69,6 @@ internal static class SourceCode
         return folder;
     }
 }
+
+[CollectionDefinition(nameof(SourceCode))]
+public class SourceCodeReaders : ICollectionFixture<SourceCode>;
