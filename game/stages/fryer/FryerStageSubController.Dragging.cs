@@ -64,10 +64,10 @@ public sealed partial class FryerStageSubController
         ingredientParent.SlideIn();
         yield return Wait.Seconds(ComeTime);
         uiController!.SwitchUICollection("DragIngredientStep");
-        while (currentIngredientPlateParent.Children.Count > 0)
+        while (currentIngredientPlateParent.Children is { Count: > 0 } waiting)
         {
-            foreach (var piece in currentIngredientPlateParent.Children)
-                Grip.Offer(piece);
+            for (int i = 0; i < waiting.Count; i++)
+                Grip.Offer(waiting[i]);
             yield return null;
         }
         yield return Wait.Seconds(Admire);
