@@ -176,8 +176,8 @@ def knob():
     ]
 
 
-def glass_cabinet(wide, deep, high, foot, colour, inner, rim):
-    """The oven: a low box whose front is open and whose roof is a pane, so that one looks down into it.
+def open_cabinet(wide, deep, high, foot, colour, inner, rim):
+    """The oven: a low box whose front and roof are open, so that one looks down into it.
     It stands on a foot of this height, which carries the buttons."""
     thick = 0.09
     w, d = wide / 2 - thick / 2, deep / 2 - thick / 2
@@ -192,15 +192,8 @@ def glass_cabinet(wide, deep, high, foot, colour, inner, rim):
             for x in (-1, 1)
         ],
     ]
-    top, edge = foot + high, np.array(round_rect(wide - thick, deep - thick, 0.06, 3))
-    pane = [
-        sweep([(x, y, top) for x, y in [*edge, edge[0]]], 0.03, rim, 6),
-        *[  # light on the glass
-            sweep([(x, y, top), (x + long, y + long * 0.8, top)], 0.011, "#FFFFFF", 5, finish="gloss", flat=0.3)
-            for x, y, long in ((-wide * 0.42, deep * 0.12, 0.22), (-wide * 0.36, deep * 0.08, 0.12))
-        ],
-    ]
-    return shell + pane
+    top, edge = foot + high, round_rect(wide - thick, deep - thick, 0.06, 3)
+    return [*shell, sweep([(x, y, top) for x, y in [*edge, edge[0]]], 0.03, rim, 6)]
 
 
 def tub(wide, deep, high, thick, colour, inner, floor=0.05):

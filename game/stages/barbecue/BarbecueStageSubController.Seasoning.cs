@@ -20,6 +20,7 @@ public sealed partial class BarbecueStageSubController
     private const float Look = 0.5f; // between two counts
     private const float LastLook = 0.2f;
     private const float Soaks = 1.5f;
+    private const float RunsOn = 0.25f; // from piece to piece
     private const float SlowTurn = 5;
     private const float OneAfterTheOther = 0.2f;
     private const float TurnsApart = 0.5f;
@@ -67,6 +68,7 @@ public sealed partial class BarbecueStageSubController
         effect.Destroy();
         yield return Wait.Seconds(LastLook);
 
+        SoakTheRest();
         condimentParent.SlideOut();
         yield return Wait.Seconds(TrayTime);
         Pause(false);
@@ -99,10 +101,24 @@ public sealed partial class BarbecueStageSubController
         condimentBrush.WorldAt = place.Point + overTheGrill;
         if (!Rays.First(ray, out var hit) || hit.Object.Name != BBQIngredientName)
             return;
-        hit.Object.Add(new QPVMTweenColor { alphaFromValue = 1, alphaToValue = 1 })
-            .Init(white, sauce, Soaks, 0, autoPlay: true);
+        Soak(hit.Object);
         hit.Object.Name = Brushed;
         brushedCount++;
+    }
+
+    private static void Soak(SceneObject piece, float delay = 0) =>
+        piece
+            .Add(new QPVMTweenColor { alphaFromValue = 1, alphaToValue = 1 })
+            .Init(white, sauce, Soaks, delay, autoPlay: true);
+
+    /// <summary>The sauce runs on to what the child has left out, one piece after the other.</summary>
+    private void SoakTheRest()
+    {
+        float delay = 0;
+        foreach (var skewer in ingredientParent.Children)
+        foreach (var piece in skewer.Children)
+            if (piece.Name == BBQIngredientName)
+                Soak(piece, delay += RunsOn);
     }
 
     /// <summary>While the child brushes, the skewers show it their other side.</summary>

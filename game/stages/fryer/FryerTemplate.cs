@@ -35,14 +35,7 @@ internal static class FryerTemplate
             Held: 0.33f,
             InSpots: true
         ),
-        new(
-            "ChunJuan",
-            [.. Enumerable.Repeat("spring_roll", 5)],
-            Size: 1.2f, // all five lie side by side
-            Colour.Hex(0xEBAC56),
-            Columns: 2,
-            Turn: -90 // the wrapper's edge is seen best in the shade
-        ),
+        new("ChunJuan", [.. Enumerable.Repeat("spring_roll", 5)], Size: 1.2f, Colour.Hex(0xEBAC56), IsLogPile: true),
         new("YuMiPian", [.. Enumerable.Repeat("corn_chip", 6)], Size: 1.5f, Colour.Hex(0xF0BE70), Columns: 1),
     ];
 
@@ -155,7 +148,8 @@ internal static class FryerTemplate
 }
 
 /// <summary>
-/// A dish of raw food for the fryer, piled up in rows of `Columns`, and the colour that it gets there, all over or `InSpots`.
+/// A dish of raw food for the fryer, piled up in rows of `Columns`, or like logs: three below, the others over the gaps. Then the
+/// colour that it gets there, all over or `InSpots`.
 /// `Held`: the size that the pieces' objects keep in the basket; their models make up for it.
 /// </summary>
 internal sealed record FryerFood(
@@ -163,8 +157,8 @@ internal sealed record FryerFood(
     string[] Models,
     float Size,
     Colour Fried,
-    int Columns,
-    float Turn = 0,
+    int Columns = 1,
+    bool IsLogPile = false,
     float Held = 1,
     bool InSpots = false
 )
@@ -190,16 +184,19 @@ internal sealed record FryerFood(
             if (!InSpots)
                 model.Add(new Rising { Crust = Fried, Shape = "fried" });
             var (middle, size) = (seen.Mesh.Bounds.Middle, seen.Mesh.Bounds.Size);
-            float across = Inside / Columns;
             var piece = pieces.Add(
                 new SceneObject("piece")
                 {
-                    At = new(
-                        (i % Columns - (Columns - 1) / 2f) * across,
-                        Bottom + size.Y * Size * (i / Columns + 0.5f),
-                        0
+                    At = Place(i, Size * size),
+                    Turn = World.Turn(
+                        new(
+                            0,
+                            IsLogPile ? 0
+                                : i % 2 == 0 ? Untidy
+                                : -Untidy,
+                            0
+                        )
                     ),
-                    Turn = World.Turn(new(0, Turn + (i % 2 == 0 ? Untidy : -Untidy), 0)),
                     Scale = new(Held),
                 }
             );
@@ -209,5 +206,16 @@ internal sealed record FryerFood(
             piece.Add(new Body { IsHeld = true });
         }
         return plate;
+    }
+
+    private Vector3 Place(int i, Vector3 size)
+    {
+        const int Logs = 3;
+        const float OverTheGap = 0.87f;
+        if (IsLogPile)
+            return i < Logs
+                ? new(0, Bottom + size.Y / 2, (i - 1) * size.Z)
+                : new(0, Bottom + size.Y * (0.5f + OverTheGap), (i - Logs - 0.5f) * size.Z);
+        return new((i % Columns - (Columns - 1) / 2f) * Inside / Columns, Bottom + size.Y * (i / Columns + 0.5f), 0);
     }
 }
