@@ -56,10 +56,11 @@ def chips(count=15):
     return heap
 
 
-def melted_cheese(radius, high, colours, drips=()):
-    """A soft blanket; at `drips` (degrees) it runs over the rim."""
+def melted_cheese(radius, high, colours, drips=(), more=()):
+    """A soft blanket; at `drips` (degrees) it runs over the rim. `more` rings between the usual ones, where it shall bend."""
+    far, tall = (0, 0.36, 0.72, 0.98, 1), (1, 1, 0.85, 0.5, 0)
     cheese = lathe(
-        [(radius, 0), (radius * 0.98, high * 0.5), (radius * 0.72, high * 0.85), (radius * 0.36, high), (0, high)],
+        [(radius * r, high * float(np.interp(r, far, tall))) for r in sorted({*far, *more}, reverse=True)],
         colours[0],
         34,
         "gloss",

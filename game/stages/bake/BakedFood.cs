@@ -65,7 +65,10 @@ internal static class BakedFood
     {
         var food = Art.Place("onion_soup");
         food.Scale = new(BowlSize);
-        Melts(food, food["soup_melted"], cold: new(0.1f), food["soup_cheese_0"], food["soup_cheese_1"]);
+        var cheese = food["soup_melted"];
+        cheese.Get<Renderer>()!.SetLook(Material.Food);
+        cheese.Add(new Rising { Through = ["shreds", "slices", "over", "running"] });
+        Melts(food, cheese, food["soup_cheese_0"], food["soup_cheese_1"]);
         return food;
     }
 
@@ -73,15 +76,14 @@ internal static class BakedFood
     {
         var food = Art.Place("chips_bowl");
         food.Scale = new(BowlSize);
-        Vector3 cold = new(0.45f, 0.8f, 0.45f);
-        Melts(food, food["chips_melted"], cold, food["chips_cheese_0"], food["chips_cheese_1"]);
+        var cheese = food["chips_melted"];
+        cheese.Rises(new(0.45f, 0.8f, 0.45f), Vector3.One); // at first the shreds hide it
+        Melts(food, cheese, food["chips_cheese_0"], food["chips_cheese_1"]);
         return food;
     }
 
-    /// <summary>`cold`: so large it still hides below the shreds.</summary>
-    private static void Melts(SceneObject food, SceneObject melted, Vector3 cold, params SceneObject[] shreds)
+    private static void Melts(SceneObject food, SceneObject melted, params SceneObject[] shreds)
     {
-        melted.Rises(cold, Vector3.One);
         var look = melted.Get<Renderer>()!;
         food.Add(new YangCongtangProgress { rend = look, thingsToShrink = shreds });
         var top = melted.At + Vector3.UnitY * look.Mesh.Bounds.High.Y;

@@ -9,17 +9,20 @@ internal static class OnionSoupFilling
     private const float Size = 1.15f;
     private const float Empty = 0.055f; // the soup's surface then lies below the crock's ground
     private const float First = 0.2f; // of its size, as it comes
-    private static readonly Colour brown = Colour.Hex(0xB5662E);
+    private static readonly Colour brown = Colour.Hex(0xD88A48);
 
     public static BowlDish Dish =>
         new(
             DishesType.yancongtan,
             ("tangwan", Crock),
-            ("tang", () => Pouring.Pan(Lines.PourTheSoupIntoTheBowl, brown, spot: 0)),
+            ("tang", Soup),
             ("mianbao", () => Serving.Plate(Lines.PutInTheBread, Size, Food("bread_0", 1), Food("bread_1", 2))),
             ("nailao", () => Serving.Plate(Lines.NowTheCheese, Size, Food("cheese_0", 3), Food("cheese_1", 4))),
             ("zhuangshi_yezi", () => Serving.Plate(Lines.ALittleLeafOnTop, Size, Food("leaf", 5)))
         );
+
+    private static SceneObject Soup() =>
+        Pouring.Pan(Lines.PourTheSoupIntoTheBowl, brown, spot: 0, swims: Art.Place("pan_onions"));
 
     private static SceneObject Food(string node, int place) => Serving.Piece("onion_soup/soup_" + node, place);
 

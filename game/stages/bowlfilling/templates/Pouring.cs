@@ -8,6 +8,7 @@ internal static class Pouring
     private const float Tilt = -68; // degrees, to the left
     private const float HandleTurn = 70; // degrees: while it waits, towards the child, for a narrow window shows little to the right
     private const float Length = 0.5f; // of the stream: share of the model
+    private const float NearTheLip = 0.8f; // there the last of the liquid gathers
 
     // seconds
     private const float Tipped = 0.7f;
@@ -18,14 +19,15 @@ internal static class Pouring
     /// <summary>Where a bowl wants the pan to be: the stream then falls into its middle.</summary>
     public static SceneObject Spot(SceneObject bowl, float height) => bowl.Add("pouring", new(-0.1f, height, 0));
 
-    /// <summary>`spot`: over which place of the bowl. `reach`: so far from there the pan itself comes. `from`, `to`: levels.</summary>
+    /// <summary>`spot`: over which place of the bowl. `reach`: so far from there the pan itself comes. `from`, `to`: levels. `swims`: what lies on the liquid.</summary>
     public static SceneObject Pan(
         string line,
         Colour liquid,
         int spot,
         Vector3 reach = default,
         float from = 0,
-        float to = 1
+        float to = 1,
+        SceneObject? swims = null
     )
     {
         var pan = new SceneObject("pan") { At = Serving.Beside, Turn = World.Turn(new(0, 35, 0)) };
@@ -33,6 +35,10 @@ internal static class Pouring
         vessel.Turn = World.Turn(new(0, HandleTurn, 0));
         var surface = vessel["saucepan_liquid"];
         surface.Get<Renderer>()!.Material.Colour = liquid;
+        if (swims != null)
+            surface.Add(swims);
+        var full = surface.At;
+        var lastDrop = Vector3.Lerp(full, vessel["saucepan_lip"].At with { Y = full.Y }, NearTheLip);
         var stream = pan.Add(Art.Place("saucepan/saucepan_stream"));
         stream.Get<Renderer>()!.Material.Colour = liquid;
         stream.Scale = Vector3.Zero;
@@ -77,6 +83,7 @@ internal static class Pouring
             vessel.Turn = World.Turn(new(0, HandleTurn * (1 - tipped), Tilt * tipped));
             float left = 1 - Math.Clamp((time - Flows) / (Ends - Flows), 0, 1);
             surface.Scale = new(Math.Max(left, 0.01f));
+            surface.At = Vector3.Lerp(lastDrop, full, left);
             below.IsOn = time >= Flows;
             stream.WorldAt = vessel["saucepan_lip"].WorldAt;
             float thick = Math.Clamp(Math.Min((time - Flows) / 0.15f, (Ends - time) / 0.2f), 0, 1);
