@@ -5,11 +5,11 @@ DOUGH, LIGHT = "#9A6240", "#C48E66"
 
 
 def cocoa_bowl(s):
-    """It tips to the child's right; then its dough sinks and a thick stream runs from the lip."""
+    """Coloured like the bowl in which it was stirred. It tips to the child's right; then its dough sinks and a thick stream runs from the lip."""
     shell = lathe(
         [(0, 0), (0.07, 0), (0.078, 0.01), (0.13, 0.05), (0.152, 0.11), (0.158, 0.118), (0.15, 0.122), (0.142, 0.108)]
         + [(0.105, 0.045), (0, 0.018)],
-        [CORAL] * 5 + ["#FF8F7A"] * 2 + ["#FFFDF6"] * 3,
+        [CORAL] * 5 + ["#FFF1DA"] * 2 + ["#2F86A6"] * 3,
         40,
         "gloss",
     )

@@ -4,11 +4,29 @@ from food import *
 GOLD, LIGHT = "#EBB04E", "#FFD987"
 HALF, THICK, BALL = 0.0425, 0.034, 0.0415  # a piece of the long roll, and the ball that comes of it
 
+FLECKS = 16, (0.0085, 0.0034, 0.003)  # in a piece: how many, how large
+
 
 def marbled(piece):
     x, y, z = piece.points.T
-    piece.colours = mix(GOLD, LIGHT, smooth_step(0.45 + z * 7 + 0.3 * np.sin(x * 50) * np.sin(y * 44 + 1)))
+    piece.colours = mix(GOLD, LIGHT, smooth_step(0.2 + z * 2.5 + 0.25 * np.sin(x * 50) * np.sin(y * 44 + 1)))
     return piece
+
+
+def flecks(piece, count, size, lowest=-1):
+    """Bits of coconut all over the dough: they go wherever its shapes take it. `lowest`: 0 leaves out the lower half."""
+    rng, out = np.random.default_rng(3), []
+    ways = piece.keys.get("ball", piece.points)
+    ways = ways / np.max(np.abs(ways), axis=0)
+    ways /= np.maximum(np.linalg.norm(ways, axis=1), 1e-6)[:, None]
+    for k in range(count):
+        z, a = 1 - (1 - lowest) * (k + 0.5) / count, k * 2.39996
+        i = np.argmax(ways @ (math.sqrt(1 - z * z) * math.cos(a), math.sqrt(1 - z * z) * math.sin(a), z))
+        fleck = pebble(piece.points[i], size, "#FFFBF0", 0, (0, 0, rng.uniform(0, 180)), piece.finish)
+        for name, shape in piece.keys.items():
+            fleck.keys[name] = fleck.points + shape[i] - piece.points[i]
+        out.append(fleck)
+    return out
 
 
 def dough_lump(s):
@@ -32,7 +50,7 @@ def dough_lump(s):
     lump.keys["rolled"] = np.column_stack(
         [0.2 * wide * np.cos(a), 0.155 * wide * np.sin(a), np.where(z > 0.03, 0.021 + 0.03 * (z - 0.03), z * 0.7)]
     )
-    s.add("dough_lump", [lump], loose=True)
+    s.add("dough_lump", [lump, *flecks(lump, 38, (0.0085, 0.0034, 0.003), 0)], loose=True)
 
 
 def dough_piece(s):
@@ -47,7 +65,7 @@ def dough_piece(s):
     piece = Piece(roll, ball_.faces, GOLD, "soft")
     marbled(piece)
     piece.keys["ball"] = ball_.points
-    s.add("dough_piece", [piece], loose=True)
+    s.add("dough_piece", [piece, *flecks(piece, *FLECKS)], loose=True)
 
 
 def coconut_ball(s):
@@ -62,7 +80,7 @@ def coconut_ball(s):
         flake.points = flake.points * 0.3 + way * BALL * 0.8
         flake.keys["fur"] = out
         flakes.append(flake)
-    s.add("coconut_ball", [body, *flakes], loose=True)
+    s.add("coconut_ball", [body, *flecks(body, *FLECKS), *flakes], loose=True)
 
 
 def coconut_dish(s):

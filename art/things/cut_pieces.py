@@ -103,5 +103,13 @@ FILES = {
         [1, 2, 3, 4, 5],
         0.5,
     ),
+    "mango_pieces": pieces(
+        "soft_food",
+        "mango",
+        "mango_piece",
+        across(-0.0615, 0, 0.0615) + lengthwise(-0.027, 0.027),
+        Vector((0.65, 0.65, 0.375)),  # the board presses it flat
+        small=0.5,
+    ),
     "toast_slices": pieces("bread", "loaf", "toast_slice", across(-0.08, -0.045, -0.01), 0.7, [1, 2], 0.6),
 }

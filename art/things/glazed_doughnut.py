@@ -51,7 +51,7 @@ def glazed_doughnut(s):
 
 
 def glaze_bowl(s):
-    """Wide enough for a doughnut; chocolate with ribbons of pink and white. It turns about its middle."""
+    """Wide enough for a doughnut; chocolate with ribbons of pink and white. With the shape `plain` these are thin as threads."""
     shell = lathe(
         [
             (0, 0),
@@ -91,6 +91,14 @@ def glaze_bowl(s):
     liquid.colours = mix("#7A3F22", "#FF8FB0", smooth_step((swirl - 0.2) * 1.7 + 0.2))
     white = smooth_step((np.sin(2 * (a + twist * r) + 2.4) - 0.55) * 2.4)
     liquid.colours = liquid.colours + (rgb("#FFF1DA") - liquid.colours) * white[:, None]
+    brown = (
+        np.exp(-np.linalg.norm(liquid.colours[-n:] - rgb("#7A3F22"), axis=1) * 40) + 0.0005
+    )  # how wide each row may be
+    shift = np.cumsum(brown) / brown.sum() * 2 * math.pi - np.linspace(0, 2 * math.pi, n, endpoint=False)
+    turn = np.concatenate([[0], np.tile(shift, rows)])
+    liquid.keys["plain"] = np.column_stack(
+        [x * np.cos(turn) - y * np.sin(turn), x * np.sin(turn) + y * np.cos(turn), liquid.points[:, 2]]
+    )
     s.add("glaze_bowl_liquid", [liquid], (0, 0, 0.056), under="glaze_bowl", loose=True)
 
 

@@ -67,12 +67,11 @@ def batter_tongue(s):
 
 def mousse_cake(s):
     """In its ring, as it goes into the cold: still soft and wet on top. The cake is the one that is served."""
-    ring_ = [
-        lathe(
-            [(0.129, 0), (0.135, 0), (0.135, 0.112), (0.132, 0.116), (0.129, 0.112), (0.129, 0)], "#A9B9D6", 48, "metal"
-        )
-    ]
-    s.add("mousse_ring", ring_, loose=True)
+    ring_ = lathe(
+        [(0.129, 0), (0.135, 0), (0.135, 0.112), (0.132, 0.116), (0.129, 0.112), (0.129, 0)], "#A9B9D6", 48, "metal"
+    )
+    ring_.faces = [f for f in ring_.faces if len(f) < 5]  # open below, too: it is lifted over the cake
+    s.add("mousse_ring", [ring_], loose=True)
     (cake, _), *_ = MangGuoMuSi()[1]
     s.add("mousse_cake", cake, loose=True)
     wet = lathe([(0.128, 0), (0.1, 0.002), (0, 0.002)], ["#FFC23A", "#FFB01C", "#FFB01C"], 36, "gloss")

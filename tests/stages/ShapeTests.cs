@@ -150,7 +150,7 @@ public class ShapeTests
 
     /// <summary>A hand that holds the shaker still lets nothing fall; one that lets go beside the bowl tries again.</summary>
     [Fact]
-    public void SprinklesFallOnlyFromAMovingHand()
+    public void SprinklesFallFromAMovingHandOnEveryDoughnut()
     {
         using var play = Cook.Enter("TianTianQuan", stage: 5);
         DounutSugarBottle Bottle() => play.Find<DounutSugarBottle>();
@@ -173,6 +173,10 @@ public class ShapeTests
 
         Assert.InRange(still, 0, 1);
         Assert.InRange(Grains(), 5, 20);
+        Assert.All(
+            play.Find<DoughTianTianQuan>().productPlate.Object.AllBelow<DoughDounut>(),
+            doughnut => Assert.InRange(doughnut.Object.Children.Count, 5, 99)
+        );
 
         Vector2 OnScreen(Vector3 point) => play.Find<Camera>().ToScreen(point) is var at ? new(at.X, at.Y) : default;
         static int Grains() => Scenes.Active.Objects.Sum(thing => thing.AllBelow<DounutSugarParticle>().Count);

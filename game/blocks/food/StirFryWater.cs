@@ -21,6 +21,8 @@ public sealed class StirFryWater : Component
     public bool boilParticleVisibility { get; set; } = true;
     public bool isFireOn { get; private set; }
 
+    private bool IsEmpty => MathF.Abs(Object.At.Y - originLocalY) <= Hair;
+
     private SoundSource? aud;
     private ClipPlayer? waves;
     private Particles? boilParticleRenderer; // the bubbles take on the liquid's colour
@@ -60,9 +62,10 @@ public sealed class StirFryWater : Component
         Tint(col.WithAlpha(col.A * BubbleAlpha));
     }
 
+    /// <summary>What runs into an empty pan has its colour from the first drop.</summary>
     public void ChangeColor(Colour col, float time)
     {
-        if (time <= 0)
+        if (time <= 0 || IsEmpty)
         {
             ChangeColor(col);
             return;
@@ -109,7 +112,7 @@ public sealed class StirFryWater : Component
 
     private void Boil()
     {
-        bool boils = isFireOn && boilParticleVisibility && MathF.Abs(Object.At.Y - originLocalY) > Hair;
+        bool boils = isFireOn && boilParticleVisibility && !IsEmpty;
         boilParticles.IsOn = boils;
         waves.Alive()?.IsOn = boils;
         aud.Alive()?.PlayWhile(boils);

@@ -23,6 +23,7 @@ internal static class CocoaBowl
         var dough = model["cocoa_bowl_dough"];
         var inside = bag[PipingBag.Dough]; // rises in the bag until that is tied
         var (full, lip) = (dough.At, model["cocoa_bowl_lip"].At);
+        var belowLip = lip * new Vector3(0.86f, 0.72f, 1);
 
         var drops = Drops.Of(Colour.Hex(0x9A6240));
         var mouth = bowl.Add(new SceneObject("mouth") { IsOn = false });
@@ -55,6 +56,7 @@ internal static class CocoaBowl
             const float Tilt = 62;
             const float Aside = 30; // the child sees into the bowl
             const float Smaller = 0.22f;
+            const float Wall = 60; // the slope below the lip, on which the last dough runs out
             float part = time / Seconds,
                 lean = Ease.InOutSine.At(part / 0.16f) * (1 - Ease.InOutSine.At((part - 0.86f) / 0.14f)),
                 flow = Math.Clamp((part - 0.12f) / 0.08f, 0, 1) * Math.Clamp((0.88f - part) / 0.08f, 0, 1);
@@ -66,8 +68,12 @@ internal static class CocoaBowl
             if (part > 0.5f && flow == 0)
                 drops.Stop();
             float left = 1 - Math.Clamp((part - 0.15f) / 0.7f, 0, 1);
-            dough.At = full * new Vector3(1, 0.25f + 0.75f * left, 1);
-            dough.Scale = new(0.45f + 0.55f * left);
+            dough.Pose = new(
+                Vector3.Lerp(belowLip, full, left),
+                World.Turn(new(0, 0, Wall * (left - 1))),
+                new(MathF.Sqrt(left))
+            );
+            dough.IsOn = left > 0;
             if (tied.IsOn)
                 return;
             inside.At = new(0, PipingBag.DoughHeight - 0.026f * left, 0);

@@ -5,7 +5,7 @@ using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Freeze;
 
-/// <summary>A stroke upwards frees the cake from its ring, on which this sits.</summary>
+/// <summary>A stroke upwards lifts the ring, on which this sits, off the cake.</summary>
 public sealed class MangGuoMuSiProcessPost : BakeProcessBase
 {
     // seconds
@@ -14,10 +14,15 @@ public sealed class MangGuoMuSiProcessPost : BakeProcessBase
     private const float Rest = 0.5f;
 
     private const float Lift = 0.05f; // of the ring
+
+    // more of it, of its tin
+    private static readonly Vector3 overTheCake = new(0, 0.25f, 0),
+        farAway = new(1, 0.25f, 0); // so far that not even its shadow is seen
     private static readonly Vector3 aside = new(1, 0, 0); // out of the picture
 
     public required SceneObject cake { get; init; }
-    public required Vector3 cakeMoveUpOffset { get; init; }
+    public required SceneObject Tin { get; init; }
+    public Vector3 cakeMoveUpOffset { get; init; } // none: it stays on its tray
     public required SceneObject tour { get; init; }
 
     private readonly MouseSlideDetector msd = new();
@@ -45,14 +50,16 @@ public sealed class MangGuoMuSiProcessPost : BakeProcessBase
         yield return null;
         AudioManager.Play(Sfx.RingComesLoose, AudioPlayMode.Multiple);
         yield return Wait.Seconds(Breath);
+        Tin.MoveLocalTo(overTheCake, MoveTime + Rest, Ease.InOutSine);
         yield return Object.MoveTo(Object.WorldAt + Vector3.UnitY * Lift, MoveTime);
         yield return Wait.Seconds(Rest);
         AudioManager.Play(Sfx.RingGlidesAway, AudioPlayMode.Multiple);
+        Tin.MoveLocalTo(farAway, MoveTime).With(ended: () => Tin.IsOn = false);
         yield return Object.MoveLocalTo(aside, MoveTime);
         yield return Wait.Seconds(Rest);
         AudioManager.Play(Sfx.CakeIsSetDown, AudioPlayMode.Multiple);
-        yield return cake.MoveTo(cake.WorldAt - cakeMoveUpOffset, MoveTime);
         Quiver.Start(cake);
+        yield return cake.MoveTo(cake.WorldAt - cakeMoveUpOffset, MoveTime);
         Complete = true;
     }
 }

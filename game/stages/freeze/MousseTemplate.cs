@@ -8,7 +8,6 @@ internal static class MousseTemplate
 {
     private const float Size = 1.25f; // it fills the freezer
     private const float StrokeLength = 220; // units of the screen
-    private static readonly Vector3 overTheRing = new(0, 0.16f, 0);
 
     public static SceneObject Create()
     {
@@ -27,7 +26,7 @@ internal static class MousseTemplate
             {
                 place = Blocks.Progress.BakeProcessBase.ProcessPlace.Post,
                 cake = cake,
-                cakeMoveUpOffset = overTheRing,
+                Tin = ring,
                 tour = hand,
             }
         );

@@ -26,9 +26,11 @@ public sealed partial class MixerSubControllerV2
     private const float CartonComes = 0.8f;
     private const float Shaken = 0.5f; // is enough
     private const float Poured = 2;
+    private const float Raised = 0.25f; // an empty shaker: then it has room to turn upright
     private const float Rest = 0.5f;
 
     private static readonly Vector3 onPlate = new(0, 0, 0.09f);
+    private static readonly Vector3 outOfTheJar = new(0, 0.22f, 0);
     private static readonly Vector2 toTheLeft = new(-220, 0); // a swipe, in units of the screen
     private static readonly Vector3 besideCarton = new(-0.09f, 0.1f, 0.09f); // its middle, on the plate
 
@@ -128,6 +130,11 @@ public sealed partial class MixerSubControllerV2
             new(0, 1.5f, 0),
             Shaken
         );
+        bottle.OnDragEnd += (_, _) =>
+        {
+            if (bottle.GetCurrentProgress() > 1)
+                shaker.MoveTo(shaker.WorldAt + outOfTheJar, Raised);
+        };
         ingredientPlateTransform.SlideIn();
         yield return Wait.Seconds(BottleComes);
 

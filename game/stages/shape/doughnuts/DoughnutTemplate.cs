@@ -9,7 +9,9 @@ namespace Kitchen.Stages.Shape;
 internal static class DoughnutTemplate
 {
     private const float CarriedOver = 0.11f; // the mat
-    private const float Surface = 0.058f; // of the glaze
+    private const float Size = 0.95f; // of all doughnuts, so that three dishes have room beside each other
+    private const float BowlSize = 0.9f;
+    private const float Surface = 0.058f * BowlSize; // of the glaze
     private const float DipHeight = 0.062f; // above that
     private const float Middle = 0.0295f; // of a doughnut, over its ground
     private const float DipTime = 1.75f; // seconds
@@ -17,7 +19,7 @@ internal static class DoughnutTemplate
     private static readonly Vector2 shakeWay = new(330, 0), // over all doughnuts, in units of the screen
         shakeBow = new(0, 55); // the middle one lies nearer to the child
     private static readonly Vector3 overAll = new(-0.045f, 0, -0.01f);
-    private static readonly Vector3 bowlStands = new(0.055f, 0, 0.02f);
+    private static readonly Vector3 bowlStands = new(0.065f, 0, 0.02f);
 
     private static readonly Colour[] glazes = [Colour.Hex(0xFF8FB0), Colour.Hex(0x7A3F22), Colour.Hex(0xFFF1DA)];
     private static readonly Colour[] sprinkles =
@@ -49,7 +51,7 @@ internal static class DoughnutTemplate
         var bowl = Bowl(course);
         var waiting = Waiting(course, dip);
         var plate = Plate(course);
-        var bottle = Bottle(course);
+        var bottle = Bottle(course, plate.Object);
         var flow = course.Add(
             new DoughTianTianQuan
             {
@@ -59,7 +61,7 @@ internal static class DoughnutTemplate
                 bowl = bowl,
                 bowlDounutPosition = dip,
                 productDecoPosition = course.Add(
-                    new SceneObject("sprinkled here") { At = new(0.04f, 0, 0), Scale = new(1.2f) }
+                    new SceneObject("sprinkled here") { At = new(0.04f, 0, 0), Scale = new(1.12f) }
                 ),
                 sugarBottle = bottle,
                 completeFx = Sparkles.Over(course),
@@ -96,7 +98,11 @@ internal static class DoughnutTemplate
         var splash = dip.Add("splash", new(0, -DipHeight, 0));
         var drops = splash.Add(Effects.Splash(Colour.Hex(0xC98A7A)));
         for (int i = 0; i < glazes.Length; i++)
-            plate.Add(Doughnut(i, drops)).At = new(0, 0.014f, (i - 1) * 0.152f);
+            plate.Add(Doughnut(i, drops)).Pose = Pose.None with
+            {
+                At = new(0, 0.014f, (i - 1) * 0.152f),
+                Scale = new(Size),
+            };
         var dish = plate.Add(Art.Place("long_plate"));
         dish.Pose = Pose.None with { Scale = new(0.88f, 1, 1.2f) };
         return plate.Add(new DoughIngredientContainer { startOffset = Mat.FromLeft });
@@ -143,15 +149,16 @@ internal static class DoughnutTemplate
     private static DoughIngredientContainer Bowl(SceneObject course)
     {
         var bowl = Art.Place("glaze_bowl");
-        (bowl.Name, bowl.Pose) = ("glaze", Pose.None with { At = bowlStands });
+        (bowl.Name, bowl.Pose) = ("glaze", Pose.None with { At = bowlStands, Scale = new(BowlSize) });
         bowl.Add(BoxCollider.StandingZone(new(0.3f, 0.1f, 0.3f)));
+        bowl["glaze_bowl_liquid"].Add<Marbling>();
         course.Add(bowl);
         return bowl.Add(new DoughIngredientContainer { startOffset = Mat.FromBelow });
     }
 
     private static DoughIngredientContainer Plate(SceneObject course)
     {
-        var plate = course.Add(new SceneObject("plate") { At = new(-0.25f, 0, 0), Scale = new(0.88f) });
+        var plate = course.Add(new SceneObject("plate") { At = new(-0.25f, 0, 0), Scale = new(Size) });
         foreach (var place in served)
             plate.Add(new SceneObject("place") { Pose = place });
         var model = plate.Add(Art.Model("dishes/TianTianQuan/plate"));
@@ -161,18 +168,18 @@ internal static class DoughnutTemplate
         return plate.Add(new DoughIngredientContainer { startOffset = Mat.FromRight });
     }
 
-    private static DounutSugarBottle Bottle(SceneObject course)
+    private static DounutSugarBottle Bottle(SceneObject course, SceneObject plate)
     {
-        const float Size = 0.8f;
-        const float Half = 0.1f * Size; // of its height
+        const float Small = 0.8f;
+        const float Half = 0.1f * Small; // of its height
         var bottle = course.Add("sprinkles", new(-0.31f, Half, 0.02f));
-        bottle.Add(Art.Place("sprinkles_shaker")).Pose = new(new(0, -Half, 0), Quaternion.Identity, new(Size));
+        bottle.Add(Art.Place("sprinkles_shaker")).Pose = new(new(0, -Half, 0), Quaternion.Identity, new(Small));
         bottle.Add(BoxCollider.Zone(new(0.2f, 0.24f, 0.2f)));
         bottle.Add(new DoughIngredientContainer { startOffset = Mat.FromRight });
         return bottle.Add(
             new DounutSugarBottle
             {
-                sugarPfs = [.. sprinkles.Select(colour => (Func<SceneObject>)(() => Grain(colour)))],
+                sugarPfs = [.. sprinkles.Select(colour => (Func<SceneObject>)(() => Grain(colour, plate)))],
                 dropOutTrans = bottle.Add("mouth", new(0, Half + 0.015f, 0)),
                 rotateDegrees = new(0, 0, -140),
                 rotateSpd = 3,
@@ -182,13 +189,13 @@ internal static class DoughnutTemplate
         );
     }
 
-    private static SceneObject Grain(Colour colour)
+    private static SceneObject Grain(Colour colour, SceneObject plate)
     {
         var grain = Art.Model("sprinkle");
         grain.Get<Renderer>()!.Material.Colour = colour;
         grain.Add(new BallCollider { Radius = 0.0055f });
         grain.Add(new Body { Mass = 0.01f });
-        grain.Add(new DounutSugarParticle { Colours = sprinkles });
+        grain.Add(new DounutSugarParticle { Colours = sprinkles, Plate = plate });
         return grain;
     }
 }

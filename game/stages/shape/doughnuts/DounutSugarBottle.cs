@@ -97,13 +97,18 @@ public sealed class DounutSugarBottle : PlaneDragging
     }
 }
 
-/// <summary>A grain that stays on the doughnut on which it falls, with a few that came along.</summary>
+/// <summary>
+/// A grain that stays on the doughnut on which it falls. A few others come along; some of them go where the fewest are, so that
+/// no doughnut stays bare.
+/// </summary>
 public sealed class DounutSugarParticle : Component
 {
     private const int Others = 4;
+    private const int Strays = 2; // of them
     private const float Size = 1.25f;
 
     public required Colour[] Colours { get; init; }
+    public required SceneObject Plate { get; init; } // with all doughnuts
 
     private bool hasLanded;
 
@@ -119,6 +124,9 @@ public sealed class DounutSugarParticle : Component
             return;
         hasLanded = true;
         for (int i = 0; i < Others; i++)
-            Sprinkles.LayOn(glaze, Chance.Of(Colours), Size);
+            Sprinkles.LayOn(i < Strays ? Barest() : glaze, Chance.Of(Colours), Size);
     }
+
+    private Renderer Barest() =>
+        Plate.AllBelow<DoughDounut>().MinBy(doughnut => doughnut.Object.Children.Count)!.Object.Get<Renderer>()!;
 }

@@ -20,13 +20,13 @@ internal static class StirFoods
         // lying in the bowl
         Add("Mince", () => Heap("filling", 0xFFFFFF));
         Add("MinceWithCabbage", () => OnPlate(Heap("filling", 0xFFFFFF, "filling_cabbage")));
-        Add("Cream", () => Heap("batter", 0xFFE9A8));
+        Add("Cream", () => Heap("batter", 0xFFD766));
         Add("Beef", Beef);
 
         // on plates
         Add("CongPlate", () => BowlOfPieces.Create("coral", 5, 1.2f, "spring_onion_slices"));
         Add("HuLuoBoSiPlate", () => BowlOfPieces.Create("teal", 12, 1.15f, "carrot_shreds"));
-        Add("MangGuoLi", () => BowlOfPieces.Create("teal", 12, 1.15f, "mango_dice"));
+        Add("MangGuoLi", () => BowlOfPieces.FromBoard(12, 1.6f, "mango_pieces"));
 
         // in bottles
         Bottle("SoyBottle", Lines.ALittleSoySauce, () => Bottles.Carried(Bottles.Soy));
@@ -63,7 +63,7 @@ internal static class StirFoods
         Result("FillingWithCarrot", () => Heap("filling", 0xFFFFFF, "filling_cabbage", "filling_orange"));
         Result("CocoaBatter", () => Swirl.Create(0xFFE9B8, 0x5A2A12));
         Result("Batter", () => Swirl.Create(0xFFF6E4, 0xFFC24A));
-        Result("Mousse", () => Swirl.Create(0xFFFBF0, 0xFFA21E, "mango_dice/mango_die_4", 12, 0.85f));
+        Result("Mousse", () => Swirl.Create(0xFFFBF0, 0xFFA21E));
         Result("GarlicSauce", () => Swirl.Create(0xE8412B, 0x8A3A20, "garlic_crumb/garlic_crumb", 16, 0.9f));
     }
 
