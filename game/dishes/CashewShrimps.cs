@@ -14,7 +14,7 @@ internal static class CashewShrimps
         Recipe = 270,
         IsDiamond = false,
         Earns = 30,
-        Takes = (122, 384),
+        Takes = (119, 263),
         Portion = new(60, 90),
         Sticker = "carrot",
         Likes = 4,

@@ -11,8 +11,8 @@ public class CuttingBoardTests
     [InlineData("HuLuoBo", 6)]
     [InlineData("XiangChang", 6)]
     [InlineData("XiaoCong", 5)]
-    [InlineData("HuLuoBoDing", 10)]
-    [InlineData("HuangGuaDing", 30, 200)]
+    [InlineData("HuLuoBoDing", 16)]
+    [InlineData("HuangGuaDing", 16)]
     [InlineData("QingJiaoDi", 4)]
     [InlineData("HongJiao", 8)]
     [InlineData("YouYu", 4)]
@@ -31,7 +31,7 @@ public class CuttingBoardTests
     [InlineData("MianBao", 2)]
     [InlineData("YuMiBing", 6)]
     [InlineData("MangGuo", 12)]
-    [InlineData("DaSuan", 6)]
+    [InlineData("DaSuan", 30, 100)]
     [InlineData("XiaPlate", 5, 0, DishesType.YaoGuoXiaRen)]
     [InlineData("TuSi", 2, 0, DishesType.SanMingZhi, 1)]
     [InlineData("BaiRou", 8, 0, DishesType.SuanNiBaiRou, 1)]
@@ -103,7 +103,7 @@ public class CuttingBoardTests
     [Fact]
     public void DicingTakesTwentyTaps()
     {
-        using var child = Child.With("HuangGuaDing", DishesType.YaoGuoXiaRen);
+        using var child = Child.With("DaSuan", DishesType.SuanNiBaiRou);
         while (!child.HasKnifeToTap)
             child.DoNext();
         int taps = 0;

@@ -2,10 +2,10 @@ using Kitchen.Foundation.Input;
 
 namespace Kitchen.Stages.CuttingBoard;
 
-/// <summary>The knife that falls at each tap. A hand shows that, until the child has understood and after each longer rest.</summary>
+/// <summary>The knife that falls at each tap. It beckons until the child has understood, and after each longer rest.</summary>
 public sealed class CuttingBoardKnifeModelController : Component
 {
-    // seconds until the hand comes back, and while it is there
+    // seconds until it beckons again, and while it does
     private const float Patience = 5;
     private const float Shown = 10000;
 

@@ -96,11 +96,13 @@ public static class BoardScreen
         return strip.Add(new CutStrip { Receiver = receiver, Line = line });
     }
 
-    /// <summary>A line where the knife will fall; the knife has a hand of its own.</summary>
+    /// <summary>A hand that taps the knife.</summary>
     private static SceneObject Tapping(SceneObject screen, string name)
     {
         var part = Part(screen, name);
-        part.Add(new KnifeLine { Line = Line(part) });
+        var knife = part.Add("Knife").Add(new Element { AnchorLow = Vector2.Zero, AnchorHigh = Vector2.Zero });
+        var hand = part.Add(Glove.Tap(knife.Object));
+        part.Add(new TappingHand { Hand = hand.Get<IndicationUIController>()!, Knife = knife });
         part.Add(new SpokenReminder { Voice = Lines.TapTap });
         return part;
     }

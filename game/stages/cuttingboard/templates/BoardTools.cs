@@ -65,13 +65,16 @@ public static class BoardTools
         var area = taps.Add("Area");
         area.Add(new Element()).Cover();
         area.Add(new TapInputDetector());
-        var hand = tool.Add(Prompt.Create(Glove.Tap(taps), "", speaks: false));
+        var beckoning = tool.Add("Beckoning");
+        beckoning.Add(new Beckon { Thing = knife });
 
         var controller = tool.Add(
-            new CuttingBoardKnifeModelController { tapEffect = hand, tapInputReceiver = receiver }
+            new CuttingBoardKnifeModelController { tapEffect = beckoning, tapInputReceiver = receiver }
         );
         receiver.onTapInputReceivedCallBack = controller.OnTapInputReceived;
-        tool.Add(new Gesture { Kind = GestureKind.Tap, Way = hand.GetBelow<Gesture>()!.Way }); // also while the hand is away
+        tool.Add(
+            new Gesture { Kind = GestureKind.Tap, Way = _ => Scenes.Active.Camera.ToScreen(taps.WorldAt).AsVector2() }
+        );
         return tool;
     }
 

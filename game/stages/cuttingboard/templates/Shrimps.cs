@@ -8,7 +8,7 @@ internal static class Shrimps
 {
     private const int Count = 5;
     private const float OnPlate = 0.6f; // their size there
-    private const float InBowl = 0.72f; // five of them fit
+    private const float InBowl = 0.49f; // five of them fit
     private const float Size = 1.12f; // of the model
     private const float PlateSize = 0.86f;
     private const float Circle = 0.125f; // they lie on
@@ -105,7 +105,29 @@ internal static class Shrimps
         result.Add(pieces);
         var shrimp = pieces.Add(FoodInParts.Piece(Art.Place("whole_shrimp"), "shrimp_meat", Colour.Hex(0xFBDACB)));
         shrimp.Scale = new(InBowl);
+        shrimp.Add<LiesInRing>();
         return result;
+    }
+
+    /// <summary>Falls to its place in the bowl. There they lie with their tails to the middle, and can be counted.</summary>
+    private sealed class LiesInRing : Component
+    {
+        private const float FallTime = 0.2f;
+        private const int First = 2; // at the back, where the rim hides nothing
+        private static readonly Vector3 place = new(0, 0.085f, 0.054f); // of one in front
+        private static readonly Quaternion lies =
+            Engine.World.Turn(new(30, 0, 0)) * Engine.World.Turn(new(0, 0, 14)) * Engine.World.Turn(new(0, 95, 0));
+
+        protected override void Update()
+        {
+            if (Object.Parent != CuttingBoardSubController.instance?.ingredientContainerPlate)
+                return;
+            var round = Engine.World.Turn(new(0, 360f / Count * (First + Object.Index), 0));
+            var there = new Pose(Vector3.Transform(place, round), round * lies, Object.Scale);
+            Object.Hold();
+            Object.MoveTo(there, FallTime, Ease.InQuad);
+            Destroy();
+        }
     }
 
     /// <summary>While one is peeled the others wait half in view; only the empty plate leaves.</summary>

@@ -39,11 +39,7 @@ public static class PanFoods
         CooksThrough = true,
     };
     public static readonly PanFood PorkToFry = Pork with { Crust = Colour.Hex(0xA8552A, 0.62f) };
-    public static readonly PanFood CarrotDice = new("vegetable", 8)
-    {
-        Size = 0.85f,
-        Cut = new("carrot", Vector3.UnitX, 0.06f, Rows: 2),
-    };
+    public static readonly PanFood CarrotDice = new("vegetable", 11, "diced/carrot_dice") { Size = 0.95f };
     public static readonly PanFood CucumberDice = new("vegetable", 14, "diced/cucumber_dice") { Size = 0.95f };
     public static readonly PanFood RockSugar = new(
         "sugar",
