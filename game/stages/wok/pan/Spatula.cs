@@ -1,12 +1,14 @@
 namespace Kitchen.Stages.Wok;
 
-/// <summary>The spatula as it is seen: it dips into the pan, leans into its way and is lifted out again.</summary>
+/// <summary>The spatula as it is seen: it comes from above, dips in, leans into its way and leaves the picture again.</summary>
 public sealed class Spatula : Component
 {
-    // seconds; heights above the place it scrapes over
-    private const float DipTime = 0.14f;
-    private const float Lift = 0.22f;
-    private const float Low = 0.055f;
+    // seconds
+    private const float ComeTime = 0.16f;
+    private const float LeaveTime = 0.34f;
+
+    private const float Low = 0.055f; // above the place it scrapes over
+    private static readonly Vector3 outside = new(0, 0.9f, -0.2f);
 
     // degrees at most, seconds until it leans, the speed for it
     private const float Lean = 14;
@@ -14,6 +16,7 @@ public sealed class Spatula : Component
     private const float Fast = 0.5f;
 
     public required SceneObject Tool { get; init; } // on while a finger leads it
+    public PanBlade? Blade { get; init; } // in the pan it stays within the walls
 
     private Quaternion upright;
     private Vector3 last,
@@ -26,16 +29,18 @@ public sealed class Spatula : Component
     {
         if (Tool.IsActive && dipped == 0)
             last = Tool.WorldAt;
-        dipped = Math.Clamp(dipped + (Tool.IsActive ? Time.Delta : -Time.Delta) / DipTime, 0, 1);
-        Object.Scale = new(Ease.OutQuad.At(dipped));
+        dipped = Math.Clamp(dipped + (Tool.IsActive ? Time.Delta / ComeTime : -Time.Delta / LeaveTime), 0, 1);
+        Object.Scale = new(dipped == 0 ? 0 : 1);
         if (dipped == 0 || Time.Delta == 0)
             return;
 
         var at = Tool.IsActive ? Tool.WorldAt : last;
         speed = Vector3.Lerp(speed, (at - last) / Time.Delta, Math.Min(Time.Delta / Slowness, 1));
         last = at;
-        Object.WorldAt = at + (Low + Lift * (1 - dipped)) * Vector3.UnitY;
         var lean = Vector3.Clamp(speed / Fast, -Vector3.One, Vector3.One) * Lean;
-        Object.WorldTurn = World.Turn(new(lean.Z, 0, -lean.X)) * upright;
+        var turn = World.Turn(new(lean.Z, 0, -lean.X)) * upright;
+        at += Low * Vector3.UnitY;
+        Object.WorldTurn = turn;
+        Object.WorldAt = (Blade?.Inside(at, turn) ?? at) + outside * (1 - Ease.OutQuad.At(dipped));
     }
 }

@@ -7,25 +7,25 @@ namespace Kitchen.Stages.Wok;
 /// <summary>What stands beside the stove: bottles, and a bowl of eggs. All answer a tap.</summary>
 internal static class Shelf
 {
-    private static readonly (string Mark, string Bottle)[] bottles =
+    // so much nearer to the child than its mark: the cooking bar would hide its cap, or seem to set fire to it
+    private static readonly (string Mark, string Bottle, float Nearer)[] bottles =
     [
-        ("wok_oil", "oil_bottle"),
-        ("wok_soy", "soy_bottle"),
-        ("wok_chili", "chili_bottle"),
-        ("wok_salt", "salt_shaker"),
+        ("wok_oil", "oil_bottle", 0.06f),
+        ("wok_soy", "soy_bottle", 0.1f),
+        ("wok_chili", "chili_bottle", 0.07f),
+        ("wok_salt", "salt_shaker", 0.04f),
     ];
 
     private const float TwinkleSize = 0.8f;
-    private static readonly Vector3 belowBar = new(0, 0, 0.04f); // the cooking bar would hide their caps
 
     public static void Fill(SceneObject station)
     {
-        foreach (var (mark, name) in bottles)
+        foreach (var (mark, name, nearer) in bottles)
         {
             var bottle = station[mark].Add(Art.Place($"{name}/{name}"));
             bottle.Name = mark; // not to be mixed up with one that a step brings
             bottle.Scale = new(Bottles.Oil.Size);
-            bottle.At += belowBar;
+            bottle.At += nearer * Vector3.UnitZ;
             bottle.Add(new BoxCollider { IsZone = true });
             bottle.Add<Wobble>();
             bottle.Add(new OnShelf { Bottle = name });

@@ -12,7 +12,6 @@ internal static class EggStep
     private const float PieceSize = 1.2f;
     private const float Gap = 0.17f; // between the middle of the sheet and the pan's edge, at least
     private const float OmeletteGap = 0.23f; // it fills the pan, and only slides a little
-    private const float RunnySize = 0.86f; // of a sheet: as large as the omelette that it sets to
     private const float LargerLook = 0.3f; // after each tear the rest is seen so much larger than it counts
     private static readonly Colour golden = Colour.Hex(0xFFB224, 0.5f); // fried egg never gets brown
     private static readonly Colour beaten = Colour.Hex(0xFFC63A);
@@ -60,7 +59,12 @@ internal static class EggStep
     {
         var step = new SceneObject("omelette") { At = StoveSpots.Pan };
         foreach (var part in Art.Place("omelette").Children.ToArray())
+        {
             step.Add(part).AsFood("egg").Get<Renderer>()!.Material.Set(LookValue.Coat1, golden);
+            if (!part.Name.StartsWith("element3")) // they are loose
+                part.Add<LiesInPan>();
+        }
+        RunnyEgg(step).Add<Sets>();
         var anywhere = Anywhere(step);
         var hint = step.Add(Prompt.Create(Glove.Circle(anywhere, radius: 120), Lines.MixItUp));
         step.Add(
@@ -76,9 +80,12 @@ internal static class EggStep
 
     private static SceneObject RunnyEgg(SceneObject step)
     {
-        var egg = step.Add(Art.Model("egg_sheet/egg_sheet", StoveSpots.Pan, size: RunnySize));
+        var egg = step.Add(Art.Model("omelette/element0-0"));
+        egg.WorldAt = StoveSpots.Pan;
+        egg.Name = "runny egg";
         egg.Get<Renderer>()!.SetLook(Material.Food);
         egg.Get<Renderer>()!.Material.Set(LookValue.Firmness, 0f);
+        egg.Add<LiesInPan>();
         return egg;
     }
 
@@ -124,6 +131,7 @@ internal static class EggStep
         for (int i = 0; i < models.Length; i++)
         {
             look.Add(models[i]).Get<Renderer>()!.SetLook(Material.Food);
+            models[i].Add<LiesInPan>();
             (models[i].Scale, models[i].IsOn) = (new(1 + LargerLook * i), i == 0);
         }
         return tearing;

@@ -92,16 +92,20 @@ internal static class PanContent
         return hint;
     }
 
-    private static SceneObject Spatula(SceneObject content) => StirringTool(content, Art.Place("stations/wok/spatula"));
+    private static SceneObject Spatula(SceneObject content)
+    {
+        var spatula = Art.Place("stations/wok/spatula");
+        return StirringTool(content, spatula, new PanBlade(spatula));
+    }
 
     /// <summary>It pushes the food aside as a finger leads it; `model` is what is seen of it.</summary>
-    public static SceneObject StirringTool(SceneObject parent, SceneObject model)
+    public static SceneObject StirringTool(SceneObject parent, SceneObject model, PanBlade? blade = null)
     {
         var tool = parent.Add("stirrer");
         tool.Add(new BallCollider { Radius = 0.07f, IsZone = true });
         tool.Add(new StirFryStirrer { ingredientForceMultiplier = StirForce });
         tool.Add(new Scraping());
-        parent.Add(model).Add(new Spatula { Tool = tool });
+        parent.Add(model).Add(new Spatula { Tool = tool, Blade = blade });
         return tool;
     }
 }

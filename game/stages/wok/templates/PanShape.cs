@@ -17,6 +17,16 @@ internal static class PanShape
         new(0.25f, 0.155f),
     ]; // radius, height
 
+    // finer than the walls: where the child sees them
+    private static readonly Vector2[] seen =
+    [
+        new(0, 0.014f),
+        new(0.08f, 0.016f),
+        new(0.14f, 0.037f),
+        new(0.2f, 0.084f),
+        new(0.235f, 0.13f),
+    ];
+
     /// <summary>Where a spatula reaches: not quite to the rim.</summary>
     public static readonly Mesh Surface = Lathe([.. profile[..^1], Vector2.Lerp(profile[^2], profile[^1], 0.45f)]);
 
@@ -27,14 +37,18 @@ internal static class PanShape
     public static readonly Mesh Disc = Lathe([Vector2.Zero, new(1, 0)], around: 40);
 
     /// <summary>Of the ground at this distance from the middle, above the deepest place.</summary>
-    public static float Height(float far)
+    public static float Height(float far) => At(profile, far) - profile[0].Y;
+
+    /// <summary>How high above its mark the pan is seen at this distance from the middle.</summary>
+    public static float Seen(float far) => At(seen, far);
+
+    private static float At(Vector2[] line, float far)
     {
-        for (int i = 1; i < profile.Length; i++)
-            if (far <= profile[i].X || i == profile.Length - 1)
-                return Vector2
-                        .Lerp(profile[i - 1], profile[i], (far - profile[i - 1].X) / (profile[i].X - profile[i - 1].X))
-                        .Y - profile[0].Y;
-        return 0;
+        int i = 1;
+        while (i < line.Length - 1 && far > line[i].X)
+            i++;
+        var (near, next) = (line[i - 1], line[i]);
+        return float.Lerp(near.Y, next.Y, (far - near.X) / (next.X - near.X));
     }
 
     public static SceneObject Walls() => VesselWalls.Round(profile.AsSpan(1), sky);

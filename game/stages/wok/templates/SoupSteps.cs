@@ -8,7 +8,8 @@ internal static class SoupSteps
     public static SceneObject Stir()
     {
         var step = new SceneObject("soup");
-        var spoon = PanContent.StirringTool(step, Art.Place("spoon/spoon"));
+        var model = Art.Place("spoon/spoon");
+        var spoon = PanContent.StirringTool(step, model, new PanBlade(model));
         step.Add(new SoupFrySlider { child = spoon });
         step.Add(new SoupShakeDisable());
         step.Add("swimming").Add(new Swim { Spoon = spoon, Surface = Surface });
