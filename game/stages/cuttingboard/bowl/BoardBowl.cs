@@ -112,6 +112,7 @@ public sealed class BoardBowl : Craft
     {
         foreach (var piece in Board.ingredientContainerPlate.Children)
             piece.Hold(); // on its way nothing slips out
+        Board.ingredientContainerPlate.LetSettle();
         SwitchWalls(false);
         Hop();
         var slide = Slide!;

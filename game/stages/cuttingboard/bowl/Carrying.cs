@@ -129,6 +129,7 @@ public sealed class Carrying : Craft
         var middles = new Vector3[pieces.Count];
         var places = new Pose[pieces.Count];
         float[] fits = new float[pieces.Count];
+        float room = Board.Step.Has("size") ? Board.Step.Number("size") : 1; // what stacks badly would stand out of the bowl
         lying.Clear();
         for (int i = 0; i < pieces.Count; i++)
         {
@@ -139,7 +140,7 @@ public sealed class Carrying : Craft
             pieces[i].Hold();
             middles[i] = Pieces.ToLocal(pieces[i].Middle);
             var size = pieces[i].Around?.Size ?? Vector3.Zero;
-            fits[i] = Math.Min(1, Longest / (Gathered * Math.Max(size.X, size.Z)));
+            fits[i] = Math.Min(room, Longest / (Gathered * Math.Max(size.X, size.Z)));
         }
         lift();
         float layer = Math.Clamp(Highest / Math.Max(pieces.Count, 1), Thinnest, Layer);
