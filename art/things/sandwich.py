@@ -1,5 +1,6 @@
 """A sandwich, layer by layer. What a knife goes through is closed; all of it lies flat on its pivot, a corner to the child."""
 from food import *
+from things.leaf_heads import LETTUCE, sheet
 
 CRUST = "#C97A34"
 
@@ -70,14 +71,19 @@ def sandwich_tomato():
     return disc_layer(0.064, 0.018, ["#F5412F"], paint) + seeds_
 
 
-def sandwich_tomato_inside():
-    def paint(lay, x, y, r, a):
-        for k in range(7):
-            u = (k - 3) * 0.28
-            lay("#FFB14A", (0.09 - np.abs(x - u)) * 12)
-            lay("#FFF0B8", (1 - np.hypot((x - u) / 0.035, y / 0.05)) * 4)
+def cut_face(name, skin, flesh, dots, colour):
+    """A round slice where the knife went: plain, with a few dots. Such a long face has its length along y."""
 
-    return picture("sandwich_tomato_inside", 256, layers("#F5412F", paint))
+    def paint(lay, x, y, r, a):
+        lay(skin, np.maximum(np.abs(y) - 0.95, np.abs(x) - 0.78) * 16)
+        for along in dots:
+            lay(colour, (1 - np.hypot(x / 0.42, (y - along) / 0.075)) * 4)
+
+    return picture(name, 128, layers(flesh, paint))
+
+
+def sandwich_tomato_inside():
+    return cut_face("sandwich_tomato_inside", "#F5412F", "#FF6A4D", (-0.55, 0.5), "#FFE9A0")
 
 
 def sandwich_cheese():
@@ -106,30 +112,25 @@ def sandwich_cheese_inside():
 
 
 def sandwich_sausage():
-    spots = [(0.8 * math.sqrt((k + 0.5) / 12), (k * 2.4) % (2 * math.pi) - math.pi) for k in range(12)]
-
-    def paint(r, a):
-        if r > 0.9:
-            return rgb("#D8452B")
-        near = min(math.hypot(r * math.cos(a) - u * math.cos(b), r * math.sin(a) - u * math.sin(b)) for u, b in spots)
-        return mix("#FFD9C4", "#F7866A", float(smooth_step((near - 0.06) / 0.06)))
-
-    return disc_layer(0.06, 0.016, ["#F7866A"], paint)
+    """Dotted like the sausage on the board."""
+    dots = [
+        pebble(
+            (r * math.cos(a), r * math.sin(a), 0.0158), (0.0046, 0.0034, 0.0012), "#FFD9C4", 0, (0, 0, math.degrees(a))
+        )
+        for r, a in ((0.047 * math.sqrt((k + 0.5) / 15), k * 2.4) for k in range(15))
+    ]
+    return disc_layer(0.06, 0.016, ["#F7866A"], lambda r, a: rgb("#D8452B" if r > 0.9 else "#F7866A")) + dots
 
 
 def sandwich_sausage_inside():
-    def paint(lay, x, y, r, a):
-        for k in range(9):
-            lay("#FFD9C4", (1 - np.hypot((x - (k - 4) * 0.22) / 0.05, (y - 0.03 * (-1) ** k) / 0.04)) * 4)
-
-    return picture("sandwich_sausage_inside", 128, layers("#F58068", paint))
+    return cut_face("sandwich_sausage_inside", "#D8452B", "#F7866A", (-0.6, -0.1, 0.45), "#FFD9C4")
 
 
 # ------------------------------------------------------------------ what isn't cut
 
 
 def frill(outline, thick, waves):
-    """A leaf with a wavy edge, pale in the middle."""
+    """A bit of leaf with a wavy edge, as green as the peeled ones."""
     n, rows = 44, (0.0, 0.45, 0.75, 0.92, 1.0)
     points, tones = [], []
     for side in (0, 1):
@@ -138,7 +139,7 @@ def frill(outline, thick, waves):
                 x, y = outline(a)
                 wave = 0.008 * math.sin(waves * a) * max(f - 0.6, 0) / 0.4
                 points.append((x * f, y * f, 0.006 + wave + thick * side * (1 - 0.6 * f)))
-                tones.append(mix("#C9EC8F", "#5DB23C", float(smooth_step((f - 0.35) / 0.6))))
+                tones.append(mix(LETTUCE[1], LETTUCE[0], float(smooth_step((f - 0.35) / 0.6))))
     faces = []
     for side in (0, 1):
         for k in range(len(rows) - 1):
@@ -153,15 +154,38 @@ def frill(outline, thick, waves):
     return Piece(np.array(points), faces, np.array(tones), "gloss")
 
 
+def lettuce_leaf():
+    """As it was peeled off its head, smaller; its stalk points to the child."""
+    wide = lambda b: 0.1 * (0.78 + 0.3 * b - 0.22 * b * b)
+
+    def at(a, b, lift):
+        edge = max(abs(a), abs(b) ** 3)  # there it waves most
+        wave = 0.006 * math.sin(b * 13 + 2 * a) * edge**2 + 0.003 * math.sin(a * 9) * edge
+        frill = 1 + 0.05 * math.sin(b * 15) * abs(a)
+        return (wide(b) * frill * a, 0.1 * b * (1 + 0.05 * math.cos(a * 11) * max(b, 0)), 0.006 + lift + wave)
+
+    leaf = sheet(at, LETTUCE, 19, 17, 0.005)
+    b = leaf.points[:, 1] / 0.1
+    a = np.abs(leaf.points[:, 0]) / wide(b)
+    dark, light, vein = LETTUCE
+    leaf.colours = mix(light, dark, smooth_step(a * 0.9 + b * 0.3 - 0.05))
+    branches = 0.4 * smooth_step(np.sin((a * 0.9 - b) * 11) * 1.5 - 0.4) * smooth_step(1.1 - a)
+    pale = np.maximum(smooth_step((0.2 * (1.25 - b) - a) * 7), branches)[:, None]
+    leaf.colours = leaf.colours * (1 - pale) + rgb(vein) * pale
+    return leaf
+
+
 def sandwich_leaves(s):
-    """A leaf for each side of the sandwich; half a leaf to look out of a cut half."""
-    s.add("sandwich_leaf", [frill(lambda a: (0.088 * math.cos(a), 0.1 * math.sin(a)), 0.006, 9)], loose=True)
+    """A leaf for each side of the sandwich; what looks out of a cut half: half a leaf, and dressing."""
+    s.add("sandwich_leaf", [lettuce_leaf()], loose=True)
 
     def half(a):  # a triangle whose long side is the cut
         x, y = 0.15 * math.cos(a), 0.15 * math.sin(a)
         return x * (1 - 0.25 * abs(math.sin(2 * a))), (y * 0.95 if y > 0 else y * 0.11)
 
     s.add("sandwich_half_leaf", [frill(half, 0.006, 11)], loose=True)
+    wave = [(x, 0, 0.0035 * (-1) ** k) for k, x in enumerate(np.linspace(-0.115, 0.115, 15))]
+    s.add("sandwich_dressing", [sweep(wave, 0.0055, "#FFF6D8", 7, smooth=43, finish="gloss")], loose=True)
 
 
 def sandwich_plate(s):

@@ -28,7 +28,8 @@ internal static class BreadTemplate
         dough.At = new(0, 0.002f, 0);
         dough.Browns(crust);
         dough.Add(new Animator { States = Kneading(dough.Get<Renderer>()!) });
-        var tin = bread.Add(new SceneObject("size") { At = new(0, 0, Behind), Scale = new(LoafSize) });
+        var size = bread.Add(new SceneObject("size") { At = new(0, 0, Behind), Scale = new(LoafSize) });
+        var tin = size.Add("tin");
         var loaf = tin.Add(Art.Place("rising_loaf"));
         loaf.IsOn = false;
         loaf.Browns(crust);
@@ -46,6 +47,7 @@ internal static class BreadTemplate
                 dough = dough,
                 tusi = loaf,
                 spread = spread,
+                tin = tin,
             }
         );
         return food;

@@ -4,16 +4,18 @@ namespace Kitchen.Stages.Bake.Dishes;
 
 /// <summary>
 /// A loaf rises while the dough that it comes of shrinks away inside it. The dough sinks more than it narrows, or the loaf
-/// would look out below it while it is flat.
+/// would look out below it while it is flat; and the loaf begins narrower, for its corners are less round.
 /// </summary>
 public sealed class SanMingZhiProgress : Component, IBakeProgress
 {
-    private const float Narrower = 0.4f; // the dough in the end
+    private const float Narrower = 0.6f; // the dough in the end
+    private const float Corners = 0.82f; // the loaf at first
     private const float Hidden = 0.9f; // from here on nobody sees it
 
     public required SceneObject dough { get; init; }
     public required SceneObject tusi { get; init; }
     public required SceneObject spread { get; init; } // holds the dough
+    public required SceneObject tin { get; init; } // holds the loaf
 
     public void BakeProgress(float progress)
     {
@@ -25,6 +27,8 @@ public sealed class SanMingZhiProgress : Component, IBakeProgress
         float wide = Math.Min(part, Hidden);
         wide = (1 - Narrower * wide) / (1 - wide);
         spread.Scale = new(wide, 1, wide);
+        float full = Corners + (1 - Corners) * part;
+        tin.Scale = new(full, 1, full);
         foreach (var bread in (ReadOnlySpan<SceneObject>)[tusi, dough]) // of one colour as long as both are seen
             bread.Get<Renderer>()!.Material.Set(LookValue.Degree, progress);
     }

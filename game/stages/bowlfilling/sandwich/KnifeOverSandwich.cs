@@ -14,6 +14,7 @@ internal sealed class KnifeOverSandwich : Component
 
     public required CutSanMingZhi Cutter { get; init; }
     public required SceneObject Knife { get; init; } // at the line's beginning
+    public required float Dressing { get; init; } // lies so high, and looks out of the cut
 
     private SceneObject? area;
 
@@ -39,6 +40,7 @@ internal sealed class KnifeOverSandwich : Component
         if (!Cutter.isCut)
             return;
         Strip(Cutter.sanmingzhi);
+        Dress(Cutter.sanmingzhi);
         var end = Cutter.ingredientEndTransform.WorldAt;
         Tweens
             .Sequence(Knife)
@@ -53,6 +55,16 @@ internal sealed class KnifeOverSandwich : Component
         foreach (var part in halves.AllBelow<Component>(withInactive: true))
             if (part is not Renderer)
                 part.DestroyNow();
+    }
+
+    /// <summary>What was squeezed out before isn't cut, but gone.</summary>
+    private void Dress(SceneObject halves)
+    {
+        var bread = Object.Parent!;
+        var origin = bread.Parent!.Parent!; // there the halves stood before they parted
+        var cut = origin.ToLocal(bread.ToWorld(new(0, Dressing, 0)));
+        foreach (var half in halves.Children)
+            half.Add(Art.Place("sandwich_leaves/sandwich_dressing")).At = cut;
     }
 
     private void Lift()

@@ -8,7 +8,7 @@ namespace Kitchen.Stages.BowlFilling;
 internal static class CornChipsFilling
 {
     private const float Size = 1.1f;
-    private const float OnThePlate = 0.72f; // heaps of chips, and the olives
+    private const float OnThePlate = 0.72f; // heaps of chips
 
     public static BowlDish Dish =>
         new(
@@ -39,13 +39,13 @@ internal static class CornChipsFilling
 
     private static SceneObject Olives()
     {
-        var food = Art.Place("chips_bowl/chips_olives");
-        var middle = food.Get<Renderer>()!.Mesh.Bounds.Middle;
-        var olives = new SceneObject("heiganlan");
-        olives.Add(food).At = new(-middle.X, -middle.Y + 0.02f, -middle.Z);
-        var piece = Serving.Piece(olives, new VirtualFoodDragging(), touch: 0.12f);
-        piece.Scale = new(OnThePlate);
-        return piece;
+        var olives = Serving.Piece(
+            Art.Place("chips_parts/chips_loose_olives"),
+            new VirtualFoodDragging(),
+            touch: 0.12f
+        );
+        olives.Name = "heiganlan";
+        return olives;
     }
 
     private static SceneObject Cheese(int i) => Serving.Piece($"chips_bowl/chips_cheese_{i}", place: i);

@@ -12,16 +12,16 @@ internal static class SandwichCut
     private const float Hovers = 0.15f; // the knife
     private const float HandWay = 380; // units of the screen
 
-    /// <summary>All of that on the lowest layer. `top`: the sandwich's height; `plate`: where that stands.</summary>
-    public static void Prepare(SceneObject bread, float top, Vector3 plate)
+    /// <summary>All of that on the lowest layer. Heights: its upper side, the dressing. `plate`: where that stands.</summary>
+    public static void Prepare(SceneObject bread, float top, float dressing, Vector3 plate)
     {
-        var cutter = Controls(bread, top);
+        var cutter = Controls(bread, top, dressing);
         var area = bread.Add(new SceneObject(CutSanMingZhi.Carrying) { IsOn = false });
         LetCarry(area, cutter, Served(bread, cutter, plate, area), plate);
     }
 
     /// <summary>The line to cut along, with the knife; off until all layers lie there.</summary>
-    private static CutSanMingZhi Controls(SceneObject bread, float top)
+    private static CutSanMingZhi Controls(SceneObject bread, float top, float dressing)
     {
         var controls = bread.Add(new SceneObject(CutSanMingZhi.Controls) { IsOn = false });
         var cutter = controls.Add(
@@ -35,7 +35,14 @@ internal static class SandwichCut
         knife.Add(Art.Place("knife/knife")).Turn = World.Turn(new(90, 180, 0)); // its edge down, its tip to the right
         var line = controls.Add(new SceneObject("line") { At = new(0, top, 0), Scale = new(0.28f, 1, 0.022f) });
         line.Add(FlatPicture.Create("icons/ui/cut_line_long", turned: MathF.PI / 2));
-        controls.Add(new KnifeOverSandwich { Cutter = cutter, Knife = knife });
+        controls.Add(
+            new KnifeOverSandwich
+            {
+                Cutter = cutter,
+                Knife = knife,
+                Dressing = dressing,
+            }
+        );
         controls.Add(
             new Asks
             {
@@ -70,7 +77,7 @@ internal static class SandwichCut
     /// <summary>It appears where the plate was (`from`), and then goes to the middle; what is seen hangs lower.</summary>
     private static SceneObject Served(SceneObject bread, CutSanMingZhi cutter, Vector3 from, SceneObject drag)
     {
-        Vector3 lower = new(0, -0.099f, -0.05f),
+        Vector3 lower = new(0, -0.099f, -0.024f),
             back = new(0.012f, 0.014f, -0.03f),
             front = new(-0.012f, 0.014f, 0.1f);
         var served = bread.Add(new SceneObject(CutSanMingZhi.Served) { At = from - lower, IsOn = false });
@@ -100,7 +107,7 @@ internal static class SandwichCut
         SceneObject Pick(string colour, Vector3 half)
         {
             var pick = plate.Add(Art.Place("sandwich_plate/pick_" + colour));
-            pick.At = half + new Vector3(0, 0.13f, -0.05f);
+            pick.At = half + new Vector3(0, 0.102f, -0.05f);
             return pick;
         }
     }

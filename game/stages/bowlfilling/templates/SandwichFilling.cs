@@ -142,7 +142,7 @@ internal static class SandwichFilling
     private static SceneObject LowerSlice()
     {
         var bread = Cuttable(Serving.Prepare(Model("toast"), 1, new(0.28f, 0.1f, 0.28f)));
-        SandwichCut.Prepare(bread, OnTop, plateBeside);
+        SandwichCut.Prepare(bread, OnTop, Line, plateBeside);
         bread.Add(
             new Bowl
             {

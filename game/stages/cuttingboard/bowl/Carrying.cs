@@ -26,6 +26,14 @@ public sealed class Carrying : Craft
     // how high above each other its pieces hang: they mustn't touch
     private const float Layer = 0.012f;
     private const float Thinnest = 0.0013f;
+
+    // a few wide slices stand one behind the other, so that they fit into the bowl whichever way they lay
+    private const int Few = 3;
+    private const float Flat = 0.5f; // of its width, at most: so thick is a slice
+    private const float Apart = 1.3f; // from one to the next, in thicknesses
+    private static readonly Vector3 face = Vector3.Normalize(new(0, 0.5f, -1)), // to the child
+        upwards = Vector3.Normalize(new(0, 1, 0.5f));
+
     private const float GatherTime = 0.16f;
     private const float ReturnTime = 0.3f;
 
@@ -149,9 +157,38 @@ public sealed class Carrying : Craft
             var seed = Heap * Sunflower.Seed(i, pieces.Count);
             var spot = new Vector3(seed.X, layer * i, seed.Y) / Gathered;
             var lay = lying[i].Pose;
-            var there = lay with { At = spot - (middles[i] - lay.At) * fits[i], Scale = lay.Scale * fits[i] };
+            var turn = lay.Turn;
+            if (pieces.Count <= Few && IsSlice(pieces[i], out float thick))
+            {
+                turn = Standing(pieces[i].Get<Renderer>()!.Mesh.Bounds.Size);
+                spot = new(0, 0, (i - (pieces.Count - 1) / 2f) * thick * Apart);
+            }
+            var aside = Vector3.Transform(middles[i] - lay.At, turn * Quaternion.Inverse(lay.Turn));
+            Pose there = new(spot - aside * fits[i], turn, lay.Scale * fits[i]);
             Fly(pieces[i], places[i], there, GatherTime);
         }
+    }
+
+    private static bool IsSlice(SceneObject piece, out float thick)
+    {
+        var size = (piece.Get<Renderer>()?.Mesh.Bounds.Size ?? Vector3.Zero) * piece.Scale;
+        thick = Math.Min(size.X, Math.Min(size.Y, size.Z));
+        float longest = Math.Max(size.X, Math.Max(size.Y, size.Z)),
+            wide = size.X + size.Y + size.Z - thick - longest;
+        return thick < Flat * wide && longest * Flat < wide;
+    }
+
+    /// <summary>How a slice of this size has to be turned for its face to look at the child.</summary>
+    private static Quaternion Standing(Vector3 size)
+    {
+        var side = Vector3.Cross(face, upwards);
+        var (x, y, z) =
+            size.X <= size.Y && size.X <= size.Z ? (face, upwards, side)
+            : size.Y <= size.Z ? (side, face, upwards)
+            : (-side, upwards, face);
+        return Quaternion.CreateFromRotationMatrix(
+            new(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1)
+        );
     }
 
     /// <summary>`settle` moves what they hang below.</summary>
