@@ -11,8 +11,9 @@ public sealed class Acting : Craft
     private const float EntryTime = 1;
     private const float SlideTime = 0.5f;
     private const float Aside = -0.105f;
-    private const float TossTime = 0.3f;
-    private static readonly Vector3 outOfSight = new(0, 0.8f, 0);
+    private const float GatherTime = 0.5f;
+    private const float UnfoldTime = 0.36f;
+    private static readonly Vector3 flattened = new(1.1f, 0.3f, 1.1f);
 
     public Routine LetAct()
     {
@@ -39,37 +40,53 @@ public sealed class Acting : Craft
         foreach (var piece in old)
             piece.MoveUnder(Object);
         var food = CuttingBoardSubController.Bring(entry, Pieces);
+        bool isPlate = entry.Text("type") == "plate";
+        SceneObject[] next =
+            food == null ? []
+            : isPlate ? [.. food.Children]
+            : [food];
         if (food != null)
             CommonFunctions.AddBasicQPVMTweenersAutoDestroyComponent(food, entry, autoStart: true);
-        foreach (var piece in old)
-        {
-            var leaping = piece.Copy();
-            leaping.MoveTo(leaping.WorldAt + outOfSight, TossTime, Ease.InQuad).With(ended: () => leaping.Destroy());
-            piece.Scale = Vector3.Zero;
-        }
+        Gather(old, next);
         yield return Wait.Seconds(EntryTime);
 
-        if (food != null)
-            LayDown(food, entry);
+        foreach (var piece in next)
+            LayDown(piece, entry);
+        if (isPlate)
+            food?.Destroy();
     }
 
-    /// <summary>Ready to be cut. What comes on a plate is laid down piece by piece.</summary>
-    private void LayDown(SceneObject food, XElement entry)
+    /// <summary>The old pieces slide together and flatten, and the next ones unfold from them.</summary>
+    private static void Gather(SceneObject[] old, SceneObject[] next)
     {
-        bool isPlate = entry.Text("type") == "plate";
-        SceneObject[] pieces = isPlate ? [.. food.Children] : [food];
-        foreach (var piece in pieces)
+        foreach (var piece in old)
         {
-            if (entry.Element("Components") != null)
+            if (next.MinBy(one => Vector3.Distance(one.WorldAt, piece.WorldAt)) is { } nearest)
             {
-                if (entry.Element("CapRegion") != null && piece.Get<CapRegion>() == null)
-                    piece.Add(new CapRegion());
-                if (entry.Element("MeshCutter") != null && piece.Get<MeshCutter>() == null)
-                    piece.Add(new MeshCutter());
+                var seen = piece.Copy();
+                var there = new Pose(seen.Parent!.ToLocal(nearest.WorldAt), seen.Turn, seen.Scale * flattened);
+                seen.MoveTo(there, GatherTime, Ease.InOutSine).With(ended: () => seen.Destroy());
             }
-            piece.MoveUnder(Pieces);
+            piece.Scale = Vector3.Zero;
         }
-        if (isPlate)
-            food.Destroy();
+        foreach (var piece in next)
+        {
+            var size = piece.Scale;
+            piece.Scale = Vector3.Zero;
+            piece.ScaleTo(size, UnfoldTime, Ease.OutBack).With(delay: GatherTime - UnfoldTime / 2);
+        }
+    }
+
+    /// <summary>Ready to be cut.</summary>
+    private void LayDown(SceneObject piece, XElement entry)
+    {
+        if (entry.Element("Components") != null)
+        {
+            if (entry.Element("CapRegion") != null && piece.Get<CapRegion>() == null)
+                piece.Add(new CapRegion());
+            if (entry.Element("MeshCutter") != null && piece.Get<MeshCutter>() == null)
+                piece.Add(new MeshCutter());
+        }
+        piece.MoveUnder(Pieces);
     }
 }

@@ -120,7 +120,7 @@ public sealed class Grating : Craft
         var (tip, end) = (Board.ingredientTipTransform.WorldAt, Board.ingredientEndTransform.WorldAt);
         var normal = Vector3.Normalize(Vector3.Cross(tip - end, tip - middle));
         var (pose, parent) = (food.Pose, food.Parent);
-        The<Juiciness>().Squirt(food, tip);
+        The<Juiciness>().Crumble(food, tip);
         if (
             food.Get<MeshCutter>()?.IngredientSplit(new Plane(normal, -Vector3.Dot(normal, tip)))
             is not var (first, last)

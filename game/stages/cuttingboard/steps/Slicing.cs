@@ -27,7 +27,10 @@ public sealed class Slicing : Craft
     // torque that lays a slice down
     private const float Topple = 0.35f;
     private const float SandwichTopple = 1; // toast is heavier
-    private const float RollsAway = 0.12f; // speed of what is left after the last cut
+
+    // speed of what is left after the last cut; a falling knife knocks it farther
+    private const float RollsAway = 0.12f;
+    private const float KnockedAway = 0.5f;
     private static readonly Vector3 leavesToTheLeft = -Vector3.UnitX;
     private static readonly Vector3 loafLeaves = new(0.6f, 0, -0.1f);
     internal static readonly Vector3 cuttedIngredientMovingVector = new(-0.1f, 0, 0); // the first slice; later ones go less far
@@ -38,10 +41,12 @@ public sealed class Slicing : Craft
     private int targetCutCount = 10;
     private bool chopOffTip,
         chopOffEnd;
+    private float restLeaves; // so fast
 
     public Routine BySwipes()
     {
         var step = Prepare();
+        restLeaves = RollsAway;
         var look = step.Vector("cutImageScale", Vector3.One);
         var swipe = Screen.chopCutUIInputReceiver;
         for (int slice = 0; chopOffTip || chopOffEnd || Board.cutCount < targetCutCount; )
@@ -67,6 +72,7 @@ public sealed class Slicing : Craft
     public Routine ByTaps()
     {
         var step = Prepare();
+        restLeaves = KnockedAway;
         var knife = The<TapKnife>();
         knife.Take(step);
         while (Board.cutCount < targetCutCount)
@@ -164,7 +170,7 @@ public sealed class Slicing : Craft
             {
                 rest.MoveUnder(Pieces);
                 rest.Free();
-                rest.Get<Body>()?.Speed = RollsAway * Things.Right;
+                rest.Get<Body>()?.Speed = restLeaves * Things.Right;
                 rest = null;
             }
             Board.cutCount++;

@@ -74,6 +74,8 @@ public static class BoardTemplate
         squirt.Object.Add("Splat").Add(Effects.Splat(Colour.White));
         var spray = Effects.Splash(Colour.White);
         spray.Burst = 3;
+        var crumbs = Effects.Crumbs(Colour.White);
+        crumbs.Burst = 4;
 
         stage.Add<Landing>();
         stage.Add<PlateOfFood>();
@@ -93,7 +95,14 @@ public static class BoardTemplate
         stage.Add<TapKnife>();
         stage.Add(new SwipeTrail { Template = Streak, Knife = Knife(things) });
         stage.Add(new Sawing { Opening = things.Add("Opening").Add<Opening>() });
-        stage.Add(new Juiciness { Squirts = squirt, Sprays = things.Add("Spray").Add(spray) });
+        stage.Add(
+            new Juiciness
+            {
+                Squirts = squirt,
+                Sprays = things.Add("Spray").Add(spray),
+                Crumbs = things.Add("Crumbs").Add(crumbs),
+            }
+        );
         stage.Add(
             new BoardBowl { Pride = things.Add(new SceneObject("Pride") { Scale = new(0.6f) }).Add(Effects.Stars()) }
         );
