@@ -469,8 +469,8 @@ def ChaoFan():
             lump(
                 (0.07, 0.07, 0.062),
                 42,
-                ["#FEEABD", "#F9DBA0", "#FFF3D4"],
-                "#DDA862",
+                ["#F8D593", "#EFC478", "#FDE6B4"],
+                "#C98A43",
                 bits[i:] + bits[:i],
                 i + 3,
                 0.02,

@@ -43,9 +43,9 @@ internal static class SushiFoods
     public static SceneObject Fillings()
     {
         var dish = Tray("XianLiao");
-        dish.Add(Filling("cucumber", Lines.Cucumber, -1, 0.085f, Cucumber()));
-        dish.Add(Filling("carrot", Lines.Carrot, 0, 0.046f, Carrot()));
-        dish.Add(Filling("omelette", Lines.Omelette, 1, 0.004f, Omelette()));
+        dish.Add(Filling("cucumber", Lines.Cucumber, -1, 0.088f, Cucumber()));
+        dish.Add(Filling("carrot", Lines.Carrot, 0, 0.053f, Carrot()));
+        dish.Add(Filling("omelette", Lines.Omelette, 1, 0.014f, Omelette()));
         return dish;
     }
 

@@ -15,8 +15,11 @@ public static class DressingBottle
     private const float HandWay = 230; // units of the screen
     private const float Thin = 0.25f; // share of its width that a finger presses out
 
-    /// <summary>`line`: where it begins, from the bottle's root; it grows to the child's left.</summary>
-    public static SceneObject Create(Vector3 line)
+    /// <summary>
+    /// `line`: where it begins, from the bottle's root; it grows to the child's left. `wide`: share of its waves' width.
+    /// `closer`: so much nearer to the last one than usual is the next line.
+    /// </summary>
+    public static SceneObject Create(Vector3 line, float wide = 1, float closer = 0)
     {
         var root = new SceneObject("ShaLa");
         var art = Art.Place("dressing");
@@ -51,6 +54,8 @@ public static class DressingBottle
                 ),
             }
         );
+        if (closer != 0)
+            root.Add(new CloserLines { Way = closer });
         return root;
 
         void Squeeze(float share)
@@ -59,7 +64,7 @@ public static class DressingBottle
                 return; // it may still be on its way
             float done = Ease.InOutSine.At(share),
                 pressed = 1 - Thin * MathF.Sin(Math.Min(share, 1) * MathF.PI);
-            drop.Scale = new(done, 1, 1);
+            drop.Scale = new(done, 1, wide);
             model.At = start + new Vector3(LineLength * done, 0, 0);
             model.Scale = new(pressed, 1, 2 - pressed);
         }

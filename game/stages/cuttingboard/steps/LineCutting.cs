@@ -20,6 +20,7 @@ public sealed class LineCutting : Craft
     // between pieces that stay where they are; what is left of a thin one, as a share
     private const float Seam = 0.005f;
     private const float Least = 0.9f;
+    private const float Behind = 0.009f; // more of it between near and far: the nearer piece hides some
     private const float StainHeight = -0.063f;
 
     private readonly List<SceneObject> cutNow = []; // pieces of the running cut: they aren't cut again
@@ -139,7 +140,7 @@ public sealed class LineCutting : Craft
             if (move)
                 PushAside(piece);
             else
-                Loosen(piece, cut.Normal);
+                Loosen(piece, cut);
         }
         food.DestroyNow();
         sawing.Forget();
@@ -164,14 +165,15 @@ public sealed class LineCutting : Craft
     internal static MeshCutter? FoodBelow(Vector3 point, out Hit hit) =>
         Rays.First(new(point + Vector3.UnitY, -Vector3.UnitY), out hit) ? hit.Object.Get<MeshCutter>() : null;
 
-    /// <summary>A hair's breadth of air, or nobody would see that it is cut. Its middle stays where it is.</summary>
-    private static void Loosen(SceneObject piece, Vector3 normal)
+    /// <summary>A hair's breadth of air, or nobody would see that it is cut. Its middle stays where it is, or nearly so.</summary>
+    private static void Loosen(SceneObject piece, Plane cut)
     {
         var (middle, size) = (piece.Middle, piece.Get<Renderer>()!.Bounds.Size);
-        float across = MathF.Abs(normal.X) * size.X + MathF.Abs(normal.Z) * size.Z;
+        float across = MathF.Abs(cut.Normal.X) * size.X + MathF.Abs(cut.Normal.Z) * size.Z;
         float share = Math.Max(1 - Seam / across, Least);
         piece.Scale *= share;
-        piece.WorldAt = middle + (piece.WorldAt - middle) * share;
+        float back = cut.Normal.Z * MathF.Sign(Plane.DotCoordinate(cut, middle)) * Behind;
+        piece.WorldAt = middle + (piece.WorldAt - middle) * share + back * Vector3.UnitZ;
     }
 
     /// <summary>Through the board, along a line on the screen.</summary>
