@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Progress;
 using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Blocks.Condiments;
@@ -127,6 +128,7 @@ public static class Bottles
         opening.Add<Plumb>();
         if (isHeard)
             model.Add(new SoundSource { Key = kind.LoopedSound, Loop = true });
+        model.Add(new Overhead { Middle = kind.Mouth / 2, Height = middle.Y });
         model.Add(new Shaking { While = content, Jumps = !kind.IsLiquid });
         if (model.Find(kind.Model + "_cap") is { } cap)
             bottle.Add(new Uncorks { Cap = cap, While = content });

@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Hints;
+using Kitchen.Blocks.Progress;
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Sound;
 
@@ -12,6 +13,7 @@ public static class DressingBottle
     private const float Seconds = 0.9f; // of a squeeze
     private const float LineLength = 0.2f;
     private const float Hovers = 0.012f; // over the line
+    private const float Tall = 0.3f;
     private const float HandWay = 230; // units of the screen
     private const float Thin = 0.25f; // share of its width that a finger presses out
 
@@ -31,6 +33,7 @@ public static class DressingBottle
         var model = bottle.Add(art["dressing_bottle"]);
         var start = line + Vector3.UnitY * Hovers;
         model.At = start;
+        model.Add(new Overhead { Height = Tall });
 
         squeeze.Add(new Canvas { Order = WholeScreen.BelowButtons });
         var receiver = squeeze.FeelSlides();

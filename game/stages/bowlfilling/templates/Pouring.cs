@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Fx;
+using Kitchen.Blocks.Progress;
 
 namespace Kitchen.Stages.BowlFilling;
 
@@ -9,6 +10,7 @@ internal static class Pouring
     private const float HandleTurn = 70; // degrees: while it waits, towards the child, for a narrow window shows little to the right
     private const float Length = 0.5f; // of the stream: share of the model
     private const float NearTheLip = 0.8f; // there the last of the liquid gathers
+    private const float Rim = 0.12f; // also of the tipped pan: above its foot
 
     // seconds
     private const float Tipped = 0.7f;
@@ -33,6 +35,7 @@ internal static class Pouring
         var pan = new SceneObject("pan") { At = Serving.Beside, Turn = World.Turn(new(0, 35, 0)) };
         var vessel = pan.Add(Art.Place("saucepan/saucepan"));
         vessel.Turn = World.Turn(new(0, HandleTurn, 0));
+        pan.Add(new Overhead { Middle = new(-Rim, 0, 0), Height = Rim });
         var surface = vessel["saucepan_liquid"];
         surface.Get<Renderer>()!.Material.Colour = liquid;
         if (swims != null)

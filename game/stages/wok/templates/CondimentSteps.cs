@@ -20,7 +20,6 @@ internal static class CondimentSteps
     public static SceneObject Bottle(BottleKind kind, string voice, params Component[] more)
     {
         var bottle = Bottles.Stand(kind, out var content);
-        bottle.Add(new Overhead { Height = bottle["content"].At.Y });
         bottle.Add(new DragCondiment { effect = content, angel = kind.Tilt });
         foreach (var one in more)
             bottle.Add(one);

@@ -1,6 +1,7 @@
 using Kitchen.Blocks.Alive;
 using Kitchen.Blocks.Condiments;
 using Kitchen.Blocks.Hints;
+using Kitchen.Blocks.Progress;
 using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Wok;

@@ -2,6 +2,7 @@ using Kitchen.Blocks.Condiments;
 using Kitchen.Blocks.Food;
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
+using Kitchen.Blocks.Progress;
 using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Wok;
