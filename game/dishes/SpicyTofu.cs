@@ -29,13 +29,13 @@ internal static class SpicyTofu
                 Steps =
                 [
                     (0, PanSteps.Rests),
-                    (1, OilStep.Create),
+                    (1, TofuSteps.Oil),
                     (1, TofuSteps.Mince),
                     (1, PanSteps.MayMove),
                     (6, TofuSteps.BeanPaste),
                     (1, TofuSteps.Tofu),
                     (1, TofuSteps.Water),
-                    (1, () => CondimentSteps.Bowl("sky", PanFoods.Greens, Lines.AddTheSpringOnion)),
+                    (1, () => CondimentSteps.Bowl("sky", PanFoods.ScallionRings, Lines.AddTheSpringOnion)),
                     (1, PanSteps.Praise),
                 ],
             },

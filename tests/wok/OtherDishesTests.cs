@@ -201,6 +201,30 @@ public class OtherDishesTests
         Assert.Equal(100, play.Find<YiMianStretch>().currentStretchVal);
     }
 
+    /// <summary>The egg hangs before the steak: taps break it, and the steak lies still until the egg is in the pan.</summary>
+    [Fact]
+    public void TapsOnTheEggAreNotForTheSteak()
+    {
+        using var play = Lit();
+        PutIn(play, SteakSteps.PutIn);
+        Begin(SteakSteps.FryEgg);
+        play.Wait(1);
+        var steak = play.Find<NiuPaiRollAndStir>().Object.Get<Animator>()!;
+        var middle = Scenes.Active.Camera.ToScreen(play.Find<StirFryEggBreaking>().Object.WorldAt).AsVector2();
+        var egg = (middle + AtTheWok.Pan) / 2; // the steak lies behind this place
+        for (int tap = 0; tap < 4; tap++)
+        {
+            Assert.Equal(tap < 3, Scenes.Active.First<StirFryEggBreaking>() != null);
+            play.Press(egg).Release();
+            play.Wait(0.5f);
+            Assert.Equal("rest", steak.State().Name);
+        }
+        play.Wait(0.6f);
+        play.Press(egg).Release();
+        play.Step();
+        Assert.Equal("roll", steak.State().Name);
+    }
+
     /// <summary>Without a wok's liquid a changer says so at once and changes nothing else.</summary>
     [Theory]
     [InlineData(true, 1.3f)]

@@ -48,9 +48,14 @@ public static class PanFoods
         "rock_sugar/rock_sugar_1",
         "rock_sugar/rock_sugar_2"
     );
-    public static readonly PanFood Mince = new("mince", 14, [.. Enumerable.Range(0, 6).Select(i => $"mince/mince_{i}")])
+    public static readonly PanFood Mince = new("mince", 20, [.. Enumerable.Range(0, 6).Select(i => $"mince/mince_{i}")])
     {
-        Size = 1.3f,
+        Size = 1.5f,
+    };
+    public static readonly PanFood ScallionRings = new("vegetable", 12, "mince/mince_5")
+    {
+        Size = 1.5f,
+        Browns = false,
     };
     public static readonly PanFood Tofu = new("tofu", 12, "tofu_cube") { Size = 1.35f, Browns = false };
     public static readonly PanFood Cabbage = new("cabbage", 12)

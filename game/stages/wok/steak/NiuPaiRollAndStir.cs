@@ -28,10 +28,21 @@ public sealed class NiuPaiRollAndStir : Component, IStirfryUnmovableIngredient, 
     protected override void Update()
     {
         cooldown.Update();
-        if (anim == null || cooldown.IsRunning || !Pointer.WentDown || !FFU.DoRaycastFromMouseAll(collider))
+        if (anim == null || !Pointer.WentDown || !FFU.DoRaycastFromMouseAll(collider))
+            return;
+        if (IsForTheEgg())
+        {
+            cooldown.Stop();
+            cooldown.Start(Pause); // whoever taps once more than the egg needs still means the egg
+            return;
+        }
+        if (cooldown.IsRunning)
             return;
         Roll();
         cooldown.Start(Pause);
         tour.StopTour();
     }
+
+    /// <summary>That hangs over the pan, before the steak.</summary>
+    private bool IsForTheEgg() => Scene.First<StirFryEggBreaking>() is { } egg && FFU.DoRaycastFromMouseAll(egg.Object);
 }

@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Food;
 using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Wok;
@@ -6,6 +7,15 @@ namespace Kitchen.Stages.Wok;
 internal static class TofuSteps
 {
     private const float PlateTime = 0.8f;
+    private static readonly Colour sauce = Colour.Hex(0xD8401E, 0.82f);
+
+    /// <summary>It will turn red.</summary>
+    public static SceneObject Oil()
+    {
+        var step = OilStep.Create();
+        RedOil.Prepare(step.GetBelow<OilColor>(withInactive: true)!.rend);
+        return step;
+    }
 
     /// <summary>What one carries is the heap; what falls into the pan are its crumbs.</summary>
     public static SceneObject Mince()
@@ -18,6 +28,7 @@ internal static class TofuSteps
         var food = step.Add("food");
         food.Add(new Heap { Food = [PanFoods.Mince], Radius = 0.12f });
         food.Add(new Waits());
+        step.Add(new SoaksUp());
         return step;
     }
 
@@ -34,7 +45,8 @@ internal static class TofuSteps
         foreach (var blob in Art.Place("bean_paste").Children.Where(one => one.Name.StartsWith("douban")).ToArray())
             paste.Add(blob).IsOn = false;
         spoon.Add(new Animator { States = new PasteSpoonActs(model, load).States() });
-        spoon.Add(new DragCondiment4 { doubanjiang = paste });
+        var carried = spoon.Add(new DragCondiment4 { doubanjiang = paste });
+        spoon.Add(new RedOil { Spoon = carried, Sauce = sauce });
 
         var tray = CondimentSteps.Tray(spoon, StoveSpots.AbovePan + 0.14f * Vector3.UnitY, Lines.AddTheBeanPaste);
         var jar = tray.Add(Art.Model("bean_paste/paste_jar", new(0, -0.1f, 0)));
@@ -71,13 +83,14 @@ internal static class TofuSteps
             {
                 hides = hides,
                 level = 0.5f,
-                color = Colour.Hex(0xD8401E, 0.82f),
+                color = sauce,
                 foodColor = Colour.Hex(0xFFDFC2), // tofu soaks it up
                 changeTime = 2,
                 stopPanMoving = true,
                 oilAlpha = 0,
             },
-            hides
+            hides,
+            new SauceSettles { Food = PanFoods.Tofu }
         );
     }
 }
@@ -91,6 +104,18 @@ internal sealed class Waits : Component
         foreach (var piece in Object.Children)
             piece.IsOn = false;
     }
+}
+
+/// <summary>Once it has left its dish it draws the oil in the pan together, and drinks some of it.</summary>
+internal sealed class SoaksUp : Component
+{
+    private const float Left = 0.78f; // of the pool's width
+    private const float Delay = 0.4f;
+    private const float Seconds = 2;
+
+    protected override void FirstFrame() =>
+        Object.GetBelow<DragNiuRou>()!.OnPour += (_, _) =>
+            Scene.First<OilColor>()?.Object.ScaleTo(Left, Seconds).With(delay: Delay);
 }
 
 /// <summary>A thing that is no longer needed rises out of the picture.</summary>

@@ -2,7 +2,7 @@ using Kitchen.Blocks.Food;
 
 namespace Kitchen.Stages.Wok;
 
-/// <summary>Tofu tumbles into the pan by itself, cube after cube, while the oil turns red.</summary>
+/// <summary>Tofu tumbles into the pan by itself, cube after cube, and the red oil gets thicker.</summary>
 public sealed class MaPoDouFu : Component, IstirFryInterface, IParentToPan
 {
     private const float DropHeight = 0.2f;
