@@ -34,10 +34,10 @@ public sealed class TapKnife : Craft
         chopTool.Destroy(after: LeaveTime);
     }
 
-    /// <summary>Over as soon as it has cut. `lineParts`: half its line is such a part of the screen.</summary>
+    /// <summary>Over as soon as it has cut. `lineParts`: half of its cut is such a part of the screen.</summary>
     public Routine WaitForTap(Vector3 point, int lineParts)
     {
-        ShowLine();
+        ShowHand();
         var knife = chopTool!;
         knife.MoveTo(FromBoard(up), RiseTime);
         var taps = Screen.chopInputReceiver!;
@@ -49,11 +49,11 @@ public sealed class TapKnife : Craft
         yield return Wait.Seconds(CutTime);
         Board.PlayChopSound();
 
-        void ShowLine()
+        void ShowHand()
         {
             var (tip, end) = The<Slicing>().LineAt(point, lineParts);
             Screen.SwitchUICollection("ChopStep", tip, end);
-            Screen.LayLineAgain = ShowLine;
+            Screen.LayLineAgain = ShowHand;
         }
 
         Vector3 FromBoard(Vector3 way) => point + Vector3.Transform(way, Things.WorldTurn);

@@ -8,7 +8,7 @@ internal static class Shrimps
 {
     private const int Count = 5;
     private const float OnPlate = 0.6f; // their size there
-    private const float InBowl = 0.49f; // five of them fit
+    private const float InBowl = 0.46f; // five of them fit
     private const float Size = 1.12f; // of the model
     private const float PlateSize = 0.86f;
     private const float Circle = 0.125f; // they lie on
@@ -114,9 +114,9 @@ internal static class Shrimps
     {
         private const float FallTime = 0.2f;
         private const int First = 2; // at the back, where the rim hides nothing
-        private static readonly Vector3 place = new(0, 0.085f, 0.054f); // of one in front
+        private static readonly Vector3 place = new(0, 0.088f, 0.058f); // of one in front
         private static readonly Quaternion lies =
-            Engine.World.Turn(new(30, 0, 0)) * Engine.World.Turn(new(0, 0, 14)) * Engine.World.Turn(new(0, 95, 0));
+            Engine.World.Turn(new(30, 0, 0)) * Engine.World.Turn(new(0, 0, 30)) * Engine.World.Turn(new(0, 70, 0));
 
         protected override void Update()
         {
