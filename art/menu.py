@@ -631,7 +631,7 @@ def SuanNiBaiRou():
 
     def topping(i):
         return moved(poured(((0.3, 0.034), (4.2, 0.028))), (0, -0.044, 0)) + moved(
-            poured(((2.8, 0.03), (5.1, 0.036))), (0, 0.044, 0)
+            poured(((2.8, 0.03), (5.6, 0.036))), (0, 0.044, 0)
         )
 
     turns = (90, 210, 330)
@@ -737,9 +737,11 @@ def BeiJingKaoYa():
 
     def portion(i):
         out = [wrap(1.0 + i)]
+        cucumber = block((0.027, 0.12, 0.013), 0.004, "#5DB23C", finish="gloss", steps=1, top="#DCF0AE")
+        onion = ("#5DB23C", "#B5DE7C", "#FFFBEC")[i]  # each gets another part of it
         out += [
-            sweep([(x, 0.0, 0.014), (far, 0.13, 0.014)], 0.0075, c, 6, finish="gloss")
-            for x, far, c in ((-0.012, -0.044, "#5DB23C"), (-0.004, -0.016, "#D5EDA4"))
+            cucumber.moved((-0.033, 0.073, 0.009), (0, 0, 14)),
+            sweep([(-0.004, 0.03, 0.016), (-0.012, 0.122, 0.016)], 0.0105, onion, 8, finish="gloss"),
         ]
         out += [
             slice_((0.02 + 0.006 * (k % 2), 0.01 + 0.036 * k, 0.01 + 0.002 * k), (0, 4, (70, 104)[k % 2]))

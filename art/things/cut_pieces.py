@@ -111,5 +111,8 @@ FILES = {
         Vector((0.65, 0.65, 0.375)),  # the board presses it flat
         small=0.5,
     ),
+    "spring_onion_thirds": pieces(
+        "spring_onion", "spring_onion", "spring_onion_third", across(-0.15, -0.05, 0.055, 0.16), 0.5, [1, 2, 3], 0.6
+    ),
     "toast_slices": pieces("bread", "loaf", "toast_slice", across(-0.08, -0.045, -0.01), 0.7, [1, 2], 0.6),
 }

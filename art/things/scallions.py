@@ -18,12 +18,4 @@ def scallions(s):
     s.add("scallions", [*stalks, band], loose=True)
 
 
-def scallion_stick(s):
-    """One piece for a pancake, along x."""
-    stick = sweep([(-0.07, 0, 0), (0.0, 0.002, 0), (0.072, 0, 0)], 0.0085, "#8CCB4A", 10, smooth=9, finish="gloss")
-    x = stick.points[:, 0]
-    stick.colours = mix("#FFFBEA", "#6FBF3F", smooth_step((x + 0.05) / 0.1))
-    s.add("scallion_stick", [stick], loose=True)
-
-
-FILES = {"scallions": scallions, "scallion_stick": scallion_stick}
+FILES = {"scallions": scallions}

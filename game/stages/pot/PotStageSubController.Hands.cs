@@ -51,7 +51,10 @@ public sealed partial class PotStageSubController
         food.WorldAt = DropPosition.WorldAt;
         while (food.Children is [var piece, ..])
         {
-            piece.FlyFrom(piece.WorldAt + from - food.WorldAt);
+            var held = piece.WorldAt + from - food.WorldAt;
+            if (piece.Get<InThePot>() is { } place)
+                piece.At += place.Near * Vector3.UnitZ;
+            piece.FlyFrom(held);
             piece.Get<Body>()?.IsHeld = false;
             piece.Add<PotStageIngredientController>();
             piece.MoveUnder(resultingIngredientParent);
@@ -68,6 +71,12 @@ public sealed partial class PotStageSubController
     }
 
     public void OnPointerInputReceived(bool isDown) => stirrerParent.IsOn = isDown;
+}
+
+/// <summary>Where food swims: so far from the middle towards the child.</summary>
+internal sealed class InThePot : Component
+{
+    public required float Near { get; init; }
 }
 
 /// <summary>Marks a piece that lies in the pot.</summary>

@@ -16,6 +16,7 @@ internal static class PotTemplate
     private const float Turns = 3; // of the spoon
     private const float WaterSize = 0.03f; // the surface grows to it: its model is enlarged
     private const float SlideTime = 0.6f;
+    private const float DishSize = 0.88f;
 
     // from the middle of the pot; degrees
     private const float SpoonReach = 0.185f;
@@ -25,6 +26,9 @@ internal static class PotTemplate
     // seconds
     private const float LidTime = 0.9f;
     private const float RattleTime = 0.5f;
+
+    // the plate with food stands half on the stove's frame: also a narrow window shows it
+    private static readonly Vector3 onTheStove = new(0.058f, 0.043f, -0.005f);
 
     private static readonly Vector2[] inside = [new(0.2f, 0.046f), new(0.232f, 0.06f), new(0.244f, 0.165f)];
     private static readonly Vector2 sky = new(0.3f, 0.5f);
@@ -70,10 +74,7 @@ internal static class PotTemplate
                 stirrerParent = things.Add(Spoon(things, pot)),
                 dropIngredientRaycastTarget = things.Add(Opening(pot)),
                 potIngredientParent = things.Add(
-                    PlateBeside(
-                        station["pot_dish"].At + new Vector3(0.035f, 0, 0), // also seen in narrow windows
-                        station["pot_dish_outside"].At
-                    )
+                    PlateBeside(station["pot_dish"].At + onTheStove, station["pot_dish_outside"].At + onTheStove)
                 ),
                 Middle = parent.Add("middle", new(0, 0.09f, 0)),
                 addWaterEffect = things.Add(Tap(things, station, pot)),
@@ -241,15 +242,16 @@ internal static class PotTemplate
 
     // ---- what goes in
 
-    /// <summary>`near`: how far it lies towards the child, on the plate and in the pot.</summary>
+    /// <summary>`near`: how far it lies towards the child in the pot.</summary>
     private static SceneObject Serve(string name, string model, float size, Vector3 thick, float near, int boiled)
     {
         var plate = new SceneObject(name);
         plate.Add(BoxCollider.StandingZone(new(0.4f, 0.16f, 0.34f)));
         var dish = plate.Add(Art.Place("container"));
-        (dish.At, dish.Scale) = (new(0, 0, near), new(0.95f));
+        dish.Scale = new(DishSize);
         var food = plate.Add(SlidingTray.Food);
-        var piece = food.Add("piece", new(0, 0.02f + thick.Y / 2, near));
+        var piece = food.Add("piece", new(0, 0.02f + thick.Y / 2, 0));
+        piece.Add(new InThePot { Near = near });
         var seen = piece.Add(Art.Place(model));
         var renderer = seen.Get<Renderer>()!;
         seen.Pose = new(-renderer.Mesh.Bounds.Middle * size, Quaternion.Identity, new(size));

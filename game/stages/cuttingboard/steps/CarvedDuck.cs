@@ -9,6 +9,7 @@ public sealed class CarvedDuck : Component
     public const int Slices = 10;
 
     private const float Lift = 0.016f; // how far the knife raises a slice
+    private const float Touched = 0.1f; // of its stroke, when it reaches the slice
     private const float Under = 0.003f; // the skin goes the knife
     private const float HalfSlice = 0.04f;
     private const float Tip = 0.071f; // of the knife, from its handle's end of the edge
@@ -20,7 +21,7 @@ public sealed class CarvedDuck : Component
     private const float FanHigh = 0.013f; // over the plate
     private const float Leaning = 6; // degrees, each on the one before
     private const float OnTheLast = 0.0012f;
-    private const float Hop = 0.05f;
+    private const float High = 0.05f;
 
     /// <summary>How far it is turned towards the child for each row, in degrees, and how much higher it lies then.</summary>
     private static readonly (float Turned, float Higher)[] rows =
@@ -65,9 +66,9 @@ public sealed class CarvedDuck : Component
     public void Cut(int number, SceneObject slice, Pose grown, float part)
     {
         Skin.SetShape(number, 100 * part);
-        slice.IsOn = true;
+        slice.IsOn = part > Touched; // before that it would shimmer through the skin
         slice.Pose = grown;
-        slice.At += Vector3.Transform((Lift * part - Under * (1 - part)) * Vector3.UnitY, grown.Turn);
+        slice.At += Vector3.Transform(Lift * part * Vector3.UnitY, grown.Turn);
     }
 
     /// <summary>Where a slice lies in the end, within the plate.</summary>
@@ -83,9 +84,9 @@ public sealed class CarvedDuck : Component
     }
 
     /// <summary>In a little arc, down to its place: 0 to 1.</summary>
-    public static Pose Fall(Pose from, Pose to, float part) =>
+    public static Pose Hop(Pose from, Pose to, float part) =>
         Pose.Blend(from, to, part) with
         {
-            At = Vector3.Lerp(from.At, to.At, Ease.OutQuad.At(part)) + 4 * Hop * part * (1 - part) * Vector3.UnitY,
+            At = Vector3.Lerp(from.At, to.At, Ease.OutQuad.At(part)) + 4 * High * part * (1 - part) * Vector3.UnitY,
         };
 }

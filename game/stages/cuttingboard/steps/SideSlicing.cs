@@ -160,7 +160,7 @@ public sealed class SideSlicing : Craft
         slice.MoveUnder(plate);
         var (from, to) = (slice.Pose, duck.Lies(num, slice.Scale));
         num++;
-        Tweens.Value(0, 1, FallTime, part => slice.Pose = CarvedDuck.Fall(from, to, part), Ease.Linear, slice);
+        Tweens.Value(0, 1, FallTime, part => slice.Pose = CarvedDuck.Hop(from, to, part), Ease.Linear, slice);
         After(FallTime, () => Board.PlaySound(Sfx.DuckSliceLands));
     }
 
@@ -176,9 +176,14 @@ public sealed class SideSlicing : Craft
         if (num % 2 == 0)
         {
             yield return Wait.Seconds(FallTime);
-            var turned = Duck.Turned(num);
-            Tweens.Value(Duck.Object.At, turned.At, TurnTime, at => Duck.Object.At = at, owner: Duck.Object);
-            yield return Duck.Object.TurnTo(turned.Turn, TurnTime);
+            var (duck, now, from) = (Duck.Object, Duck.Object.Pose, cutsideTool.Pose);
+            var turned = duck.Pose = Duck.Turned(num);
+            var to = Duck.Knife(cutsideTool.Scale, isThrough: false);
+            duck.Pose = now;
+            // it leaves first, or the breast would rise through the blade
+            Tweens.Value(0, 1, TurnTime, part => cutsideTool.Pose = CarvedDuck.Hop(from, to, part), owner: cutsideTool);
+            Tweens.Value(duck.At, turned.At, TurnTime, at => duck.At = at, Ease.InOutSine, duck);
+            yield return duck.TurnTo(turned.Turn, TurnTime, Ease.InOutSine);
         }
         cutsideTool.Pose = Duck.Knife(cutsideTool.Scale, isThrough: false);
         LetCutAgain();

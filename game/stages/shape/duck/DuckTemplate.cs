@@ -79,7 +79,7 @@ internal static class DuckTemplate
     private static DoughIngredientGroup Group(
         SceneObject course,
         string name,
-        params (string Name, Func<SceneObject> Create, float At)[] kinds
+        params (string Name, Func<int, SceneObject> Create, float At)[] kinds
     )
     {
         const float Apart = 0.056f;
@@ -90,7 +90,7 @@ internal static class DuckTemplate
         {
             var slot = group.Add(kind.Name, new(0, FloorOfPlate, kind.At));
             for (int i = 0; i < Pancakes; i++)
-                slot.Add(kind.Create()).At = new((1 - i) * Apart, 0, 0);
+                slot.Add(kind.Create(i)).At = new((1 - i) * Apart, 0, 0);
             slots.Add(slot.Add<DoughIngredientGroupItem>());
         }
         return group.Add(new DoughIngredientGroup { startOffset = Mat.FromLeft, containers = [.. slots] });

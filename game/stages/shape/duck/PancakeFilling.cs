@@ -8,21 +8,27 @@ internal static class PancakeFilling
     private const float DropTime = 0.3f; // seconds
     private const float Reach = 0.13f; // for small hands: beside a piece lies at most another one of its kind
 
-    public static SceneObject Cucumber()
+    /// <summary>Its flesh is seen, as on the board.</summary>
+    public static SceneObject Cucumber(int number)
     {
         var stick = Art.Place("cucumber_sticks/cucumber_stick_1");
-        stick.Pose = new(new(0, 0.01f, 0), World.Turn(new(0, 90, 0)), new(1.6f, 0.45f, 1.1f));
-        return Piece(new(Reach, 0.05f, 0.18f), Lies(new(-0.035f, 0.007f, 0.075f), -14), stick);
+        stick.Pose = new(
+            new(0, 0.009f, 0),
+            World.Turn(new(0, 90, 0)) * World.Turn(new(90, 0, 0)),
+            new(1.6f, 0.75f, 0.75f)
+        );
+        return Piece(new(Reach, 0.05f, 0.18f), Lies(new(-0.04f, 0.007f, 0.075f), -14), stick);
     }
 
-    public static SceneObject Onion()
+    /// <summary>A green, a light and a white third of one onion.</summary>
+    public static SceneObject Onion(int number)
     {
-        var stick = Art.Place("scallion_stick");
-        stick.Pose = new(new(0, 0.011f, 0), World.Turn(new(0, 90, 0)), new(1, 1.3f, 1.3f));
-        return Piece(new(Reach, 0.05f, 0.18f), Lies(new(-0.013f, 0.007f, 0.08f), -5), stick);
+        var third = Art.Place($"spring_onion_thirds/spring_onion_third_{number}");
+        third.Pose = new(new(0, 0.011f, 0), World.Turn(new(0, 90, 0)), new(1.7f, 0.6f, 0.75f));
+        return Piece(new(Reach, 0.05f, 0.18f), Lies(new(-0.009f, 0.007f, 0.09f), -5), third);
     }
 
-    public static SceneObject Sauce()
+    public static SceneObject Sauce(int number)
     {
         var drop = Art.Place("pool/pool");
         drop.Pose = Pose.None with { Scale = new(0.24f, 1.8f, 0.34f) };
@@ -34,7 +40,7 @@ internal static class PancakeFilling
         );
     }
 
-    public static SceneObject Duck()
+    public static SceneObject Duck(int number)
     {
         const int Slices = 3;
         var slices = new SceneObject[Slices];

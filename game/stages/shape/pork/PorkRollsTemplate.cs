@@ -138,11 +138,16 @@ internal static class PorkRollsTemplate
         var sauce = new Renderer[Rolls];
         for (int i = 0; i < Rolls; i++)
         {
-            sauce[i] = dish[$"portion_{i}/poured_{i}"].Get<Renderer>()!;
-            sauce[i].Material.Set(LookValue.Alpha, 0); // the child pours it
+            var roll = dish[$"portion_{i}"];
+            var half = ServedRoll.Middle(i);
+            var poured = roll[$"poured_{i}"];
+            poured.Add(new PouredSauce { Halves = [Half(half), Half(-half)] });
+            sauce[i] = poured.Get<Renderer>()!;
+
+            (Vector3, float) Half(Vector3 middle) => (middle, GarlicSaucePan.ComesTo(roll.At + middle));
         }
         dish.Add(BoxCollider.StandingZone(new(0.4f, 0.1f, 0.4f)));
-        dish.Add(new DoughTextureChanging { rends = sauce, propertyName = LookValue.Alpha });
+        dish.Add(new DoughTextureChanging { rends = sauce, propertyName = PouredSauce.PanCameRound });
         return course.Add(dish);
     }
 }

@@ -20,12 +20,18 @@ internal sealed class ServedRoll : Component
             part.IsOn = false;
         Object.Pose = Pose.None;
 
-        var pair = World.Turn(new(0, -90 - 120 * number, 0)); // the first one stands behind, the others round the plate
-        var place = Vector3.Transform(new(0, 0, Apart), pair);
+        var pair = Turn(number);
+        var place = Middle(number);
         float side = place.Z < 0 ? -1 : 1;
         StandUp(side, from, new(place, pair, Vector3.One));
         StandUp(-side, from, new(-place, pair * World.Turn(new(0, SecondTurned, 0)), Vector3.One));
     }
+
+    /// <summary>Of one half; the other one stands opposite.</summary>
+    public static Vector3 Middle(int number) => Vector3.Transform(new(0, 0, Apart), Turn(number));
+
+    /// <summary>The first one stands behind, the others round the plate.</summary>
+    private static Quaternion Turn(int number) => World.Turn(new(0, -90 - 120 * number, 0));
 
     /// <summary>`side`: 1 for the half that lies nearer to the child.</summary>
     private void StandUp(float side, Vector3 from, Pose stands)

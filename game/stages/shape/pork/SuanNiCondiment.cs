@@ -28,7 +28,9 @@ public sealed class SuanNiCondiment : Component
         BannerComponent.ShowBanner(false);
         Tweens.Stop(Object);
         var middle = area.targetRegion!.Bounds.Middle with { Y = Object.WorldAt.Y };
+        var held = Object.WorldAt;
         Object.WorldAt = middle + pourPositionOffset;
+        Object.FlyFrom(held);
         pourFx.IsOn = true;
         Object.Get<Animator>()!.Trigger("Play");
         // not a movement of the object: whoever is dropped loses those
