@@ -8,6 +8,7 @@ public static class LookValue
 {
     public const string Degree = "_Degree"; // food: 0 raw, 1 done
     public const string Browned = "_Browned"; // the same below a coat
+    public const string Coat0 = "_Coat0"; // covers it before the others do
     public const string Coat1 = "_Coat1";
     public const string Coat2 = "_Coat2";
     public const string Stripes = "_Stripes"; // of a grate

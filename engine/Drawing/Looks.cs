@@ -33,7 +33,15 @@ internal sealed class Look
 /// </summary>
 internal sealed class Looks(Painter painter, Pictures pictures)
 {
-    private static readonly string[] coats = ["", LookValue.Coat1, LookValue.Coat2, "_Coat3", "_Coat4", "_Coat5"];
+    private static readonly string[] coats =
+    [
+        LookValue.Coat0,
+        LookValue.Coat1,
+        LookValue.Coat2,
+        "_Coat3",
+        "_Coat4",
+        "_Coat5",
+    ];
 
     private readonly ConditionalWeakTable<Material, Look> known = [];
     private readonly Dictionary<(string Text, string? Kind, bool HasPicture), Shader> shaders = [];

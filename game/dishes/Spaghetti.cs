@@ -31,7 +31,10 @@ internal static class Spaghetti
                     (0, PanSteps.Rests),
                     (1, OilStep.Create),
                     (1, () => DishSteps.Pieces("plate_leaf", Lines.PutInTheMeatballs, PanFoods.Meatballs)),
-                    (1, DishSteps.Tomato),
+                    (
+                        1,
+                        () => DishSteps.Pieces("plate_teal", Lines.PutInTheTomatoes, PanFoods.Tomato with { Count = 5 })
+                    ),
                     (1, () => CondimentSteps.Jug(0xE0361C, Lines.PourInTheTomatoSauce, Sauce())),
                     (1, NoodleSteps.Spaghetti),
                     (1, PanSteps.MayMove),

@@ -149,6 +149,27 @@ public class OtherDishesTests
         );
     }
 
+    /// <summary>However they are stirred and tossed, all six are soon seen again.</summary>
+    [Fact]
+    public void RibsComeToLieSideBySide()
+    {
+        using var play = Lit();
+        PutIn(play, () => DishSteps.Pieces("plate_sun", "", PanFoods.Ribs));
+        float wide = Food[0].Get<Renderer>()!.Mesh.Bounds.Size.X * PanFoods.Ribs.Size;
+        StirFryController.instance!.moveDisabled = false;
+        for (int i = 0; i < 6; i++)
+        {
+            if (i % 2 == 0)
+                play.Stir(2);
+            else
+                StirFryController.instance!.RollContainer();
+            play.Wait(1.5f);
+            var row = Food.OrderBy(rib => rib.At.X).ToArray();
+            Assert.All(row, rib => Assert.InRange(rib.At.Y, 0, 0.13f)); // none lies on others
+            Assert.All(row.Zip(row.Skip(1)), two => Assert.True(two.Second.At.X - two.First.At.X > 0.7f * wide));
+        }
+    }
+
     private static void PutIn(Playthrough play, Func<SceneObject> step)
     {
         var isIn = Begin(step);

@@ -12,12 +12,14 @@ internal sealed class Noodle
     private const float Loose = 0.25f; // share of the fallen, tangled shape that stays when the noodle is curled up
     private const float Uneven = 0.1f; // how much the radius varies, as a share of it
 
+    private const float Slimmer = 0.75f; // the power of its size with which its width goes down
+
     // In water a noodle swells, and waves run along it.
     private const float Strength = 0.02f;
     private const float Speed = 2.1f;
     private const float Wider = 0.42f; // how much its rounds grow, as a share of their radius
 
-    private readonly BendObject2 bender;
+    private readonly RoundBend bender;
     private readonly int number;
     private readonly float radius, // of its rounds
         rise;
@@ -28,7 +30,7 @@ internal sealed class Noodle
     public Noodle(SceneObject thing, int number, float radius, float thick)
     {
         (Thing, this.number, this.radius) = (thing, number, radius);
-        bender = thing.Get<BendObject2>()!;
+        bender = thing.Get<RoundBend>()!;
         Look = thing.Get<Renderer>()!;
         rise = thick * Rise;
     }
@@ -36,8 +38,11 @@ internal sealed class Noodle
     public SceneObject Thing { get; }
     public Renderer Look { get; }
 
-    /// <summary>How it lies now: `Curl` 0 is as noodles fall, 1 in rounds of its size times `Size`. `Sag`: its ends hang so much lower.</summary>
-    public readonly record struct Shape(float Curl, float Swollen, float Soft, float Sag, float Size);
+    /// <summary>
+    /// How it lies now: `Curl` 0 is as noodles fall, 1 in rounds of its size times `Size`. `Sag`: its ends hang so much lower.
+    /// `Settled` 1: it lies on the ground that it is given.
+    /// </summary>
+    public readonly record struct Shape(float Curl, float Swollen, float Soft, float Sag, float Size, float Settled);
 
     /// <summary>`ground`: how high it lies at this distance from the middle, from which its own rounds are `aside`.</summary>
     public void Bend(NoodleAnimationCurve fallen, in Shape shape, Func<float, float>? ground, Vector2 aside, float time)
@@ -57,10 +62,13 @@ internal sealed class Noodle
             Set(
                 y,
                 i,
-                high - shape.Sag * at * at + (ground?.Invoke((aside + wide * new Vector2(sin, cos)).Length()) ?? 0)
+                high
+                    - shape.Sag * at * at
+                    + shape.Settled * (ground?.Invoke((aside + wide * new Vector2(sin, cos)).Length()) ?? 0)
             );
             Set(z, i, float.Lerp(fallen.zAxis.At(at), wide * cos, curl));
         }
+        bender.Slim = MathF.Pow(shape.Size, Slimmer); // or small rounds would look like dough
         Smooth(x);
         Smooth(y);
         Smooth(z);

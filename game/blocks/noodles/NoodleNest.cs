@@ -15,9 +15,7 @@ public sealed class NoodleNest : Component
     private const float Untidy = 0.024f;
     private const float Lean = 9; // degrees
 
-    // radius of the rounds, from the outermost noodle to the innermost
-    private const float Outer = 0.112f;
-    private const float Inner = 0.062f;
+    private const float Outer = 0.112f; // radius of the outermost rounds
 
     // the three small nests into which the great one parts
     private const int Parts = 3;
@@ -64,6 +62,7 @@ public sealed class NoodleNest : Component
 
     // in a pan
     public Func<float, float>? Ground { get; init; } // its height at a distance from the middle
+    public float Settled { get; set; } = 1; // 0: not there yet, 1: as the ground is
     public Vector3 Pulled { get; set; } // the upper ones follow further
     public float Tossed { get; set; } // from 0, when they take off, to 1, when the last one has landed
 
@@ -104,7 +103,7 @@ public sealed class NoodleNest : Component
         noodles =
         [
             .. Object.Children.Select(
-                (noodle, i) => new Noodle(noodle, i, float.Lerp(Outer, Inner, Up(i)), Kind.Thick)
+                (noodle, i) => new Noodle(noodle, i, float.Lerp(Outer, Kind.Inner, Up(i)), Kind.Thick)
             ),
         ];
     }
@@ -119,7 +118,8 @@ public sealed class NoodleNest : Component
             Math.Max(wet, Swollen),
             soft,
             Hanging * Sag,
-            float.Lerp(1, PartSize, Parted)
+            float.Lerp(1, PartSize, Parted),
+            Settled
         );
         var wanted = (shape, new Vector4(Piled, Wide, Turned, Hanging), new Vector4(Pulled, Tossed));
         if (shown == wanted && soft == 0)

@@ -7,6 +7,8 @@ internal sealed class RoundBend : BendObject2
 {
     private const float SameRing = 1e-4f;
 
+    public float Slim { get; set; } = 1; // share of its width
+
     private float[] places = []; // of the rings of points along it, from -1 to 1
     private Vector3[] way = [];
     private int[] ringOf = []; // for each point
@@ -31,7 +33,7 @@ internal sealed class RoundBend : BendObject2
             var ahead = Vector3.Normalize(way[Math.Min(ring + 1, way.Length - 1)] - way[Math.Max(ring - 1, 0)]);
             var aside = Vector3.Normalize(Vector3.Cross(ahead, Vector3.UnitY));
             var up = Vector3.Cross(aside, ahead);
-            mesh.Vertices[i].At = way[ring] + originalVertices[i].Y * up + originalVertices[i].Z * aside;
+            mesh.Vertices[i].At = way[ring] + originalVertices[i].Y * up + Slim * originalVertices[i].Z * aside;
         }
         MeshNormals.Renew(mesh);
         mesh.Changed();

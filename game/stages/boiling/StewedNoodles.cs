@@ -6,7 +6,7 @@ namespace Kitchen.Stages.Boiling;
 public sealed class StewedNoodles : Component, IBoilingDetailedIngredient
 {
     private const float SinkTime = 0.35f; // seconds
-    private const float Height = 0.045f; // above the pot's ground
+    private const float Height = 0.032f; // above the pot's ground
     private const float Turns = 1.5f;
 
     private BoilingStageController? stage;

@@ -12,7 +12,9 @@ public sealed class BoilingDragPlateChildren : PlaneDragging, ICommonStep
     private const float HopForce = 25;
     private const float HopSpeed = 1.5f;
 
-    private const float Layer = 0.02f; // each falls from higher up: within each other they would burst apart
+    // within each other they would burst apart
+    private const float Layer = 0.008f; // each falls from higher up
+    private const float Wider = 0.5f; // than on their plate, as a share of the way from its middle
 
     public bool StepCompleted { get; private set; }
 
@@ -48,10 +50,11 @@ public sealed class BoilingDragPlateChildren : PlaneDragging, ICommonStep
     private void Drop(SceneObject piece, Vector3 way, float height)
     {
         var from = piece.WorldAt - way;
+        var aside = (piece.WorldAt - Object.WorldAt) with { Y = 0 };
         piece.MoveUnder(dropCol.Object);
         if (piece.Get<Body>() is { } body)
         {
-            piece.WorldAt += height * Vector3.UnitY;
+            piece.WorldAt += height * Vector3.UnitY + Wider * aside;
             body.IsHeld = false;
             piece.Add(
                 new StirFryFoodShake

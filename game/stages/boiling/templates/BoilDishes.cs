@@ -12,6 +12,7 @@ namespace Kitchen.Stages.Boiling;
 internal static class BoilDishes
 {
     private const float DishFloor = 0.02f;
+    private const float OnTop = 0.05f; // cabbage lies on pork and noodles
     private const float Touch = 0.16f; // of a finger
     private const float DishSize = 0.92f;
 
@@ -21,9 +22,8 @@ internal static class BoilDishes
 
     private const float OpeningRadius = 0.19f;
     private static readonly Colour boiled = Colour.Hex(0xFFE9A6, 0.45f),
-        fried = Colour.Hex(0xF0C6A4),
         friedNoodles = Colour.Hex(0xFFDDA0),
-        stewed = Colour.Hex(0x9A4A20, 0.7f),
+        stewed = Colour.Hex(0x9A4A20, 0.85f),
         stewedNoodles = Colour.Hex(0xE2A85C, 0.5f),
         stewedGreens = Colour.Hex(0x8FA83C, 0.35f),
         soy = Colour.Hex(0xB85A14, 1);
@@ -112,8 +112,24 @@ internal static class BoilDishes
     private static SceneObject FromTheWok()
     {
         var (dish, food) = Dish("plate_sky", Lines.PutItAllInThePot);
-        food.Add(new Heap { Food = [PanFoods.Pork with { Done = fried }, PanFoods.Cabbage] });
-        food.Add(new WasFried { Stewed = stewed, Greens = (PanFoods.Cabbage.Kind, stewedGreens) });
+        food.Add(new Heap { Food = [PanFoods.Pork] });
+        food.Add(
+            new Heap
+            {
+                Food = [PanFoods.Cabbage with { Raw = null }],
+                Ground = OnTop,
+                Radius = 0.18f, // it hangs over the rim
+                Steep = 0.1f,
+            }
+        );
+        food.Add(
+            new WasFried
+            {
+                Fried = PanFoods.PorkToFry.Crust!.Value,
+                Stewed = stewed,
+                Greens = (PanFoods.Cabbage.Kind, stewedGreens),
+            }
+        );
         var noodles = food.Add("wide noodles", new(0, 0.03f, 0));
         noodles.Add(NoodleNest.Create(NoodleKind.Wide, stewedNoodles)).Children[0].Get<Renderer>()!.Material.Colour =
             friedNoodles; // the others follow

@@ -14,9 +14,9 @@ internal static class BoilTemplate
 
     // of the pot, from its foot
     private const float Rim = 0.174f;
-    private static readonly PanWater.Level empty = new(0, 0.21f),
+    private static readonly PanWater.Level empty = new(0.072f, 0.245f), // or a blue ring would stay around a stew's broth
         full = new(0.125f, 0.242f);
-    private static readonly Vector2[] inside = [new(0.2f, 0.02f), new(0.232f, 0.05f), new(0.244f, 0.165f)];
+    private static readonly Vector2[] inside = [new(0.2f, 0.076f), new(0.222f, 0.1f), new(0.235f, 0.165f)]; // food swims
     private static readonly Vector2 sky = new(0.3f, 0.5f);
 
     // for fingers: small hands draw large circles

@@ -17,6 +17,8 @@ internal sealed class CooksThrough : Component
         for (int i = 1; i < looks.Count; i++)
         {
             looks[i].Colour = skin.Colour;
+            if (skin.Has(LookValue.Coat0))
+                looks[i].Set(LookValue.Coat0, skin.GetColour(LookValue.Coat0));
             if (skin.Has(LookValue.Coat1))
                 looks[i].Set(LookValue.Coat1, skin.GetColour(LookValue.Coat1));
             looks[i].Set(LookValue.Browned, skin.GetNumber(LookValue.Browned));

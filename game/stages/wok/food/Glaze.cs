@@ -7,8 +7,6 @@ internal sealed class Glaze : Component
 {
     private const float Way = 1.3f; // of the spatula
     private const float Alone = 60; // seconds
-    private const float Larger = 1.45f; // than on its dish: in the pan there is room
-    private const float GrowTime = 0.4f; // seconds
     private const int Sparkles = 3; // times, until it is done
 
     // of a round thing's light
@@ -21,12 +19,13 @@ internal sealed class Glaze : Component
     private Material look = null!;
     private Particles sparkle = null!;
     private int sparkled;
-    private bool isInPan;
+    private Vector3 size; // on its dish and in the pan
 
     protected override void Created()
     {
         var seen = Object.Get<Renderer>()!;
         look = seen.Material;
+        size = Object.Scale;
         Soften(seen.OwnMesh);
         var stars = Effects.Sparkles();
         (stars.Burst, stars.Size) = (5, (0.03f, 0.06f));
@@ -41,15 +40,16 @@ internal sealed class Glaze : Component
         );
     }
 
+    protected override void AfterUpdate()
+    {
+        if (Object.Scale != size)
+            Object.Scale = size;
+    }
+
     private void Show(float part)
     {
         look.Set(LookValue.Coat1, Colour.Blend(Fried, Done, part));
         look.Set(LookValue.Browned, part);
-        if (part > 0 && !isInPan)
-        {
-            isInPan = true;
-            Object.ScaleTo(Object.Scale.X * Larger, GrowTime);
-        }
         if ((int)(part * Sparkles) == sparkled)
             return;
         sparkled++;

@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Food;
+using Kitchen.Blocks.Progress;
 
 namespace Kitchen.Stages.Wok;
 
@@ -6,7 +7,6 @@ namespace Kitchen.Stages.Wok;
 internal sealed class Heap : Component
 {
     private const float Lean = 16; // degrees
-    private const float Steep = 0.4f; // so high is a heap for its width
 
     // long pieces; degrees
     private const int InRow = 3;
@@ -14,6 +14,8 @@ internal sealed class Heap : Component
 
     public required PanFood[] Food { get; init; }
     public float Radius { get; init; } = 0.135f; // all of them lie within
+    public float Steep { get; init; } = 0.4f; // so high it is for its width
+    public float Ground { get; init; } // its height: other food may lie below
 
     protected override void Created()
     {
@@ -25,18 +27,20 @@ internal sealed class Heap : Component
             .ToArray();
         for (int i = 0; i < mixed.Length; i++)
             if (Food[0].IsLong)
-                LayInRows(mixed[i], i);
+                LayInRows(mixed[i], i, mixed.Length);
             else
                 Lay(mixed[i], i, mixed.Length);
     }
 
     /// <summary>Side by side, and the next row on top of them.</summary>
-    private static void LayInRows(SceneObject piece, int number)
+    private static void LayInRows(SceneObject piece, int number, int count)
     {
         var size = piece.Get<Renderer>()!.Mesh.Bounds.Size * piece.Scale;
         var (row, place) = Math.DivRem(number, InRow);
         piece.At = new((place - (InRow - 1) / 2f) * size.X, (row + 0.5f) * size.Y, 0);
         piece.Turn = World.Turn(new(0, Untidy * (number % 2 == 0 ? 1 : -1), 0));
+        piece.Add(new Overhead { Height = 0.05f });
+        piece.Add(new SideBySide { Place = place * count / InRow + row, Count = count });
     }
 
     /// <summary>The first lie outside, the last on top of them.</summary>
@@ -47,7 +51,7 @@ internal sealed class Heap : Component
         float room = Math.Max(Radius - Math.Max(half.X, half.Z), Radius / 3);
         piece.At = new(
             spot.X * room,
-            half.Y * (1 + 0.5f * (number % 2)) + Steep * Radius * (1 - spot.Length()),
+            Ground + half.Y * (1 + 0.5f * (number % 2)) + Steep * Radius * (1 - spot.Length()),
             spot.Y * room
         );
         piece.Turn = World.Turn(new(spot.Y * Lean, number * 70, -spot.X * Lean));

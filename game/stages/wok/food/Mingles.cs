@@ -55,8 +55,9 @@ public sealed class Mingles : Component
                 || (!isAlone && KindOf(piece) == KindOf(pieces[0]))
             )
                 continue;
-            var aside = Seat(i) - Flat(piece.At);
-            if (aside.Length() > Settled)
+            var row = piece.Get<SideBySide>();
+            var aside = (row?.Seat ?? Seat(i)) - Flat(piece.At);
+            if (aside.Length() > Settled || row?.IsBelow(tool) == true)
                 Leap(piece, aside);
         }
     }

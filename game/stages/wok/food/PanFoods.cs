@@ -26,7 +26,7 @@ public static class PanFoods
     public static readonly PanFood Cashews = new("cashew", 9, "cashew");
     public static readonly PanFood Ribs = new("rib", 6, [.. Enumerable.Range(0, 6).Select(i => $"ribs/rib_{i}")])
     {
-        Size = 1.2f,
+        Size = 1.16f,
         IsLong = true,
         Fried = Colour.Hex(0xB85A28, 0.8f),
         Glazed = Colour.Hex(0x9E3A14, 0.7f),
@@ -63,6 +63,9 @@ public static class PanFoods
         Cut = new("cabbage_leaf", Vector3.UnitX, 0),
         Wholes = 3,
         Size = 0.9f,
+        CooksThrough = true,
+        Raw = Colour.White,
+        Done = Colour.Hex(0xB4D46E),
     };
 
     private static PanFood Cut(string kind, int count, float size, string model, Vector3 way, float ends) =>

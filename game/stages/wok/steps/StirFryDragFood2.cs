@@ -21,7 +21,7 @@ public sealed class StirFryDragFood2 : FoodFromDish
             var piece = Object.Children[0];
             var from = piece.WorldAt;
             piece.DropInto(pan);
-            var spot = Heap * Sunflower.Seed(i, count);
+            var spot = piece.Get<SideBySide>()?.Seat ?? Heap * Sunflower.Seed(i, count);
             piece.WorldAt = pan.WorldAt + new Vector3(spot.X, DropHeight + Layer * i, spot.Y);
             piece.Scale *= Shrinks;
             piece.FlyFrom(from);

@@ -12,6 +12,8 @@ internal static class NoodleSteps
     private const float High = 0.09f;
     private const float Wide = 0.24f;
     private const float Size = 1.2f; // of the models
+    private const float OnPlate = 0.84f; // there it lies within the rim
+    private const float SpreadTime = 0.5f; // seconds
     private const float Boiled = 0.75f; // so wide spaghetti comes from the pot
     private const float Dry = 0.3f; // and wide noodles, which haven't been there yet
     private const float Long = 0.5f; // those that have parted into nests
@@ -64,7 +66,7 @@ internal static class NoodleSteps
             Apart = Apart,
             Ground = far => PanShape.Height(far * Size) / Size,
         };
-        noodles.Add(NoodleNest.Create(nest)).Scale = new(Size);
+        noodles.Add(NoodleNest.Create(nest));
         noodles.Add(new BoxCollider { Size = new(Wide, High, Wide), Middle = new(0, High / 2, 0) });
         var touch = noodles.Add(
             new BallCollider
@@ -79,6 +81,7 @@ internal static class NoodleSteps
         noodles.Add(new Stretches { Nest = nest });
         var carried = food.Add(new StirFryDragFoodKuanfen { targetLocalPos = new(0, PanBottom, 0) });
         noodles.Add(new LandsBelow { Carried = carried, Height = High });
+        noodles.Add(new SpreadsOut { Carried = carried, Nest = nest });
         return DishSteps.Serve(
             dish,
             food,
@@ -114,6 +117,24 @@ internal static class NoodleSteps
         {
             if (shown != Rounds.Part)
                 nest.Alive()?.TakeUp(withSauce, shown = Rounds.Part);
+        }
+    }
+
+    /// <summary>The nest is as wide as its plate, until it falls into the pan.</summary>
+    private sealed class SpreadsOut : Component
+    {
+        public required FoodFromDish Carried { get; init; }
+        public required NoodleNest Nest { get; init; }
+
+        protected override void Created() => Show(0);
+
+        protected override void FirstFrame() =>
+            Carried.OnComplete += (_, _) => Tweens.Value(0, 1, SpreadTime, Show, owner: this);
+
+        private void Show(float part)
+        {
+            Nest.Settled = part;
+            Nest.Object.Scale = new(float.Lerp(OnPlate, Size, part));
         }
     }
 
