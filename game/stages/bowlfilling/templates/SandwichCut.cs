@@ -77,7 +77,7 @@ internal static class SandwichCut
     /// <summary>It appears where the plate was (`from`), and then goes to the middle; what is seen hangs lower.</summary>
     private static SceneObject Served(SceneObject bread, CutSanMingZhi cutter, Vector3 from, SceneObject drag)
     {
-        Vector3 lower = new(0, -0.099f, -0.024f),
+        Vector3 lower = new(0, -0.099f, -0.01f),
             back = new(0.012f, 0.014f, -0.03f),
             front = new(-0.012f, 0.014f, 0.1f);
         var served = bread.Add(new SceneObject(CutSanMingZhi.Served) { At = from - lower, IsOn = false });
