@@ -249,7 +249,7 @@ def omelette(s):
         ]
         return Piece(np.array(points), faces, np.array(tones), "gloss")
 
-    def roll(low, high, curl=5.6):
+    def roll(low, high, curl=3):
         """A strip that has curled up."""
         across, along, points, tones = 7, 13, [], []
         for x in np.linspace(low, high, across):
