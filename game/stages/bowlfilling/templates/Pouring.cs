@@ -35,7 +35,7 @@ internal static class Pouring
         var pan = new SceneObject("pan") { At = Serving.Beside, Turn = World.Turn(new(0, 35, 0)) };
         var vessel = pan.Add(Art.Place("saucepan/saucepan"));
         vessel.Turn = World.Turn(new(0, HandleTurn, 0));
-        pan.Add(new Overhead { Middle = new(-Rim, 0, 0), Height = Rim });
+        vessel.Add(new Overhead { Height = Rim });
         var surface = vessel["saucepan_liquid"];
         surface.Get<Renderer>()!.Material.Colour = liquid;
         if (swims != null)
