@@ -1,5 +1,6 @@
 using Kitchen.Blocks.Dragging;
 using Kitchen.Blocks.Food;
+using Kitchen.Blocks.Progress;
 using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Shape;
@@ -45,6 +46,7 @@ internal static class GarlicSaucePan
             }
         );
         pan.Add<IngredientDragDropArea>();
+        pan.Add(new Overhead { Height = 0.1f });
         pan.Add(
             new SuanNiCondiment
             {
