@@ -997,13 +997,13 @@ def SanMingZhi():
     def half():
         sauce = [(x, front - 0.003, 0.0825 + 0.003 * (-1) ** k) for k, x in enumerate(np.linspace(-0.088, 0.088, 12))]
         return [
-            bread(0.03, "#FFE3B0"),
+            bread(0.03, "#FFE0AC"),
             lettuce(),
             *moved(rounds(0.05, 0.015, "#F5412F", "#FF6A4D", "#FFE9A0"), (0, 0, 0.041)),
             *moved(cheese(), (0, 0, 0.056)),
             *moved(rounds(0.047, 0.014, "#E8644A", "#F99A80", "#FFE0D0"), (0, 0, 0.065)),
             sweep(sauce, 0.0045, "#FFFAEA", 4),
-            bread(0.032, "#F6D596").moved((0, 0, 0.084)),
+            bread(0.032, "#FFE0AC").moved((0, 0, 0.084)),
         ]
 
     pick = lambda x, c: [

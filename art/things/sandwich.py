@@ -14,7 +14,7 @@ def diamond(side, corner, steps=5):
 
 
 def sandwich_toast():
-    slice_ = cookie(diamond(0.225, 0.036), 0.034, 0.009, CRUST, "soft", 2, top="#FFEDC8")
+    slice_ = cookie(diamond(0.225, 0.036), 0.034, 0.009, CRUST, "soft", 2, top="#FFE0AC")
     x, y, z = slice_.points.T
     slice_.colours[(z < 0.03) & (z > 0.004)] = rgb(CRUST)
     return [slice_]
