@@ -12,6 +12,7 @@ public sealed class NoodleNest : Component
     private const float High = 0.05f; // height of the nest
     private const float Overlap = 6; // noodles that are on their way at the same time
     private const float Hop = 0.05f;
+    private const float Hidden = 0.35f; // of its way and of its size: smaller ones would be seen in front of the press
     private const float Untidy = 0.024f;
     private const float Lean = 9; // degrees
 
@@ -195,7 +196,7 @@ public sealed class NoodleNest : Component
         at = Vector3.Lerp(From, at, there) + new Vector3(0, Hop * 4 * there * (1 - there), 0);
 
         var noodle = noodles[i].Thing;
-        noodle.IsOn = there > 0;
+        noodle.IsOn = there > Hidden;
         noodle.Pose = new(
             at,
             World.Turn(

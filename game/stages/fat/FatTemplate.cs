@@ -23,7 +23,6 @@ internal static class FatTemplate
 
     public static SceneObject Place(SceneObject station)
     {
-        station["knob"].WorldAngles = station["knob_on"].WorldAngles; // the fire burns from the beginning
         var stage = station.Add("fat stage");
         var middle = stage.Add("food");
         middle.WorldAt = StoveSpots.Pan;

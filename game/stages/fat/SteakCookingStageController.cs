@@ -29,7 +29,7 @@ public sealed class SteakCookingStageController : Component, CookingStageInterfa
     public required SteakCookingProcedureData config { get; init; }
     public required SceneObject foodParent { get; init; } // the middle of the pan
     public required SceneObject[] Hidden { get; init; } // lies in the pan otherwise
-    public required SceneObject Knob { get; init; } // of the stove, which burns already
+    public required SceneObject Knob { get; init; } // of the stove, which burns from the beginning
     public required Quaternion Lit { get; init; }
     public bool isFinalStage { get; set; }
 
