@@ -111,6 +111,9 @@ FILES = {
         Vector((0.65, 0.65, 0.375)),  # the board presses it flat
         small=0.5,
     ),
+    "garlic_slices": pieces(
+        "soft_food", "garlic", "garlic_slice", across(-0.05, -0.022, 0.006, 0.034, 0.06), 0.6, small=0.5
+    ),
     "spring_onion_thirds": pieces(
         "spring_onion", "spring_onion", "spring_onion_third", across(-0.15, -0.05, 0.055, 0.16), 0.5, [1, 2, 3], 0.6
     ),

@@ -1,12 +1,13 @@
 """Vegetables that were diced."""
 from food import *
+from cucumber_dice import few_small
 
 
 def diced(s):
     s.add("carrot_dice", [dice(0.046, 0.009, "#FF8A2B", (0, 0, -0.023), finish="gloss", top="#FFA24A")], loose=True)
-    cucumber = dice(0.046, 0.009, "#D9F0A4", (0, 0, -0.023), finish="gloss")
-    cucumber.colours[cucumber.points[:, 0] > 0.021] = rgb("#4FA83A")
-    s.add("cucumber_dice", [cucumber], (0.1, 0, 0), loose=True)
+    rng = np.random.default_rng(7)
+    for i, count in enumerate((4, 3, 5, 3)):
+        s.add(f"cucumber_dice_{i}", few_small(rng, count), (0.1 + 0.07 * i, 0, 0), loose=True)
 
 
 FILES = {"diced": diced}

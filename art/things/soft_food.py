@@ -63,7 +63,7 @@ def garlic_inside():
         lay("#EFE3C4", (r - 0.9) * 14)
         lay("#DDE9A8", (0.2 - r) * 9)
 
-    return picture("garlic_inside", 128, layers("#FFFBEF", paint))
+    return picture("garlic_inside", 128, layers("#FFF4D8", paint))
 
 
 FILES = {

@@ -14,7 +14,7 @@ internal static class CashewShrimps
         Recipe = 270,
         IsDiamond = false,
         Earns = 30,
-        Takes = (119, 263),
+        Takes = (122, 299),
         Portion = new(60, 90),
         Sticker = "carrot",
         Likes = 4,

@@ -13,7 +13,7 @@ internal static class GarlicPorkRolls
         Recipe = 110,
         IsDiamond = false,
         Earns = 25,
-        Takes = (143, 310),
+        Takes = (139, 269),
         Portion = new(60, 95),
         Sticker = "spring_onion",
         Likes = 4,

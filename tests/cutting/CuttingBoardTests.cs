@@ -12,7 +12,7 @@ public class CuttingBoardTests
     [InlineData("XiangChang", 6)]
     [InlineData("XiaoCong", 5)]
     [InlineData("HuLuoBoDing", 16)]
-    [InlineData("HuangGuaDing", 16)]
+    [InlineData("HuangGuaDing", 80, 200)]
     [InlineData("QingJiaoDi", 4)]
     [InlineData("HongJiao", 8)]
     [InlineData("YouYu", 4)]
@@ -31,7 +31,7 @@ public class CuttingBoardTests
     [InlineData("MianBao", 2)]
     [InlineData("YuMiBing", 6)]
     [InlineData("MangGuo", 12)]
-    [InlineData("DaSuan", 30, 100)]
+    [InlineData("DaSuan", 6)]
     [InlineData("XiaPlate", 5, 0, DishesType.YaoGuoXiaRen)]
     [InlineData("TuSi", 2, 0, DishesType.SanMingZhi, 1)]
     [InlineData("BaiRou", 8, 0, DishesType.SuanNiBaiRou, 1)]
@@ -103,17 +103,21 @@ public class CuttingBoardTests
     [Fact]
     public void DicingTakesTwentyTaps()
     {
-        using var child = Child.With("DaSuan", DishesType.SuanNiBaiRou);
+        using var child = Child.With("HuangGuaDing", DishesType.YaoGuoXiaRen);
         while (!child.HasKnifeToTap)
             child.DoNext();
-        int taps = 0;
-        for (; child.HasKnifeToTap; taps++)
+        List<int> pieces = [Pieces()];
+        while (child.HasKnifeToTap)
         {
             child.Play.Wait(0.7f);
             child.Play.Swipe(Window.Size / 2, Window.Size / 2, 0);
             child.Play.Wait(0.7f);
+            pieces.Add(Pieces());
         }
-        Assert.Equal(20, taps);
+        Assert.Equal(1 + 20, pieces.Count);
+        Assert.Equal(pieces.Distinct(), pieces);
+
+        int Pieces() => child.Play.Named("IngredientComponentsParent").Children.Count;
     }
 
     /// <summary>Ten slices lie on its plate, and nothing else is asked for.</summary>

@@ -22,7 +22,7 @@ public class MischiefTests
 
     /// <summary>The same for all that isn't cut along a line: afterwards the hand leads on.</summary>
     [Theory]
-    [InlineData("DaSuan", DishesType.SuanNiBaiRou)]
+    [InlineData("HuangGuaDing", DishesType.YaoGuoXiaRen)]
     [InlineData("XiaPlate", DishesType.YaoGuoXiaRen)]
     [InlineData("YouYu", DishesType.shaokao)]
     [InlineData("BaiCai", DishesType.chunjuan)]

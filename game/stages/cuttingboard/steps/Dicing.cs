@@ -4,7 +4,10 @@ namespace Kitchen.Stages.CuttingBoard;
 public sealed class Dicing : Craft
 {
     private const int Lines = 10; // of each pass
-    private const float TurnTime = 0.4f; // seconds
+
+    // seconds
+    private const float TurnTime = 0.4f;
+    private const float ShiftTime = 0.2f;
     private static readonly Vector3 quarterTurn = new(0, -90, 0);
 
     public Routine Dice()
@@ -21,6 +24,7 @@ public sealed class Dicing : Craft
             if (pass == 1)
                 yield return Run(TurnFood());
             var around = Board.GetIngredientsBound();
+            yield return Run(ShiftUnderKnife(around.Size.X / Lines / 2));
             for (int line = 0; line < Lines; line++)
             {
                 // from the right to the left, each line away from the child
@@ -32,7 +36,7 @@ public sealed class Dicing : Craft
                 Board.ingredientEndTransform.WorldAt = middle with { Z = around.Low.Z };
                 yield return Run(knife.WaitForTap(middle, Slicing.LineParts));
                 var (tip, end) = The<Slicing>().LineAt(middle, Slicing.LineParts);
-                Board.CutIngredient(tip, end, kinetic: true, move: false);
+                The<LineCutting>().CutIngredient(tip, end, kinetic: true, move: false, isTight: true);
             }
         }
         Board.LetAllFall();
@@ -45,5 +49,15 @@ public sealed class Dicing : Craft
         foreach (var piece in Pieces.Children)
             Tweens.Stop(piece, complete: true);
         yield return Pieces.TurnTo(Engine.World.Turn(quarterTurn), TurnTime, Ease.InOutSine);
+    }
+
+    /// <summary>
+    /// The first line lies on the edge of the food, the sixth between its halves: half a die to the side each of them cuts.
+    /// </summary>
+    private Routine ShiftUnderKnife(float way)
+    {
+        foreach (var piece in Pieces.Children)
+            piece.MoveTo(piece.WorldAt - way * Vector3.UnitX, ShiftTime, Ease.InOutSine);
+        yield return Wait.Seconds(ShiftTime);
     }
 }

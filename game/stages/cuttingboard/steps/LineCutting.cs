@@ -95,9 +95,9 @@ public sealed class LineCutting : Craft
 
     /// <summary>
     /// Everything below the line, once each, straight down through the board. `kinetic`: the pieces stay where they are
-    /// until something lets them fall; `move`: they part.
+    /// until something lets them fall; `move`: they part; `isTight`: dice lose no more than a cut is wide.
     /// </summary>
-    public void CutIngredient(Vector2 start, Vector2 end, bool kinetic, bool move)
+    public void CutIngredient(Vector2 start, Vector2 end, bool kinetic, bool move, bool isTight = false)
     {
         BringRestBack();
         cutNow.Clear();
@@ -107,7 +107,7 @@ public sealed class LineCutting : Craft
         {
             var place = Vector3.Lerp(Tip.WorldAt, End.WorldAt, (float)i / Samples);
             if (FoodBelow(place, out var hit) is { } cutter && !cutNow.Contains(hit.Object))
-                CutThrough(cutter, hit.Point, StraightDown(start, end, hit.Point), kinetic, move);
+                CutThrough(cutter, hit.Point, StraightDown(start, end, hit.Point), kinetic, move, isTight);
         }
         foreach (var (piece, lay, way) in parting)
         {
@@ -116,7 +116,7 @@ public sealed class LineCutting : Craft
         }
     }
 
-    private void CutThrough(MeshCutter cutter, Vector3 point, Plane cut, bool kinetic, bool move)
+    private void CutThrough(MeshCutter cutter, Vector3 point, Plane cut, bool kinetic, bool move, bool isTight)
     {
         var (food, sawing) = (cutter.Object, The<Sawing>());
         var middle = food.Get<Renderer>()!.Bounds.Middle with { Y = point.Y };
@@ -139,6 +139,8 @@ public sealed class LineCutting : Craft
             piece.Get<Body>()?.IsHeld = kinetic || move;
             if (move)
                 PushAside(piece);
+            else if (isTight)
+                Trim(piece, cut);
             else
                 Loosen(piece, cut);
         }
@@ -174,6 +176,18 @@ public sealed class LineCutting : Craft
         piece.Scale *= share;
         float back = cut.Normal.Z * MathF.Sign(Plane.DotCoordinate(cut, middle)) * Behind;
         piece.WorldAt = middle + (piece.WorldAt - middle) * share + back * Vector3.UnitZ;
+    }
+
+    /// <summary>The same for small dice: only the cut side gives way, so that they don't dwindle from cut to cut.</summary>
+    private static void Trim(SceneObject piece, Plane cut)
+    {
+        var (middle, size) = (piece.Middle, piece.Get<Renderer>()!.Bounds.Size);
+        float across = MathF.Abs(cut.Normal.X) * size.X + MathF.Abs(cut.Normal.Z) * size.Z;
+        float less = Math.Min(Seam / 2 / across, 1 - Least);
+        var outside = middle + MathF.Sign(Plane.DotCoordinate(cut, middle)) * across / 2 * cut.Normal;
+        piece.WorldAt += less * Vector3.Dot(outside - piece.WorldAt, cut.Normal) * cut.Normal;
+        var normal = Vector3.Transform(cut.Normal, Quaternion.Inverse(piece.WorldTurn));
+        piece.Scale *= Vector3.One - less * Vector3.Abs(normal);
     }
 
     /// <summary>Through the board, along a line on the screen.</summary>

@@ -4,11 +4,18 @@ using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Stirring;
 
-/// <summary>A wooden spoon full of garlic. The bits that fall are others, hidden until then.</summary>
+/// <summary>A wooden spoon full of sliced garlic. The slices that fall are others, hidden until then.</summary>
 internal static class GarlicSpoon
 {
-    private const int Bits = 10;
+    private const int Slices = 6;
+    private const int Models = 4;
+    private const float Room = 0.032f; // for their middles, on the spoon
+    private const float Scatter = 2.6f; // so much farther apart they fall
+    private const float Lean = 500; // degrees for each metre from the middle
+    private const float Layer = 0.007f; // one lies so much higher than the one before
+    private const float Floats = 0.009f; // so much thicker it is for the bowl: sauce doesn't cover it
     private const float TipTime = 0.4f;
+    private static readonly Quaternion flat = World.Turn(new(0, 0, 90));
 
     public static SceneObject Create()
     {
@@ -17,15 +24,15 @@ internal static class GarlicSpoon
         var wood = spoon.Add(Art.Model("spoon/spoon", size: 1.3f));
         var load = wood.Add("load", new(0, 0.015f, 0));
         var falling = whole.Add("falling");
-        for (int i = 0; i < Bits; i++)
+        for (int i = 0; i < Slices; i++)
         {
-            var spot = Sunflower.Seed(i, Bits) * 0.026f;
-            var at = new Vector3(spot.X, 0.004f * (i % 3), spot.Y);
-            Bit(load, at);
-            var bit = Bit(falling, at * 2);
-            bit.Add(new BallCollider { Radius = 0.014f });
-            bit.Add(new Body());
-            bit.IsOn = false;
+            var spot = Sunflower.Seed(Slices - 1 - i, Slices);
+            var at = new Vector3(spot.X * Room, Layer * i, spot.Y * Room);
+            Slice(load, i, at);
+            var slice = Slice(falling, i, at * Scatter);
+            slice.Add(new BoxCollider { Size = slice.Get<Renderer>()!.Mesh.Bounds.Size + Floats * Vector3.UnitX });
+            slice.Add(new Body());
+            slice.IsOn = false;
         }
         var drag = spoon.Add(new IngredientDragDropArea());
         spoon.Add(BoxCollider.Zone(new(0.4f, 0.35f, 0.2f), at: new(0.05f, 0.1f, 0)));
@@ -42,10 +49,13 @@ internal static class GarlicSpoon
         return whole;
     }
 
-    private static SceneObject Bit(SceneObject parent, Vector3 at)
+    /// <summary>It lies flat, or nearly so.</summary>
+    internal static SceneObject Slice(SceneObject parent, int number, Vector3 at)
     {
-        var bit = parent.Add(Art.Model("garlic_crumb/garlic_crumb", at));
-        return bit;
+        var slice = parent.Add(Art.Place($"garlic_slices/garlic_slice_{number % Models}"));
+        var lean = World.Turn(new(at.Z * Lean, number * 70, -at.X * Lean));
+        slice.Pose = new(at, lean * flat, Vector3.One);
+        return slice;
     }
 
     private static AnimatorStates States() => new AnimatorStates().Still("rest").Add(new Clip("Pour", TipTime, Tip));

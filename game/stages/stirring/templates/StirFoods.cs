@@ -64,7 +64,7 @@ internal static class StirFoods
         Result("CocoaBatter", () => Swirl.Create(0xFFE9B8, 0x5A2A12));
         Result("Batter", () => Swirl.Create(0xFFF6E4, 0xFFC24A));
         Result("Mousse", () => Swirl.Create(0xFFFBF0, 0xFFA21E));
-        Result("GarlicSauce", () => Swirl.Create(0xE8412B, 0x8A3A20, "garlic_crumb/garlic_crumb", 16, 0.9f));
+        Result("GarlicSauce", GarlicSauce.Create);
     }
 
     private static void Add(string name, Func<SceneObject> make) =>

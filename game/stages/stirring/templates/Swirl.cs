@@ -15,7 +15,7 @@ internal sealed class Swirl : Component
     private static readonly Quaternion lying = World.Turn(new(90, 0, 0));
 
     /// <summary>`bits` swim in it, flat.</summary>
-    public static SceneObject Create(int colour, int stirredIn, string bits = "", int count = 0, float size = 1)
+    public static SceneObject Create(int colour, int stirredIn, string bits = "", int count = 0)
     {
         var batter = Art.Model("batter/batter");
         var seen = batter.Get<Renderer>()!;
@@ -32,7 +32,7 @@ internal sealed class Swirl : Component
                 new(spot.X, Surface, spot.Y),
                 World.Turn(new(12 * (i % 3 - 1), i * 70, 12 * (i % 2)))
                     * (wide.Y > wide.X ? lying : Quaternion.Identity),
-                new(size)
+                Vector3.One
             );
         }
         return batter;

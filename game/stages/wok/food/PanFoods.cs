@@ -40,7 +40,11 @@ public static class PanFoods
     };
     public static readonly PanFood PorkToFry = Pork with { Crust = Colour.Hex(0xA8552A, 0.62f) };
     public static readonly PanFood CarrotDice = new("vegetable", 11, "diced/carrot_dice") { Size = 0.95f };
-    public static readonly PanFood CucumberDice = new("vegetable", 14, "diced/cucumber_dice") { Size = 0.95f };
+    public static readonly PanFood CucumberDice = new(
+        "vegetable",
+        17,
+        [.. Enumerable.Range(0, 4).Select(i => $"diced/cucumber_dice_{i}")] // some small dice each
+    );
     public static readonly PanFood RockSugar = new(
         "sugar",
         6,
