@@ -1,7 +1,7 @@
 """The bowl of cocoa dough that fills the piping bag."""
 from food import *
 
-DOUGH, LIGHT = "#9A6240", "#C48E66"
+DOUGH, LIGHT = "#9A6137", "#B27A4E"
 
 
 def cocoa_bowl(s):

@@ -3,7 +3,7 @@ from food import *
 
 def cookie_dough():
     """A rosette of cocoa dough with a dot, as the piping bag leaves it."""
-    colour, light_ = "#A8714C", "#CE9A70"
+    colour, light_ = "#925D34", "#B37E4C"
     piece = lathe(
         [(0, 0), (0.05, 0), (0.06, 0.009), (0.052, 0.022), (0.034, 0.032), (0.016, 0.029), (0, 0.026)], colour, 28
     )

@@ -200,6 +200,25 @@ public class OtherDishesTests
         Assert.Equal((melts, melts), (isDone(), bowl.StirComplete));
     }
 
+    /// <summary>A finger stirs wherever it feels the bowl, also beyond its rim.</summary>
+    [Fact]
+    public void TheSpoonStaysInTheChocolate()
+    {
+        using var play = Lit();
+        PutIn(play, MeltingSteps.PutIn);
+        play.Wait(0.3f);
+        var bowl = play.Find<MeltingBowl>().Object;
+        var spoon = play.Find<MeltingSpoon>().Object;
+        var finger = play.Press(AtTheWok.Pan);
+        foreach (int side in (int[])[-1, 1])
+        {
+            var rim = Scenes.Active.Camera.ToScreen(bowl.WorldAt + new Vector3(0.2f * side, 0.1f, 0)).AsVector2();
+            finger.MoveTo(rim).Rest(1);
+            Assert.Equal(0.085f * side, (spoon.WorldAt - bowl.WorldAt).X, 0.01f);
+        }
+        finger.Release();
+    }
+
     /// <summary>A steak turns over once a second at most, however often it is tapped. Noodles get longer by themselves.</summary>
     [Fact]
     public void WhatStaysWhereItIsPutAnswers()

@@ -55,7 +55,7 @@ internal static class BakedFood
             {
                 children = pieces,
                 changeColor = true,
-                finalColor = Colour.Hex(0xD8AE92),
+                finalColor = Colour.Hex(0xEAC0A4),
             }
         );
         return food;

@@ -25,7 +25,7 @@ internal static class CocoaBowl
         var (full, lip) = (dough.At, model["cocoa_bowl_lip"].At);
         var belowLip = lip * new Vector3(0.86f, 0.72f, 1);
 
-        var drops = Drops.Of(Colour.Hex(0x9A6240));
+        var drops = Drops.Of(Colour.Hex(0x9A6137));
         var mouth = bowl.Add(new SceneObject("mouth") { IsOn = false });
         mouth.Add(drops);
         var stream = mouth.Add(Art.Model("cocoa_bowl/cocoa_stream"));

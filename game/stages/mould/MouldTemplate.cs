@@ -1,5 +1,6 @@
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
+using Kitchen.Blocks.Pouring;
 using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Mould;
@@ -38,11 +39,30 @@ internal static class MouldTemplate
         var bowl = food.Add("batter bowl", rings[0].Parent!.At * Size + fromTheHollow);
         bowl.Add(new BallCollider { Middle = grip, Radius = 0.14f });
         var splash = Effects.Splash(batter);
-        (splash.Burst, splash.Rate, splash.Duration) = (0, 20, BatterBowl.Ends - BatterBowl.Flows);
+        splash.Duration = TianTianQuanMoldFilling.Ends - TianTianQuanMoldFilling.Flows;
+        (splash.Burst, splash.Rate) = (0, 20);
         splash.StartsAlone = true;
         var below = new SceneObject("splash") { Scale = new(0.5f), IsOn = false };
-        var pouring = new BatterBowl { Batter = batter, Times = rings.Length };
-        bowl.Add(new Animator { States = pouring.Place(bowl, below) });
+        var pouring = new BatterBowl
+        {
+            Batter = batter,
+            Facing = -52,
+            Falls = 0.4f,
+            Times = rings.Length,
+            Flows = TianTianQuanMoldFilling.Flows,
+            Ends = TianTianQuanMoldFilling.Ends,
+            PourTime = TianTianQuanMoldFilling.PourTime,
+        };
+        pouring.Place(bowl, below);
+        bowl.Add(
+            new Animator
+            {
+                States = new AnimatorStates()
+                    .Still(TianTianQuanMoldFilling.Empty)
+                    .Add(new(TianTianQuanMoldFilling.Pour, pouring.Pour("pour")) { Left = pouring.HasPoured })
+                    .Go(TianTianQuanMoldFilling.Pour, TianTianQuanMoldFilling.Empty),
+            }
+        );
 
         var hand = food.Add(Prompt.Create(Glove.Swipe(bowl, new(-150, -150), grip), Lines.PourTheBatter));
         food.Add(

@@ -13,6 +13,11 @@ public sealed class TianTianQuanMoldFilling : Component, ICommonStep
     public const string Pour = "pour";
     public const string Empty = "empty"; // for now: there is enough for all
 
+    // seconds since the bowl began to lean
+    public const float Flows = 0.7f;
+    public const float Ends = 1.8f;
+    public const float PourTime = 2.3f;
+
     // seconds
     private const float MoveTime = 0.6f;
     private const float TipTime = 1; // until the ring is seen to rise
@@ -59,7 +64,7 @@ public sealed class TianTianQuanMoldFilling : Component, ICommonStep
 
             acts.Play(Pour);
             pourFx.Play();
-            AudioManager.Play(Sfx.BatterPours, AudioPlayMode.Multiple, delay: BatterBowl.Flows);
+            AudioManager.Play(Sfx.BatterPours, AudioPlayMode.Multiple, delay: Flows);
             yield return null;
             yield return Wait.Seconds(TipTime);
             ring.MoveLocalTo(ring.At with { Y = localFillPosition }, RiseTime);

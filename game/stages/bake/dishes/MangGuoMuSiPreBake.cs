@@ -13,10 +13,10 @@ public sealed class MangGuoMuSiPreBake : BakeProcessBase, IBakeProgress
     private const string Close = "烤箱1";
 
     // seconds
+    public const float Tipping = 0.3f;
+    public const float Pouring = 1;
+    public const float LastDrops = 0.2f;
     private const float Lift = 0.5f;
-    private const float Tipping = 0.3f;
-    private const float Pouring = 1;
-    private const float LastDrops = 0.2f;
     private const float WayBack = 1;
 
     private const float Away = 0.5f; // so far up the bowl leaves

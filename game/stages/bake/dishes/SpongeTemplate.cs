@@ -1,6 +1,7 @@
 using Kitchen.Blocks.Food;
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
+using Kitchen.Blocks.Pouring;
 using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Bake.Dishes;
@@ -13,8 +14,7 @@ internal static class SpongeTemplate
     private const float Waits = -0.28f; // the bowl, from the tin's middle
     private const float StrokeLength = 200; // units of the screen
 
-    private const float TipTime = 0.3f; // seconds until the bowl leans
-    private const float Tilt = 82; // degrees
+    private static readonly Vector3 higher = new(-0.06f, 0.03f, 0); // so the stream falls into the tin's middle
     private static readonly Colour batter = Colour.Hex(0xFFE28E),
         sponge = Colour.Hex(0xECBC88);
 
@@ -29,16 +29,34 @@ internal static class SpongeTemplate
         cake.IsOn = false;
         tin["sponge_batter"].Add(new Rising { Crust = sponge, With = cake });
 
-        var bowl = tin.Add(Art.Place("batter_bowl"));
-        bowl.At = new(Waits, 0, 0);
+        var bowl = tin.Add("batter bowl", new(Waits, 0, 0));
         bowl.Add(new BallCollider { Middle = new(0, 0.04f, 0), Radius = 0.11f });
+        var below = new SceneObject("splash") { Scale = new(0.5f), IsOn = false };
+        var pouring = new BatterBowl
+        {
+            Batter = batter,
+            Facing = -25,
+            Falls = 0.55f,
+            Flows = MangGuoMuSiPreBake.Tipping,
+            Ends = MangGuoMuSiPreBake.Tipping + MangGuoMuSiPreBake.Pouring,
+            PourTime = MangGuoMuSiPreBake.Tipping + MangGuoMuSiPreBake.Pouring + MangGuoMuSiPreBake.LastDrops,
+        };
+        pouring.Place(bowl, below);
         var hand = food.Add(Prompt.Later(Glove.Swipe(bowl, new(-StrokeLength, 0)), Lines.PourItIn));
         food.Add(
             new MangGuoMuSiPreBake
             {
-                bowl = bowl.Add(new Animator { States = Pouring(bowl) }),
-                pourFx = tin.Add("stream", new(0.035f, 0.13f, 0)).Add(Stream()),
-                pourPosition = tin.Add("pour position"),
+                bowl = bowl.Add(
+                    new Animator
+                    {
+                        States = new AnimatorStates()
+                            .Still("waits")
+                            .Add(pouring.Pour("pours"))
+                            .Go("waits", "pours", trigger: MangGuoMuSiPreBake.Tip),
+                    }
+                ),
+                pourFx = below.Add(Splash()),
+                pourPosition = tin.Add("above the tin", higher).Add("pour position"),
                 Tin = tin,
                 fluid = tin["sponge_batter"],
                 fluidFinalPos = tin["sponge_batter_full"],
@@ -50,27 +68,10 @@ internal static class SpongeTemplate
         return food;
     }
 
-    private static AnimatorStates Pouring(SceneObject bowl)
+    private static Particles Splash()
     {
-        var batter = bowl["batter_bowl_batter"];
-        return new AnimatorStates()
-            .Add(new Clip("wait", 1, (_, _) => { }))
-            .Add(new Clip("pour", 1.3f, Pose))
-            .Go("wait", "pour", trigger: MangGuoMuSiPreBake.Tip);
-
-        void Pose(SceneObject thing, float time)
-        {
-            thing.Turn = World.Turn(new(0, 0, Tilt * -Ease.InOutSine.At(time / TipTime)));
-            batter.Scale = new(1 - Ease.InQuad.At(time / 1.3f));
-        }
-    }
-
-    private static Particles Stream()
-    {
-        var stream = Effects.Splash(batter);
-        (stream.Burst, stream.Rate, stream.Loops) = (0, 90, true);
-        (stream.Spread, stream.Speed, stream.Life) = (4, (0, 0.02f), (0.22f, 0.26f));
-        (stream.Source, stream.Size) = (new(0.004f, 0, 0.004f), (0.026f, 0.034f));
-        return stream;
+        var splash = Effects.Splash(batter);
+        (splash.Burst, splash.Rate, splash.Duration) = (0, 20, MangGuoMuSiPreBake.Pouring);
+        return splash;
     }
 }

@@ -41,11 +41,14 @@ internal static class MangoMousseFilling
 
     private static SceneObject CreamAndDice()
     {
-        const float Closer = 0.025f; // to the last one, so that none lies in the cream
         SceneObject[] dice = [Food("die_0", 3, 0.04f), Food("die_1", 4, 0.04f), Food("die_2", 5, 0.04f)];
-        var plate = Serving.Plate(Lines.CreamAndMangoOnTop, Size, [Cream(), .. dice]);
+        var cream = Cream();
+        var plate = Serving.Plate(Lines.CreamAndMangoOnTop, Size, [cream, .. dice]);
+        // the ring of cream needs most of the room
+        Vector2[] places = [new(0, 0.071f), new(0.036f, 0.142f), new(-0.036f, 0.142f)];
         for (int i = 0; i < dice.Length; i++)
-            dice[i].At += new Vector3(0, 0, (dice.Length - 1 - i) * Closer);
+            dice[i].At = new(places[i].X, dice[i].At.Y, places[i].Y);
+        cream.At = new(-0.006f, cream.At.Y, -0.07f);
         return plate;
     }
 
@@ -53,7 +56,7 @@ internal static class MangoMousseFilling
     private static SceneObject Cream()
     {
         var dots = Food("dots", 2, 0.15f);
-        dots.Scale = new(0.5f);
+        dots.Scale = new(0.56f);
         return dots;
     }
 

@@ -29,7 +29,7 @@ internal static class DoughLump
                 rotateRange = default,
                 maxRollDistance = 13,
                 rollIntensity = 1,
-                guideLine = lump.Add(ThisWay()),
+                guideLine = model.Add(ThisWay()),
                 voiceKey = Lines.RollOutTheDough,
             }
         );
@@ -37,15 +37,15 @@ internal static class DoughLump
         return lump;
     }
 
-    /// <summary>An arrow that swings towards the child and back.</summary>
+    /// <summary>An arrow on the free mat below the dough: it swings towards the child and back.</summary>
     private static SceneObject ThisWay()
     {
         var way = new SceneObject("this way");
-        var arrow = Mat.Arrow(way, new(0.26f, 0.06f, 0), 0.07f);
+        var arrow = Mat.Arrow(way, new(0, 0.02f, 0.148f), 0.05f);
         arrow.Add(
             new DoughRollingGuideLine
             {
-                amplitude = 0.07f,
+                amplitude = 0.007f,
                 frequency = 4,
                 direction = Vector3.UnitZ,
             }

@@ -7,6 +7,7 @@ namespace Kitchen.Stages.Shape;
 public sealed class YeRongCompletePlate : Component
 {
     private const float Reach = 3; // from the camera
+    private const float Leap = 0.12f; // of a ball on its way to its cup
 
     // seconds
     private const float WayTime = 1;
@@ -89,12 +90,18 @@ public sealed class YeRongCompletePlate : Component
         ball.MoveUnder(completePositions[currentIndex++]);
         if (animation)
         {
-            ball.MoveLocalTo(Vector3.Zero, FlyTime).With(ended: Landed);
+            var from = ball.At;
+            Tweens
+                .Value(0, 1, FlyTime, part => ball.At = Vector3.Lerp(from, default, part) + Arc(part), owner: ball)
+                .With(ended: Landed);
             return;
         }
         ball.At = Vector3.Zero;
         ItemCount++;
     }
+
+    /// <summary>Steep at both ends, for it goes over those that lie there.</summary>
+    private static Vector3 Arc(float part) => new(0, Leap * (1 - MathF.Pow(2 * part - 1, 4)), 0);
 
     private void Landed()
     {

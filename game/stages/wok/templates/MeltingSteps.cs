@@ -10,7 +10,6 @@ internal static class MeltingSteps
     private const float BowlSize = 1.45f;
     private const float InWater = 0.045f; // above the pan's bottom
     private const float StirTime = 3;
-    private const float SpoonHeight = 0.07f; // above the place a finger touches
 
     public static SceneObject PutIn()
     {
@@ -54,9 +53,16 @@ internal static class MeltingSteps
                 IsZone = true,
             }
         );
-        var spoon = bowl.Add("spoon_place", new(-0.05f, 0.08f, 0.03f));
-        spoon.Add(Art.Model("spoon/spoon", new(0, -SpoonHeight, 0)));
-        bowl.Add(new StirFryDragCollider { colliderObj = spoon });
+        var follower = bowl.Add(new StirFryDragCollider { colliderObj = bowl.Add("finger") });
+        bowl.Add(Art.Model("spoon/spoon", new(0.05f, 0, 0.03f)))
+            .Add(
+                new MeltingSpoon
+                {
+                    Led = follower,
+                    Liquid = liquid,
+                    Chunk = body["chocolate_chunk_0"],
+                }
+            );
         bowl.Add(
             new MeltingBowl
             {

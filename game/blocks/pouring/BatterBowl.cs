@@ -1,16 +1,9 @@
-namespace Kitchen.Stages.Mould;
+namespace Kitchen.Blocks.Pouring;
 
 /// <summary>It leans until its batter reaches the lip, and pours from there. The batter in it stays level.</summary>
 internal sealed class BatterBowl
 {
-    public const float PourTime = 2.3f; // seconds, all in all
-
-    // seconds; batter flows in between
-    public const float Flows = 0.7f;
-    public const float Ends = 1.8f;
-
     private const float Size = 1.05f;
-    private const float Facing = -52; // degrees: the lip looks to the child's left and to the child
 
     // inside it is a part of a ball
     private const float Radius = 0.084f;
@@ -22,11 +15,18 @@ internal sealed class BatterBowl
         lip = new Vector3(0.094f, 0.083f, 0) * Size,
         pouringLip = new(0.125f, 0.05f, 0);
 
-    private const float StreamLength = 0.4f; // share of the model
     private const float StreamWidth = 1.3f;
+    private const float Splashes = 0.375f; // so far below the lip, if a whole stream falls
 
     public required Colour Batter { get; init; }
-    public required int Times { get; init; } // then the last of the batter has gone
+    public required float Facing { get; init; } // degrees: 0 pours to the child's left, -90 towards the child
+    public required float Falls { get; init; } // length of the stream, as a share of its model
+    public int Times { get; init; } = 1; // then the last of the batter has gone
+
+    // seconds; batter flows in between
+    public required float Flows { get; init; }
+    public required float Ends { get; init; }
+    public required float PourTime { get; init; } // all in all
 
     private int done;
     private SceneObject vessel = null!,
@@ -36,7 +36,7 @@ internal sealed class BatterBowl
         splash = null!;
 
     /// <summary>`below`: is on while batter falls there.</summary>
-    public AnimatorStates Place(SceneObject bowl, SceneObject below)
+    public void Place(SceneObject bowl, SceneObject below)
     {
         var facing = bowl.Add(new SceneObject("facing") { Turn = World.Turn(new(0, Facing, 0)) });
         vessel = facing.Add("vessel");
@@ -48,18 +48,15 @@ internal sealed class BatterBowl
         stream.Get<Renderer>()!.Material.Colour = Batter;
         (stream.At, stream.Turn) = (pouringLip, World.Turn(new(0, 180, 0)));
         splash = facing.Add(below);
-        splash.At = pouringLip with { Y = -0.1f };
+        splash.At = pouringLip - new Vector3(0, Falls * Splashes, 0);
         Show(0);
-        return new AnimatorStates()
-            .Still(TianTianQuanMoldFilling.Empty)
-            .Add(
-                new(TianTianQuanMoldFilling.Pour, new("pour", PourTime, (_, time) => Show(time)))
-                {
-                    Left = () => done++,
-                }
-            )
-            .Go(TianTianQuanMoldFilling.Pour, TianTianQuanMoldFilling.Empty);
     }
+
+    /// <summary>It pours. `time`: seconds since it began to lean.</summary>
+    public Clip Pour(string name) => new(name, PourTime, (_, time) => Show(time));
+
+    /// <summary>What it has poured is gone.</summary>
+    public void HasPoured() => done++;
 
     private void Show(float time)
     {
@@ -78,6 +75,6 @@ internal sealed class BatterBowl
         float thick = StreamWidth * Math.Clamp(Math.Min((time - Flows) / 0.15f, (Ends - time) / 0.2f), 0, 1);
         tongue.Scale = new(1, 1, Math.Min(thick, 1));
         tongue.IsOn = thick > 0;
-        stream.Scale = new(thick, StreamLength * Math.Clamp((time - Flows) / 0.2f, 0, 1), thick);
+        stream.Scale = new(thick, Falls * Math.Clamp((time - Flows) / 0.2f, 0, 1), thick);
     }
 }
