@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Hints;
+using Kitchen.Blocks.Progress;
 using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Blocks.Pouring;
@@ -71,6 +72,7 @@ public static class Bags
         seen.Add(new GlidesAfter());
         var model = seen.Add(Art.Place($"{name}/{name}"));
         var middle = model[name + "_mouth"].At / 2;
+        model.Add(new Overhead { Middle = middle, Height = middle.Y });
         thing.Add(BoxCollider.Zone(new(0.26f, 2.2f * middle.Y, 0.26f), at: middle));
         return (thing, model, thing.Add(Prompt.Create(Glove.Swipe(thing, swipe, middle + left), voice)));
     }
