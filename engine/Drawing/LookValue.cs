@@ -7,6 +7,7 @@ namespace Engine;
 public static class LookValue
 {
     public const string Degree = "_Degree"; // food: 0 raw, 1 done
+    public const string Fresh = "_Fresh"; // food: so much of its own colour stays when it is tinted and browns
     public const string Browned = "_Browned"; // the same below a coat
     public const string Coat0 = "_Coat0"; // covers it before the others do
     public const string Coat1 = "_Coat1";

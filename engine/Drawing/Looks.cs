@@ -25,7 +25,8 @@ internal sealed class Look
 /// - "matte", "soft", "gloss", "metal", "glow": clay;
 /// - "Unlit/StirFryFood": it browns with "_Degree" from 0 to 1. With "_Coat1", "_Coat2" ... it is covered instead, by one
 ///   colour for each whole number, and "_Browned" says how brown it is below. "_Transition" 0 is runny egg, 1 firm;
-///   "_alpha" lets it vanish; with "_Stripes" 1 the bars of a grate leave their marks across its z;
+///   "_alpha" lets it vanish; with "_Stripes" 1 the bars of a grate leave their marks across its z; with "_Fresh" 1 neither
+///   heat nor tint changes it;
 /// - "glazed": covered in the same way, in soft spots that grow together;
 /// - "rice": with egg, vegetables and soy sauce at "_Degree" 1, 2 and 3;
 /// - "liquid": "_Color1" is stirred in as "_RotVal" goes to 1; "_alpha";
@@ -119,13 +120,15 @@ internal sealed class Looks(Painter painter, Pictures pictures)
             return;
 
         float degree = Math.Max(material.GetNumber(LookValue.Degree), 0),
-            stage = MathF.Floor(degree);
+            stage = MathF.Floor(degree),
+            fresh = material.GetNumber(LookValue.Fresh);
+        look.Colour = Colour.Blend(look.Colour, Colour.White.WithAlpha(alpha), fresh);
         look.Cooking = preparation switch
         {
             "RICE" => new(stage, 0, degree - stage, 0),
             "LIQUID" => new(0, 0, 0, material.GetNumber(LookValue.Stirred)),
             _ => new(
-                material.Has(coats[1]) ? material.GetNumber(LookValue.Browned) : Math.Min(degree, 1),
+                (1 - fresh) * (material.Has(coats[1]) ? material.GetNumber(LookValue.Browned) : Math.Min(degree, 1)),
                 material.Has(LookValue.Firmness) ? 1 - Math.Clamp(material.GetNumber(LookValue.Firmness), 0, 1) : 0,
                 degree - stage,
                 material.GetNumber(LookValue.Stripes)

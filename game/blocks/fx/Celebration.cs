@@ -5,7 +5,7 @@ namespace Kitchen.Blocks.Fx;
 /// <summary>A stage is done: Pobbi pops up in the corner of the picture and cheers, among stars and confetti. At home in every stage.</summary>
 public sealed class Celebration : Component
 {
-    private const float Distance = 0.3f; // from the camera, nearer than all that is cooked
+    private const float Distance = 0.3f; // from the camera when it begins, nearer than all that is cooked
     private const float PobbiSize = 0.66f;
     private const float RiseTime = 0.35f;
     private const float DuckTime = 0.18f; // the card grows fast
@@ -36,6 +36,7 @@ public sealed class Celebration : Component
     private Animator acts = null!;
     private Renderer face = null!;
     private int next; // in `joy`
+    private float height; // of the picture that it stands in
 
     public static SceneObject Create() => Create(pobbiWaits: false);
 
@@ -60,11 +61,12 @@ public sealed class Celebration : Component
         return whole;
     }
 
-    private float SeenHeight => 2 * Distance * MathF.Tan(Camera.SeenAngle / 2 * MathF.PI / 180);
+    private float SeenHeight => 2 * MathF.Tan(Camera.SeenAngle / 2 * MathF.PI / 180); // at distance 1
 
     protected override void SwitchedOn()
     {
-        Place(Party, party, SeenHeight / 0.3f); // as large as over a bowl
+        height = Distance * SeenHeight;
+        Place(Party, party, height / 0.3f); // as large as over a bowl
         acts = Pobbi.Get<Animator>()!;
         face = Pobbi["pobbi_face"].Get<Renderer>()!;
         Pobbi.IsOn = false;
@@ -75,9 +77,8 @@ public sealed class Celebration : Component
     public void BringPobbi()
     {
         Pobbi.IsOn = true;
-        float height = SeenHeight,
-            ratio = Camera.Size.X / Camera.Size.Y;
-        float share = Math.Min(1, ratio / Roomy);
+        float ratio = Camera.Size.X / Camera.Size.Y,
+            share = Math.Min(1, ratio / Roomy);
         Place(Pobbi, new(1 - Beside * share / ratio, -Below * share), height * PobbiSize * share);
         Pobbi.Turn = toChild;
         var stand = Pobbi.At;
@@ -90,8 +91,20 @@ public sealed class Celebration : Component
 
     private void Place(SceneObject thing, Vector2 place, float size)
     {
-        Object.Place = Camera.Object.Place with { Scale = Vector3.One };
-        thing.Pose = new(Object.ToLocal(Camera.FromViewport(new(place, Distance))), Quaternion.Identity, new(size));
+        StayInThePicture();
+        thing.Pose = new(
+            Object.ToLocal(Camera.FromViewport(new(place, height / SeenHeight))),
+            Quaternion.Identity,
+            new(size)
+        );
+    }
+
+    /// <summary>The camera may still be on its way back, and see more or less than before: all stays as large as it was.</summary>
+    private void StayInThePicture()
+    {
+        var eye = Camera.Object;
+        var at = eye.WorldAt + height / SeenHeight * eye.Forward;
+        Object.Place = eye.Place with { At = at, Scale = Vector3.One };
     }
 
     /// <summary>Not before he is seen: stages make him when they begin.</summary>
@@ -119,7 +132,7 @@ public sealed class Celebration : Component
 
     protected override void AfterUpdate()
     {
-        Object.Place = Camera.Object.Place with { Scale = Vector3.One }; // the picture may still move
+        StayInThePicture();
         if (face.Shape("open") < Smile)
             face.SetShape("open", Smile); // also from one act to the next
     }

@@ -19,6 +19,13 @@ public sealed partial class BarbecueStageSubController : StageRun<BarbecueStageS
     private const float SkewerSize = 1.4f;
     private const float GrateMarks = 0.6f; // so dark: each food stays what it is
 
+    /// <summary>Brown sauce and heat would make these two look burnt.</summary>
+    private static readonly Dictionary<string, float> stayFresh = new()
+    {
+        ["on_stick_pepper"] = 0.5f,
+        ["on_stick_squid"] = 0.4f,
+    };
+
     // seconds
     private const float DropTime = 0.7f;
     private const float DropApart = 0.5f;
@@ -150,8 +157,13 @@ public sealed partial class BarbecueStageSubController : StageRun<BarbecueStageS
             skewer.Get<BoxCollider>()?.Destroy();
             foreach (var piece in skewer.Children)
             {
-                piece.Get<Renderer>()?.SetLook(Material.Food);
-                piece.Get<Renderer>()?.Material.Set(LookValue.Stripes, GrateMarks);
+                if (piece.Get<Renderer>() is { } food)
+                {
+                    float fresh = stayFresh.GetValueOrDefault(piece.Name);
+                    food.SetLook(Material.Food);
+                    food.Material.Set(LookValue.Fresh, fresh);
+                    food.Material.Set(LookValue.Stripes, GrateMarks / (1 - fresh)); // as dark on each of them
+                }
                 piece.Name = BBQIngredientName;
             }
             skewer.Add<BarbecueStageRotateToothpick>();
@@ -169,7 +181,7 @@ public sealed partial class BarbecueStageSubController : StageRun<BarbecueStageS
     private Routine BarbecueStep1()
     {
         canIngredientFreeRotate = true;
-        AskToTurn();
+        indicationUISetController.Ask(); // at once: there is little time to turn them
         Sounds.Say(Lines.SwipeToTurnThemOver);
         smokeSmallEffect.IsOn = smokeMediumEffect.IsOn = true;
         currentBarbecueTime = 0;
@@ -185,26 +197,20 @@ public sealed partial class BarbecueStageSubController : StageRun<BarbecueStageS
 
     private Routine BarbecueStep2()
     {
-        AskToTurn();
+        indicationUISetController.Ask();
         smokeLargeEffect.IsOn = true;
         yield return Run(GrillUntil(2 * targetBarbecueTime / 3));
     }
 
     private Routine BarbecueStep3()
     {
-        AskToTurn();
+        indicationUISetController.Ask();
         smokeLargeEffect.IsOn = true;
         yield return Run(GrillUntil(targetBarbecueTime));
         Sink(fireEffect, fireSunk, FireSinks);
         Sink(smokeMediumEffect, Vector3.Zero, SmokeClears);
         Sink(smokeLargeEffect, Vector3.Zero, SmokeClears);
         canIngredientFreeRotate = false;
-    }
-
-    private void AskToTurn()
-    {
-        indicationUISetController.UpdateIndex(0);
-        indicationUISetController.SwitchIndicationUISetController(true);
     }
 
     private static void Sink(SceneObject effect, Vector3 to, float time) =>

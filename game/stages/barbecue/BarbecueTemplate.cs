@@ -57,9 +57,9 @@ internal static class BarbecueTemplate
                 condimentBrushAnimatorController = Strokes,
                 condimentPlate = things.Add(Bottles(grill, skewers)),
                 fireEffect = things.Add(Fire()),
-                smokeSmallEffect = things.Add(Smoke("small", 1.2f, 0.16f)),
-                smokeMediumEffect = things.Add(Smoke("medium", 1.2f, 0.2f)),
-                smokeLargeEffect = things.Add(Smoke("large", 2.4f, 0.26f)),
+                smokeSmallEffect = things.Add(Smoke("small", 2, 0.6f)),
+                smokeMediumEffect = things.Add(Smoke("medium", 2, 0.6f)),
+                smokeLargeEffect = things.Add(Smoke("large", 2.4f, 0.6f)),
                 indicationUISetController = turn.Add(IndicationUISetController.Of(hand)),
                 targetBarbecueTime = GrillTime,
             }
@@ -116,7 +116,7 @@ internal static class BarbecueTemplate
     {
         var smoke = new SceneObject($"smoke {name}") { At = overTheFood };
         var steam = Effects.Steam();
-        (steam.Rate, steam.Source, steam.Size) = (rate, new(0.3f, 0, 0.2f), (0.06f, 0.1f));
+        (steam.Rate, steam.Source, steam.Size) = (rate, new(0.17f, 0, 0.12f), (0.08f, 0.13f));
         steam.From = Colour.White.WithAlpha(alpha);
         smoke.Add(steam);
         return smoke;

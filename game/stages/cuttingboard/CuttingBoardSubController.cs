@@ -107,6 +107,7 @@ public sealed partial class CuttingBoardSubController : StageRun<CuttingBoardSub
         var origin = Object.Parent!.Parent!;
         Camera.Object.WorldAt = origin.ToWorld(duckCamera.At + CuttingBoardMainController.Height * Vector3.UnitY);
         Camera.Object.WorldTurn = origin.WorldTurn * duckCamera.Turn;
+        origin.Parent?.Find("salt_decor")?.IsOn = false; // the duck would seem to hold it in its feet
     }
 
     protected override void ResetStage()

@@ -12,6 +12,8 @@ internal static class DuckTemplate
     private const float ToTheRight = -90; // degrees, for an arrow that points towards the child
 
     private const float FloorOfPlate = 0.013f;
+    private static readonly Vector3 beside = new(0.056f, 0, 0), // from one piece to the next
+        behind = new(0, 0, 0.08f);
     private static readonly Vector3 pancakeLies = new(0.01f, 0.001f, 0.02f),
         plateStands = new(-0.33f, 0, 0.01f),
         plateWaits = new(-0.46f, 0, 0.01f);
@@ -23,14 +25,14 @@ internal static class DuckTemplate
         var vegetables = Group(
             course,
             "vegetables",
-            ("cucumber", PancakeFilling.Cucumber, -0.09f),
-            ("spring onion", PancakeFilling.Onion, 0.09f)
+            ("cucumber", PancakeFilling.Cucumber, -0.09f, beside),
+            ("spring onion", PancakeFilling.Onion, 0.09f, beside)
         );
         var duck = Group(
             course,
             "duck",
-            ("sauce", PancakeFilling.Sauce, 0.115f),
-            ("duck", PancakeFilling.Duck, -0.055f)
+            ("sauce", PancakeFilling.Sauce, 0.125f, beside),
+            ("duck", PancakeFilling.Duck, -0.045f, behind)
         );
         var plate = Served(course);
         var flow = course.Add(
@@ -79,10 +81,9 @@ internal static class DuckTemplate
     private static DoughIngredientGroup Group(
         SceneObject course,
         string name,
-        params (string Name, Func<int, SceneObject> Create, float At)[] kinds
+        params (string Name, Func<int, SceneObject> Create, float At, Vector3 Apart)[] kinds
     )
     {
-        const float Apart = 0.056f;
         var group = course.Add(name, new(0.3f, 0, 0.02f));
         group.Add(Art.Model("long_plate"));
         var slots = new List<DoughIngredientGroupItem>();
@@ -90,7 +91,7 @@ internal static class DuckTemplate
         {
             var slot = group.Add(kind.Name, new(0, FloorOfPlate, kind.At));
             for (int i = 0; i < Pancakes; i++)
-                slot.Add(kind.Create(i)).At = new((1 - i) * Apart, 0, 0);
+                slot.Add(kind.Create(i)).At = (1 - i) * kind.Apart;
             slots.Add(slot.Add<DoughIngredientGroupItem>());
         }
         return group.Add(new DoughIngredientGroup { startOffset = Mat.FromLeft, containers = [.. slots] });

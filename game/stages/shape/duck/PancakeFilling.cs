@@ -40,20 +40,21 @@ internal static class PancakeFilling
         );
     }
 
+    /// <summary>A row of slices, each leaning on the one before, as on the board.</summary>
     public static SceneObject Duck(int number)
     {
         const int Slices = 3;
         var slices = new SceneObject[Slices];
         for (int i = 0; i < Slices; i++)
         {
-            slices[i] = Art.Place($"duck/duck_slice_{i}");
+            slices[i] = Art.Place($"duck/duck_slice_{2 * i + 1}"); // from one side: they are alike
             slices[i].Pose = new(
-                new(0.008f * (i % 2), 0.012f + 0.002f * i, (i - 1) * 0.043f),
-                World.Turn(new(7, 0, 0)) * World.Turn(new(0, 70 + 34 * (i % 2), 0)),
-                new(1.25f, 1, 0.8f)
+                new((i - 1) * 0.036f, 0.012f + 0.002f * i, 0),
+                World.Turn(new(0, 68, 0)) * World.Turn(new(-8, 0, 0)),
+                new(1.05f, 1, 0.85f)
             );
         }
-        return Piece(new(Reach, 0.05f, 0.19f), Lies(new(0.026f, 0.011f, 0.068f), 9), slices);
+        return Piece(new(0.2f, 0.05f, 0.084f), Lies(new(0.026f, 0.011f, 0.068f), 99), slices);
     }
 
     /// <summary>`lies`: on the pancake, to which it falls from the hand.</summary>
