@@ -26,6 +26,25 @@ public class BarbecueTests
         Assert.Equal(way > 0, half < 180);
     }
 
+    /// <summary>There is little time to turn them. But those that still turn by themselves take no swipe.</summary>
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(5, false)]
+    public void TheHandIsThereAsSoonAsASkewerCanBeTurned(float turnsByItself, bool atOnce)
+    {
+        using var play = Cook.Enter("shaokao", stage: 3);
+        play.Until(() => BarbecueStageSubController.instance?.ingredientParent.Children.Count == 5, atMost: 10);
+        var stage = BarbecueStageSubController.instance!;
+        foreach (var skewer in stage.ingredientParent.Children)
+            skewer.Get<BarbecueStageRotateToothpick>()!.RotateToothpick(180, turnsByItself, 0);
+        play.Until(() => stage.canIngredientFreeRotate, atMost: 5);
+
+        play.Wait(0.2f);
+        Assert.Equal(atOnce, stage.indicationUISetController.IsShown);
+        play.Wait(2.5f);
+        Assert.True(stage.indicationUISetController.IsShown);
+    }
+
     /// <summary>With only two skewers there are never fourteen pieces to brush.</summary>
     [Fact]
     public void AChildWithFewSkewersGetsThroughTheSauce()

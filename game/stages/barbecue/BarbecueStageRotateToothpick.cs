@@ -20,6 +20,8 @@ public sealed class BarbecueStageRotateToothpick : BaseInputDetector
     private Vector2 pointerEnterPosition;
     private float rotatingCountdown;
 
+    public bool IsTurning => isRotating; // and takes no swipe
+
     private static bool MayTurn => BarbecueStageSubController.instance is { canIngredientFreeRotate: true };
 
     protected override void Created()

@@ -19,13 +19,6 @@ public sealed partial class BarbecueStageSubController : StageRun<BarbecueStageS
     private const float SkewerSize = 1.4f;
     private const float GrateMarks = 0.6f; // so dark: each food stays what it is
 
-    /// <summary>Brown sauce and heat would make these two look burnt.</summary>
-    private static readonly Dictionary<string, float> stayFresh = new()
-    {
-        ["on_stick_pepper"] = 0.5f,
-        ["on_stick_squid"] = 0.4f,
-    };
-
     // seconds
     private const float DropTime = 0.7f;
     private const float DropApart = 0.5f;
@@ -159,7 +152,7 @@ public sealed partial class BarbecueStageSubController : StageRun<BarbecueStageS
             {
                 if (piece.Get<Renderer>() is { } food)
                 {
-                    float fresh = stayFresh.GetValueOrDefault(piece.Name);
+                    float fresh = StaysFresh(piece.Name);
                     food.SetLook(Material.Food);
                     food.Material.Set(LookValue.Fresh, fresh);
                     food.Material.Set(LookValue.Stripes, GrateMarks / (1 - fresh)); // as dark on each of them
@@ -178,10 +171,19 @@ public sealed partial class BarbecueStageSubController : StageRun<BarbecueStageS
         yield return Wait.Seconds(AllHaveLanded);
     }
 
+    /// <summary>Brown sauce and heat would make two of them look burnt.</summary>
+    private static float StaysFresh(string food) =>
+        food switch
+        {
+            "on_stick_pepper" => 0.5f,
+            "on_stick_squid" => 0.4f,
+            _ => 0,
+        };
+
     private Routine BarbecueStep1()
     {
         canIngredientFreeRotate = true;
-        indicationUISetController.Ask(); // at once: there is little time to turn them
+        Run(AskToTurn());
         Sounds.Say(Lines.SwipeToTurnThemOver);
         smokeSmallEffect.IsOn = smokeMediumEffect.IsOn = true;
         currentBarbecueTime = 0;
@@ -197,20 +199,39 @@ public sealed partial class BarbecueStageSubController : StageRun<BarbecueStageS
 
     private Routine BarbecueStep2()
     {
-        indicationUISetController.Ask();
+        Run(AskToTurn());
         smokeLargeEffect.IsOn = true;
         yield return Run(GrillUntil(2 * targetBarbecueTime / 3));
     }
 
     private Routine BarbecueStep3()
     {
-        indicationUISetController.Ask();
+        Run(AskToTurn());
         smokeLargeEffect.IsOn = true;
         yield return Run(GrillUntil(targetBarbecueTime));
         Sink(fireEffect, fireSunk, FireSinks);
         Sink(smokeMediumEffect, Vector3.Zero, SmokeClears);
         Sink(smokeLargeEffect, Vector3.Zero, SmokeClears);
         canIngredientFreeRotate = false;
+    }
+
+    /// <summary>At once, for there is little time. But after the brush they still turn by themselves, and take no swipe.</summary>
+    private Routine AskToTurn()
+    {
+        indicationUISetController.UpdateIndex(0);
+        indicationUISetController.SwitchIndicationUISetController(true);
+        while (AllAreTurning())
+            yield return null;
+        if (indicationUISetController.isDisplayCountingDown)
+            indicationUISetController.DisplayIndicationUI();
+    }
+
+    private bool AllAreTurning()
+    {
+        foreach (var skewer in ingredientParent.Children)
+            if (skewer.Get<BarbecueStageRotateToothpick>() is { IsTurning: false })
+                return false;
+        return true;
     }
 
     private static void Sink(SceneObject effect, Vector3 to, float time) =>

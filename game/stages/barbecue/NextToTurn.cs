@@ -1,6 +1,6 @@
 namespace Kitchen.Stages.Barbecue;
 
-/// <summary>Where the hand shows a swipe: over one skewer after the other.</summary>
+/// <summary>Where the hand shows a swipe: over one skewer after the other, but none that turns already.</summary>
 internal sealed class NextToTurn : Component
 {
     private const float Stays = 2.5f; // seconds
@@ -8,13 +8,26 @@ internal sealed class NextToTurn : Component
 
     public required SceneObject Skewers { get; init; }
 
-    private float time;
+    private int shown;
+    private float left = Stays;
 
     protected override void Update()
     {
-        if (Skewers.Children.Count == 0)
+        int count = Skewers.Children.Count;
+        if (count == 0)
             return;
-        time += Time.Delta;
-        Object.WorldAt = Skewers.Children[(int)(time / Stays) % Skewers.Children.Count].ToWorld(middle);
+        shown %= count;
+        left -= Time.Delta;
+        if (left < 0 || IsTurning(shown))
+            for (int i = 1; i <= count; i++)
+                if (!IsTurning((shown + i) % count))
+                {
+                    (shown, left) = ((shown + i) % count, Stays);
+                    break;
+                }
+        Object.WorldAt = Skewers.Children[shown].ToWorld(middle);
     }
+
+    private bool IsTurning(int number) =>
+        Skewers.Children[number].Get<BarbecueStageRotateToothpick>() is { IsTurning: true };
 }
