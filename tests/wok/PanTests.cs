@@ -99,6 +99,19 @@ public class PanTests
         Assert.Equal(1, pushes);
     }
 
+    /// <summary>Squeezed up between the wall and other food, a piece would hang in front of the tiles.</summary>
+    [Fact]
+    public void APieceAboveTheRimSlidesBack()
+    {
+        var (play, food, _) = Ready(1);
+        using var _ = play;
+        var others = food.Parent!.Add("others", new(0, 0.1f, -0.19f));
+        others.Add(new BoxCollider { Size = new(0.2f, 0.2f, 0.1f) });
+        food.Children[0].At = new(0, 0.24f, -0.19f);
+        play.Wait(2);
+        Assert.InRange(Highest(food), 0, 0.15f);
+    }
+
     /// <summary>A pile of slices gets all over the pan, alone or on other food, but only by stirring.</summary>
     [Theory]
     [InlineData(0, false, 0, 0.07f)]
