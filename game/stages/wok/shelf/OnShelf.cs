@@ -9,6 +9,10 @@ public sealed class OnShelf : Component
 
     public required string Bottle { get; init; }
 
+    private Vector3 home;
+
+    protected override void Created() => home = Object.At;
+
     /// <summary>On a step: the shelf's bottle of this name is gone as long as the step is there.</summary>
     public sealed class Taken : Component
     {
@@ -23,7 +27,7 @@ public sealed class OnShelf : Component
                     place = one;
             if (place != null)
                 place
-                    .Object.MoveLocalTo(Leap * Vector3.UnitY, LeapTime, Ease.InQuad)
+                    .Object.MoveLocalTo(place.home + Leap * Vector3.UnitY, LeapTime, Ease.InQuad)
                     .With(ended: () => place.Object.IsOn = false);
         }
 
@@ -32,7 +36,7 @@ public sealed class OnShelf : Component
             if (place.Alive() is not { } free)
                 return;
             free.Object.IsOn = true;
-            free.Object.MoveLocalTo(Vector3.Zero, ReturnTime, Ease.OutQuad);
+            free.Object.MoveLocalTo(free.home, ReturnTime, Ease.OutQuad);
         }
     }
 }
