@@ -33,6 +33,24 @@ public class SushiTests
         }
     }
 
+    /// <summary>The dashes over the roll tell the truth: a finger that follows them cuts it.</summary>
+    [Fact]
+    public void FollowingTheDashesCuts()
+    {
+        using var play = Cook.Enter("shousi", stage: 4);
+        var cut = play.Find<CutController>();
+        play.CookUntil(() => cut.Object.IsActive);
+        var dashes = cut.Object["dashes"];
+        for (int cuts = 1; cuts <= 3; cuts++)
+        {
+            play.Until(() => cut.Object.IsActive, atMost: 2);
+            play.Swipe(End(-0.5f), End(0.5f), 0.5f);
+            Assert.Equal(cuts, cut.count);
+        }
+
+        Vector2 End(float along) => play.Find<Camera>().ToScreen(dashes.ToWorld(new(0, 0, along))).AsVector2();
+    }
+
     /// <summary>What another visit has left behind rolls and cuts nothing, and the empty mat goes with the stage.</summary>
     [Fact]
     public void OnlyThisChildRollsAndCuts()

@@ -3,6 +3,9 @@ namespace Kitchen.Stages.Sushi;
 /// <summary>Comes down where the child has cut.</summary>
 internal sealed class RollKnife : Component
 {
+    /// <summary>It cuts towards the child and, by so many degrees, to its left.</summary>
+    public const float Slant = 28;
+
     // seconds
     private const float FallTime = 0.12f;
     private const float LeaveTime = 0.3f;
@@ -14,7 +17,7 @@ internal sealed class RollKnife : Component
 
     protected override void Created()
     {
-        knife = Object.Add(new SceneObject("blade") { Turn = World.Turn(new(0, -62, 0)), IsOn = false });
+        knife = Object.Add(new SceneObject("blade") { Turn = World.Turn(new(0, Slant - 90, 0)), IsOn = false });
         var model = knife.Add(Art.Place("knife"));
         (model.At, model.Turn) = (new(0.1f, 0, 0), World.Turn(new(90, 180, 0)));
     }

@@ -138,9 +138,11 @@ internal static class SushiTemplate
 
     private static CutController CutLine(SceneObject result, RollingMat rolling)
     {
-        var above = new Vector3(RollingMat.SliceWidth, RollingMat.Surface + 2 * RollingMat.RollRadius + 0.004f, 0);
+        var above = new Vector3(RollingMat.SliceWidth, RollingMat.Surface + 2 * RollingMat.RollRadius + 0.004f, 0.03f);
         var line = result.Add(new SceneObject("Canvas") { At = above, IsOn = false });
-        var dashes = line.Add(new SceneObject("dashes") { Scale = new(0.022f, 1, 0.13f) });
+        var dashes = line.Add(
+            new SceneObject("dashes") { Turn = World.Turn(new(0, RollKnife.Slant, 0)), Scale = new(0.025f, 1, 0.17f) }
+        );
         dashes.Add(FlatPicture.Create("icons/ui/cut_line"));
         var cut = line.Add(new CutController { Roll = rolling.Roll, Bamboo = rolling.Bamboo });
         var knife = rolling.Mat.Add("knife").Add(new RollKnife());
