@@ -9,9 +9,9 @@ namespace Kitchen.Stages.CuttingBoard;
 public static class BoardTools
 {
     public const int Stains = 8; // kinds of juice
-    private const int Drops = 3; // pictures of it
+    private const int Puddles = 3; // pictures of it
     private const float StainTime = 3; // seconds until it has dried
-    private const float LightHeight = 0.001f; // above the drops
+    private const float LightHeight = 0.001f; // above the juice
     private const float TapUnit = 0.001f; // of the world
     private const float Stroke = 0.065f; // over the grater, from its middle: not all of its face has to be rubbed
     private const float EyeAngle = 49; // the camera looks down at the board like this
@@ -131,14 +131,14 @@ public static class BoardTools
         shred.Add(new Body { IsHeld = true });
     }
 
-    /// <summary>Drops of juice on the board. They have their colour from the procedure, shine, and dry.</summary>
+    /// <summary>Juice on the board. It has its colour from the procedure, shines, and dries.</summary>
     private static SceneObject Stain(int kind)
     {
         var stain = new SceneObject("Stain");
-        stain.Add(FlatPicture.Create($"icons/fx/juice_{kind % Drops}"));
+        stain.Add(FlatPicture.Create($"icons/fx/juice_{kind % Puddles}"));
         stain.Add(Drying());
         var lights = stain.Add("lights", new(0, LightHeight, 0));
-        lights.Add(FlatPicture.Create($"icons/fx/juice_light_{kind % Drops}"));
+        lights.Add(FlatPicture.Create($"icons/fx/juice_light_{kind % Puddles}"));
         lights.Add(Drying()).autoPlay = true;
         return stain;
     }
