@@ -47,6 +47,16 @@ def shrimp_meat():
     return [body(0, "#FBDACB", "#F3AE9E"), *tail()]
 
 
+def shrimp_string():
+    """A dark thread along its back. The shell hides it."""
+    way = []
+    for t in np.linspace(0.06, 0.86, 12):
+        p, r = spine(t), thickness(t)
+        out = p * [1, 1, 0] / np.linalg.norm(p[:2])
+        way.append(p + r * (0.62 * out + [0, 0, 0.78]))
+    return [sweep(way, [0.0035] + [0.0045] * 10 + [0.003], "#6B4038", 6, smooth=30, finish="gloss")]
+
+
 def shrimp_shell():
     """Bands around it, and its little legs."""
     legs = []
@@ -89,7 +99,7 @@ def shrimp_head():
 
 def whole_shrimp(s):
     """Each part has its own shade: the meat comes to light later."""
-    for part in (shrimp_meat, shrimp_shell, shrimp_head):
+    for part in (shrimp_meat, shrimp_string, shrimp_shell, shrimp_head):
         s.add(part.__name__, part(), loose=True)
 
 

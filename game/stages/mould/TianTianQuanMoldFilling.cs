@@ -77,6 +77,7 @@ public sealed class TianTianQuanMoldFilling : Component, ICommonStep
         }
         tourObj.StopTour();
         yield return fillingBowl.MoveTo(fillingBowl.WorldAt + new Vector3(0, Leaves, 0), LeaveTime);
+        fillingBowl.IsOn = false; // its shadow would stay
         StepCompleted = true;
     }
 

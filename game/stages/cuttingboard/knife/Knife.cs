@@ -9,6 +9,7 @@ public sealed class Knife : Component
     // how fast it comes into the hand, and back: shares of the way in a second
     private const float Swift = 55;
     private const float Calm = 9;
+    private const float Rise = 0.5f; // on the way back: share of what is left of it
     private const float Width = 0.05f; // as it lies there, from the middle of its edge to the right
     private const float Above = 0.02f; // over the food, before it cuts
     private const float Patience = 0.35f; // seconds it stays in the air after the finger has gone
@@ -42,7 +43,7 @@ public sealed class Knife : Component
         if (idle == 0)
             Approach(InHand(), Swift);
         else if (idle > Patience)
-            Approach(IsWanted ? InSight() : Away, Calm);
+            Approach(Over(IsWanted ? InSight() : Away), Calm);
     }
 
     /// <summary>In a narrow window it lies nearer to the food.</summary>
@@ -62,6 +63,13 @@ public sealed class Knife : Component
         var at = Camera.Ray(KnifeHand.At).Meet(ground) ?? Object.WorldAt;
         return new(Object.Parent.ToLocal(at), along * Quaternion.Slerp(Raised, Flat, sunk), Beside.Scale);
     }
+
+    /// <summary>On the way there it passes over the board, not through it.</summary>
+    private Pose Over(in Pose place) =>
+        place with
+        {
+            At = place.At + Rise * Vector3.Distance(Object.At, place.At) * Vector3.UnitY,
+        };
 
     private void Approach(in Pose place, float swiftness) =>
         Object.Pose = Pose.Blend(Object.Pose, place, 1 - MathF.Exp(-swiftness * Time.Delta));

@@ -75,12 +75,14 @@ internal static class Shrimps
             .Add(new(Peeling.HeadIsOff, Without("shrimp_head")))
             .Add(new("shell", FlyOff("shrimp_shell", shellGoes, ShellTime)))
             .Add(new("bare", Without("shrimp_shell")))
-            .Add(new Clip("done", HopTime, Hop))
+            .Add(new Clip("done", HopTime, LoseString))
+            .Add(new("clean", Without("shrimp_string")))
             .Go("whole", "head", trigger: "leftSlider")
             .Go("head", Peeling.HeadIsOff)
             .Go(Peeling.HeadIsOff, "shell", trigger: "rightSlider")
             .Go("shell", "bare")
-            .Go("bare", "done", trigger: "upSlider");
+            .Go("bare", "done", trigger: "upSlider")
+            .Go("done", "clean");
 
     private static Clip FlyOff(string part, Vector3 way, float seconds) =>
         new(
@@ -95,8 +97,13 @@ internal static class Shrimps
 
     private static Clip Without(string part) => new(part, 1, (shrimp, _) => shrimp["model"][part].IsOn = false);
 
-    private static void Hop(SceneObject shrimp, float time) =>
-        shrimp["model"].At = new(0, 0.06f * MathF.Sin(time / HopTime * MathF.PI), 0);
+    /// <summary>It is glad to be rid of it.</summary>
+    private static void LoseString(SceneObject shrimp, float time)
+    {
+        var model = shrimp["model"];
+        model.At = new(0, 0.06f * MathF.Sin(time / HopTime * MathF.PI), 0);
+        model["shrimp_string"].At = shellGoes * Ease.InQuad.At(time / HopTime);
+    }
 
     /// <summary>What lies in the bowl in the end.</summary>
     private static SceneObject Peeled()
