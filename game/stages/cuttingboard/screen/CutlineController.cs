@@ -62,6 +62,7 @@ public sealed class CutlineController : Component
         Arrow.Object.Scale = new Vector3(0.5f) / look;
         Hand.Alive()?.Object.Angles = -Strip.Angles; // it stays upright
         Line.Image = Track.Image = Assets.Image(dashes[strip.Size.Y > LongLine ? 1 : 0]);
+        Show(Line.Filled); // the arrow belongs to this line at once
     }
 
     public void Glow()

@@ -17,6 +17,7 @@ public sealed class EggLiquid : Component, IstirFryInterface
     private Routine Spread(Action complete)
     {
         eggLiquid.IsOn = true;
+        Scene.First<Flames>()?.IsCovered = true;
         var size = eggLiquid.Scale;
         eggLiquid.Scale = Vector3.Zero;
         eggLiquid.ScaleTo(size, SpreadTime);

@@ -16,10 +16,12 @@ public sealed class Flames : Component
 
     // the pan's own
     private const float HeatTime = 3; // seconds until it is hot
+    private const float CoverTime = 0.5f; // seconds until nothing of it is seen below food
     private const float Hot = 0.28f;
 
     public required Renderer Glow { get; init; }
     public required Renderer Heat { get; init; } // on the pan's inside
+    public bool IsCovered { get; set; } // by something that the heat would shine through
 
     private Particles fire = null!;
     private Renderer seen = null!;
@@ -43,7 +45,11 @@ public sealed class Flames : Component
         Object.Scale = new(Ease.OutBack.At(size));
         seen.SetShape("flicker", 100 * lick);
         Glow.Material.Set(LookValue.Tint, warm.WithAlpha(float.Lerp(Dim, Bright, lick)));
-        heat = Math.Clamp(heat + (fire.IsEmitting ? Time.Delta : -Time.Delta) / HeatTime, 0, 1);
+        float change =
+            IsCovered ? -Time.Delta / CoverTime
+            : fire.IsEmitting ? Time.Delta / HeatTime
+            : -Time.Delta / HeatTime;
+        heat = Math.Clamp(heat + change, 0, 1);
         Heat.IsOn = heat > 0;
         Heat.Material.Set(LookValue.Tint, warm.WithAlpha(heat * Hot));
     }
