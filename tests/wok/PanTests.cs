@@ -112,6 +112,20 @@ public class PanTests
         Assert.InRange(Highest(food), 0, 0.15f);
     }
 
+    /// <summary>It isn't flung across the kitchen first.</summary>
+    [Fact]
+    public void APieceBelowTheMiddleIsBackInThePanAtOnce()
+    {
+        var (play, food, _) = Ready(1);
+        using var _ = play;
+        food.Children[0].At = new(0, -0.1f, 0);
+        for (int i = 0; i < 30; i++)
+        {
+            play.Step();
+            Assert.InRange(food.Children[0].At.Length(), 0, 0.25f);
+        }
+    }
+
     /// <summary>A pile of slices gets all over the pan, alone or on other food, but only by stirring.</summary>
     [Theory]
     [InlineData(0, false, 0, 0.07f)]

@@ -38,7 +38,7 @@ public sealed class NoneGetsLost : Component
                 continue;
             if (isOut)
             {
-                var back = Vector2.Normalize(Aside(at)) * Inside;
+                var back = far > 0 ? Aside(at) * (Inside / far) : Vector2.Zero;
                 piece.At = new(back.X, Above, back.Y);
                 body.Speed = Vector3.Zero;
             }
