@@ -16,7 +16,6 @@ public static class Lines
     public const string YouHaveANewRecipe = "1021"; // You have a new recipe! (a recipe has been unlocked)
     public const string WellDone = "02021"; // Well done! (praise)
     public const string SmellsGood = "02022"; // Wow, that smells good! (praise at the wok)
-    public const string TryAgain = "02023"; // Try again! (that wasn't it)
 
     // ---- Cutting board: a piece comes onto the board ("voice" of the ingredient)
 
@@ -29,17 +28,17 @@ public static class Lines
     public const string TapTap = "02007"; // Tap, tap! Chop, chop! (reminder: tap to chop)
     public const string PutItInTheBowl = "02009"; // Put it in the bowl! (reminder: the pieces belong in the container)
     public const string CutTheGreenPepper = "30290"; // Cut the green pepper! (green pepper)
-    public const string PullOffTheSquidsHead = "30291"; // Pull off the squid's head! (the squid waits for a swipe)
+    public const string PullTheSquid = "30291"; // Give the squid a pull! (the squid waits for a swipe)
     public const string CutTheMeat = "30293"; // Cut the meat! (pork belly)
     public const string CutTheTofu = "30390"; // Cut the tofu! (tofu)
-    public const string PeelOffTheLeaves = "30590"; // Peel off the leaves! (cabbage and lettuce)
+    public const string PullTheLeavesDown = "30590"; // Pull the leaves down! (cabbage and lettuce)
     public const string RubItUpAndDown = "30591"; // Rub it up and down! (something is grated)
     public const string GrateTheCarrot = "30592"; // Grate the carrot! (carrot for the grater)
     public const string CutTheOnion = "30690"; // Cut the onion! (onion)
     public const string CutTheBread = "30691"; // Cut the bread! (baguette and toast)
     public const string GrateTheCheese = "30692"; // Grate the cheese! (cheese for the grater)
     public const string TakeAShrimp = "31290"; // Take a shrimp! (the plate of shrimps waits)
-    public const string PullOffItsHead = "31291"; // Pull off its head! (the shrimp waits for a swipe to the left)
+    public const string FirstTheHead = "31291"; // First the head! (the shrimp waits for a swipe to the left)
     public const string NowItsShell = "31292"; // Now its shell! (the shrimp waits for a swipe to the right)
     public const string CutTheGarlic = "31390"; // Cut the garlic! (garlic)
     public const string SliceTheMeat = "31391"; // Slice the meat! (boiled pork waits for the long knife)
@@ -61,14 +60,14 @@ public static class Lines
     public const string TurnOnTheStove = "00009"; // Turn on the stove! (the knob waits)
     public const string TurnItOnAgain = "00010"; // Oh! Turn it on again! (the child has put the fire out too early)
     public const string TurnOffTheStove = "00011"; // Now turn off the stove! (the food is done)
-    public const string ShakeThePan = "00008"; // Shake the pan! (the toss is taught)
+    public const string TapTheLittlePan = "00008"; // Tap the little pan! (the toss is taught)
     public const string PourInTheOil = "02011"; // Pour in the oil! (oil bottle)
     public const string PourInTheEgg = "02012"; // Pour in the egg! (bowl of beaten egg)
     public const string PutInTheTomatoes = "02013"; // Put the tomatoes in the pan! (dish of tomato)
     public const string ALittleSalt = "02014"; // A little bit of salt! (salt shaker)
     public const string ALittleSoySauce = "02015"; // A little soy sauce! (soy sauce bottle)
     public const string PutInTheRice = "02016"; // Put the rice in the pan! (dish with the rice ball)
-    public const string BreakUpTheRice = "02017"; // Break up the rice! (the rice ball is rubbed loose)
+    public const string StirTheRice = "02017"; // Stir the rice! (the rice ball is rubbed loose)
     public const string PutInTheVegetables = "02018"; // Put the vegetables in the pan! (dish of carrot, sausage and spring onion)
     public const string MixItUp = "02019"; // Mix it up! (reminder: stir in the pan, pull the egg apart)
     public const string PushThePanUp = "02020"; // Push the pan up! (the push is taught)
@@ -81,6 +80,7 @@ public static class Lines
     public const string CabbageInTheMixer = "30511"; // Put the cabbage in! (plate of cabbage beside the mixer)
     public const string ButterInTheMixer = "30911"; // Put the butter in! (plate of butter beside the mixer)
     public const string SugarInTheMixer = "30912"; // A little sugar! (sugar shaker)
+    public const string ShakeItUpAndDown = "30914"; // Shake it up and down! (a shaker is held still above the bowl)
     public const string FlourInTheMixer = "30913"; // Pour in the flour! (bag of flour)
     public const string BiscuitsInTheMixer = "31011"; // Put the biscuits in! (plate of biscuits beside the mixer)
     public const string CoconutInTheMixer = "31013"; // Pour in the coconut! (bag of coconut)
@@ -94,12 +94,12 @@ public static class Lines
     public const string PutInTheCabbage = "30401"; // Put the cabbage in the pan! (dish of cabbage)
     public const string PutInTheNoodles = "30402"; // Put the noodles in the pan! (dish of noodles)
     public const string PutInTheGlassNoodles = "30403"; // Put the noodles in the pan! (dish of glass noodles)
-    public const string MeltTheButter = "30601"; // Melt the butter! (lump of butter in the pan)
+    public const string TurnTheButter = "30601"; // Push the butter round and round! (lump of butter in the pan)
     public const string PutInTheOnions = "30602"; // Put the onions in the pan! (dish of onion rings)
     public const string PourInTheSoup = "30603"; // Pour in the soup! (jug of stock)
     public const string PutInTheMeatballs = "30801"; // Put the meatballs in the pan! (dish of meatballs)
     public const string PourInTheTomatoSauce = "30802"; // Pour in the tomato sauce! (jug of tomato sauce)
-    public const string TurnTheNoodles = "30803"; // Turn the noodles round and round! (spaghetti is twirled)
+    public const string TurnTheNoodles = "30803"; // Turn the noodles this way! (spaghetti is twirled)
     public const string PutInTheShrimps = "31201"; // Put the shrimps in the pan! (dish of shrimps)
     public const string AddTheCashews = "31202"; // Add the cashews! (bowl of cashews)
     public const string AddTheRockSugar = "31401"; // Add the rock sugar! (bowl of rock sugar)
@@ -115,21 +115,21 @@ public static class Lines
     // ---- Guests order and pay
 
     public const string HedgehogOrders = "1005"; // This one, please! (the hedgehog orders)
-    public const string BearOrders = "1009"; // I am so hungry! (the bear orders)
+    public const string BearOrders = "1009"; // I'm so hungry! (the bear orders)
     public const string NukaOrders = "1001"; // Can I have this? (the big Nuka orders)
     public const string SmallNukaOrders = "1003"; // I want this one! (the small Nuka orders)
     public const string HippoOrders = "1007"; // A big plate for me! (the hippo orders)
     public const string HedgehogThanks = "1015"; // Thank you! Yummy! (the hedgehog pays)
     public const string BearThanks = "1017"; // Thank you! So good! (the bear pays)
     public const string NukasThank = "1014"; // Here you are! Thank you! (either Nuka pays)
-    public const string HippoThanks = "1016"; // I am full! Thank you! (the hippo pays)
+    public const string HippoThanks = "1016"; // I'm full! Thank you! (the hippo pays)
 
     // ---- Oven
 
     public const string CloseTheDoor = "30650"; // Close the door! (the oven is open, the food is in it)
     public const string PressTheButton = "30651"; // Press the button! (the oven waits to be started)
-    public const string OpenTheDoor = "30652"; // It is ready! Open the door! (it is baked)
-    public const string KneadTheDough = "31950"; // Knead the dough! (the dough for the sandwich's bread)
+    public const string OpenTheDoor = "30652"; // It's ready! Open the door! (it is baked)
+    public const string PushItUp = "31950"; // Push it up! (the dough for the sandwich's bread: a stroke upwards)
     public const string PourItIn = "1010"; // Pour it in! (batter waits to be poured into its tin)
 
     // ---- Freezer
@@ -165,6 +165,7 @@ public static class Lines
 
     public const string IntoTheBasket = "31411"; // Into the basket! (the fryer: pieces are carried from their dish)
     public const string PullTheBasketDown = "31412"; // Pull the basket down! (the fryer: a swipe lowers the basket into the oil)
+    public const string ShakeTheBasket = "31413"; // Shake the basket! (while the food fries)
 
     // ---- Mixing bowl: what is added
 
@@ -173,7 +174,7 @@ public static class Lines
     public const string AddTheCocoa = "30922"; // Add the cocoa! (cocoa shaker)
     public const string MilkInTheBowl = "30923"; // Pour in the milk! (carton of milk)
     public const string PutInTheGarlic = "31321"; // Put in the garlic! (spoon of garlic)
-    public const string ALittleChiliOil = "31322"; // A little chili oil! (chili bottle)
+    public const string ALittleChilliOil = "31322"; // A little chilli oil! (chili bottle)
     public const string AddSomeSugar = "31621"; // Add some sugar! (sugar shaker)
     public const string EggInTheBowl = "31622"; // Pour in the egg! (jug of beaten egg)
     public const string PutInTheMango = "31721"; // Put in the mango! (diced mango)
@@ -181,7 +182,7 @@ public static class Lines
 
     // ---- Steak: pounded and seasoned
 
-    public const string PoundTheMeat = "32021"; // Pound the meat! (swipe down with the hammer)
+    public const string SwingTheHammerDown = "32021"; // Swing the hammer down! (swipe down with the hammer)
     public const string PatPatPat = "32022"; // Pat, pat, pat! (the steak is patted)
     public const string TurnItOver = "32023"; // Turn it over! (the steak is turned over)
 
@@ -195,7 +196,7 @@ public static class Lines
     public const string NowSomeSoySauce = "31541"; // Now some soy sauce! (the second coat of a duck)
     public const string PutInTheCake = "31740"; // Put in the cake! (a sponge for its ring)
     public const string YoghurtOnTheCake = "31741"; // Pour in the yoghurt! (the white layer of a cake)
-    public const string NowTheMangoCream = "31742"; // Now the mango cream! (the yellow layer of a cake)
+    public const string NowTheMangoYoghurt = "31742"; // Now the mango yoghurt! (the yellow layer of a cake)
     public const string CreamAndMangoOnTop = "31743"; // Cream and mango on top! (a cake is decorated)
     public const string AndTheChocolate = "31744"; // And the chocolate! (chocolate sticks for a cake)
     public const string FillTheBowlWithChips = "31840"; // Fill the bowl with chips! (heaps of corn chips wait)
@@ -207,7 +208,7 @@ public static class Lines
     public const string NowTheSausage = "31942"; // Now the sausage! (a layer of the sandwich)
     public const string BreadOnTop = "31943"; // Bread on top! (the last layer of the sandwich)
     public const string PutItOnThePlate = "31944"; // Put it on the plate! (the cut sandwich waits)
-    public const string SqueezeTheBottle = "02096"; // Squeeze the bottle! (dressing for sandwich and sushi)
+    public const string PushTheBottleUp = "02096"; // Push the bottle up! (dressing for sandwich and sushi)
     public const string PutTheSteakOnThePlate = "32040"; // Put the steak on the plate! (the fried steak waits)
     public const string PourOnTheGravy = "32041"; // Pour on the gravy! (a pan of gravy for the steak)
     public const string PressAndTheSauceComes = "32042"; // Press, and the sauce comes! (a bottle of pepper sauce waits)
@@ -233,7 +234,7 @@ public static class Lines
     public const string Carrot = "30708"; // Carrot! (sticks of carrot are taken)
     public const string Omelette = "30709"; // Now the egg! (strips of omelette are taken)
     public const string SwipeToTurnThemOver = "30206"; // Swipe, and they turn over! (the skewers lie on the grill)
-    public const string ALittleChili = "30207"; // A little chili! (a bottle of chili sauce waits at the grill)
+    public const string ALittleChilli = "30207"; // A little chilli! (a bottle of chili sauce waits at the grill)
     public const string BrushOnTheSauce = "02055"; // Brush on the sauce! (the brush waits at the grill)
 
     // ---- Noodles: pressed and boiled
@@ -260,7 +261,8 @@ public static class Lines
 
     public const string PutTheFillingOn = "30550"; // Put the filling on! (wrappers: filling for a spring roll)
     public const string FoldItOver = "30551"; // Fold it over! (a wrapper or a pancake waits to be folded)
-    public const string RollItUp = "30552"; // Roll it up! (a spring roll, a slice of pork)
+    public const string NowTheOtherSide = "30553"; // Now the other side! (a wrapper or a pancake is folded half)
+    public const string RollItUp = "30552"; // Roll it up! (a spring roll)
     public const string RollOutTheDough = "31050"; // Roll out the dough! (a lump of dough under the rolling pin)
     public const string CutItHere = "31051"; // Cut it here! (a long roll of dough)
     public const string RollLittleBalls = "31052"; // Roll little balls! (pieces of dough)
@@ -268,9 +270,10 @@ public static class Lines
     public const string TakeASliceOfPork = "31350"; // Take a slice of pork! (plate with slices of pork)
     public const string NowTheCucumber = "31351"; // Now the cucumber! (plate with sticks of cucumber)
     public const string PourOnTheGarlicSauce = "31353"; // Pour on the garlic sauce! (bowl of garlic sauce over the pork rolls)
+    public const string RollItThisWay = "31354"; // Roll it this way! (a slice of pork is rolled to the left)
     public const string CucumberAndSpringOnion = "31550"; // Cucumber and spring onion! (an empty pancake)
     public const string NowTheSauceAndTheDuck = "31551"; // Now the sauce and the duck! (a pancake with vegetables)
     public const string PourTheBatter = "31631"; // Pour the batter! (bowl of batter over the ring mould)
-    public const string DipTheDoughnut = "31650"; // Dip the doughnut! (doughnuts beside the glaze)
+    public const string PutTheDoughnutIn = "31650"; // Put the doughnut in! (doughnuts beside the glaze)
     public const string ShakeOnTheSprinkles = "31652"; // Shake on the sprinkles! (shaker with sprinkles)
 }

@@ -33,7 +33,7 @@ public sealed class SanMingZhiPreBake : BakeProcessBase
     private Routine Knead()
     {
         yield return Wait.Seconds(Settle);
-        Sounds.Say(Lines.KneadTheDough);
+        Sounds.Say(Lines.PushItUp);
         while (mianTuan.CurrentStep < Strokes)
         {
             int step = mianTuan.CurrentStep;

@@ -76,7 +76,7 @@ internal static class DoughnutTemplate
                     new(
                         () => Guide.Carried(waiting.Object),
                         one => Glove.Carry(one, dip.WorldAt),
-                        Lines.DipTheDoughnut
+                        Lines.PutTheDoughnutIn
                     ),
                     new(() => Guide.Carried(dip), one => Glove.Carry(one, plate.Object.WorldAt), Lines.PutItOnThePlate),
                     new(

@@ -64,7 +64,7 @@ internal static class PorkRollsTemplate
                     new(
                         () => roller.IsWaiting ? spot : null,
                         _ => Glove.Swipe(spot, toTheLeft, overTheMeat),
-                        Lines.RollItUp
+                        Lines.RollItThisWay
                     ),
                     new(
                         () => Guide.Carried(spot),
