@@ -15,6 +15,9 @@ public static class Pointer
     public static bool WentDown => All.WentDown;
     public static bool WentUp => All.WentUp;
 
+    /// <summary>It went up because the finger left the glass, not because its hand only rests there.</summary>
+    public static bool WasLifted => All.WasLifted;
+
     /// <summary>Also where the mouse is with its button up.</summary>
     public static Vector2 At => All.At;
     public static int Count => All.Fingers.Count;
@@ -31,6 +34,12 @@ public static class Pointer
 
     /// <summary>The toss button was pressed, or the pan shaken: the next frame's <see cref="Tilt"/> tells. The space bar does the same.</summary>
     public static void Toss() => All.WantsToss = true;
+
+    /// <summary>
+    /// For a step that begins to listen: a finger that is down already begins anew. In the next frame it counts as lifted,
+    /// and as it moves on it is pressed again. Whoever waits for a click isn't disturbed.
+    /// </summary>
+    public static void BeginAnew() => All.BeginsAnew = true;
 
     /// <summary>All objects below the first finger instead of what the list held, topmost first.</summary>
     public static void Hits(List<Touch> into) => All.Find(into);

@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>
 /// What a finger does to an object. `At` and `Way` (since the last event) in pixels; `Point` is the spot in the world,
-/// on a drag at the depth where the press met the object.
+/// on a drag at the depth where the press met the object. `WasLifted`: on a release, the finger itself has left the glass.
 /// </summary>
 public readonly record struct Touch(
     int Finger,
@@ -10,7 +10,8 @@ public readonly record struct Touch(
     Vector2 Way,
     SceneObject Object,
     Vector3 Point,
-    Vector2 PressedAt = default
+    Vector2 PressedAt = default,
+    bool WasLifted = false
 );
 
 // A touch goes to the object hit or to the nearest one above it with a handler of that kind. Whoever took the press keeps

@@ -78,6 +78,14 @@ internal sealed partial class Touches
         Forget(finger);
     }
 
+    private void LayAllDown()
+    {
+        BeginsAnew = false;
+        for (int i = 0; i < held.Count; i++)
+            if (held[i] is { HasGone: false, IsResting: false, Clicked: null })
+                LayDown(held[i]);
+    }
+
     /// <summary>A resting hand that moves is a finger again, from where it lay. False: not in this frame.</summary>
     private bool Rouse(Held finger, Vector2 to)
     {

@@ -55,10 +55,12 @@ internal sealed partial class Touches
     public int? Leader { get; private set; } // the first finger
     public bool WentDown { get; private set; }
     public bool WentUp { get; private set; }
+    public bool WasLifted { get; private set; }
     public Vector2 At { get; private set; }
     public bool Toss { get; private set; }
     public SceneObject? Selected { get; private set; }
     public bool WantsToss { get; set; }
+    public bool BeginsAnew { get; set; }
     public ulong KeysDown { get; private set; }
     public ulong KeysWentDown { get; private set; }
 
@@ -76,9 +78,11 @@ internal sealed partial class Touches
 
     public void Read(Hand hand)
     {
-        WentDown = WentUp = false;
+        WentDown = WentUp = WasLifted = false;
         KeysWentDown = keysChanged = 0;
         Clear();
+        if (BeginsAnew)
+            LayAllDown();
         FindResting();
 
         while (hand.Waiting.TryPeek(out var next) && Take(Lead(next)))
@@ -228,11 +232,11 @@ internal sealed partial class Touches
         {
             Leader = null;
             At = at;
-            WentUp = true;
+            (WentUp, WasLifted) = (true, clicks);
         }
         Count();
 
-        var touch = Tell(finger);
+        var touch = Tell(finger) with { WasLifted = clicks };
         TouchKind.Release.Send(finger.Released, touch);
         // a drag of something else, like the page that a button lies on, is no click
         bool wasDragged = finger.IsDragging && finger.Dragged != null && finger.Dragged != finger.Clicked;

@@ -96,6 +96,39 @@ public class RestingHandTests
         }
     }
 
+    /// <summary>A step that begins to listen hears a child that is already at it.</summary>
+    [Theory]
+    [InlineData(Finger)]
+    [InlineData(Mouse)]
+    public void WhoIsAlreadyAtItBeginsAnew(int finger)
+    {
+        var (play, lines) = Table();
+        using var _ = play;
+        play.Game.Hand.Press(finger, pear - new Vector2(300, 0));
+        Stroke(-300, -100);
+        Pointer.BeginAnew();
+        play.Step();
+        Assert.Equal((true, false, false), (Pointer.WentUp, Pointer.WasLifted, Pointer.IsDown));
+
+        play.Wait(1);
+        Assert.False(Pointer.IsDown);
+        Stroke(-100, 0);
+        Stroke(0, 40);
+        Assert.True(Pointer.IsDown);
+        play.Game.Hand.Release(finger, pear);
+        play.Step();
+        Assert.True(Pointer.WasLifted);
+
+        void Stroke(int from, int to)
+        {
+            for (int x = from; x <= to; x += 5)
+            {
+                play.Game.Hand.Move(finger, pear + new Vector2(x, 0));
+                play.Step();
+            }
+        }
+    }
+
     /// <summary>
     /// At the edge, too, a finger is answered at once. Seconds that it stays there, alone or beside a hand that comes after
     /// one, until it counts as lifted.
