@@ -5,6 +5,22 @@ namespace Tests.Stages;
 
 public class CookieTests
 {
+    /// <summary>It was on the screen before the bag came, and goes down and up until all cookies are there.</summary>
+    [Fact]
+    public void AFingerThatNeverLiftsMakesAllCookies()
+    {
+        using var play = Cook.Enter("quqi", stage: 3);
+        var bag = play.Find<CManager>();
+        play.CookUntil(() => play.Find<CookiesQueue>()._bottle.IsOn);
+        var finger = play.Press(Window.Size / 2);
+        for (int i = 0; i < 40 && bag.count < 8; i++)
+            finger.MoveTo(OnBag(0.2f)).MoveTo(OnBag(-0.2f));
+        Assert.Equal(8, bag.count);
+
+        Vector2 OnBag(float high) =>
+            play.Find<Camera>().ToScreen(bag.Object.ToWorld(new(0, high, 0))) is var at ? new(at.X, at.Y) : default;
+    }
+
     /// <summary>As long a pull makes one cookie on a slow computer as on a fast one; too short a one brings back the hand.</summary>
     [Theory]
     [InlineData(1 / 20f)]

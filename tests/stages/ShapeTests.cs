@@ -50,16 +50,19 @@ public class ShapeTests
         Assert.NotNull(roller.completeDoughs![^1]);
     }
 
-    /// <summary>At either end of the slice, and beside it.</summary>
+    /// <summary>At either end of the slice, and beside it; also by a finger that was there while the plates still left.</summary>
     [Theory]
-    [InlineData(0.13f)]
-    [InlineData(-0.2f)]
-    public void ASwipeThatBeginsAnywhereOnTheMatRollsThePork(float x)
+    [InlineData(0.13f, false)]
+    [InlineData(-0.2f, false)]
+    [InlineData(0.13f, true)]
+    public void ASwipeThatBeginsAnywhereOnTheMatRollsThePork(float x, bool isEarly)
     {
         using var play = Cook.Enter("SuanNiBaiRou", stage: 5);
         var roller = play.Find<DoughMeatRoller>();
-        play.CookUntil(() => roller.IsWaiting);
-        play.Wait(1);
+        play.CookUntil(() =>
+            isEarly ? play.Find<DoughSuanNiBaiRou>().ingPlacement.PlacementComplete : roller.IsWaiting
+        );
+        play.Wait(isEarly ? 0.3f : 1);
         var spot = play.Find<DoughSuanNiBaiRou>().dropArea.Object;
         var from = play.Find<Camera>().ToScreen(spot.ToWorld(new(x, 0, 0))) is var at
             ? new Vector2(at.X, at.Y)
@@ -67,9 +70,10 @@ public class ShapeTests
         var hand = play.Game.Hand;
 
         hand.Press(0, from);
-        play.Step();
+        play.Until(() => roller.IsWaiting);
+        play.Step(2);
         hand.Move(0, from - new Vector2(300, 0));
-        play.Step();
+        play.Step(2);
         hand.Release(0, from - new Vector2(300, 0));
         play.Step();
 
