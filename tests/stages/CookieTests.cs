@@ -33,6 +33,7 @@ public class CookieTests
         var bag = play.Find<CManager>();
         var hand = play.Find<GuildManager>();
         play.Wait(1);
+        float size = bag.Object.AllBelow<Renderer>()[0].Object.Place.Scale.X;
 
         Pull(0.03f);
         play.Wait(2);
@@ -43,6 +44,7 @@ public class CookieTests
         Pull(0.3f);
         play.Wait(3);
         Assert.Equal(1, bag.count);
+        Assert.Equal(size, bag.Object.AllBelow<Renderer>()[0].Object.Place.Scale.X, 0.001f);
 
         void Pull(float share)
         {

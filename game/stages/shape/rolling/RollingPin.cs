@@ -37,6 +37,8 @@ public sealed class RollingPin : Component
 
     protected override void AfterUpdate()
     {
+        if (Dough.Alive()?.Parent != Object)
+            return; // it becomes something else already
         var way = Object.At - start;
         Dough.At = doughAt - Stays * way;
         dent = Math.Clamp(dent + Time.Delta / DentTime * (rolling.IsRolling ? 1 : -1), 0, 1);
