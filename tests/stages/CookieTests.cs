@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Condiments;
 using Kitchen.Stages.Cookies;
 using Tests.Cooking;
 
@@ -19,6 +20,18 @@ public class CookieTests
 
         Vector2 OnBag(float high) =>
             play.Find<Camera>().ToScreen(bag.Object.ToWorld(new(0, high, 0))) is var at ? new(at.X, at.Y) : default;
+    }
+
+    [Fact]
+    public void AShortPushFillsTheBag()
+    {
+        using var play = Cook.Enter("quqi", stage: 3);
+        play.Wait(1);
+        var bowl = play.Find<DragCondiment6>();
+        play.Press(bowl.Object)
+            .MoveTo(Scenes.Active.First<Camera>()!.ToScreen(bowl.Object.WorldAt).AsVector2() + new Vector2(120, 0))
+            .Release();
+        Assert.True(bowl.isDragOver);
     }
 
     /// <summary>As long a pull makes one cookie on a slow computer as on a fast one; too short a one brings back the hand.</summary>

@@ -26,7 +26,7 @@ public sealed class Wobble : Component, IPressed
 
     protected override void FirstFrame()
     {
-        look = Look ?? Object;
+        look = Look.Alive() ?? Object;
         rest = look.Scale;
     }
 
