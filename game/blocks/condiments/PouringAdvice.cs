@@ -20,7 +20,7 @@ internal sealed class PouringAdvice
         if (bottle.GetCurrentProgress() > 1)
             enough += Time.Delta;
         if (enough > Patience)
-            letGo ??= bottle.Scene.Add(Prompt.LetGo(bottle.Object));
+            letGo = letGo.Alive() ?? bottle.Scene.Add(Prompt.LetGo(bottle.Object));
         else if (dry > Patience)
         {
             Sounds.Say(Lines.ShakeItUpAndDown);
