@@ -163,15 +163,46 @@ public sealed class SavedTests : IDisposable
     [Fact]
     public void OneGameAtATimeHasTheFolder()
     {
-        using var first = new Turn(folder);
-        Assert.True(first.Take());
+        using var first = Take("laptop");
         Assert.False(first.IsCalled(1));
-        Assert.False(new Turn(folder).Take());
+        Assert.False(new Turn(folder, "", "laptop").Take(patience: 0));
         Assert.True(first.IsCalled(2));
         Assert.False(first.IsCalled(3));
-        first.Dispose();
-        using var next = new Turn(folder);
-        Assert.True(next.Take());
+
+        // the same home on a server: nobody here would see the other one's window
+        string elsewhere = Path.Combine(folder, "players", "tablet");
+        using (var other = Take("tablet"))
+            Assert.Equal(elsewhere, other.Folder);
+
+        _ = Task.Delay(200).ContinueWith(_ => first.Dispose()); // it is just closing
+        using var next = Take("tablet");
+        using var late = Take("laptop");
+        Assert.Equal((elsewhere, folder), (next.Folder, late.Folder));
+
+        Turn Take(string computer)
+        {
+            var turn = new Turn(folder, Path.Combine(folder, "players", computer), computer);
+            Assert.True(turn.Take());
+            return turn;
+        }
+    }
+
+    /// <summary>Anna finds her coins from any folder of the terminal, also those that she already has in one.</summary>
+    [Theory]
+    [InlineData(null, "usual")]
+    [InlineData("anna", "usual/players/anna")]
+    [InlineData("ben", "here/ben")]
+    [InlineData("./anna", "here/anna")]
+    [InlineData("../anna", "anna")]
+    [InlineData("..", "")]
+    public void APlayersNameMeansOneFolder(string? wish, string place)
+    {
+        string here = Path.Combine(folder, "here");
+        Directory.CreateDirectory(Path.Combine(here, "ben"));
+        Directory.CreateDirectory(Path.Combine(here, "anna"));
+        File.WriteAllText(Path.Combine(here, "ben", "saved.json"), "");
+        string found = PlayersFolder.Of(wish, Path.Combine(folder, "usual"), here);
+        Assert.Equal(Path.GetFullPath(Path.Combine(folder, place)), Path.GetFullPath(found));
     }
 
     [Fact]
