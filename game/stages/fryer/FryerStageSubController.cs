@@ -124,6 +124,7 @@ public sealed partial class FryerStageSubController : StageSubController<FryerSt
         screen.isBasketLowerInputReceived = false;
         screen.SwitchUICollection("LowerBasketStep");
         yield return Wait.Until(() => screen.isBasketLowerInputReceived);
+        GKitchen.FoodIsDone(); // the rest is done by the oil
         screen.SwitchAllUICollection(false);
         MoveBasket(basketRaisePosition, basketLowerPosition);
         Float();
