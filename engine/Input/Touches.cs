@@ -28,7 +28,8 @@ internal sealed partial class Touches
         public Vector2 Before; // where it was a frame ago
         public bool IsResting,
             IsAtEdge,
-            HasMoved; // far from where it was pressed
+            HasMoved, // far from where it was pressed
+            MeansIt; // it met something that a finger can take, click or drag
         public Vector2 Stands; // its place while it hardly moves
         public float Since, // when it came there
             Patience; // seconds until it may be a resting hand
@@ -173,7 +174,8 @@ internal sealed partial class Touches
 
         var presser = TouchKind.Press.Handler(finger.On.Object);
         finger.IsHidden = presser?.Get<ITakesPress>() != null;
-        if (!finger.IsHidden && (Leader is not { } first || Find(first)!.On.Object is null)) // a wrist on the screen's edge leads nothing
+        finger.MeansIt = MeansIt(at, finger.On.Object);
+        if (!finger.IsHidden && MakeWay())
         {
             Leader = id;
             At = at;

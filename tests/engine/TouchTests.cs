@@ -69,14 +69,20 @@ public class TouchTests
         Assert.True(Pointer.WentUp);
     }
 
-    /// <summary>Ten quick taps between two frames, as touch pads send them, while a wrist rests on the screen.</summary>
-    [Fact]
-    public void NoTapIsLost()
+    /// <summary>Ten quick taps between two frames, as touch pads send them, while a hand rests on the table.</summary>
+    [Theory]
+    [InlineData(640, 20)]
+    [InlineData(640, 160)]
+    public void NoTapIsLost(int right, int up)
     {
         var (play, lines, _) = Table();
         using var __ = play;
+        var worktop = SceneObject.Create("worktop");
+        worktop.At = new(0, 0, 2);
+        worktop.Add(new BoxCollider { Size = new(20, 20, 0.1f) });
+        worktop.Add(new TouchArea { Pressed = _ => lines.Add("worktop twinkles") });
         var hand = play.Game.Hand;
-        hand.Press(7, new(640, 20));
+        hand.Press(7, new(right, up));
         for (int i = 0; i < 10; i++)
         {
             hand.Press(0, new(370, 360));
