@@ -112,4 +112,29 @@ public class TouchTests
         play.Step();
         Assert.Equal(0, Pointer.Count);
     }
+
+    /// <summary>Five pictures a second, a child that taps seven times in one: the game keeps up with it, and a key comes at once.</summary>
+    [Fact]
+    public void ASlowComputerDoesNotAnswerLaterAndLater()
+    {
+        var (play, lines, _) = Table();
+        using var __ = play;
+        play.FrameTime = 0.2f;
+        var hand = play.Game.Hand;
+        for (int taps = 0; Time.Real < 20; play.Step())
+        for (; taps < 7 * (Time.Real + play.FrameTime); taps++)
+        {
+            hand.Press(0, new(370, 360));
+            hand.Release(0, new(370, 360));
+        }
+        hand.KeyDown(Key.Escape);
+        play.Step();
+        Assert.True(Keys.WentDown(Key.Escape));
+        Assert.InRange(lines.Count(line => line == "tomato clicked"), 45, 50); // one every other frame
+
+        hand.Press(0, new(910, 360)); // it means something else now
+        hand.Release(0, new(910, 360));
+        play.Wait(1.2f);
+        Assert.Contains("plate clicked", lines);
+    }
 }
