@@ -41,6 +41,9 @@ public static class Pointer
     /// </summary>
     public static void BeginAnew() => All.BeginsAnew = true;
 
+    /// <summary>The last press was no new touch: its finger had been down before, and has moved on.</summary>
+    public static bool BeganAnew => All.BeganAnew;
+
     /// <summary>All objects below the first finger instead of what the list held, topmost first.</summary>
     public static void Hits(List<Touch> into) => All.Find(into);
 }

@@ -115,7 +115,7 @@ internal sealed partial class Touches
             return false;
         held.Remove(finger);
         spares.Push(finger);
-        Press(finger.Id, finger.Stands);
+        Press(finger.Id, finger.Stands, isAnew: true);
         return false;
     }
 

@@ -62,6 +62,7 @@ internal sealed partial class Touches
     public SceneObject? Selected { get; private set; }
     public bool WantsToss { get; set; }
     public bool BeginsAnew { get; set; }
+    public bool BeganAnew { get; private set; }
     public ulong KeysDown { get; private set; }
     public ulong KeysWentDown { get; private set; }
 
@@ -168,7 +169,7 @@ internal sealed partial class Touches
         return true;
     }
 
-    private void Press(int id, Vector2 at)
+    private void Press(int id, Vector2 at, bool isAnew = false)
     {
         var finger = spares.TryPop(out var spare) ? spare : new();
         held.Add(finger);
@@ -187,7 +188,7 @@ internal sealed partial class Touches
         {
             Leader = id;
             At = at;
-            WentDown = true;
+            (WentDown, BeganAnew) = (true, isAnew);
         }
         Count();
 

@@ -86,6 +86,7 @@ public class SwipeTests
     [InlineData(0.6f, 0.5f, 0.6f, 0.5f)] // one beside it
     [InlineData(0.6f, 0, 0.6f, 1)]
     [InlineData(-0.5f, 0.5f, 0.5f, 0.5f)]
+    [InlineData(0, 1, 0, 0)] // backwards
     public void AWrongTouchIsAnswered(float fromAside, float fromAlong, float toAside, float toAlong)
     {
         using var child = new Child(DishesType.ChaoFan);

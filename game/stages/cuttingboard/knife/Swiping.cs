@@ -1,10 +1,11 @@
 using System.Globalization;
+using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.CuttingBoard;
 
-/// <summary>Does a swipe follow the line? If not, the food shakes its head and the line glows again; so after any touch beside it.</summary>
+/// <summary>Does a swipe follow the line? A finger that lifts without a cut lets the food shake its head, and the line glow again.</summary>
 public sealed class Swiping : Craft
 {
     private const float MostAngle = 15; // degrees off the line
@@ -47,20 +48,21 @@ public sealed class Swiping : Craft
         Board.SwitchCuttingEffect(true);
         var (tip, end) = (Vector2.Zero, Vector2.Zero);
         (Screen.LayLineAgain = Lay)();
-        bool hasBegun = false,
-            hasMissed = false;
+        var refusal = Refusal.On(Object);
+        refusal.Quiver = ShowLineAgain;
+        bool hasBegun = false;
         return Wait.Until(IsThrough);
 
         bool IsThrough()
         {
             if (KnifeHand.WentDown)
-                hasMissed = true; // as long as the finger doesn't come to the line
+                refusal.Begin();
             if (swipe.isPointerDown)
                 Draw();
             else if (hasBegun)
                 return HasFollowed();
-            else
-                Rest();
+            else if (wobbling is null or { HasEnded: true })
+                food.RollOver();
             return false;
         }
 
@@ -71,16 +73,8 @@ public sealed class Swiping : Craft
                 StopWobbling();
                 sawing.Begin(PartOfLine(swipe.pointerDownPosition));
             }
-            (hasBegun, hasMissed) = (true, false);
+            hasBegun = true;
             sawing.Saw(PartOfLine(KnifeHand.At), tip, end, cut);
-        }
-
-        void Rest()
-        {
-            if (wobbling is null or { HasEnded: true })
-                food.RollOver();
-            if (hasMissed && KnifeHand.WentUp)
-                Refuse();
         }
 
         // the finger has left the line
@@ -89,11 +83,8 @@ public sealed class Swiping : Craft
             hasBegun = false;
             sawing.End();
             if (!Board.CutLineValidationCheck(tip, end, swipe.pointerDownPosition, swipe.pointerUpPosition))
-            {
-                if (!IsDrawnBack())
-                    Refuse();
                 return false;
-            }
+            refusal.Succeeded();
             food.StandUp();
             Board.SwitchCuttingEffect(false);
             return true;
@@ -101,10 +92,6 @@ public sealed class Swiping : Craft
 
         float PartOfLine(Vector2 point) =>
             Math.Clamp(Vector2.Dot(point - tip, end - tip) / (end - tip).LengthSquared(), 0, 1);
-
-        // a saw goes to and fro
-        bool IsDrawnBack() =>
-            KnifeHand.IsDown && Vector2.Dot(swipe.pointerUpPosition - swipe.pointerDownPosition, end - tip) < 0;
 
         void Lay()
         {
@@ -114,7 +101,7 @@ public sealed class Swiping : Craft
         }
     }
 
-    private void Refuse()
+    private void ShowLineAgain()
     {
         Screen.GlowCutline();
         Wobble();

@@ -1,0 +1,79 @@
+using Kitchen.Foundation.Sound;
+
+namespace Kitchen.Blocks.Hints;
+
+/// <summary>
+/// "Not like that, try again!" A stroke of which nothing comes is answered: the thing quivers, and a soft sound is heard. Not
+/// before the finger itself lifts, for a child may still saw to and fro; and never for a hand that only lies there.
+/// </summary>
+public sealed class Refusal : Component
+{
+    private const float Seconds = 0.45f;
+    private const int Sways = 3;
+    private const float Share = 0.08f; // of its width, to either side...
+    private const float Most = 0.02f; // ...but no farther
+
+    /// <summary>For what has a movement of its own. The sound is heard with it.</summary>
+    public Action? Quiver { get; set; }
+
+    private bool isTrying,
+        hasLifted;
+    private Tween? swaying;
+
+    /// <summary>The one of this thing.</summary>
+    public static Refusal On(SceneObject thing) => thing.Get<Refusal>() ?? thing.Add(new Refusal());
+
+    /// <summary>
+    /// A finger has been pressed to do something with it. One that was busy already when the step began isn't scolded, nor is
+    /// anybody who plays with both hands.
+    /// </summary>
+    public void Begin() => (isTrying, hasLifted) = (!Pointer.BeganAnew && Pointer.Count == 1, false);
+
+    /// <summary>Something has come of the stroke, whatever else the finger does until it lifts.</summary>
+    public void Succeeded() => (isTrying, hasLifted) = (false, false);
+
+    /// <summary>At once, for a step that knows itself when a finger has tried in vain.</summary>
+    public void Answer()
+    {
+        Sounds.Wobble();
+        if (Quiver != null)
+            Quiver();
+        else
+            Sway();
+    }
+
+    protected override void SwitchedOff() => Succeeded();
+
+    /// <summary>A fast stroke is understood a frame after its end.</summary>
+    protected override void AfterUpdate()
+    {
+        if (hasLifted)
+        {
+            hasLifted = false;
+            Answer();
+        }
+        if (!isTrying || Pointer.IsDown)
+            return;
+        (isTrying, hasLifted) = (false, Pointer.WasLifted);
+    }
+
+    /// <summary>Only what is seen of it moves: whoever moves the thing itself isn't disturbed.</summary>
+    private void Sway()
+    {
+        var seen = Object.AllBelow<Renderer>();
+        if (seen.Count == 0)
+            return;
+        float width = 0;
+        foreach (var one in seen)
+            width = Math.Max(width, one.Bounds.Size.X);
+        var way = Math.Min(Share * width, Most) * Camera.Object.Right;
+        swaying?.Stop(complete: true);
+        swaying = Tweens.Value(0, 1, Seconds, Show, Ease.Linear, Object);
+
+        void Show(float part)
+        {
+            foreach (var one in seen)
+                one.Aside = (1 - part) * MathF.Sin(part * Sways * MathF.Tau) * way;
+        }
+    }
+}
