@@ -272,8 +272,11 @@ internal sealed partial class Touches
             TouchKind.Leave.Send(finger.Left, touch);
         bool isNew = finger.Entered != entered;
         (finger.Entered, finger.Left) = (entered, left);
-        if (isNew)
-            TouchKind.Enter.Send(entered, touch with { Object = over! });
+        if (!isNew)
+            return;
+        if (entered?.GetAbove<IHeldDown>() != null)
+            finger.Patience = Holding; // it may have lain there before that could be held
+        TouchKind.Enter.Send(entered, touch with { Object = over! });
     }
 
     private static Touch Tell(Held finger)

@@ -15,7 +15,6 @@ public class WildHandsTests
         for (int seed = 1; seed <= Messes; seed++)
         {
             using var play = Cook.Enter($"{dish}", stage);
-            play.Named("home").IsOn = false; // it leads out
             play.Wait(0.5f);
             var hands = new WildHands(seed);
             for (float end = Time.Real + 15 + seed % 20; Time.Real < end && Scenes.Active.Name == "厨房"; )
