@@ -2,6 +2,7 @@ using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Progress;
 using Kitchen.Foundation.Flows;
 using Kitchen.Foundation.Sound;
+using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.Bake;
 
@@ -238,6 +239,7 @@ public sealed class Oven : Component, IGeneralOperation
         openTour.IsOn = true;
         while (!isOperatingDoor)
             yield return null;
+        GKitchen.FoodIsDone();
         yield return Wait.Seconds(PuffAfter);
         finishFx.Play();
         while (!IsOpen)
