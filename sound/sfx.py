@@ -973,6 +973,13 @@ def latches():
     return put(o, click(1400, 5000), 0.09, 0.3)
 
 
+def oven_latches():
+    """the door creaks on for half a second, then it falls into its latch"""
+    o = silence(1.1)
+    put(o, creak(0.45, 80, 50), 0, 0.3)
+    return put(o, latches(), 0.48)
+
+
 def oven_bakes(dur=6.0):
     """a warm hum under a slowly ticking clock"""
     n = sec(dur)
