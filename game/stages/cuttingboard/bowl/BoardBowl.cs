@@ -65,7 +65,9 @@ public sealed class BoardBowl : Craft
         }
         Come();
         AskForFood(step);
+        Pointer.BeginAnew(); // some saw on after the last cut
 
+        var carrying = The<Carrying>();
         for (float patience = HintAfter; Pieces.Children.Count > 0; patience -= Time.Delta)
         {
             if (patience <= 0)
@@ -73,6 +75,7 @@ public sealed class BoardBowl : Craft
                 Wiggle();
                 patience = HintAfter;
             }
+            carrying.Offer();
             yield return null;
         }
 
