@@ -299,6 +299,53 @@ public class BoardStepTests
             child.Play.Swipe(new Vector2(400, 300), new Vector2(900, 300), stroke);
     }
 
+    public enum Rubbing
+    {
+        UpAndDown,
+        OnlyDown, // it lifts, and begins again where it began
+        OnlyUpAndBack, // from below
+        Askew,
+        Slowly, // the computer: five pictures a second
+    }
+
+    /// <summary>100 pixels are enough, wherever on the food and however a child rubs: each stroke down takes something off.</summary>
+    [Theory]
+    [InlineData("HuLuoBoSi", Rubbing.UpAndDown)]
+    [InlineData("HuLuoBoSi", Rubbing.OnlyDown)]
+    [InlineData("HuLuoBoSi", Rubbing.OnlyUpAndBack)]
+    [InlineData("HuLuoBoSi", Rubbing.Askew)]
+    [InlineData("HuLuoBoSi", Rubbing.Slowly)]
+    [InlineData("NaiLao", Rubbing.UpAndDown)]
+    [InlineData("NaiLao", Rubbing.OnlyDown)]
+    [InlineData("NaiLao", Rubbing.OnlyUpAndBack)]
+    [InlineData("NaiLao", Rubbing.Slowly)]
+    public void AnyRubbingGrates(string food, Rubbing rubbing)
+    {
+        using var child = Child.With(food, DishesType.ChaoFan);
+        bool isCarrot = food == "HuLuoBoSi";
+        if (rubbing == Rubbing.Slowly)
+            child.Play.FrameTime = 0.2f;
+        child.Play.Until(() => Scenes.Active.First<Grater>() != null, atMost: 8);
+        child.Play.Wait(2);
+        var way = new Vector2(rubbing == Rubbing.Askew ? 90 : 0, rubbing == Rubbing.OnlyUpAndBack ? 100 : -100);
+        var at = Scenes.Active.Camera.ToScreen(Scenes.Active.First<MeshCutter>()!.Object.WorldAt).AsVector2();
+        var finger = child.Play.Press(at);
+        for (int stroke = 0; stroke < 3; stroke++)
+        {
+            finger.MoveTo(at + way, 0.4f);
+            if (rubbing == Rubbing.OnlyDown)
+            {
+                finger.Release();
+                child.Play.Wait(0.3f);
+                child.Play.Press(at);
+            }
+            finger.MoveTo(at, 0.4f);
+        }
+        finger.Release();
+        child.Play.Step();
+        Assert.Equal(isCarrot ? 3 + 1 : 3 * 4, child.Pieces.Count); // and the carrot itself
+    }
+
     /// <summary>However fast a hand rubs, it grates as much as the dish needs.</summary>
     [Fact]
     public void NobodyGratesTheLastBit()
