@@ -5,7 +5,7 @@ LOW, HIGH = "#D9A86C", "#F6DCB0"
 
 
 def bread_dough(s):
-    """A ball; the shape keys `press_1` to `press_3` are what three strokes make of it, the last one is a long roll."""
+    """A ball; the shape keys `press_1` to `press_3` are what three strokes make of it: longer and longer, then a roll that lies across."""
     dough = pebble((0, 0, 0), 1.0, "#FFEBC4", 3, finish="soft")
     x, y, z = dough.points.T
     z = np.maximum(z, -0.72) + 0.72  # it lies on its flat side
@@ -21,8 +21,8 @@ def bread_dough(s):
 
     dough.points = shape(0.098, 0.094, 0.068)
     dough.keys = {
-        "press_1": shape(0.15, 0.085, 0.05, 0.45, (1, 0)),
-        "press_2": shape(0.1, 0.118, 0.055, 0.4, (0, 1)),
+        "press_1": shape(0.088, 0.111, 0.058, 0.35, (0, 1)),
+        "press_2": shape(0.074, 0.126, 0.052, 0.45, (0, 1)),
         "press_3": shape(0.162, 0.086, 0.054, 0.1, (1, 0), boxy=1),
     }
     dough.colours = mix(LOW, HIGH, smooth_step(z / 1.2))

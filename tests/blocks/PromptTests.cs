@@ -35,6 +35,21 @@ public class PromptTests
         Assert.True(play.Find<IndicationUISetController>().IsShown);
     }
 
+    /// <summary>The hand doesn't point at what has gone.</summary>
+    [Fact]
+    public void AGuideStopsWithItsThing()
+    {
+        using var play = new Playthrough();
+        SceneObject.Create("camera").Add(new Camera { IsMain = true }).Object.At = new(0, 0, -5);
+        var thing = SceneObject.Create("thing");
+        SceneObject.Create("guide").Add(new Guide { Ways = [new(() => thing, one => Glove.Tap(one), "")] });
+        play.Step(2);
+        Assert.NotNull(Scenes.Active.First<IndicationUISetController>());
+        thing.Destroy();
+        play.Step(2);
+        Assert.Null(Scenes.Active.First<IndicationUISetController>());
+    }
+
     /// <summary>One finger is still busy when the hand should come, and another one does what it asks for.</summary>
     [Fact]
     public void WhatIsDoneIsNotShownAnyMore()

@@ -1,4 +1,6 @@
+using Kitchen.Foundation.Sound;
 using Kitchen.Stages.Bake;
+using Kitchen.Stages.Bake.Dishes;
 
 namespace Tests.Stages;
 
@@ -75,6 +77,33 @@ public class OvenTests
         }
         var oven = play.Find<Oven>();
         Assert.Equal((isOpen, isBaking), (oven.IsOpen, oven.IsRunning));
+    }
+
+    /// <summary>Strokes that a child makes, and how many of them were the ones that Pobbi asked for. The dough gives way to each.</summary>
+    [Theory]
+    [InlineData("up, down, up", 3)]
+    [InlineData("right, up, up, left, down, tap", 2)]
+    public void TheBreadsDoughIsKneadedAsPobbiSays(string strokes, int right)
+    {
+        using var play = Cooking.Cook.Enter("SanMingZhi", Place("SanMingZhi"));
+        play.Wait(1.5f);
+        var dough = play.Find<SanMingZhiDough>();
+        foreach (string stroke in strokes.Split(", "))
+        {
+            var way = stroke switch
+            {
+                "up" => Vector2.UnitY,
+                "down" => -Vector2.UnitY,
+                "right" => Vector2.UnitX,
+                "left" => -Vector2.UnitX,
+                _ => Vector2.Zero,
+            };
+            play.Swipe(Window.Size / 2, Window.Size / 2 + way * 150);
+            play.Wait(0.1f);
+            Assert.Contains(Cooking.Cook.Sounds, sound => Sfx.DoughIsKneaded.EndsWith(sound.Clip!.Name));
+            play.Wait(0.9f);
+        }
+        Assert.Equal(right, dough.CurrentStep);
     }
 
     /// <summary>A wrist that lies on the screen when the hand appears hasn't swiped.</summary>

@@ -52,6 +52,19 @@ public class DishTests
         Assert.True(play.Find<DragPan>().isDrag);
     }
 
+    /// <summary>Both hands come down in the same picture.</summary>
+    [Fact]
+    public void TheKnobHearsItsOwnFinger()
+    {
+        using var play = AtTheWok.Enter();
+        var knob = play.Find<StirFryFireButton>();
+        var hand = play.Game.Hand;
+        hand.Press(1, AtTheWok.Pan);
+        hand.Press(2, Scenes.Active.Camera.ToScreen(knob.Object.WorldAt).AsVector2());
+        play.Step(3);
+        Assert.True(knob.IsFireOn);
+    }
+
     [Fact]
     public void WithoutFireNothingGoesOn()
     {

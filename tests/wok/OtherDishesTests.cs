@@ -55,15 +55,18 @@ public class OtherDishesTests
         }
     }
 
-    /// <summary>Cashews slide into the pan and belong to the food there; the bowl leaves.</summary>
-    [Fact]
-    public void ABowlIsTippedOver()
+    /// <summary>Cashews slide into the pan and belong to the food there, also on a slow computer; the bowl leaves.</summary>
+    [Theory]
+    [InlineData(60)]
+    [InlineData(5)]
+    public void ABowlIsTippedOver(int pictures)
     {
         using var play = Lit();
+        play.FrameTime = 1f / pictures;
         var isDone = Begin(() => CondimentSteps.Bowl("coral", PanFoods.Cashews, ""));
         play.Wait(1.1f);
         play.Drag("little_bowl", AtTheWok.Pan);
-        play.Wait(1.5f);
+        play.Wait(1.7f);
         Assert.Equal(PanFoods.Cashews.Count, Food.Count);
         Assert.All(Food, piece => Assert.NotNull(piece.Get<StirFryFoodShake>()));
         Assert.False(isDone());

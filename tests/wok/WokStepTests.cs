@@ -24,7 +24,11 @@ public class WokStepTests
         var driver = play.Find<StirFryDragFoodIndex>();
         var shine = oil.OilComplete;
 
-        play.Press("bottle").Rub(1).Rest(3).Release();
+        var finger = play.Press("bottle").Rub(1);
+        Assert.True(play.Find<FallingStream>().Liquid.IsOn);
+        finger.Rest(3);
+        Assert.False(play.Find<FallingStream>().Liquid.IsOn);
+        finger.Release();
         Assert.Equal(1, oil.timeDragged, 0.05f);
         Assert.Equal(0.5f, oil.Object.Scale.X, 0.03f);
         Assert.Equal(Bottles.Oil.Size, oil.Object.GetBelow<Renderer>()!.Object.WorldScale.X, 0.01f);
@@ -55,6 +59,24 @@ public class WokStepTests
             Assert.Equal(expected, pieces.Count);
         }
         Assert.True(egg.IsDestroyed);
+    }
+
+    /// <summary>Who stirs already when the step begins needn't lift its finger first.</summary>
+    [Theory]
+    [InlineData(DishesType.chaodan)]
+    [InlineData(DishesType.shousi)]
+    public void WhoStirsAlreadyIsHeard(DishesType dish)
+    {
+        using var play = dish == DishesType.chaodan ? Until<EggTearing>(_ => true) : Until<EggLiquid>(_ => true, dish);
+        if (dish == DishesType.chaodan)
+            play.CookUntil(() => play.Find<SlideWan>().dragComplete);
+        float Dragged() =>
+            Scenes.Active.First<EggTearing>() is { IsOn: true } sheet ? sheet.dragTime
+            : Scenes.Active.First<DragEgg>() is { } omelette ? omelette.dragTime
+            : 0;
+        Assert.Equal(0, Dragged());
+        play.Stir(20, isEnough: () => Dragged() > 1);
+        Assert.True(Dragged() > 1);
     }
 
     /// <summary>Else the spatula would go round and the egg stay at the rim.</summary>
@@ -110,6 +132,22 @@ public class WokStepTests
         Assert.Equal(comes, play.Find<DragPan>().colliderObj.IsOn);
     }
 
+    /// <summary>A quick hand has let go of it in the very picture that shows it over the pan.</summary>
+    [Fact]
+    public void FoodThatIsThrownInStaysThere()
+    {
+        using var play = Until<StirFryDragFood2>(food => food.CanDrag);
+        var food = play.Find<StirFryDragFood2>().Object;
+        int pieces = food.Children.Count;
+        var hand = play.Game.Hand;
+        hand.Press(0, Scenes.Active.Camera.ToScreen(food.WorldAt).AsVector2());
+        play.Step(3);
+        hand.Move(0, AtTheWok.Pan);
+        hand.Release(0, AtTheWok.Pan);
+        play.Step(2);
+        Assert.Equal((0, true), (food.Children.Count, pieces > 0));
+    }
+
     /// <summary>With the fire out nothing but the knob is shown; then the dish asks again.</summary>
     [Fact]
     public void ThereIsOneHandAtATime()
@@ -129,6 +167,32 @@ public class WokStepTests
         play.Tap("knob");
         play.Wait(1);
         Assert.Equal(["dish(Clone)"], Asking());
+    }
+
+    /// <summary>Pobbi reminds a child after 9 seconds, then after 18. Whoever has come back in between hears him after 9 again.</summary>
+    [Fact]
+    public void ATouchMakesPobbiAttentiveAgain()
+    {
+        using var play = Until<StirFryDragFood2>(food => food.CanDrag);
+        play.Wait(3); // he has asked
+        using var heard = play.Game.Mixer.Record(isMixed: false);
+        int Times() => heard.Sounds.Count(one => one.Name == Lines.PutInTheTomatoes);
+        play.Wait(40);
+        Assert.Equal(2, Times());
+        play.Press(new Vector2(300, 600)).Release();
+        play.Wait(10);
+        Assert.Equal(3, Times());
+    }
+
+    /// <summary>Where nothing has to be put in for some seconds, he asks in time.</summary>
+    [Fact]
+    public void WhoOnlyWatchesIsAskedToStir()
+    {
+        using var play = Until<DragPanEnabler>(one => one.enableDrag);
+        play.CookUntil(() => play.Find<StirFryTimeControl>().isRunning);
+        using var heard = play.Game.Mixer.Record(isMixed: false);
+        play.Until(() => !play.Find<StirFryTimeControl>().isRunning, atMost: 10);
+        Assert.Single(heard.Sounds, one => one.Name == Lines.MixItUp);
     }
 
     /// <summary>Nine pieces of egg go into the rice one by one, the last one when all is mixed. A finger beside the rice will do.</summary>

@@ -58,7 +58,7 @@ public sealed class Guide : Component
         if (WaitsForFinger && Pointer.IsDown)
             return;
         var (way, thing) = FindNext();
-        if (thing == shown && (thing == null || way == last))
+        if (thing == null ? prompt == null : thing == shown && way == last)
             return;
         Stop();
         if (way == null || thing == null)

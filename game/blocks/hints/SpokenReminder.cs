@@ -2,7 +2,7 @@ using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Blocks.Hints;
 
-/// <summary>Says what to do when nobody has touched anything for long. Each time it waits twice as long: it never nags.</summary>
+/// <summary>Says what to do when nobody has touched anything for long. It waits twice as long each time until somebody does: it never nags.</summary>
 public sealed class SpokenReminder : Component
 {
     public required string Voice { get; set; }
@@ -18,6 +18,8 @@ public sealed class SpokenReminder : Component
 
     protected override void Update()
     {
+        if (Pointer.IsDown)
+            patience = Patience;
         idle = Pointer.IsDown || hint.Alive() is { isDisplayCountingDown: false } ? 0 : idle + Time.Delta;
         if (idle < patience || Voice == "")
             return;

@@ -129,7 +129,7 @@ public static class Lines
     public const string CloseTheDoor = "30650"; // Close the door! (the oven is open, the food is in it)
     public const string PressTheButton = "30651"; // Press the button! (the oven waits to be started)
     public const string OpenTheDoor = "30652"; // It's ready! Open the door! (it is baked)
-    public const string PushItUp = "31950"; // Push it up! (the dough for the sandwich's bread: a stroke upwards)
+    public const string PushItUp = "31950"; // Push it up! (the dough for the sandwich's bread: the first and the third stroke)
     public const string PourItIn = "1010"; // Pour it in! (batter waits to be poured into its tin)
 
     // ---- Freezer
@@ -250,7 +250,7 @@ public static class Lines
 
     public const string PipeTheCookies = "02078"; // Let's pipe some cookies! (the cookie tray comes)
     public const string FillTheBag = "30901"; // Fill the bag! (the cookies: a swipe sends the bowl over the piping bag)
-    public const string PullDown = "30902"; // Pull down! (the cookies: the piping bag is squeezed)
+    public const string PullDown = "30902"; // Pull down! (the cookies: the piping bag is squeezed; the dough for the sandwich's bread: the second stroke)
 
     // ---- Pot
 

@@ -1,12 +1,13 @@
 using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Progress;
 using Kitchen.Foundation.Helpers;
+using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.Bake.Dishes;
 
-/// <summary>Three strokes knead the dough, each its own way. Then it may be baked.</summary>
+/// <summary>Three strokes knead the dough, each its own way; any other only dents it. Then it may be baked.</summary>
 public sealed class SanMingZhiPreBake : BakeProcessBase
 {
     private const string Close = "烤箱2";
@@ -20,8 +21,10 @@ public sealed class SanMingZhiPreBake : BakeProcessBase
     public required SanMingZhiDough mianTuan { get; init; }
     public required TourObj[] tours { get; init; }
     public required Vector3[] slideDirections { get; init; } // on the screen
+    public required string[] Voices { get; init; } // ask for them
 
     private readonly MouseSlideDetector msd = new();
+    private Vector2 pressedAt;
 
     public override void StartProcess()
     {
@@ -33,10 +36,11 @@ public sealed class SanMingZhiPreBake : BakeProcessBase
     private Routine Knead()
     {
         yield return Wait.Seconds(Settle);
-        Sounds.Say(Lines.PushItUp);
         while (mianTuan.CurrentStep < Strokes)
         {
             int step = mianTuan.CurrentStep;
+            Sounds.Say(Voices[step]);
+            Pointer.BeginAnew();
             tours[step].StartTour();
             while (!IsPressed(step))
                 yield return null;
@@ -51,18 +55,28 @@ public sealed class SanMingZhiPreBake : BakeProcessBase
 
     private bool IsPressed(int step)
     {
+        Grip.Offer(Object);
         if (Pointer.WentDown)
         {
             tours[step].Suppress();
             if (FFU.DoRaycastFromMouse(Object))
                 msd.Start(slideDirections[step]);
+            pressedAt = Pointer.At;
             return false;
         }
-        if (!Pointer.WentUp || !msd.Started || !msd.Stop())
+        if (!Pointer.WentUp || !msd.Started)
             return false;
-        mianTuan.Animator.Trigger(SanMingZhiDough.Step);
-        tours[step].StopTour();
+        bool isRight = msd.Stop();
+        if (isRight)
+        {
+            mianTuan.Animator.Trigger(SanMingZhiDough.Step);
+            tours[step].StopTour();
+        }
+        else if (Pointer.WasLifted)
+            mianTuan.Dent(Pointer.At - pressedAt);
+        else
+            return false;
         AudioManager.Play(Sfx.DoughIsKneaded, AudioPlayMode.Multiple);
-        return true;
+        return isRight;
     }
 }

@@ -36,7 +36,6 @@ public sealed class DragCondiment3 : WokCondiment
     {
         yield return Object.MoveTo(pourPos, FlyTime);
         BeginPouring();
-        Run(LetFall());
         Run(TipOver());
         yield return Wait.Seconds(PourTime);
         yield return Object.TurnWorldTo(startQua, TiltTime);
@@ -45,7 +44,9 @@ public sealed class DragCondiment3 : WokCondiment
 
     private Routine TipOver()
     {
+        var falling = Run(LetFall());
         yield return Tilt(Angle, TiltTime);
+        yield return falling;
         MoveFood();
     }
 
@@ -53,11 +54,17 @@ public sealed class DragCondiment3 : WokCondiment
     private Routine LetFall()
     {
         yield return Wait.Seconds(FirstFalls);
-        foreach (var piece in foodObjList)
+        float pause = (TiltTime - FirstFalls) / (foodObjList.Count + 1),
+            start = Time.Now;
+        for (int fallen = 0; fallen < foodObjList.Count; )
         {
-            piece.MoveUnder(null);
-            (piece.Get<Body>() ?? piece.Add<Body>()).IsHeld = false;
-            yield return Wait.Seconds((TiltTime - FirstFalls) / (foodObjList.Count + 1));
+            for (; fallen < foodObjList.Count && fallen * pause <= Time.Now - start; fallen++)
+            {
+                var piece = foodObjList[fallen];
+                piece.MoveUnder(null);
+                (piece.Get<Body>() ?? piece.Add<Body>()).IsHeld = false;
+            }
+            yield return null;
         }
     }
 

@@ -41,6 +41,7 @@ public sealed class DragEgg : BaseDrag, IstirFryInterface
         var look = list[0].obj[0].Get<Renderer>()!.Material;
         look.Set(LookValue.Alpha, 0f);
         look.ValueTo(LookValue.Alpha, 1, AppearTime);
+        Pointer.BeginAnew();
     }
 
     public void Init(int stage)

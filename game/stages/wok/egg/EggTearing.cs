@@ -43,6 +43,7 @@ public sealed class EggTearing : BaseDrag, IstirFryInterface
         bounds = Scene.First<InvisibleBounds>()!;
         originScale = Object.Scale;
         (guide.IsOn, guideTime) = (true, 0);
+        Pointer.BeginAnew();
     }
 
     protected override void Update()

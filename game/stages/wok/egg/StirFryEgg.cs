@@ -26,6 +26,8 @@ public sealed class StirFryEgg : Component, IstirFryInterface
     {
         yield return Run(Crack());
         yield return Run(Fry());
+        while (Scene.First<StirFryController>() is { IsPushed: true })
+            yield return null; // else it would lie askew in the pan that comes back
 
         eggProduct.MoveUnder(Scene.First<StirFryDragFoodIndex>()!.foodParent);
         eggProduct.Get<IStirfryUnmovableIngredient>()?.StartCooking();

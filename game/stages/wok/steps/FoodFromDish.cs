@@ -14,8 +14,6 @@ public abstract class FoodFromDish : DragCondimentBase, IStirFryDragFood, IstirF
     private StirFryDragFoodIndex? foodIndex;
     private Vector3 startPosi;
 
-    private SceneObject? colliderObj => foodIndex.Alive()?.foodCollider; // a finger over it is over the pan
-
     protected override void FirstFrame()
     {
         base.FirstFrame();
@@ -27,15 +25,6 @@ public abstract class FoodFromDish : DragCondimentBase, IStirFryDragFood, IstirF
     {
         (isCanDrag, startPosi) = (true, Object.At);
         foodIndex = Scene.First<StirFryDragFoodIndex>()!;
-    }
-
-    protected override void Update()
-    {
-        base.Update();
-        if (!isDrag || colliderObj == null || !FFU.DoRaycastFromMouseAll(colliderObj))
-            return;
-        isDrag = false;
-        Over();
     }
 
     protected override void DragBegin(SceneObject obj)
@@ -54,6 +43,10 @@ public abstract class FoodFromDish : DragCondimentBase, IStirFryDragFood, IstirF
     {
         Object.WorldAt = posi;
         lift.Raise(posi, foodIndex!.foodParent, Camera, Time.Delta);
+        if (!FFU.DoRaycastFromMouseAll(foodIndex.foodCollider))
+            return;
+        isDrag = false;
+        Over();
     }
 
     protected override void DragOver()

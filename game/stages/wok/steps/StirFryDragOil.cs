@@ -15,6 +15,7 @@ public sealed class StirFryDragOil : BaseDrag, IstirFryInterface
     private const float Smallest = 0.4f; // share of its size, when the bottle is empty
     private const float Shine = 0.5f; // of the oil, when all is in
     private const float LastDrops = 2; // seconds until the stream has run out
+    private const float Swings = 0.3f; // seconds that it pours on once it stands still
     private const string Counter = "oil";
 
     public required SceneObject OilComplete { get; init; }
@@ -28,11 +29,15 @@ public sealed class StirFryDragOil : BaseDrag, IstirFryInterface
 
     public float timeDragged { get; private set; }
 
+    /// <summary>Only a bottle that moves gives oil.</summary>
+    public bool Pours => isDrag && Time.Now - lastMove < Swings;
+
     private Action? complete;
     private OilColor oilColor = null!;
     private InvisibleBounds? bounds;
     private BallCollider? touch;
     private float reach; // of a finger: it doesn't shrink with the bottle
+    private float lastMove = float.NegativeInfinity;
     private Vector3 startPosi,
         originScale;
 
@@ -65,6 +70,8 @@ public sealed class StirFryDragOil : BaseDrag, IstirFryInterface
             {
                 particles.Play();
                 tour.IsOn = true;
+                if (!isDrag)
+                    Pointer.BeginAnew();
             });
         Sounds.Say(voiceKey, AudioPlayMode.Restart);
         CollectByTimes(0);
@@ -95,6 +102,7 @@ public sealed class StirFryDragOil : BaseDrag, IstirFryInterface
         if (target.IsNear(Object.WorldAt))
             return;
         timeDragged += Time.Delta;
+        lastMove = Time.Now;
         Object.WorldAt = target;
         SetScale();
         if (timeDragged >= dragTime)

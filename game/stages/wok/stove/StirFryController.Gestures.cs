@@ -20,8 +20,9 @@ public sealed partial class StirFryController
     public bool moveDisabled { get; set; } = true;
 
     private float rollingContainerCooldown;
-    private bool isMoving,
-        shakeAnalyticsSessionIsOver;
+    private bool shakeAnalyticsSessionIsOver;
+
+    public bool IsPushed { get; private set; } // it isn't back on its place yet
 
     public void ShowTour() => tour.IsOn = true;
 
@@ -42,14 +43,14 @@ public sealed partial class StirFryController
 
     public void MovePan()
     {
-        if (moveDisabled || isMoving)
+        if (moveDisabled || IsPushed)
             return;
-        isMoving = true;
+        IsPushed = true;
         Vector3 start = Object.WorldAt,
             end = Object.GetBelow<StirFryObjs>()!.MovePoint.WorldAt;
         Object
             .MoveTo(end, PushTime)
-            .With(ended: () => Object.MoveTo(start, PushTime).With(ended: () => isMoving = false));
+            .With(ended: () => Object.MoveTo(start, PushTime).With(ended: () => IsPushed = false));
         for (int i = 0; i < FoodParent.Children.Count; i++)
             FoodParent.Children[i].Get<StirFryFoodShake>()?.MoveFood((end - start) * force);
         tour.IsOn = false;

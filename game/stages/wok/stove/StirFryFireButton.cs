@@ -27,6 +27,7 @@ public sealed class StirFryFireButton : Component, IFire, IPressed
 
     private Collider collider = null!;
     private float lastTurn = float.NegativeInfinity;
+    private bool isHeard; // this frame's press
 
     protected override void FirstFrame() => collider = Object.Get<Collider>()!;
 
@@ -38,15 +39,16 @@ public sealed class StirFryFireButton : Component, IFire, IPressed
 
     protected override void Update()
     {
-        if (Pointer.WentDown && FFU.DoRaycastFromMouseAll(collider))
+        if (!isHeard && Pointer.WentDown && FFU.DoRaycastFromMouseAll(collider))
             Tap();
+        isHeard = false;
     }
 
-    /// <summary>One hand stirs, another one turns the knob.</summary>
+    /// <summary>Any finger turns it, whatever the others do.</summary>
     void IPressed.Pressed(Touch touch)
     {
-        if (!Pointer.WentDown)
-            Tap();
+        isHeard = true;
+        Tap();
     }
 
     private void Tap()

@@ -40,7 +40,7 @@ internal static class OilStep
             {
                 Liquid = stream.Add(Art.Place("oil_bottle/oil_bottle_stream")),
                 Length = StreamLength,
-                Flows = () => oil.IsActive && oil.isDrag,
+                Flows = () => oil.IsActive && oil.Pours,
             }
         );
         return step;

@@ -8,6 +8,7 @@ namespace Kitchen.Stages.Wok;
 internal static class PanContent
 {
     private const float StirForce = 60;
+    private const float Pause = 4; // seconds of free play without a touch, then Pobbi speaks: it seldom lasts longer than 8
     private const float Generous = 1.2f; // so much larger than it looks is the pan for a finger
     private static readonly Colour hotFat = Colour.Hex(0xFFE08A);
 
@@ -88,6 +89,7 @@ internal static class PanContent
     private static SceneObject StirHint(SceneObject content, SceneObject above)
     {
         var hint = content.Add(Prompt.Create(Glove.Circle(above, 130), Lines.MixItUp, waits: TourObj.Soon));
+        hint.Get<SpokenReminder>()!.Patience = Pause;
         hint.IsOn = false;
         return hint;
     }
