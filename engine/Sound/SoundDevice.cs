@@ -69,8 +69,10 @@ public static unsafe class SoundDevice
         game.Mixer.IsSilent = true;
         if (!isOpen)
             return;
-        SDL_Delay(FadesIn); // no click
         isOpen = false;
+        if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) == 0)
+            return; // the window has gone first, and has taken it along
+        SDL_Delay(FadesIn); // no click
         SDL_DestroyAudioStream(stream);
     }
 
