@@ -9,16 +9,16 @@ namespace Engine;
 public static unsafe class SoundDevice
 {
     private const uint FadesIn = 50; // milliseconds
-    private const double Reserve = 2; // times the longest pause
+    private const double Reserve = 2; // times the longest pause so far...
+    private const double Least = 0.2; // ...but so many seconds
 
     private static volatile Game? heard;
     private static volatile bool isOpen;
     private static readonly HashSet<SDL_AudioDeviceID> known = [];
     private static SDL_AudioStream* stream;
-    private static double longestPause = 0.1; // seconds that the game's threads stood still at once
 
-    /// <summary>Seconds of sound that were left when the game's threads last went on.</summary>
-    internal static float InStore { get; private set; }
+    /// <summary>So long, in seconds, all threads stood still at once, and so much sound was left then at least.</summary>
+    public static (double Longest, double Left) Pauses { get; private set; } = (0, double.PositiveInfinity);
 
     public static bool IsOpen => isOpen && heard != null;
 
@@ -95,10 +95,11 @@ public static unsafe class SoundDevice
         }
         var before = GC.GetTotalPauseDuration();
         SDL_SetAudioStreamGetCallback(stream, null, 0);
-        Add(stream, (int)(Reserve * longestPause * Samples.Rate) * 2);
+        Add(stream, (int)(Math.Max(Reserve * Pauses.Longest, Least) * Samples.Rate) * 2);
         pause();
-        InStore = SDL_GetAudioStreamQueued(stream) / (2f * sizeof(float) * Samples.Rate);
-        longestPause = Math.Max(longestPause, (GC.GetTotalPauseDuration() - before).TotalSeconds);
+        double left = SDL_GetAudioStreamQueued(stream) / (2.0 * sizeof(float) * Samples.Rate);
+        var (longest, least) = Pauses;
+        Pauses = (Math.Max((GC.GetTotalPauseDuration() - before).TotalSeconds, longest), Math.Min(left, least));
         SDL_SetAudioStreamGetCallback(stream, &Fill, 0);
     }
 
