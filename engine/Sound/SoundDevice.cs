@@ -9,8 +9,8 @@ namespace Engine;
 public static unsafe class SoundDevice
 {
     private const uint FadesIn = 50; // milliseconds
-    private const double Reserve = 2; // times the longest pause so far...
-    private const double Least = 0.2; // ...but so many seconds
+    private const int Store = 1; // seconds of sound for a pause; the longest ones take a third of that
+    private const int Frame = 2 * sizeof(float); // bytes: left and right
 
     private static volatile Game? heard;
     private static volatile bool isOpen;
@@ -83,24 +83,30 @@ public static unsafe class SoundDevice
     }
 
     /// <summary>
-    /// Something during which all threads of the game stand still, this class's own, too: the device plays on from what is laid in
-    /// before.
+    /// Something during which all threads of the game stand still, also the one that fills the device: that plays on from what
+    /// was mixed before. What is left of it is mixed anew, so that nothing that begins then is late.
     /// </summary>
     internal static void PlayThrough(Action pause)
     {
-        if (!IsOpen)
+        if (!IsOpen || heard is not { } game)
         {
             pause();
             return;
         }
         var before = GC.GetTotalPauseDuration();
         SDL_SetAudioStreamGetCallback(stream, null, 0);
-        Add(stream, (int)(Math.Max(Reserve * Pauses.Longest, Least) * Samples.Rate) * 2);
+        game.Mixer.Mark();
+        int first = SDL_GetAudioStreamQueued(stream);
+        Add(stream, Store * Samples.Rate * 2);
         pause();
-        double left = SDL_GetAudioStreamQueued(stream) / (2.0 * sizeof(float) * Samples.Rate);
-        var (longest, least) = Pauses;
-        Pauses = (Math.Max((GC.GetTotalPauseDuration() - before).TotalSeconds, longest), Math.Min(left, least));
+        int left = SDL_GetAudioStreamQueued(stream);
+        SDL_ClearAudioStream(stream);
+        game.Mixer.GoBack(Store * Samples.Rate - Math.Max(left - first, 0) / Frame);
         SDL_SetAudioStreamGetCallback(stream, &Fill, 0);
+        Pauses = (
+            Math.Max((GC.GetTotalPauseDuration() - before).TotalSeconds, Pauses.Longest),
+            Math.Min((double)left / Frame / Samples.Rate, Pauses.Left)
+        );
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
