@@ -148,6 +148,22 @@ public class WokStepTests
         Assert.Equal((0, true), (food.Children.Count, pieces > 0));
     }
 
+    /// <summary>It is the food that has to be over the pan, not the finger that holds it by its edge.</summary>
+    [Theory]
+    [InlineData(0.15f, true)]
+    [InlineData(0.4f, false)]
+    public void FoodIsLetGoOverThePan(float beside, bool falls)
+    {
+        using var play = Until<StirFryDragFood2>(food => food.CanDrag);
+        var food = play.Find<StirFryDragFood2>().Object;
+        Vector2 RightOf(Vector3 at, float way) => Scenes.Active.Camera.ToScreen(at - way * Vector3.UnitX).AsVector2();
+        const float Edge = 0.12f;
+        var pan = play.Named("above").WorldAt;
+        play.Drag(RightOf(food.WorldAt, Edge), RightOf(pan, beside + Edge));
+        play.Step();
+        Assert.Equal(falls, food.Children.Count == 0);
+    }
+
     /// <summary>With the fire out nothing but the knob is shown; then the dish asks again.</summary>
     [Fact]
     public void ThereIsOneHandAtATime()

@@ -43,21 +43,24 @@ public abstract class FoodFromDish : DragCondimentBase, IStirFryDragFood, IstirF
     {
         Object.WorldAt = posi;
         lift.Raise(posi, foodIndex!.foodParent, Camera, Time.Delta);
-        if (!FFU.DoRaycastFromMouseAll(foodIndex.foodCollider))
-            return;
-        isDrag = false;
-        Over();
+        if (FFU.DoRaycastFromMouseAll(foodIndex.foodCollider))
+            Over();
     }
 
     protected override void DragOver()
     {
+        if (foodIndex!.IsBelow(Object))
+        {
+            Over();
+            return;
+        }
         Object.FlyBack(startPosi);
         SetDragObjLayer(Standing);
     }
 
     public void Over()
     {
-        isCanDrag = false; // the dish is empty: a second touch finds nothing
+        isDrag = isCanDrag = false; // the dish is empty: a second touch finds nothing
         Empty();
         OperationComplete();
     }

@@ -85,6 +85,7 @@ internal static class OilStep
                 IsZone = true,
             }
         );
+        held.Add<TakenInPan>();
         held.Add(new Overhead { Height = 0.2f });
         held.Add(thing);
 
