@@ -13,8 +13,7 @@ public class WokStepTests
     }
 
     /// <summary>
-    /// Only a bottle that moves gives oil. It stays where it was let go, half empty, and can be taken again. All the time it is
-    /// seen as large as on its shelf, above the pan.
+    /// Only a bottle that moves gives oil, and gets smaller. It stays where it was let go, half empty, and can be taken again.
     /// </summary>
     [Fact]
     public void OilRunsWhileTheBottleMoves()
@@ -31,7 +30,7 @@ public class WokStepTests
         finger.Release();
         Assert.Equal(1, oil.timeDragged, 0.05f);
         Assert.Equal(0.5f, oil.Object.Scale.X, 0.03f);
-        Assert.Equal(Bottles.Oil.Size, oil.Object.GetBelow<Renderer>()!.Object.WorldScale.X, 0.01f);
+        Assert.Equal(Bottles.Oil.Size / 2, oil.Object.GetBelow<Renderer>()!.Object.WorldScale.X, 0.01f);
         Assert.Equal(0.25f, shine.GetBelow<Renderer>()!.Material.Colour.A, 0.02f);
         Assert.True(oil.tour.IsOn);
         Assert.False(driver.timer.isRunning);

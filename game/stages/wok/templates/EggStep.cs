@@ -12,8 +12,8 @@ internal static class EggStep
     private const float BowlSize = 0.8f;
     private const float PieceSize = 1.2f;
     private const float Gap = 0.17f; // between the middle of the sheet and the pan's edge, at least
-    private const float OmeletteGap = 0.23f; // it fills the pan, and only slides a little
-    private const float LargerLook = 0.3f; // after each tear the rest is seen so much larger than it counts
+    private const float OmeletteGap = 0.17f; // it fills the pan, and crumples at its wall
+    private const float LargerLook = 0.1f; // after each tear the rest is seen so much larger than it counts
     private static readonly Colour golden = Colour.Hex(0xFFB224, 0.5f); // fried egg never gets brown
     private static readonly Colour beaten = Colour.Hex(0xFFC63A);
 
