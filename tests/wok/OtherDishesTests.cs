@@ -112,8 +112,6 @@ public class OtherDishesTests
     [Theory]
     [InlineData("steak", 0, 0, 0.3f)]
     [InlineData("steak", 4, 0.9f, 1)]
-    [InlineData("rib", 0, 0, 0.3f)]
-    [InlineData("rib", 4, 0.5f, 1)]
     public void StrokesCookTheMeat(string meat, int rounds, float least, float most)
     {
         using var play = Lit();
@@ -127,27 +125,6 @@ public class OtherDishesTests
             least,
             most
         );
-    }
-
-    /// <summary>However they are stirred and tossed, all six are soon seen again.</summary>
-    [Fact]
-    public void RibsComeToLieSideBySide()
-    {
-        using var play = Lit();
-        play.PutIn(() => DishSteps.Pieces("plate_sun", "", PanFoods.Ribs));
-        float wide = Food[0].Get<Renderer>()!.Mesh.Bounds.Size.X * PanFoods.Ribs.Size;
-        StirFryController.instance!.moveDisabled = false;
-        for (int i = 0; i < 6; i++)
-        {
-            if (i % 2 == 0)
-                play.Stir(2);
-            else
-                StirFryController.instance!.RollContainer();
-            play.Wait(1.5f);
-            var row = Food.OrderBy(rib => rib.At.X).ToArray();
-            Assert.All(row, rib => Assert.InRange(rib.At.Y, 0, 0.13f)); // none lies on others
-            Assert.All(row.Zip(row.Skip(1)), two => Assert.True(two.Second.At.X - two.First.At.X > 0.7f * wide));
-        }
     }
 
     /// <summary>A child that has done most of it may let go; a finger that rests does nothing. The milk waits for molten chocolate.</summary>

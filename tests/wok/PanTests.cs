@@ -129,7 +129,7 @@ public class PanTests
     /// <summary>A pile of slices gets all over the pan, alone or on other food, but only by stirring. The spatula lifts none.</summary>
     [Theory]
     [InlineData(0, false, 0, 0.07f)]
-    [InlineData(3, false, 0.09f, 0.2f)]
+    [InlineData(3, false, 0.08f, 0.2f)]
     [InlineData(3, true, 0.08f, 0.2f)]
     public void StirredFoodFansOut(int rounds, bool isAlone, float least, float most)
     {

@@ -11,13 +11,13 @@ public sealed class Mingles : Component
 {
     private const float Stroke = 0.12f; // of the spatula, from one push to the next
     private const float Reach = 0.24f; // around it
-    private const float Wide = 0.2f; // so far from the middle pieces come to lie, long ones less
+    private const float Wide = 0.21f; // so far from the middle pieces come to lie, long ones less
     private const float Settled = 0.025f; // so near its place a piece stays
     private const float Highest = 0.2f; // above that it is in the air
     private const float Flight = 0.7f; // seconds: tossed food is left alone
     private const float SlideTime = 0.15f; // seconds
     private const float Soft = 0.06f; // seconds: it doesn't stop with a jerk
-    private const float Climb = 0.35f; // speed upwards at most, at the pan's wall
+    private const float Climb = 0.6f; // speed upwards at most, at the pan's wall
 
     // radians
     private const float TakenAlong = 0.12f; // by each stroke
