@@ -63,15 +63,18 @@ public sealed class Launch
             Console.WriteLine(Option.Usage(others));
             return 0;
         }
+        if (Option.Complaint(words, others) is { } complaint)
+        {
+            Console.Error.WriteLine($"{complaint}\n\n{Option.Usage(others)}"); // who writes words has a terminal
+            return 1;
+        }
         var launch = new Launch(words);
         try
         {
-            if (Option.Complaint(words, others) is { } complaint)
-                throw new NoWindowException($"{complaint}\n\n{Option.Usage(others)}");
             launch.Play(title, start, ground);
             return 0;
         }
-        catch (Exception problem) when (!launch.hasBegun)
+        catch (Exception problem) when (!launch.hasBegun || problem is NoWindowException)
         {
             launch.Excuse(title, problem);
             return 1;
@@ -82,14 +85,23 @@ public sealed class Launch
     {
         if (!Directory.Exists(Files.Resources.Root))
             throw new NoWindowException(
-                $"{title} can't find its pictures and sounds.\nPlease unpack the whole folder that it came in, and start it there.\n\n({Files.Resources.Root} is missing.)"
+                Say(
+                    $"{title} can't find its pictures and sounds.\nPlease unpack the whole folder that it came in, and start it there.\n\n({Files.Resources.Root} is missing.)",
+                    $"{title} 找不到图片和声音。\n请把整个文件夹解压后，再从那里启动。\n\n（缺少 {Files.Resources.Root}）"
+                )
             );
-        string folder = this["folder"] ?? UsualFolder(title);
-        using var turn = new Turn(folder);
+        string usual = PlayersFolder.Usual(title);
+        using var turn = new Turn(
+            PlayersFolder.Of(this["folder"], usual, Environment.CurrentDirectory),
+            elsewhere: PlayersFolder.Named(Environment.MachineName, usual)
+        );
         if (!turn.Take())
         {
             Console.Error.WriteLine(
-                $"{title} runs already: its window comes to the front. Another player needs a --folder of their own."
+                Say(
+                    $"{title} runs already: its window comes to the front. Another player needs a --folder of their own.",
+                    $"{title} 已经在运行，它的窗口会显示到最前面。另一位玩家需要自己的 --folder。"
+                )
             );
             return;
         }
@@ -97,17 +109,13 @@ public sealed class Launch
         using var game = new Game(
             new()
             {
-                Folder = folder,
+                Folder = turn.Folder,
                 Settings = Settings,
                 IsForDevelopers = this["developer"] != null,
                 IsVirtual = hurry != null,
             }
         );
-        using var desktop = new Desktop(
-            title,
-            Size(this["window"]) ?? (Saved.Has(InWindow) ? Desktop.Usual : null),
-            IsPlain
-        );
+        using var desktop = new Desktop(title, Size(this["window"]), IsPlain, inWindow: Saved.Has(InWindow));
         desktop.Painter.Enter(null);
         desktop.Painter.Clear(new(ground.R, ground.G, ground.B, 1));
         desktop.Present();
@@ -118,7 +126,7 @@ public sealed class Launch
             else
                 Saved.Set(InWindow, 1);
         };
-        using var view = new View(desktop.Painter);
+        desktop.View.TryOut();
         desktop.Tell();
         if (hurry == null)
             SoundDevice.Open(game);
@@ -126,30 +134,28 @@ public sealed class Launch
         if (this["scene"] is { } scene)
             Scenes.Load(scene);
         hasBegun = true;
-        ShowFrames(game, desktop, view, turn, hurry);
+        ShowFrames(game, desktop, turn, hurry);
         if (this["stopwatch"] != null)
             Console.WriteLine((DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds);
     }
 
     /// <summary>Until the game is left. `hurry`: seconds for each frame, whatever the time is.</summary>
-    private void ShowFrames(Game game, Desktop desktop, View view, Turn turn, float? hurry)
+    private void ShowFrames(Game game, Desktop desktop, Turn turn, float? hurry)
     {
-        Action draw = view.Draw;
         var pace = new Pace();
         while (!Game.IsLeaving)
         {
             desktop.ReadEvents(game);
             if (turn.IsCalled(pace.Now))
                 desktop.ComeForward();
-            if (desktop.IsMinimised)
+            if (desktop.IsAway)
             {
                 desktop.Rest();
                 pace.Restart();
                 continue;
             }
-            game.Frame(hurry ?? pace.Step(), draw);
-            desktop.Present();
-            if (this["stopwatch"] is { } picture && (picture == "empty" || view.HasWorld))
+            desktop.Show(game, hurry ?? pace.Step());
+            if (this["stopwatch"] is { } picture && (picture == "empty" || desktop.View.HasWorld))
                 break;
         }
     }
@@ -164,18 +170,16 @@ public sealed class Launch
             title,
             problem is NoWindowException
                 ? problem.Message
-                : $"{title} can't start.\nPlease restart the computer and try again.\nIf that doesn't help, unpack the game anew.\n\n({problem.Message})"
+                : Say(
+                    $"{title} can't start.\nPlease restart the computer and try again.\nIf that doesn't help, unpack the game anew.\n\n({problem.Message})",
+                    $"{title} 无法启动。\n请重新启动电脑后再试。\n如果还是不行，请重新解压游戏。\n\n（{problem.Message}）"
+                )
         );
     }
 
-    private static string UsualFolder(string title) =>
-        Path.Combine(
-            Environment.GetFolderPath(
-                Environment.SpecialFolder.LocalApplicationData,
-                Environment.SpecialFolderOption.DoNotVerify
-            ),
-            title
-        );
+    /// <summary>In the player's language, also before there is a game.</summary>
+    private string Say(string english, string chinese) =>
+        (this["language"] ?? Desktop.Home().Language).StartsWith("zh") ? chinese : english;
 
     /// <summary>At most 60 frames a second, also on faster screens: some steps of the game count frames.</summary>
     private sealed class Pace

@@ -31,6 +31,19 @@ public class BoilTests
         }
     }
 
+    [Fact]
+    public void WhoHasStirredPullsTheNetUpWithTheSameFinger()
+    {
+        using var play = Cook.Enter("yidalimian", stage: 2);
+        play.Wait(1);
+        var net = play.Find<BoilingNet>();
+        play.CookUntil(() => net.stirCollider.Object.IsActive, atMost: 60);
+        var finger = play.Press(OnScreen(net.Object)).Rub(4.2f);
+        play.Until(() => net.StirComplete && net.stirCollider.Object.IsActive, atMost: 3);
+        finger.Rest(0.2f).MoveTo(OnScreen(net.Object) + new Vector2(0, 0.2f * Window.Size.Y)).Release();
+        Assert.True(net.PullUpComplete);
+    }
+
     /// <summary>A dish that nobody can boil, or a step that is none, is logged, and the child goes on.</summary>
     [Fact]
     public void AnUnknownDishDoesntStopTheChild()

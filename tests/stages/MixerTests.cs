@@ -99,10 +99,38 @@ public class MixerTests
         Assert.Equal(1, mince.Scale.Y, 0.01f);
         Assert.Contains(Cook.Sounds, sound => sound.Loop && sound.Clip!.Name == Sounds.BareKey(Sfx.MixerRuns));
 
-        play.Tap("home"); // with the finger still on the button
+        play.GoHome(); // with the finger still on the button
         play.Until(() => Scenes.Active.Name == "餐厅");
         Assert.DoesNotContain(Cook.Sounds, sound => sound.Loop);
         held.Release();
+    }
+
+    /// <summary>A finger lies on the button before the lid is shut, another one joins it: the machine runs until both have gone.</summary>
+    [Fact]
+    public void TheLastFingerOnTheButtonCounts()
+    {
+        using var play = Cook.Enter("doufu", stage: 2);
+        const int Finger = 5; // the mouse never rests
+        play.Until(() => Scenes.Active.First<MixerSubControllerV2>() != null, atMost: 12);
+        var machine = play.Find<MixerSubControllerV2>().mixerModelController;
+        var button = machine.powerButtonInputDetector;
+        play.CookUntil(() => machine.modelAnimator.State().Name == "lid comes");
+        play.Game.Hand.Press(Finger, Place());
+        play.Until(() => button.IsOn, atMost: 4);
+        play.Wait(3);
+        Assert.True(machine.isMixing);
+
+        var second = play.Press(Place());
+        play.Game.Hand.Release(Finger, Place());
+        play.Wait(0.3f);
+        Assert.True(machine.isMixing);
+        second.MoveTo(Place() + new Vector2(0, 120)); // it slips off, and still means it
+        Assert.True(machine.isMixing);
+        second.Release();
+        play.Step();
+        Assert.False(machine.isMixing);
+
+        Vector2 Place() => Scenes.Active.Camera.ToScreen(button.WorldAt).AsVector2();
     }
 
     /// <summary>The older generation cooks by the same procedures, in silence.</summary>

@@ -36,24 +36,30 @@ public class PressTests
 /// <summary>The press that works only while it is cranked.</summary>
 public class CrankedPressTests
 {
-    /// <summary>A touch lets it run for a moment, a turn the wrong way does nothing more; turning on takes it up where it was.</summary>
-    [Fact]
-    public void ThePressRunsAsLongAsItIsCranked()
+    /// <summary>A touch lets it run for a moment, either way round gets on, and turning on takes it up where it was.</summary>
+    [Theory]
+    [InlineData(60)]
+    [InlineData(5)] // pictures a second
+    public void ThePressRunsAsLongAsItIsCranked(int pictures)
     {
         using var play = Cook.Enter("dunfentiao", stage: 1);
         play.Wait(1);
+        play.FrameTime = 1f / pictures;
         var press = play.Find<NoodlePressSubController>();
         var acts = press.modelController.Object.Get<Animator>()!;
         var crank = Scenes.Active.Named("noodles_handle")!;
 
         Turn(0);
-        Assert.Equal(0.2f, Shown(), 0.05f);
-        Turn(-2);
         float before = Shown();
-        Assert.InRange(before, 0.15f, 0.3f);
-        Turn(1);
-        Assert.Equal(before + 1.2f, Shown(), 0.15f);
+        Assert.InRange(before, 0, 0.25f);
         Assert.False(press.isAnimationPlaying);
+        foreach (int way in new[] { -1, 1 })
+        {
+            Turn(way);
+            Assert.Equal(before + 1.2f, Shown(), 0.25f);
+            Assert.False(press.isAnimationPlaying);
+            before = Shown();
+        }
 
         play.CookUntil(() => press.isAnimationFinished, atMost: 15);
         play.Step(2);
@@ -64,13 +70,12 @@ public class CrankedPressTests
         // each round takes a second
         void Turn(float rounds)
         {
-            const int Steps = 60;
             var seen = Scenes.Active.Camera.ToScreen(crank.WorldAt);
             var middle = new Vector2(seen.X, seen.Y);
             var finger = play.Press(middle + new Vector2(0, 60));
-            for (int i = 1; i <= Steps * Math.Abs(rounds); i++)
+            for (int i = 1; i <= pictures * Math.Abs(rounds); i++)
             {
-                var (sin, cos) = MathF.SinCos(i * MathF.Tau / Steps);
+                var (sin, cos) = MathF.SinCos(i * MathF.Tau / pictures);
                 finger.MoveTo(middle + 60 * new Vector2(Math.Sign(rounds) * sin, cos), 0);
             }
             finger.Release();

@@ -57,5 +57,31 @@ public class SkewersTests
         Assert.Equal("IngredientParent", piece.Parent!.Name);
     }
 
+    /// <summary>Two children push a piece onto the stick in the same frame, and it has room for one: the other goes back.</summary>
+    [Fact]
+    public void AFullStickTakesNoMore()
+    {
+        using var play = Cook.Enter("shaokao", stage: 2);
+        play.Until(() => ToothPickStageSubConroller.instance?.WaitingFood != null, atMost: 10);
+        var stage = ToothPickStageSubConroller.instance!;
+        var food = stage.WaitingFood!;
+        int all = food.Children.Count;
+        play.CookUntil(() => food.Children.Count == all - 3);
+        var camera = play.Find<Camera>();
+        SceneObject[] pieces = [food.Children[0], food.Children[^1]];
+        for (int i = 0; i < pieces.Length; i++)
+            play.Game.Hand.Press(i + 1, Flat(camera.ToScreen(pieces[i].WorldAt)));
+        play.Step(2);
+        for (int i = 0; i < pieces.Length; i++)
+            play.Game.Hand.Move(i + 1, Flat(camera.ToScreen(stage.Tip)));
+        play.Step();
+        for (int i = 0; i < pieces.Length; i++)
+            play.Game.Hand.Release(i + 1, Flat(camera.ToScreen(stage.Tip)));
+        play.Step();
+
+        Assert.Single(pieces, piece => piece.Parent == food);
+        play.CookUntil(() => stage.resultContainer.Children.Count == 2);
+    }
+
     private static Vector2 Flat(Vector3 pixel) => new(pixel.X, pixel.Y);
 }

@@ -51,6 +51,25 @@ public class SushiTests
         Vector2 End(float along) => play.Find<Camera>().ToScreen(dashes.ToWorld(new(0, 0, along))).AsVector2();
     }
 
+    /// <summary>The other hand lies on the board already: the roll stays with the finger that has taken it.</summary>
+    [Fact]
+    public void TheRollFollowsItsOwnFinger()
+    {
+        using var play = Cook.Enter("shousi", stage: 4);
+        var serving = play.Find<DragController>();
+        play.CookUntil(() => serving.Object.IsActive);
+        play.Wait(1.5f);
+        var camera = play.Find<Camera>();
+        var roll = serving.ingredientComponentParent;
+        play.Press(Window.Size * new Vector2(0.5f, 0.9f));
+        var finger = play.Press(camera.ToScreen(serving.Object.WorldAt).AsVector2());
+        var plate = camera.ToScreen(serving.ingredientContainer.WorldAt).AsVector2();
+        finger.MoveTo(plate);
+        Assert.Equal(0, Vector2.Distance(plate, camera.ToScreen(roll.WorldAt).AsVector2()), 5f);
+        finger.Release();
+        Assert.True(serving.Served.IsOn);
+    }
+
     /// <summary>What another visit has left behind rolls and cuts nothing, and the empty mat goes with the stage.</summary>
     [Fact]
     public void OnlyThisChildRollsAndCuts()

@@ -53,6 +53,23 @@ public class WrapTests
         play.CookUntil(() => wrap.wrapIndex == 1);
     }
 
+    /// <summary>In the very frame in which a roll is there a quick hand has it, and can put it down.</summary>
+    [Fact]
+    public void ARollThatIsGrabbedAtOnceCanBePutDown()
+    {
+        using var play = Cook.Enter("chunjuan", stage: 4);
+        play.Wait(2);
+        var wrap = WrapSpringRollSubController.instance!;
+        play.CookUntil(() => wrap.wrapIndex == 3);
+        play.Until(() => wrap.currentResult != null);
+        var roll = wrap.currentResult!;
+        var camera = play.Find<Camera>();
+        play.Press(camera.ToScreen(roll.WorldAt).AsVector2())
+            .MoveTo(camera.ToScreen(wrap.resultContainer.WorldAt).AsVector2())
+            .Release();
+        Assert.Equal(wrap.resultContainer, roll.Parent);
+    }
+
     /// <summary>Another finger taps the bowl while the filling is carried, and the roll while that is.</summary>
     [Fact]
     public void WhatIsCarriedStaysWithItsFinger()

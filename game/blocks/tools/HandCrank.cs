@@ -18,7 +18,7 @@ public sealed class HandCrank(SceneObject crank)
     public SpinGestureDetection Detect()
     {
         crank.Add(new BallCollider { Radius = Grip });
-        return crank.Add(
+        var turns = crank.Add(
             new SpinGestureDetection
             {
                 rotationAxis = Axis.Y,
@@ -26,6 +26,14 @@ public sealed class HandCrank(SceneObject crank)
                 rotationMultiplier = -1, // it is seen from above
             }
         );
+        turns.Rotates += FollowEitherWay;
+        return turns;
+    }
+
+    private static void FollowEitherWay(object? sender, SpinEventArgs step)
+    {
+        if (step.angle != 0)
+            ((SpinGestureDetection)sender!).gestureClockwise = MathF.IEEERemainder(step.angle, 360) > 0;
     }
 
     public TourObj Hint(SceneObject stage)

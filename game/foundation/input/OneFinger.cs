@@ -2,8 +2,10 @@ namespace Kitchen.Foundation.Input;
 
 public static class OneFinger
 {
-    /// <summary>A finger takes the thing, moves it and lets it go. Another one changes nothing.</summary>
-    public static void FeelCarrying(this SceneObject thing, Action take, Action move, Action letGo)
+    /// <summary>
+    /// A finger takes the thing, moves it and lets it go. Another one changes nothing, so ask the receiver where this one is.
+    /// </summary>
+    public static SlideInputReceiver FeelCarrying(this SceneObject thing, Action take, Action move, Action letGo)
     {
         var receiver = thing.Add(
             new SlideInputReceiver
@@ -14,5 +16,6 @@ public static class OneFinger
             }
         );
         thing.Add(new SlideInputDetector { slideInputReceiver = receiver });
+        return receiver;
     }
 }

@@ -28,7 +28,10 @@ public class SlideInputDetector : Component, IPressed, IReleased, IDragged, IEnt
     public virtual void OnPointerDown(Touch touch)
     {
         if (isPointerDown)
+        {
+            isCurrentlyLooseSlide &= !IsMine(touch); // it has come in just to press here
             return;
+        }
         (isPointerDown, pointerID) = (true, touch.Finger);
         slideStartPosition = lastPointerPosition = new(touch.At, 0);
         slideInputReceiver.Alive()?.OnTouchInputReceived(true, touch, Object, inputDetectorID);
@@ -70,6 +73,11 @@ public class SlideInputDetector : Component, IPressed, IReleased, IDragged, IEnt
         if (isPointerDown)
             slideInputReceiver.Alive()?.ForgetStep();
     }
+
+    protected bool IsLoose => isCurrentlyLooseSlide;
+
+    /// <summary>From now on this finger counts instead of the one before.</summary>
+    protected void Follow(int finger, bool isLoose) => (pointerID, isCurrentlyLooseSlide) = (finger, isLoose);
 
     protected bool IsMine(Touch touch) => isPointerDown && touch.Finger == pointerID;
 

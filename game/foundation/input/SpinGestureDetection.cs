@@ -37,7 +37,7 @@ public sealed class SpinGestureDetection : Component
     public SceneObject? pivot { get; set; } // itself unless given
     public Collider? targetCollider { get; set; } // its own unless given
     public float radius { get; init; }
-    public bool gestureClockwise { get; init; } // set: it follows circles to the left, else those to the right
+    public bool gestureClockwise { get; set; } // set: it follows circles to the left, else those to the right
     public bool doLocalRotation { get; init; }
     public float rotationMultiplier { get; set; } = 1; // degrees for each degree of the finger
     public float maxRotation { get; init; } // 0: for ever; below 0 for the other direction
@@ -66,6 +66,9 @@ public sealed class SpinGestureDetection : Component
             rotationMultiplier = 1;
     }
 
+    /// <summary>A child may be cranking already.</summary>
+    protected override void SwitchedOn() => Pointer.BeginAnew();
+
     protected override void SwitchedOff() => OnPointerUp();
 
     public void OnPointerDown(Touch touch = default)
@@ -88,6 +91,8 @@ public sealed class SpinGestureDetection : Component
 
     protected override void Update()
     {
+        if (targetCollider.Alive() is { } target)
+            Grip.Offer(target.Object);
         if (Pointer.WentDown && IsTouched())
             OnPointerDown();
         else if (fingerDown && !Pointer.IsDown)

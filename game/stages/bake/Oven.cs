@@ -1,6 +1,7 @@
 using Kitchen.Blocks.Progress;
 using Kitchen.Foundation.Flows;
 using Kitchen.Foundation.Sound;
+using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.Bake;
 
@@ -115,7 +116,7 @@ public sealed class Oven : Component, IGeneralOperation
             return;
         }
         float up = now.Y - fingerPos.Y;
-        if (up >= SwipeLength && IsOpen)
+        if (up >= SwipeLength && IsOpen && !BakeFinished) // else it would shut on what is done
             Close();
         else if (up <= -SwipeLength && !IsOpen)
             Open(noAnimation: false, showTour: !BakeFinished); // before, it must be shut again
@@ -232,6 +233,7 @@ public sealed class Oven : Component, IGeneralOperation
         openTour.IsOn = true;
         while (!isOperatingDoor)
             yield return null;
+        GKitchen.FoodIsDone();
         yield return Wait.Seconds(PuffAfter);
         finishFx.Play();
         while (!IsOpen)

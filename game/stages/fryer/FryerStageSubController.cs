@@ -123,7 +123,9 @@ public sealed partial class FryerStageSubController : StageSubController<FryerSt
         var screen = (FryerStageUIMainController)uiController!;
         screen.isBasketLowerInputReceived = false;
         screen.SwitchUICollection("LowerBasketStep");
+        Pointer.BeginAnew();
         yield return Wait.Until(() => screen.isBasketLowerInputReceived);
+        GKitchen.FoodIsDone(); // the rest is done by the oil
         screen.SwitchAllUICollection(false);
         MoveBasket(basketRaisePosition, basketLowerPosition);
         Float();

@@ -47,7 +47,7 @@ internal sealed class MixerThings
         Button = button.Add(new MixerButtonPressReceiver());
         ButtonArea = button.Add("detector");
         ButtonArea.Add(new BallCollider { Radius = 0.085f, IsZone = true });
-        ButtonArea.Add<SlideInputDetector>();
+        ButtonArea.Add<ButtonFingers>();
 
         var frame = all.Add(new SceneObject("frame") { At = Machine.At, Turn = child });
         var inside = frame.Add("inside", Machine["mixer_food"].At);

@@ -166,6 +166,7 @@ public sealed partial class PotStageSubController : StageSubController<PotStageS
                 currentIngredientParent.WorldAt
             );
             uiController.SwitchUICollection("DragStep");
+            Pointer.BeginAnew();
             while (currentIngredientParent.Children.Count > 0)
                 yield return Engine.Wait.Seconds(Look);
 
@@ -182,6 +183,7 @@ public sealed partial class PotStageSubController : StageSubController<PotStageS
     {
         accumulatedStirRotation = 0;
         uiController!.SwitchUICollection("StirStep");
+        Pointer.BeginAnew();
         yield return null;
         while (accumulatedStirRotation < stirRotationLimit)
             yield return Engine.Wait.Seconds(Look);

@@ -1,3 +1,4 @@
+using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Sushi;
@@ -17,6 +18,7 @@ public sealed class DragController : Component
     public required SceneObject DragPoint { get; init; } // a little nearer to the camera than this the roll is carried
     public required SceneObject Served { get; init; } // appears instead of both
     public SceneObject ingredientContainer { get; set; } = null!; // the plate, as soon as it comes
+    public SlideInputReceiver Finger { get; set; } = null!; // that carries it
 
     private bool isGrabbingIngredient;
     private float ingredientGrabDistance;
@@ -34,14 +36,16 @@ public sealed class DragController : Component
         (oriPos, oriScale) = (roll.At, roll.Scale);
         roll.Scale = new(Grabbed);
         ingredientGrabDistance = Vector3.Distance(Camera.Object.WorldAt, DragPoint.WorldAt);
-        DragIngredient();
+        Follow(Finger.pointerDownPosition);
         ingredientContainer.Scale = new(Eager);
     }
 
-    public void DragIngredient()
+    public void DragIngredient() => Follow(Finger.currentPointerPosition);
+
+    private void Follow(Vector2 finger)
     {
         if (isGrabbingIngredient)
-            ingredientComponentParent.WorldAt = Camera.FromScreen(new(Pointer.At, Nearer * ingredientGrabDistance));
+            ingredientComponentParent.WorldAt = Camera.FromScreen(new(finger, Nearer * ingredientGrabDistance));
     }
 
     public void DropIngredient()
@@ -49,7 +53,7 @@ public sealed class DragController : Component
         if (!isGrabbingIngredient)
             return;
         isGrabbingIngredient = false;
-        if (ingredientContainer.Get<Collider>()!.Hit(Camera.Ray(Pointer.At), Reach, out _))
+        if (ingredientContainer.Get<Collider>()!.Hit(Camera.Ray(Finger.pointerUpPosition), Reach, out _))
         {
             AudioManager.Play(Sfx.TumblesIn, AudioPlayMode.Multiple);
             ingredientComponentParent.IsOn = ingredientContainer.IsOn = false;

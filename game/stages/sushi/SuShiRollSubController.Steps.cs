@@ -58,6 +58,7 @@ public sealed partial class SuShiRollSubController
         var mat = FlatMat.Object;
         var ingredient = plate.Add(new SuShiRollStageIngredientController());
         ingredient.Reset(FlatMat, mat);
+        Pointer.BeginAnew();
         Ask(Glove.Carry(plate, mat.WorldAt), voice, speaks: false);
         while (!ingredient.isDraggingSuccessful)
             yield return Wait.Seconds(Tick);
@@ -84,6 +85,7 @@ public sealed partial class SuShiRollSubController
         zhuqian.IsOn = true;
         container.IsOn = false;
         input.IsOn = true;
+        Pointer.BeginAnew();
         yield return Wait.Seconds(Tick);
         PlayVoice(Lines.SpreadTheRice, 0);
         ShowHint(input);
@@ -114,6 +116,7 @@ public sealed partial class SuShiRollSubController
             BannerComponent.AddBannerComponentVector3(child[SlidingTray.Food], fillingHalf);
             fillings.Add(filling);
         }
+        Pointer.BeginAnew();
         foreach (var filling in fillings)
         {
             if (!filling.isDraggingSuccessful)
@@ -161,6 +164,7 @@ public sealed partial class SuShiRollSubController
         yield return Wait.Seconds(Tick);
         TakeDressing();
         RollInput.IsOn = true;
+        Pointer.BeginAnew();
         PlayVoice(Lines.RollTheMat, 0);
         ShowHint(RollInput);
         while (!SliderController.isSlider)
@@ -197,6 +201,7 @@ public sealed partial class SuShiRollSubController
     {
         CutController.cutFinished = false;
         Cut.Object.IsOn = true;
+        Pointer.BeginAnew();
         PlayVoice(Lines.CutTheSushi, 0);
         while (!CutController.cutFinished)
             yield return Wait.Seconds(Tick);
@@ -223,6 +228,7 @@ public sealed partial class SuShiRollSubController
             while (!Serving.Served.IsOn)
                 yield return null;
         }
+        GKitchen.FoodIsDone();
         StopAsking();
         Serving.Object.IsOn = false;
         wiggle.PauseTweener();

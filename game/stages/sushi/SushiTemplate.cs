@@ -174,7 +174,7 @@ internal static class SushiTemplate
                 Served = served,
             }
         );
-        area.FeelCarrying(drag.GrabIngredient, drag.DragIngredient, drag.DropIngredient);
+        drag.Finger = area.FeelCarrying(drag.GrabIngredient, drag.DragIngredient, drag.DropIngredient);
         return drag;
     }
 }

@@ -17,7 +17,11 @@ public sealed partial class WrapSpringRollSubController
 
     private Routine DragResultProcedure()
     {
-        DragResultReset();
+        if (!isDraggingResult) // quick hands have it already
+        {
+            DragResultReset();
+            Pointer.BeginAnew();
+        }
         Ask(Carry, Lines.PutItOnThePlate);
         while (currentResult != null)
             yield return null;

@@ -32,6 +32,7 @@ public sealed partial class WrapSpringRollSubController
         springRollAnimator.Trigger("Reset");
         mianTuanMeshRenderer.IsOn = true;
         rouJiangController.IsOn = true;
+        Pointer.BeginAnew();
     }
 
     public void OnDragIngredientPointerDownInputReceived(float x, float y)

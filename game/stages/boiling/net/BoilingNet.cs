@@ -52,12 +52,14 @@ public sealed class BoilingNet : Component
         stirCollider.Object.IsOn = true;
         ProgressBar.Instance?.SetSlider(progressPos.WorldAt, 0);
         dropCollider.Object.FindFood(foodMats);
+        Pointer.BeginAnew();
     }
 
     public void PullUp()
     {
         (currentTourDisplayTime, isPullingUp) = (0, true);
         stirCollider.Object.IsOn = true;
+        Pointer.BeginAnew();
     }
 
     /// <summary>The net's own movements call it.</summary>

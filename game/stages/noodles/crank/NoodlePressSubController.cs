@@ -45,7 +45,8 @@ public sealed class NoodlePressSubController : StageRun<NoodlePressSubController
         endEffect.Alive()?.Pose = party;
     }
 
-    protected override void Update()
+    /// <summary>After the press has looked: at five pictures a second the whole window passes within one frame.</summary>
+    protected override void AfterUpdate()
     {
         if (pauseAnimationCountDown > 0)
             pauseAnimationCountDown -= Time.Delta;
@@ -56,6 +57,7 @@ public sealed class NoodlePressSubController : StageRun<NoodlePressSubController
         yield return null;
         SwitchInputDetectorImage(true);
         SwitchInputDetector(true);
+        Pointer.BeginAnew();
         Sounds.Say(Lines.TurnItRoundAndRound);
         while (!hasAnimationStarted)
             yield return null;

@@ -51,9 +51,7 @@ internal static class PressTemplate
         );
         var detector = input.Add("detector");
         detector.Add(BoxCollider.Zone(reach));
-        detector.Add(
-            new SpinInputDetector { spinDirection = SpinDirection.clockwise, rotationLimitation = float.MaxValue }
-        );
+        detector.Add(new SpinInputDetector { spinDirection = SpinDirection.both, rotationLimitation = float.MaxValue });
         var sub = stage.Add(
             new NoodlePressSubController
             {

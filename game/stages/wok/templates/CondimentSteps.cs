@@ -20,6 +20,7 @@ internal static class CondimentSteps
     public static SceneObject Bottle(BottleKind kind, string voice, params Component[] more)
     {
         var bottle = Bottles.Stand(kind, out var content);
+        bottle.Add(Around());
         bottle.Add(new DragCondiment { effect = content, angel = kind.Tilt });
         foreach (var one in more)
             bottle.Add(one);
@@ -40,6 +41,7 @@ internal static class CondimentSteps
         var kind = Bottles.Jug(colour);
         var jug = Bottles.Stand(kind, out var content);
         (content.Loops, content.Duration) = (false, Flows);
+        jug.Add(Around());
         jug.Add(
             new Empties
             {
@@ -81,6 +83,9 @@ internal static class CondimentSteps
             Liquid.At -= new Vector3(0, Depth * Time.Delta / Seconds, 0);
         }
     }
+
+    /// <summary>It stands alone: a finger may press far beside it, onto its mat.</summary>
+    private static BallCollider Around() => new() { Radius = 0.17f, IsZone = true };
 
     /// <summary>A little bowl with loose pieces.</summary>
     public static SceneObject Bowl(string colour, PanFood food, string voice)

@@ -1,0 +1,109 @@
+using Kitchen.Stages.Boiling;
+using Kitchen.Stages.Freeze;
+using Kitchen.Stages.Noodles;
+using Kitchen.Stages.Sushi;
+using Tests.Cooking;
+
+namespace Tests.Stages;
+
+/// <summary>Children begin before they are asked, and go on without lifting their finger.</summary>
+public class EagerHandsTests
+{
+    private const float Patience = 14; // seconds
+
+    /// <summary>`IsNear`: here the finger comes down, the step that it means hasn't begun yet. `Thing`: it moves about that.</summary>
+    private sealed record Step(
+        string Dish,
+        int Stage,
+        Func<bool> IsNear,
+        Func<SceneObject> Thing,
+        Vector2 Way, // to and fro; y of a circle only if it is one
+        bool Circles,
+        Func<bool> IsDone
+    );
+
+    private static readonly Dictionary<string, Step> steps = new()
+    {
+        ["the freezer's crank"] = new(
+            "MangGuoMuSi",
+            6,
+            () => First<Freezer>().Object.Get<Animator>()!.State().Name == "close",
+            () => First<Freezer>().spinDetector.Object,
+            new(80, 80),
+            Circles: true,
+            () => First<Freezer>().Progress == 1
+        ),
+        ["the press for glass noodles"] = new(
+            "dunfentiao",
+            1,
+            () => Time.Frame > 2,
+            () => Scenes.Active.Named("noodles_handle")!,
+            new(80, 80),
+            Circles: true,
+            () => First<NoodlePressSubController>().isAnimationFinished
+        ),
+        ["the stew"] = new(
+            "dunfentiao",
+            4,
+            () => First<BoilingCondimentPlate>() is { StepCompleted: true },
+            () => First<BoilingPot>().Object,
+            new(120, 80),
+            Circles: true,
+            () => First<BoilingPot>().StirProgress == 1
+        ),
+        ["rice"] = new(
+            "shousi",
+            4,
+            () => Scenes.Active.Named("MiFan(Clone)") is { } rice && rice.Find("IngredientParent") == null,
+            () => Scenes.Active.Named("shousilian")!,
+            new(200, 0),
+            Circles: false,
+            () => First<MiFanInputController>().IsSpread
+        ),
+        ["the mat, to and fro"] = new(
+            "shousi",
+            4,
+            () => First<SuShiRollSubController>().currentStepIndex == 5,
+            () => First<SuShiRollSubController>().zhuqian,
+            new(150, 180),
+            Circles: false,
+            () => First<SuShiRollSubController>().zhuqian.Get<Animator>()!.State().Name == "roll"
+        ),
+        ["three cuts through the roll"] = new(
+            "shousi",
+            4,
+            () => First<CutController>().Object.IsOn,
+            () => First<CutController>().Object,
+            new(100, 140),
+            Circles: false,
+            () => First<CutController>().count == 3
+        ),
+    };
+
+    public static TheoryData<string> Steps => new(steps.Keys);
+
+    [Theory]
+    [MemberData(nameof(Steps))]
+    public void WhoIsAlreadyAtItIsHeard(string name)
+    {
+        var step = steps[name];
+        using var play = Cook.Enter(step.Dish, step.Stage);
+        play.CookUntil(step.IsNear);
+        var finger = play.Press(At(0));
+        for (float since = Time.Now; !step.IsDone(); )
+        {
+            Assert.True(Time.Now - since < Patience, "Nothing comes of it.");
+            finger.MoveTo(At(Time.Now - since), 0);
+        }
+
+        Vector2 At(float time)
+        {
+            var (sin, cos) = MathF.SinCos(time * MathF.Tau);
+            var middle = Scenes.Active.Camera.ToScreen(step.Thing().WorldAt).AsVector2();
+            return middle + step.Way * (new Vector2(sin, step.Circles ? cos : sin));
+        }
+    }
+
+    private static T First<T>()
+        where T : class => Scenes.Active.First<T>(withInactive: true)!;
+}
