@@ -50,6 +50,36 @@ public class OtherDishesTests
         play.Until(isDone, atMost: 3);
     }
 
+    /// <summary>Whatever falls into the pan is heard as it lands, and hisses only in hot fat.</summary>
+    [Theory]
+    [InlineData("dish", true)]
+    [InlineData("dish", false)]
+    [InlineData("bowl", true)]
+    [InlineData("bowl", false)]
+    [InlineData("tofu", true)]
+    public void WhatFallsInIsHeard(string from, bool isHot)
+    {
+        using var play = Lit();
+        play.Wait(0.4f);
+        if (!isHot)
+            play.Tap("knob");
+        using var heard = play.Game.Mixer.Record(isMixed: false);
+        Begin(
+            from switch
+            {
+                "dish" => DishSteps.Tomato,
+                "bowl" => () => CondimentSteps.Bowl("coral", PanFoods.Cashews, ""),
+                _ => TofuSteps.Tofu,
+            }
+        );
+        play.Wait(1.2f);
+        if (from != "tofu")
+            play.Drag(from == "dish" ? "food" : "little_bowl", Pan);
+        play.Wait(2.5f);
+        int Times(string sound) => heard.Sounds.Count(one => one.Name.Split('~')[0] == Sounds.BareKey(sound));
+        Assert.Equal((1, isHot ? 1 : 0), (Times(Sfx.FoodLands), Times(Sfx.Hiss)));
+    }
+
     /// <summary>The bean paste falls in three portions, the last one takes the rest. Water dissolves it.</summary>
     [Fact]
     public void BeanPasteFallsInThreePortionsAndDissolves()

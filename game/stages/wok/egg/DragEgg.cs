@@ -1,6 +1,7 @@
 using Kitchen.Blocks.Dragging;
 using Kitchen.Blocks.Food;
 using Kitchen.Foundation.Input;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Wok;
 
@@ -75,6 +76,7 @@ public sealed class DragEgg : BaseDrag, IstirFryInterface
         {
             (control.Alive()?.oilColor ?? Scene.First<OilColor>())?.SetAlpha(oil[scaleIndex]);
             Set(++scaleIndex);
+            AudioManager.Play(Sfx.EggTears, AudioPlayMode.Multiple);
             if (scaleIndex == Stages - 1)
                 Finish();
         }

@@ -1,7 +1,6 @@
 using Kitchen.Blocks.Condiments;
 using Kitchen.Blocks.Dragging;
 using Kitchen.Foundation.Helpers;
-using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Wok;
 
@@ -70,7 +69,7 @@ public abstract class FoodFromDish : DragCondimentBase, IStirFryDragFood, IstirF
         Pour();
         SetDragObjLayer(Standing);
         FallInto(foodIndex!.foodParent);
-        AudioManager.Play(Sfx.Hiss, AudioPlayMode.Multiple);
+        Scene.HearFall();
     }
 
     protected abstract void FallInto(SceneObject pan);

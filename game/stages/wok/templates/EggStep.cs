@@ -169,7 +169,14 @@ internal static class EggStep
             Prompt.Create(Glove.Carry(bowl, StoveSpots.AbovePan, new(0, 0.12f, 0)), Lines.PourInTheEgg)
         );
         prompt.Add(new Beckon { Thing = model });
-        bowl.Add(new SlideWan { effect = drops, StartPlay = () => prompt.IsOn = false });
+        bowl.Add(
+            new SlideWan
+            {
+                effect = drops,
+                voiceKey = Lines.PourInTheEgg,
+                StartPlay = () => prompt.IsOn = false,
+            }
+        );
         return bowl;
     }
 }
