@@ -41,7 +41,7 @@ internal static class EggStep
     {
         var step = new SceneObject("egg");
         var bowl = step.Add(Bowl(step)).Get<SlideWan>()!;
-        bowl.StartPlay += step.Add(new FirstDrops { Egg = RunnyEgg(step) }).Fall;
+        bowl.StartPlay += step.Add(new FirstDrops { Egg = Runny(step) }).Fall;
         step.Add(new BeginsBelow());
         return step;
     }
@@ -51,7 +51,7 @@ internal static class EggStep
     {
         var step = new SceneObject("spreading egg");
         var steam = step.Add("steam", StoveSpots.Pan).Add(PanContent.Steam());
-        step.Add(new EggLiquid { eggLiquid = RunnyEgg(step), effect = steam });
+        step.Add(new EggLiquid { eggLiquid = Runny(step), effect = steam });
         return step;
     }
 
@@ -65,7 +65,7 @@ internal static class EggStep
             if (!part.Name.StartsWith("element3")) // they are loose
                 part.Add<LiesInPan>();
         }
-        RunnyEgg(step).Add<Sets>();
+        Runny(step).Add<Sets>();
         var anywhere = Anywhere(step);
         var hint = step.Add(Prompt.Create(Glove.Circle(anywhere, radius: 120), Lines.MixItUp));
         step.Add(
@@ -79,14 +79,10 @@ internal static class EggStep
         return step;
     }
 
-    private static SceneObject RunnyEgg(SceneObject step)
+    private static SceneObject Runny(SceneObject step)
     {
-        var egg = step.Add(Art.Model("omelette/element0-0"));
+        var egg = step.Add(RunnyEgg.Create("omelette/element0-0"));
         egg.WorldAt = StoveSpots.Pan;
-        egg.Name = "runny egg";
-        egg.Get<Renderer>()!.SetLook(Material.Food);
-        egg.Get<Renderer>()!.Material.Set(LookValue.Firmness, 0f);
-        egg.Add<LiesInPan>();
         return egg;
     }
 
@@ -135,6 +131,7 @@ internal static class EggStep
             models[i].Add<LiesInPan>();
             (models[i].Scale, models[i].IsOn) = (new(1 + LargerLook * i), i == 0);
         }
+        models[0].Add(RunnyEgg.Create("egg_sheet/egg_sheet", models[0].Get<Renderer>()));
         return tearing;
     }
 
