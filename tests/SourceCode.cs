@@ -9,7 +9,8 @@ namespace Tests;
 /// </summary>
 public sealed class SourceCode : IDisposable
 {
-    private static readonly string root = Root();
+    private static readonly string root = Root(),
+        build = Path.GetRelativePath(Path.Combine(root, "tests", "bin"), AppContext.BaseDirectory); // "Debug/net10.0"
 
     /// <summary>Each knows those before it. The shell around the game is one program with it.</summary>
     private static readonly (string Name, string[] Folders)[] projects =
@@ -44,11 +45,12 @@ public sealed class SourceCode : IDisposable
             var paths =
                 from folder in folders
                 from path in Directory.EnumerateFiles(Path.Combine(root, folder), "*.cs", SearchOption.AllDirectories)
-                let place = Path.GetRelativePath(root, path)
-                where !IsMade(place) || place.EndsWith($"/obj/Debug/net10.0/{name}.GlobalUsings.g.cs")
+                let place = Path.GetRelativePath(root, path).Replace('\\', '/')
+                where !IsMade(place)
                 select place;
             var trees = paths
                 .Append("engine/Routine.cs") // all three have it
+                .Append($"{folders[0]}/obj/{build}/{name}.GlobalUsings.g.cs")
                 .Distinct()
                 .AsParallel()
                 .AsOrdered()

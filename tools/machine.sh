@@ -1,5 +1,6 @@
 # What ./play, ./test, ./shot and ./bench share: what this machine must have, and a build only when something changed.
 root=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
+export DOTNET_CLI_UI_LANGUAGE=en # its words are read here
 
 window_packages="libx11-6 libgl1 libxi6 libxcursor1 libxrandr2"
 sound_package="libpulse0" # speaks to PulseAudio and PipeWire; any of the others will do, too
@@ -8,31 +9,35 @@ screen_packages="xvfb xauth libegl1" # a virtual screen, and none at all, for te
 say() { echo "$*" >&2; }
 
 need_sdk() {
-    dotnet --list-sdks 2>/dev/null | grep -qE "^[1-9][0-9]\." || { say "This needs the .NET 10 SDK: https://dotnet.microsoft.com/download"; exit 1; }
+    dotnet --list-sdks 2>/dev/null | grep -q "^10\." || { say "This needs the .NET 10 SDK: https://dotnet.microsoft.com/download/dotnet/10.0"; exit 1; }
 }
 
-# The game looks for .NET where installers put it. Whoever has unpacked it elsewhere has told only the PATH.
+# The game looks for .NET where installers put it. Whoever has it elsewhere has told only the PATH, and that may lead to a
+# mere launcher, as Snap's and Homebrew's do: .NET itself knows its folder.
 dotnet_folder=$(dirname "$(readlink -f "$(command -v dotnet || echo /)")")
+if [ ! -d "$dotnet_folder/host/fxr" ]; then
+    dotnet_folder=$(dotnet --list-runtimes 2>/dev/null | sed -n 's/^Microsoft\.NETCore\.App 10\.[^[]*\[\(.*\)\/shared\/[^/]*]$/\1/p' | tail -n 1)
+fi
 if [ -d "$dotnet_folder/host/fxr" ]; then export DOTNET_ROOT="${DOTNET_ROOT:-$dotnet_folder}"; fi
 
 # Debian and Ubuntu get what is missing; elsewhere the window itself says what it lacks.
 need() {
-    command -v dpkg-query >/dev/null || return 0
+    { command -v dpkg-query && command -v apt-get; } >/dev/null || return 0
     local missing="" package
     for package in "$@"; do
-        dpkg-query -W -f='${db:Status-Status}' "$package" 2>/dev/null | grep -qx installed || missing+=" $package"
+        dpkg-query -W -f='${db:Status-Status}\n' "$package" 2>/dev/null | grep -qx installed || missing+=" $package"
     done
     [ -n "$missing" ] || return 0
     say "Installing what the game needs:$missing"
     local as_root=""
     [ "$(id -u)" = 0 ] || as_root=sudo
-    { $as_root apt-get update -qq && DEBIAN_FRONTEND=noninteractive $as_root apt-get install -y -qq --no-install-recommends $missing; } >/dev/null ||
+    { $as_root apt-get update -qq && $as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends $missing; } >/dev/null ||
         { say "That didn't work. Please install by hand:$missing"; exit 1; }
 }
 
 need_sound() {
     PATH=$PATH:/sbin:/usr/sbin ldconfig -p 2>/dev/null | grep -qE "lib(pulse|pipewire-0\.3|asound)\.so" && return
-    if command -v dpkg-query >/dev/null; then need $sound_package; else say "For sound, please install PulseAudio's or PipeWire's library (libpulse)."; fi
+    if command -v apt-get >/dev/null; then need $sound_package; else say "For sound, please install PulseAudio's or PipeWire's library (libpulse)."; fi
 }
 
 # $1: the mark of the last build. Changed files and folders (for what was removed) count.
@@ -53,7 +58,7 @@ build_game() {
     [ -e "$mark" ] || say "Fetching the game's libraries: the first time about 200 MB ..."
     step dotnet restore "$root/game" -p:PublishReadyToRun=true "${how[@]}"
     say "Building the game: half a minute ..."
-    step dotnet publish "$root/game" --no-restore -c Release -o "$root/out/game" "${how[@]}"
+    step dotnet publish "$root/game" --no-restore -c Release -p:PublishDir=../out/game/ "${how[@]}" # -o stumbles over commas
     mv "$started" "$mark"
 }
 

@@ -62,7 +62,7 @@ public sealed class Folder(string root, bool isReadOnly)
         if (memory != null)
             return memory.GetValueOrDefault(Inside(path));
         if (!isReadOnly && new FileInfo(Inside(path)).Length > Largest)
-            throw new IOException("It is far too large.");
+            throw new InvalidDataException("It is far too large.");
         return File.ReadAllBytes(Inside(path));
     }
 
@@ -141,7 +141,7 @@ public sealed class Folder(string root, bool isReadOnly)
     private static void Replace(string file, string draft, string? before)
     {
         if (before != null && File.Exists(file))
-            File.Replace(draft, file, before);
+            File.Replace(draft, file, before, ignoreMetadataErrors: true); // some network drives keep no rights
         else
             File.Move(draft, file, overwrite: true);
     }

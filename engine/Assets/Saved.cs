@@ -9,6 +9,25 @@ namespace Engine;
 public static class Saved
 {
     private static readonly PerGame<SavedValues> values = new(() => new(Files.Own));
+    private static readonly PerGame<Action?> replaced = new(),
+        refused = new();
+
+    /// <summary>
+    /// The player's progress could be read only now, on a stick that wasn't there at the start, and took the place of what
+    /// the game had begun with. Whoever remembers a value is wrong from here on.
+    /// </summary>
+    public static event Action Replaced
+    {
+        add => replaced.Value += value;
+        remove => replaced.Value -= value;
+    }
+
+    /// <summary>Once a game, when nothing could be written several times in a row: a grown-up has to help.</summary>
+    public static event Action Refused
+    {
+        add => refused.Value += value;
+        remove => refused.Value -= value;
+    }
 
     public static bool Has(string key) => values.Value.Has(key);
 
@@ -29,6 +48,10 @@ public static class Saved
     public static void Clear() => values.Value.Clear();
 
     internal static void Write() => values.Value.Write();
+
+    internal static void TellReplaced() => replaced.Value.Tell();
+
+    internal static void TellRefused() => refused.Value.Tell();
 }
 
 /// <summary>One game's values and their file, a list for each kind.</summary>
@@ -37,22 +60,24 @@ internal sealed class SavedValues
     private const string File = "saved.json";
     private const string Before = "saved.before.json";
     private const float Pause = 1; // seconds until it is tried again
+    private const int Patience = 5; // tries
 
     private readonly Folder folder;
     private bool hasChanged,
-        isOurs; // ours: the file holds what these values were
+        isOurs, // the file holds what these values were
+        isOlder; // they were in the one before
+    private string? closed; // why the file can't be read just now
     private float? nextTry; // the disk is full, or the folder closed
+    private int failures;
 
-    public readonly Dictionary<string, int> Whole = [];
-    public readonly Dictionary<string, float> Real = [];
-    public readonly Dictionary<string, string> Text = [];
+    public Dictionary<string, int> Whole { get; private set; } = [];
+    public Dictionary<string, float> Real { get; private set; } = [];
+    public Dictionary<string, string> Text { get; private set; } = [];
 
     public SavedValues(Folder folder)
     {
         this.folder = folder;
-        isOurs = Read(File);
-        if (!isOurs)
-            Read(Before);
+        Find();
         Game.Quitting += () => nextTry = nextTry == null ? null : 0;
     }
 
@@ -81,6 +106,13 @@ internal sealed class SavedValues
     {
         if (!hasChanged || Time.Real < nextTry)
             return;
+        if (!isOurs && Find())
+        {
+            (hasChanged, nextTry) = (false, null);
+            Log.Info("The player's progress can be read now, and goes on.");
+            Saved.TellReplaced();
+            return;
+        }
         using var content = new MemoryStream();
         using (var json = new Utf8JsonWriter(content, new() { Indented = true }))
         {
@@ -103,18 +135,22 @@ internal sealed class SavedValues
         }
         try
         {
+            if (closed != null)
+                throw new IOException(closed);
             if (!isOurs && folder.SetAside(File) is { } aside)
                 Log.Error($"{File} wasn't the player's progress; it is kept as {aside}.");
             folder.Write(File, content.GetBuffer().AsSpan(0, (int)content.Length), keepOld: Before);
             if (nextTry != null)
                 Log.Info("The player's progress is written again.");
-            (isOurs, hasChanged, nextTry) = (true, false, null);
+            (isOurs, hasChanged, nextTry, failures) = (true, false, null, 0);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             if (nextTry == null)
                 Log.Error($"The player's progress can't be written, until this is mended: {error.Message}");
             nextTry = Time.Real + Pause;
+            if (++failures == Patience)
+                Saved.TellRefused();
         }
     }
 
@@ -129,28 +165,52 @@ internal sealed class SavedValues
         json.WriteEndObject();
     }
 
+    /// <summary>
+    /// Takes in what the player has. It may lie where nobody can look just now, on a stick or in a cloud: until the first
+    /// writing it is looked for again. True if there was something new.
+    /// </summary>
+    private bool Find()
+    {
+        isOurs = Read(File);
+        if (isOurs || isOlder)
+            return isOurs;
+        string? reason = closed;
+        isOlder = Read(Before);
+        closed ??= reason;
+        return isOlder;
+    }
+
     /// <summary>False if there is nothing to go on with. A damaged file is kept aside: it may still hold a child's coins.</summary>
     private bool Read(string file)
     {
+        closed = null;
         try
         {
             if (folder.Read(file) is not { } content)
                 return false;
             using var json = JsonDocument.Parse(new MemoryStream(content)); // as a stream it may begin with a byte-order mark
-            Read("whole", Whole, value => value.GetInt32());
-            Read("real", Real, value => value.ValueKind == JsonValueKind.Null ? 0 : value.GetSingle());
-            Read("text", Text, value => value.GetString() ?? "");
+            (Whole, Real, Text) = (
+                Read("whole", value => value.GetInt32()),
+                Read("real", value => value.ValueKind == JsonValueKind.Null ? 0 : value.GetSingle()),
+                Read("text", value => value.GetString() ?? "")
+            );
             return true;
 
-            void Read<T>(string kind, Dictionary<string, T> into, Func<JsonElement, T> read)
+            Dictionary<string, T> Read<T>(string kind, Func<JsonElement, T> read)
             {
+                var values = new Dictionary<string, T>();
                 foreach (var one in json.RootElement.GetProperty(kind).EnumerateObject())
-                    into[one.Name] = read(one.Value);
+                    values[one.Name] = read(one.Value);
+                return values;
             }
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            closed = $"{file} can't be read. {error.Message}";
+            return false;
         }
         catch (Exception error) // whatever it holds, the game begins
         {
-            Clear();
             Log.Error($"{file} is damaged{Keep(file)}. {error.Message}");
             return false;
         }

@@ -63,11 +63,14 @@ public sealed class Launch
             Console.WriteLine(Option.Usage(others));
             return 0;
         }
+        if (Option.Complaint(words, others) is { } complaint)
+        {
+            Console.Error.WriteLine($"{complaint}\n\n{Option.Usage(others)}"); // who writes words has a terminal
+            return 1;
+        }
         var launch = new Launch(words);
         try
         {
-            if (Option.Complaint(words, others) is { } complaint)
-                throw new NoWindowException($"{complaint}\n\n{Option.Usage(others)}");
             launch.Play(title, start, ground);
             return 0;
         }
@@ -82,14 +85,23 @@ public sealed class Launch
     {
         if (!Directory.Exists(Files.Resources.Root))
             throw new NoWindowException(
-                $"{title} can't find its pictures and sounds.\nPlease unpack the whole folder that it came in, and start it there.\n\n({Files.Resources.Root} is missing.)"
+                Say(
+                    $"{title} can't find its pictures and sounds.\nPlease unpack the whole folder that it came in, and start it there.\n\n({Files.Resources.Root} is missing.)",
+                    $"{title} 找不到图片和声音。\n请把整个文件夹解压后，再从那里启动。\n\n（缺少 {Files.Resources.Root}）"
+                )
             );
-        string folder = this["folder"] ?? UsualFolder(title);
-        using var turn = new Turn(folder);
+        string usual = PlayersFolder.Usual(title);
+        using var turn = new Turn(
+            PlayersFolder.Of(this["folder"], usual, Environment.CurrentDirectory),
+            elsewhere: PlayersFolder.Named(Environment.MachineName, usual)
+        );
         if (!turn.Take())
         {
             Console.Error.WriteLine(
-                $"{title} runs already: its window comes to the front. Another player needs a --folder of their own."
+                Say(
+                    $"{title} runs already: its window comes to the front. Another player needs a --folder of their own.",
+                    $"{title} 已经在运行，它的窗口会显示到最前面。另一位玩家需要自己的 --folder。"
+                )
             );
             return;
         }
@@ -97,7 +109,7 @@ public sealed class Launch
         using var game = new Game(
             new()
             {
-                Folder = folder,
+                Folder = turn.Folder,
                 Settings = Settings,
                 IsForDevelopers = this["developer"] != null,
                 IsVirtual = hurry != null,
@@ -164,18 +176,16 @@ public sealed class Launch
             title,
             problem is NoWindowException
                 ? problem.Message
-                : $"{title} can't start.\nPlease restart the computer and try again.\nIf that doesn't help, unpack the game anew.\n\n({problem.Message})"
+                : Say(
+                    $"{title} can't start.\nPlease restart the computer and try again.\nIf that doesn't help, unpack the game anew.\n\n({problem.Message})",
+                    $"{title} 无法启动。\n请重新启动电脑后再试。\n如果还是不行，请重新解压游戏。\n\n（{problem.Message}）"
+                )
         );
     }
 
-    private static string UsualFolder(string title) =>
-        Path.Combine(
-            Environment.GetFolderPath(
-                Environment.SpecialFolder.LocalApplicationData,
-                Environment.SpecialFolderOption.DoNotVerify
-            ),
-            title
-        );
+    /// <summary>In the player's language, also before there is a game.</summary>
+    private string Say(string english, string chinese) =>
+        (this["language"] ?? Desktop.Home().Language).StartsWith("zh") ? chinese : english;
 
     /// <summary>At most 60 frames a second, also on faster screens: some steps of the game count frames.</summary>
     private sealed class Pace

@@ -8,8 +8,8 @@ public sealed record Option(string Name, string? Example, string Does)
     private static readonly Option[] ours =
     [
         new("window", "1280x720", "in a window of this size instead of the full screen"),
-        new("folder", "anna", "where this player's progress is kept"),
-        new("language", "en", "the language that is spoken"),
+        new("folder", "anna", "another player's progress: a name, or the folder where it lies"),
+        new("language", "en", "the language that is spoken: en or zh"),
         new("plain", null, "drawn more simply, for slow computers"),
         new("full", null, "drawn with everything"),
         new("help", null, "this list"),

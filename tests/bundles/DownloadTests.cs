@@ -223,7 +223,8 @@ public class DownloadTests
             var (code, _) = bench.Download(download =>
             {
                 OutsideWorld.Await(() => download.CompletedLength == Half);
-                left = File.ReadAllBytes(bench.Partial);
+                using var partial = new FileStream(bench.Partial, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
+                partial.ReadExactly(left = new byte[partial.Length]);
                 if (end == "silence")
                     bench.Clock.Ring();
                 else

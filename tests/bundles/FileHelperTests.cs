@@ -50,10 +50,10 @@ public sealed class FileHelperTests : IDisposable
             is_cover: false,
             told.Add
         );
-        string copy = Path.Combine(folder, "to/deep/b.txt");
+        string copy = Path.Combine(folder, "to", "deep", "b.txt");
         Assert.Equal([copy], told);
         Assert.Equal(
-            [Path.Combine(folder, "to/a.txt"), copy],
+            [Path.Combine(folder, "to", "a.txt"), copy],
             Directory.GetFiles(Path.Combine(folder, "to"), "*", SearchOption.AllDirectories).Order()
         );
         Assert.Equal("old", File.ReadAllText(Path.Combine(folder, "to/a.txt")));

@@ -91,6 +91,51 @@ public sealed class SavedTests : IDisposable
         Assert.True(Path.Exists(place.Replace(".json", ".damaged.json")));
     }
 
+    /// <summary>A stick that is plugged in late, a file that another program holds: what lies there goes on.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ProgressThatCantBeReadYetIsNeitherNewNorDamaged(bool isHeld)
+    {
+        string home = Path.Combine(folder, "stick"),
+            file = Path.Combine(home, "saved.json");
+        using (var before = new Playthrough(new GameOptions { Folder = home }))
+        {
+            Saved.Set("coins", 57);
+            before.Step();
+        }
+        string away = Path.Combine(folder, "away");
+        FileStream? held = null;
+        if (isHeld)
+            held = new(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        else
+        {
+            Directory.Move(home, away);
+            File.WriteAllText(home, "no folder");
+        }
+
+        using var game = new Playthrough(new GameOptions { Folder = home });
+        int told = 0;
+        Saved.Replaced += () => told++;
+        Saved.Set("coins", 1);
+        game.Wait(1.5f);
+        Assert.Equal((1, 0), (Saved.Whole("coins"), told));
+        held?.Dispose();
+        if (!isHeld)
+        {
+            File.Delete(home);
+            Directory.Move(away, home);
+        }
+        game.Wait(1.1f);
+        Assert.Equal((57, 1), (Saved.Whole("coins"), told));
+
+        Saved.Set("coins", 58);
+        game.Step();
+        using var next = new Playthrough(new GameOptions { Folder = home });
+        Assert.Equal(58, Saved.Whole("coins"));
+        Assert.Empty(Directory.GetFiles(home, "*damaged*"));
+    }
+
     /// <summary>A full disk, a closed folder: the game goes on, complains once and writes as soon as it can.</summary>
     [Fact]
     public void WhatCantBeWrittenIsWrittenLater()
@@ -100,31 +145,64 @@ public sealed class SavedTests : IDisposable
         var game = new Playthrough(new GameOptions { Folder = Path.Combine(home, "own") });
         int complaints = 0;
         Log.Written += entry => complaints += entry.Kind == LogKind.Error ? 1 : 0;
-        for (int i = 1; i <= 5; i++)
+        int calls = 0; // for a grown-up
+        Saved.Refused += () => calls++;
+        for (int i = 1; i <= 9; i++)
         {
             Saved.Set("coins", i);
             game.Wait(1);
         }
-        Assert.Equal(1, complaints);
+        Assert.Equal((1, 1), (complaints, calls));
         File.Delete(home);
         game.Wait(1.1f);
 
         using var next = new Playthrough(game.Game.Options);
-        Assert.Equal(5, Saved.Whole("coins"));
+        Assert.Equal(9, Saved.Whole("coins"));
     }
 
     [Fact]
     public void OneGameAtATimeHasTheFolder()
     {
-        using var first = new Turn(folder);
-        Assert.True(first.Take());
+        using var first = Take("laptop");
         Assert.False(first.IsCalled(1));
-        Assert.False(new Turn(folder).Take());
+        Assert.False(new Turn(folder, "", "laptop").Take(patience: 0));
         Assert.True(first.IsCalled(2));
         Assert.False(first.IsCalled(3));
-        first.Dispose();
-        using var next = new Turn(folder);
-        Assert.True(next.Take());
+
+        // the same home on a server: nobody here would see the other one's window
+        string elsewhere = Path.Combine(folder, "players", "tablet");
+        using (var other = Take("tablet"))
+            Assert.Equal(elsewhere, other.Folder);
+
+        _ = Task.Delay(200).ContinueWith(_ => first.Dispose()); // it is just closing
+        using var next = Take("tablet");
+        using var late = Take("laptop");
+        Assert.Equal((elsewhere, folder), (next.Folder, late.Folder));
+
+        Turn Take(string computer)
+        {
+            var turn = new Turn(folder, Path.Combine(folder, "players", computer), computer);
+            Assert.True(turn.Take());
+            return turn;
+        }
+    }
+
+    /// <summary>Anna finds her coins from any folder of the terminal, also those that she already has in one.</summary>
+    [Theory]
+    [InlineData(null, "usual")]
+    [InlineData("anna", "usual/players/anna")]
+    [InlineData("ben", "here/ben")]
+    [InlineData("./anna", "here/anna")]
+    [InlineData("../anna", "anna")]
+    [InlineData("..", "")]
+    public void APlayersNameMeansOneFolder(string? wish, string place)
+    {
+        string here = Path.Combine(folder, "here");
+        Directory.CreateDirectory(Path.Combine(here, "ben"));
+        Directory.CreateDirectory(Path.Combine(here, "anna"));
+        File.WriteAllText(Path.Combine(here, "ben", "saved.json"), "");
+        string found = PlayersFolder.Of(wish, Path.Combine(folder, "usual"), here);
+        Assert.Equal(Path.GetFullPath(Path.Combine(folder, place)), Path.GetFullPath(found));
     }
 
     [Fact]

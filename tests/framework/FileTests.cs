@@ -17,7 +17,9 @@ public sealed class FileTests : IDisposable
             ' ',
             Directory
                 .GetFiles($"{root}/{folder}", "*", SearchOption.AllDirectories)
-                .Select(file => $"{Path.GetRelativePath($"{root}/{folder}", file)}={File.ReadAllText(file)}")
+                .Select(file =>
+                    $"{Path.GetRelativePath($"{root}/{folder}", file).Replace('\\', '/')}={File.ReadAllText(file)}"
+                )
                 .Order(StringComparer.Ordinal)
         );
 

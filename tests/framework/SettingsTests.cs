@@ -88,7 +88,7 @@ public sealed class SettingsTests : IDisposable
         AppSettingsLinqo.ChangePersistantProvider(typeof(string));
         AppSettingsLinqo.ChangePersistantProvider(typeof(Elsewhere));
         AppSettings.Current.SetValue("value", 1);
-        Assert.Equal([$"{root}/elsewhere"], Directory.GetFiles(root));
+        Assert.Equal([Path.Combine(root, "elsewhere")], Directory.GetFiles(root));
         Assert.Equal(3, play.Game.Exceptions.Count); // twice read in vain, once written
     }
 }

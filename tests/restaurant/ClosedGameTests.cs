@@ -44,6 +44,33 @@ public sealed class ClosedGameTests : IDisposable
         Assert.Equal(2, Dinner.Portion("chaodan").Parent!.Children.Count);
     }
 
+    /// <summary>The stick with the child's coins was plugged in while it played without them.</summary>
+    [Theory]
+    [InlineData("餐厅")]
+    [InlineData("厨房")]
+    public void CoinsThatComeLateAreFoundAtTheHarbour(string scene)
+    {
+        string home = Path.Combine(folder, "stick");
+        File.WriteAllText(home, "no folder");
+        using var dinner = new Dinner(folder: home, dishes: "chaodan");
+        dinner.AwaitOrder();
+        if (scene == "厨房")
+        {
+            StaticManager.ChosenDish = "ChaoFan";
+            Scenes.Load(scene);
+            dinner.Play.Wait(2);
+        }
+        File.Delete(home);
+        Directory.CreateDirectory(home);
+        File.WriteAllText(Path.Combine(home, "saved.json"), """{"whole":{"money":57,"Finsh":1},"real":{},"text":{}}""");
+
+        dinner.Play.Until(() => Scenes.Active.Name == "欢迎界面", atMost: 5);
+        dinner.Play.Wait(1);
+        dinner.Enter();
+        dinner.Play.Step();
+        Assert.Equal((57, 57), (Dinner.Coins, GlobalIns.store.Money));
+    }
+
     [Fact]
     public void TheFinishedDishIsServed()
     {

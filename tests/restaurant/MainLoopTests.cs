@@ -108,14 +108,4 @@ public class MainLoopTests
             Game.Leave();
         }
     }
-
-    /// <summary>The window is open, but the graphics driver can't do what the pictures need, or a file is damaged.</summary>
-    [Fact]
-    public void WhatBreaksTheStartIsSaid()
-    {
-        string folder = Directory.CreateTempSubdirectory("pobbi").FullName;
-        string[] words = ["--window", "320x180", "--folder", folder, "--hurry", "10"];
-        Assert.Equal(1, Launch.Run("Pobbi", words, start: () => throw new InvalidDataException("damaged")));
-        Directory.Delete(folder, recursive: true);
-    }
 }

@@ -207,7 +207,7 @@ public static class FileHelper
         }
         try
         {
-            using var file = File.OpenRead(filePath);
+            using var file = new FileStream(filePath, FileMode.Open, FileAccess.Read, FileShare.ReadWrite); // a download still holds it
             return Convert.ToHexString(MD5.HashData(file));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

@@ -15,10 +15,11 @@ public sealed class Wobble : Component, IPressed
     private Vector3 rest;
     private Tween? spring;
 
-    /// <summary>For things that have no collider yet. What flies about isn't stopped by them.</summary>
+    /// <summary>For things that only stand about and have no collider yet. What flies about isn't stopped by them.</summary>
     public static void On(SceneObject thing)
     {
         thing.Add(new BoxCollider { IsZone = true });
+        thing.Add<StandsAbout>();
         thing.Add<Wobble>();
     }
 
@@ -39,3 +40,6 @@ public sealed class Wobble : Component, IPressed
             .Then(Object.ScaleTo(rest, WayBack, Ease.OutBack));
     }
 }
+
+/// <summary>Whoever presses on it or beside it, but close to something to work with, means that.</summary>
+internal sealed class StandsAbout : Component, IBackground;

@@ -1,4 +1,7 @@
+using Kelvo.Zanbo;
 using Kitchen.Foundation.Singletons;
+using Kitchen.Foundation.Sound;
+using Kitchen.Restaurant.Guests;
 using Kitchen.Restaurant.Money;
 using Kitchen.Restaurant.Orders;
 using Kitchen.Restaurant.Recipes;
@@ -18,12 +21,28 @@ public sealed class GlobalIns : GlobalSingle<GlobalIns>
     public static MatchFoodMessage matchList => Instance.served;
     public static MentionList mentionList => Instance.ordered;
 
-    protected override void OnAwake() => (till, served, ordered) = (new(Menu.Today.Food.foodList), new(Places), new());
+    protected override void OnAwake()
+    {
+        (till, served, ordered) = (new(Menu.Today.Food.foodList), new(Places), new());
+        Saved.Replaced += BeginAnew;
+    }
 
     protected override void Destroyed()
     {
+        Saved.Replaced -= BeginAnew;
         if (Instance == this && StaticManager.ChosenDish != null)
             Log.Info("Delete True");
         base.Destroyed();
+    }
+
+    /// <summary>The child has other coins than the till thinks, and other dishes: it comes in again by the harbour.</summary>
+    private void BeginAnew()
+    {
+        Object.Destroy();
+        NpcRule.Instance?.OnDestroyEveryThing();
+        if (Scenes.Active.Name == SceneLoader.Welcome)
+            return;
+        AudioManager.StopAll();
+        ZanboSceneLoader.LoadScene(SceneLoader.Welcome);
     }
 }

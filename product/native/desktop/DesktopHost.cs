@@ -13,6 +13,7 @@ public sealed partial class DesktopHost : IHost
     private const float SplashTime = 1.5f; // seconds
     private const string ErrorFile = "errors.txt";
     private const int LongestErrorFile = 100_000;
+    private const float HelpTime = 15; // seconds in which a grown-up may come and read
 
     private readonly Folder own = Files.Own; // the last error may come from any thread
     private readonly Dictionary<(string Type, string Method), Func<object?[], object?>> methods;
@@ -52,7 +53,14 @@ public sealed partial class DesktopHost : IHost
         DeclineTheRest();
         Game.Paused += () => Tell("pause");
         Game.Resumed += () => Tell("resume");
+        Saved.Refused += () => Toast.Show(CantSave(), HelpTime);
     }
+
+    /// <summary>The child plays on meanwhile.</summary>
+    private static string CantSave() =>
+        BasicEntryInternalExt.IsLanguageKindofChinese()
+            ? "进度无法保存：请检查磁盘空间和文件夹权限。"
+            : "Can't save: is the disk full, or the folder locked?";
 
     public object? Call(string type, string method, object?[] arguments) =>
         methods.GetValueOrDefault((type, method))?.Invoke(arguments);

@@ -12,7 +12,9 @@ public sealed class Toast : Component
 
     private static readonly PerGame<Toast?> last = new();
 
-    public static object? Show(string text)
+    private float time;
+
+    public static object? Show(string text, float seconds = ShowTime)
     {
         last.Value.Alive()?.Object.Destroy();
         var thing = SceneObject.Create("toast");
@@ -22,17 +24,17 @@ public sealed class Toast : Component
         var pill = note.Get<Element>()!;
         pill.Size = new(note["text"].Get<Label>()!.WishedSize.X + 2 * Room, pill.Size.Y);
         pill.PutAt(Align.Top, new(0, -76));
-        last.Value = thing.Add<Toast>();
+        last.Value = thing.Add(new Toast { time = seconds });
         return null;
     }
 
     protected override void Created()
     {
-        var group = Object.Add(new Group { Alpha = 0 });
+        var group = Object.Add(new Group { Alpha = 0, TakesFingers = false });
         Tweens
             .Sequence(Object)
             .Then(group.FadeTo(1, FadeTime))
-            .Pause(ShowTime)
+            .Pause(time)
             .Then(group.FadeTo(0, FadeTime))
             .Call(() => Object.Destroy());
     }
