@@ -103,6 +103,22 @@ public class SkewersTests
             [at + Vector2.UnitX, at - Vector2.UnitX, at + Vector2.UnitY, at - Vector2.UnitY];
     }
 
+    /// <summary>Quick hands hold the next piece where the stick will be: it is pushed on as that comes.</summary>
+    [Fact]
+    public void TheNextStickComesToAWaitingPiece()
+    {
+        using var play = Cook.Enter("shaokao", stage: 2);
+        play.Until(() => ToothPickStageSubConroller.instance?.ingredientContainer.IsActive == true, atMost: 10);
+        var stage = ToothPickStageSubConroller.instance!;
+        Assert.Null(stage.WaitingFood);
+        var camera = play.Find<Camera>();
+        var piece = stage.ingredientContainer.Children[0];
+        var finger = play.Press(Flat(camera.ToScreen(piece.WorldAt))).MoveTo(Flat(camera.ToScreen(stage.Tip)), 0.2f);
+        Assert.Null(stage.WaitingFood);
+        finger.Rest(2);
+        Assert.Equal("IngredientParent", piece.Parent!.Name);
+    }
+
     /// <summary>Two children push a piece onto the stick in the same frame, and it has room for one: the other goes back.</summary>
     [Fact]
     public void AFullStickTakesNoMore()
