@@ -119,7 +119,7 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
     {
         if (processId >= Engineer.GetNeedProcess(VegName))
             return;
-        Safely.Do(() => lastProcess?.CleanUp()); // the next stage can be played all the same
+        Safely.Call(() => lastProcess?.CleanUp()); // the next stage can be played all the same
         ControlUV.Ins?.StartNukaAnima(UVAnimaType.Out);
         Try(StartStage);
     }
@@ -164,7 +164,7 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
         {
             Log.Error($"\"{VegName}\" can't be cooked: {error.Message}");
             if (error is not Refusal)
-                Log.Exception(error);
+                Log.Escaped(error);
             GKitchen.Instance.sceneLoader.LoadSceneName(nameof(SceneType.餐厅));
         }
     }
