@@ -22,7 +22,7 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
 
     private const float MascotStays = 0.5f; // seconds after his greeting
 
-    public DishesType vegType { get; set; } = DishesType.chaodan; // cooked if nobody has chosen one
+    public DishesType vegType { get; set; } = DishesType.chaodan; // what is cooked; this one if nobody has chosen
 
     public MakeEngineering Engineer { get; } = new();
     public string VegName { get; private set; } = "";
