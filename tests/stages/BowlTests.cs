@@ -53,6 +53,19 @@ public class BowlTests
         Assert.InRange(seen.Y / Window.Size.Y, 0.7f, 0.9f);
     }
 
+    /// <summary>Taken while its plate still slides in.</summary>
+    [Fact]
+    public void AQuickHandBringsTheFirstPiece()
+    {
+        using var play = Cook.Enter("YuMiPian", stage: 3);
+        play.Until(() => Scenes.Active.First<YuMiPianDragging>() != null);
+        var (heap, bowl) = (play.Find<YuMiPianDragging>(), play.Find<Kitchen.Stages.BowlFilling.Bowl>().Object);
+        play.Wait(0.4f);
+        Assert.False(heap.CanDrag);
+        play.Press(heap.Object).Rest(0.5f).MoveTo(bowl).Release();
+        Assert.False(heap.Object.IsOn);
+    }
+
     /// <summary>Held by its body, its handle or that one's end: it pours as soon as its lip is seen over what it shall fill.</summary>
     [Theory]
     [InlineData("yancongtan", 3)]
@@ -64,7 +77,7 @@ public class BowlTests
         {
             using var play = Cook.Enter(dish, stage);
             play.CookUntil(() => Scenes.Active.First<FryingPan>() is { CanDrag: true });
-            play.Wait(0.5f);
+            play.Wait(1);
             var pan = play.Find<FryingPan>();
             var bowl = Scenes.Active.First<Kitchen.Stages.BowlFilling.Bowl>()!;
             var vessel = pan.Object["saucepan"];
