@@ -39,6 +39,21 @@ public class BowlTests
         Assert.True(dressing.OperationCompleted);
     }
 
+    /// <summary>It brings the upper slice, and goes on to the right as soon as the knife is there.</summary>
+    [Fact]
+    public void TheFingerThatBroughtTheBreadCutsTheSandwich()
+    {
+        using var play = Cook.Enter("SanMingZhi", stage: 4);
+        play.CookUntil(() => Scenes.Active.First<TuSiPianDragging>() is { CanDrag: true });
+        play.Wait(1);
+        var middle = Window.Size / 2;
+        var finger = play.Press(play.Find<TuSiPianDragging>().Object).MoveTo(middle);
+        play.Until(() => Scenes.Active.First<CutSanMingZhi>() != null, atMost: 5);
+        play.Step(3);
+        finger.MoveTo(middle + new Vector2(300, 0));
+        Assert.True(play.Find<CutSanMingZhi>().isCut);
+    }
+
     /// <summary>With the other hand on the table, too.</summary>
     [Fact]
     public void TheFingerThatTookTheSandwichCarriesIt()
