@@ -143,6 +143,7 @@ public sealed class DoughTianTianQuan : Component, IFlow
         yield return productPlate.Object.MoveTo(productDecoPosition.WorldAt, SlideTime);
         sugarBottle.SetDraggingPlane(dragPlane);
         sugarBottle.Draggable = true;
+        Pointer.BeginAnew();
         while (sugarBottle.IsDragging || !sugarBottle.HaveEnoughSugarParticles)
             yield return null;
         sugarBottle.Draggable = false;

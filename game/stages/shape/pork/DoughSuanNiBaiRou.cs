@@ -134,6 +134,7 @@ public sealed class DoughSuanNiBaiRou : Component, IFlow
         bowl.SetDraggingPlane(dragPlane);
         bowl.targetRegion = product.Get<Collider>();
         bowl.Draggable = true;
+        Pointer.BeginAnew();
         while (bowl.Draggable)
             yield return null;
         GKitchen.FoodIsDone();
