@@ -12,6 +12,8 @@ public sealed class Mingles : Component
     private const float Stroke = 0.12f; // of the spatula, from one push to the next
     private const float Reach = 0.24f; // around it
     private const float Wide = 0.21f; // so far from the middle pieces come to lie, long ones less
+    private const float OnTheWall = 0.17f; // what has been pushed so far up slides back...
+    private const float Inside = 0.11f; // ...to here
     private const float Settled = 0.025f; // so near its place a piece stays
     private const float Highest = 0.2f; // above that it is in the air
     private const float Flight = 0.7f; // seconds: food in a pan that is tossed or pushed is left alone
@@ -102,11 +104,13 @@ public sealed class Mingles : Component
                 piece.At.Y > Highest
                 || Flat(piece.At - tool).Length() > Reach
                 || piece.Get<StirFryFoodShake>() is not { IsOn: true }
-                || (!isAlone && KindOf(piece) == KindOf(pieces[0]))
             )
                 continue;
-            var row = piece.Get<SideBySide>();
-            var seat = row?.Seat ?? Seat(i);
+            var at = Flat(piece.At);
+            bool isBelow = !isAlone && KindOf(piece) == KindOf(pieces[0]);
+            if (isBelow && at.Length() < OnTheWall)
+                continue;
+            var seat = piece.Get<SideBySide>()?.Seat ?? (isBelow ? Vector2.Normalize(at) * Inside : Seat(i));
             if (Vector2.Distance(seat, Flat(piece.At)) > Settled)
                 Push(piece, seat);
         }
