@@ -1,11 +1,9 @@
-using System.Collections.Concurrent;
-
 namespace Engine;
 
 /// <summary>Models: a sleeping object for each node of a `.glb`, with what is seen, marks and cameras.</summary>
 public static class Art
 {
-    private static readonly ConcurrentDictionary<string, Lazy<Glb>> files = new();
+    private static readonly ReadOnce<Glb> files = new(Read);
 
     /// <summary>
     /// "bear" is a whole file, "egg/egg_yolk" one node of a file. The answer is the file's only root, or an object named
@@ -63,14 +61,14 @@ public static class Art
     }
 
     /// <summary>Read once for all games of the process, from any thread.</summary>
-    internal static Glb File(string name) => files.GetOrAdd(name, static name => new(() => Read(name))).Value;
+    internal static Glb File(string name) => files[name];
 
     private static Glb Read(string name)
     {
         using var _ = Effort.Of("model", name);
         string path = Files.Resources.PathOf($"art/{name}.glb");
         if (!System.IO.File.Exists(path))
-            throw new FileNotFoundException($"There is no model \"{name}\" in resources/art.");
+            throw Missing(name);
         try
         {
             return Glb.Load(path);
@@ -81,12 +79,16 @@ public static class Art
         }
     }
 
+    private static FileNotFoundException Missing(string name) => new($"There is no model \"{name}\" in resources/art.");
+
     /// <summary>The file and one of its nodes, or -1 for all of it. Files may lie in folders: "dishes/chaodan/plate".</summary>
     private static (Glb File, int Node) Find(string path)
     {
         int slash = path.LastIndexOf('/');
         if (slash < 0 || System.IO.File.Exists(Files.Resources.PathOf($"art/{path}.glb")))
             return (File(path), -1);
+        if (!System.IO.File.Exists(Files.Resources.PathOf($"art/{path[..slash]}.glb")))
+            throw Missing(path);
         var file = File(path[..slash]);
         string name = path[(slash + 1)..];
         int node = Array.FindIndex(file.Nodes, one => one.Name == name);
