@@ -24,6 +24,14 @@ public static class Sounds
     /// <summary>It has done its work and is put away.</summary>
     public static void PutAway() => AudioManager.Play(Sfx.SlidesOut, AudioPlayMode.Multiple);
 
+    /// <summary>Food falls into its place, and hisses where that is hot.</summary>
+    public static void Fall(bool isHot)
+    {
+        AudioManager.Play(Sfx.FoodLands, AudioPlayMode.Multiple);
+        if (isHot)
+            AudioManager.Play(Sfx.Hiss, AudioPlayMode.Multiple);
+    }
+
     /// <summary>Of a line, as `AudioManager` takes it: "audio/voice/$/02014".</summary>
     public static string WholeKey(string line) => "audio/voice/$/" + line;
 
@@ -59,6 +67,7 @@ public static class Sounds
         if (AudioManager.GetAudioClip(key) is not { } clip)
             return;
         clip.Name = key;
+        ShowLine(key);
         var sound = SceneObject.Create(name ?? key);
         sound.Add(new SoundSource { Clip = clip }).Play(clip.Kind == SoundKind.Speech ? Engine.Sound.SpeechLeft : 0);
         sound.Add(new AudioControl { autoDestroy = true }).MarkAsCrossSceneAudio();
@@ -77,6 +86,13 @@ public static class Sounds
 
     /// <summary>What a finger hears that takes or presses something: each time, unless somebody still speaks.</summary>
     public static void Answer(string line) => Speak(line, AudioPlayMode.Normal);
+
+    /// <summary>Written at the lower edge of the screen, for builds that want it.</summary>
+    internal static void ShowLine(string key)
+    {
+        if (key.StartsWith(WholeKey("")) && ZanboCfg.App.DisplayAudioSubtitles())
+            Subtitles.Instance.ShowAudioSubtitles(BareKey(key).ToLowerInvariant());
+    }
 
     private static void Speak(string line, AudioPlayMode mode, float delay = -1)
     {
