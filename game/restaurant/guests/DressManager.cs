@@ -9,7 +9,7 @@ namespace Kitchen.Restaurant.Guests;
 public sealed class DressManager : Component
 {
     private static readonly string[] _dressList = ["hat", "glasses", "scarf"];
-    private static readonly float[] reach = [0.09f, 0.035f, 0.03f]; // so high each of them hops, on a guest of size 1
+    private static readonly float[] reach = [0.035f, 0.02f, 0.02f]; // so high each of them hops, on a guest of size 1
     private const float Step = 0.5f; // seconds
 
     private Animator _animator = null!;
