@@ -318,6 +318,13 @@ def plop(f=330.0):
     return put(o, soft_hit(150, 1100, 0.06), 0, 0.5)
 
 
+def set_down():
+    """something soft and heavy sinks, and plops down as it stands"""
+    o = silence(1.0)
+    put(o, moving(0.5, [(0, 900), (1, 420)], [(0, 0.3), (0.5, 0.8), (1, 0.2)], 0.8), 0, 0.16)
+    return put(o, plop(230), 0.49, 1.0)
+
+
 def splash():
     o = silence(0.8)
     put(o, plop(420))
@@ -491,6 +498,16 @@ def plate_down(last=False):
     put(o, china(1050, 0.4), 0.07, 0.18)
     put(o, soft_hit(150, 900, 0.04), 0, 0.3)
     return put(o, glints(0.2, ("g6", "b6", "d7"), 3), 0.14, 0.22) if last else o
+
+
+def plate_arrives(last=False):
+    """a full bowl glides over the board for 0.7 s, then it stands"""
+    dur = 0.7
+    f = R.uniform(0.93, 1.07)
+    path = [(0, 560 * f), (0.8, 640 * f), (1, 430 * f)]
+    o = silence(dur + (1.0 if last else 0.5))
+    put(o, moving(dur, path, [(0, 0.25), (0.2, 1), (0.85, 0.8), (1, 0)], 0.8) * slow(sec(dur), 45, 0.55, 1), 0, 0.3)
+    return put(o, plate_down(last), dur)
 
 
 def leaf(dur=0.34):
@@ -1389,6 +1406,15 @@ def lid_dances(dur=2.0):
         put(o, metal(R.uniform(770, 830), 0.22, 0.25), at, R.uniform(0.1, 0.35), True)
         at += R.choice([0.07, 0.08, 0.16, 0.24])
     return o
+
+
+def onto_wire():
+    """something soft falls onto a wire basket, which rings a little"""
+    o = silence(0.5)
+    put(o, soft_hit(180, 1300, 0.05), 0, 0.9)
+    put(o, metal(R.uniform(880, 1020), 0.3, 0.4), 0.004, 0.3)
+    put(o, metal(R.uniform(1250, 1400), 0.2, 0.25), 0.07, 0.14)
+    return put(o, soft_hit(250, 1500, 0.03), 0.075, 0.3)
 
 
 def basket_shakes():

@@ -71,7 +71,10 @@ internal sealed partial class Touches
     /// <summary>What happens to a finger that was led, as if it were where it belongs.</summary>
     private Hand.Happening Lead(in Hand.Happening one)
     {
-        if (one.What is not (Hand.What.Move or Hand.What.Release) || Find(one.Finger) is not { } finger)
+        if (
+            one.What is not (Hand.What.Move or Hand.What.Release or Hand.What.LetGo)
+            || Find(one.Finger) is not { } finger
+        )
             return one;
         finger.Moved = Math.Max(finger.Moved, Vector2.Distance(one.At, finger.PressedAt - finger.Led));
         return one with { At = one.At + finger.Aside };
@@ -93,6 +96,28 @@ internal sealed partial class Touches
                 continue;
             }
             if (IsTaken(thing, isCovered) || (!isCovered && !isFelt && Answers(thing)))
+                return true;
+            isCovered = true;
+        }
+        return false;
+    }
+
+    /// <summary>
+    /// Can a finger take, click or drag what it has met? What only answers its press has done so, and what is as large as the
+    /// picture means no place.
+    /// </summary>
+    private bool MeansIt(Vector2 at, SceneObject? on)
+    {
+        if (on?.Get<Element>() is not { } part || !IsEverywhere(part))
+            if ((TouchKind.Click.Handler(on) ?? TouchKind.Drag.Handler(on) ?? TouchKind.Release.Handler(on)) != null)
+                return true;
+        aim.Find(at, near);
+        bool isCovered = false;
+        foreach (var (thing, _, _) in near)
+        {
+            if (thing.Get<Element>() != null)
+                continue;
+            if (IsTaken(thing, isCovered))
                 return true;
             isCovered = true;
         }

@@ -1,3 +1,5 @@
+using Tests.Cooking;
+
 namespace Tests.Blocks;
 
 public class BottleTests
@@ -78,6 +80,103 @@ public class BottleTests
             finger.Rest(1.2f);
         Assert.Equal(isShaken, shaker.GetCurrentProgress() > 0.2f);
         finger.Release();
+    }
+
+    /// <summary>A shaker held still, or shaken sideways, gives nothing; a bottle pours on and on. The child is told what to do instead.</summary>
+    [Theory]
+    [InlineData("SaltShaker", 0, Lines.ShakeItUpAndDown)]
+    [InlineData("SaltShaker", 60, Lines.ShakeItUpAndDown)]
+    [InlineData("SoyBottle", 0, Lines.LetGo)]
+    public void WhoeverHoldsABottleInVainIsTold(string name, float sideways, string line)
+    {
+        using var play = Cook.Enter("doufu", stage: 3);
+        CondimentV2Base? bottle = null;
+        play.CookUntil(() =>
+            (bottle = Scenes.Active.Named(name + "(Clone)")?.Get<CondimentV2Base>()) is { CanDrag: true }
+            && !Pointer.IsDown
+        );
+        play.Wait(1);
+        var over = Scenes.Active.Camera.ToScreen(bottle!.targetCollider!.Bounds.Middle).AsVector2();
+        var finger = play.Press(bottle.Object.Name).MoveTo(over, 0.5f);
+        bool IsSaid() => Cook.Sounds.Any(sound => sound.Clip!.Name.EndsWith(line));
+        bool isSaid = false;
+        for (int i = 0; i < 40 && !isSaid; i++)
+        {
+            finger.MoveTo(over + new Vector2(i % 2 * sideways, 0), 0.2f);
+            isSaid = IsSaid();
+        }
+        Assert.True(isSaid);
+        Assert.Equal(line == Lines.LetGo, Scenes.Active.Named("let_go") != null);
+        finger.Release();
+        play.Step(2);
+        Assert.Null(Scenes.Active.Named("let_go"));
+    }
+
+    /// <summary>Bottles stand close together, one before the other. Which one a finger takes is what one sees below it.</summary>
+    [Theory]
+    [InlineData("HeiJiaoNiuPai", 2)]
+    [InlineData("doufu", 3)]
+    [InlineData("SuanNiBaiRou", 4)]
+    [InlineData("shaokao", 3)]
+    [InlineData("dunfentiao", 4)]
+    [InlineData("yidalimian", 2)]
+    public void WhoeverReachesForABottleGetsThatOne(string dish, int stage)
+    {
+        const int Grid = 8; // pixels
+        const int Inside = 2; // of them in each direction show the same bottle
+        using var play = Cook.Enter(dish, stage);
+        List<CondimentV2Base> bottles = [];
+        play.CookUntil(() =>
+        {
+            bottles = [.. Scenes.Active.All<CondimentV2Base>().Where(bottle => bottle.CanDrag && !bottle.IsDragging)];
+            return bottles.Count > 1 && !Pointer.IsDown;
+        });
+        play.Wait(1);
+        var seen = Outlines(Grid);
+
+        int taken = 0,
+            tried = 0;
+        foreach (var (place, bottle) in seen)
+        {
+            bool isInside = true;
+            for (int x = -Inside; x <= Inside; x++)
+            for (int y = -Inside; y <= Inside; y++)
+                isInside &= seen.GetValueOrDefault(place + new Vector2(x, y)) == bottle;
+            if (!isInside || !bottles.Contains(bottle))
+                continue;
+            var finger = play.Press(place * Grid);
+            tried++;
+            taken += bottle.IsDragging ? 1 : 0;
+            finger.Release();
+            play.Until(() => bottles.TrueForAll(one => one.CanDrag), atMost: 2);
+        }
+        Assert.InRange(taken, tried * 0.9f, tried);
+        Assert.True(tried > 3 * bottles.Count);
+    }
+
+    private static readonly string[] solid = ["_bottle", "_shaker", "_cap", "jug"]; // not what comes out of it
+
+    /// <summary>The bottle that is seen at each place of a grid, `step` pixels wide.</summary>
+    private static Dictionary<Vector2, CondimentV2Base> Outlines(int step)
+    {
+        List<(MeshCollider Shape, CondimentV2Base Bottle)> shapes = [];
+        foreach (var bottle in Scenes.Active.All<CondimentV2Base>())
+        foreach (var look in bottle.Object.AllBelow<Renderer>())
+            if (solid.Any(look.Object.Name.EndsWith))
+                shapes.Add((look.Object.Add(new MeshCollider()), bottle));
+
+        Dictionary<Vector2, CondimentV2Base> seen = [];
+        for (int x = 0; x < Window.Size.X / step; x++)
+        for (int y = 0; y < Window.Size.Y / step; y++)
+        {
+            float nearest = 10;
+            foreach (var (shape, bottle) in shapes)
+                if (shape.Hit(Scenes.Active.Camera.Ray(new Vector2(x, y) * step), nearest, out var hit))
+                    (nearest, seen[new(x, y)]) = (hit.Distance, bottle);
+        }
+        foreach (var (shape, _) in shapes)
+            shape.DestroyNow();
+        return seen;
     }
 
     /// <summary>All are free together once the tray stands, and it leaves with the last one, also if one of them pours nothing.</summary>

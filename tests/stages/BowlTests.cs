@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Condiments;
 using Kitchen.Stages.BowlFilling;
 using Tests.Cooking;
 
@@ -21,6 +22,59 @@ public class BowlTests
                     .OrderBy(piece => piece.Bounds.Middle.Y)
                     .Select(piece => piece.Inside)
             );
+    }
+
+    /// <summary>For each line there is a new bottle, but a child goes on with the same finger.</summary>
+    [Fact]
+    public void AFingerThatNeverLiftsSqueezesOutAllTheDressing()
+    {
+        using var play = Cook.Enter("SanMingZhi", stage: 4);
+        play.CookUntil(() => Scenes.Active.First<PutShaLaController>() is { IsOperating: true });
+        var dressing = play.Find<PutShaLaController>();
+        var finger = play.Press(Window.Size / 2);
+        for (int i = 0; i < 9 && !dressing.OperationCompleted; i++)
+            finger
+                .MoveTo(Window.Size * new Vector2(0.5f, 0.8f), 0.6f)
+                .MoveTo(Window.Size * new Vector2(0.5f, 0.3f), 0.6f);
+        Assert.True(dressing.OperationCompleted);
+    }
+
+    /// <summary>With the other hand on the table, too.</summary>
+    [Fact]
+    public void TheFingerThatTookTheSandwichCarriesIt()
+    {
+        using var play = Cook.Enter("SanMingZhi", stage: 4);
+        play.CookUntil(() => Scenes.Active.First<DragSanMingZhi>() != null);
+        play.Wait(1);
+        var sandwich = play.Find<DragSanMingZhi>();
+        play.Press(Window.Size * new Vector2(0.5f, 0.05f));
+        play.Press(sandwich.Object).MoveTo(Window.Size * new Vector2(0.2f, 0.8f));
+        var seen = play.Find<Camera>().ToScreen(sandwich.Cutter.sanmingzhi.WorldAt);
+        Assert.InRange(seen.Y / Window.Size.Y, 0.7f, 0.9f);
+    }
+
+    /// <summary>Held by its body, its handle or that one's end: it pours as soon as its lip is seen over what it shall fill.</summary>
+    [Theory]
+    [InlineData("yancongtan", 3)]
+    [InlineData("MangGuoMuSi", 5)]
+    [InlineData("HeiJiaoNiuPai", 5)]
+    public void ASaucepanPoursWhereverItIsHeld(string dish, int stage)
+    {
+        foreach (float grip in new[] { 0, 0.2f, 0.26f })
+        {
+            using var play = Cook.Enter(dish, stage);
+            play.CookUntil(() => Scenes.Active.First<FryingPan>() is { CanDrag: true });
+            play.Wait(0.5f);
+            var pan = play.Find<FryingPan>();
+            var bowl = Scenes.Active.First<Kitchen.Stages.BowlFilling.Bowl>()!;
+            var vessel = pan.Object["saucepan"];
+            var from = OnScreen(vessel.ToWorld(new(-grip, 0.08f, 0)));
+            var way = OnScreen(bowl.Object.ToWorld(new(0, 0.05f, 0))) - OnScreen(vessel["saucepan_lip"].WorldAt);
+            play.Press(from).MoveTo(from + way).Release();
+            Assert.False(pan.Draggable, $"held at {grip}");
+
+            Vector2 OnScreen(Vector3 point) => play.Find<Camera>().ToScreen(point).AsVector2();
+        }
     }
 
     /// <summary>It is lifted towards the child, but neither swells nor shrinks in its eyes.</summary>

@@ -11,18 +11,25 @@ public sealed class Wobble : Component, IPressed
     private const float WayBack = 0.35f; // seconds
 
     public Action Answer { get; init; } = Sounds.Wobble;
+    public SceneObject? Look { get; init; } // gives way instead of a thing that changes its size
 
+    private SceneObject look = null!;
     private Vector3 rest;
     private Tween? spring;
 
-    /// <summary>For things that have no collider yet. What flies about isn't stopped by them.</summary>
+    /// <summary>For things that only stand about and have no collider yet. What flies about isn't stopped by them.</summary>
     public static void On(SceneObject thing)
     {
         thing.Add(new BoxCollider { IsZone = true });
+        thing.Add<StandsAbout>();
         thing.Add<Wobble>();
     }
 
-    protected override void FirstFrame() => rest = Object.Scale;
+    protected override void FirstFrame()
+    {
+        look = Look.Alive() ?? Object;
+        rest = look.Scale;
+    }
 
     void IPressed.Pressed(Touch touch)
     {
@@ -35,7 +42,10 @@ public sealed class Wobble : Component, IPressed
         spring?.Stop();
         spring = Tweens
             .Sequence()
-            .Then(Object.ScaleTo(rest * new Vector3(Wide, Flat, Wide), WayDown))
-            .Then(Object.ScaleTo(rest, WayBack, Ease.OutBack));
+            .Then(look.ScaleTo(rest * new Vector3(Wide, Flat, Wide), WayDown))
+            .Then(look.ScaleTo(rest, WayBack, Ease.OutBack));
     }
 }
+
+/// <summary>Whoever presses on it or beside it, but close to something to work with, means that.</summary>
+internal sealed class StandsAbout : Component, IBackground;

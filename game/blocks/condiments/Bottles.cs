@@ -13,6 +13,7 @@ public sealed record BottleKind(string Model, Colour Content)
     public string Sound { get; init; } = Sfx.SaucePours; // of a measured gush
     public string LoopedSound { get; init; } = Sfx.SauceFlows; // as long as a finger pours
     public float Size { get; init; } = 0.75f; // of the model, so that three of them fit beside a pan
+    public float Reach { get; init; } = 0.05f; // so far from its middle a finger takes it; no farther, or it hides its neighbours
 }
 
 /// <summary>
@@ -65,6 +66,7 @@ public static class Bottles
             IsLiquid = true,
             IsClear = true,
             Size = 0.9f,
+            Reach = 0.11f,
         };
 
     public static void Register()
@@ -116,7 +118,14 @@ public static class Bottles
         var mouth = kind.Mouth * kind.Size;
         var middle = new Vector3(0, mouth.Y / 2, 0);
         var bottle = new SceneObject(kind.Model);
-        bottle.Add(new BallCollider { Radius = 0.17f, IsZone = true });
+        bottle.Add(
+            new CapsuleCollider
+            {
+                Radius = kind.Reach,
+                Height = mouth.Y,
+                IsZone = true,
+            }
+        );
         var model = bottle.Add(Art.Model($"{kind.Model}/{kind.Model}", -middle, size: kind.Size));
 
         if (kind.IsClear)

@@ -62,6 +62,7 @@ public class CondimentV2Base : Component, ICondiment, ITaken
 
     protected bool canDragInternally { get; set; }
 
+    private readonly PouringAdvice advice = new();
     private SoundSource? aud;
     private Vector3 origin,
         home, // the same within its parent, which may still be on its way
@@ -139,6 +140,7 @@ public class CondimentV2Base : Component, ICondiment, ITaken
         UpdateParticles();
         if (pourState)
             Spray();
+        advice.Watch(this, pourState);
     }
 
     private void Spray()
@@ -197,6 +199,7 @@ public class CondimentV2Base : Component, ICondiment, ITaken
         (dragTime, pourOutsideTime) = (0, pourToleranceTime);
         IsDragging = beenInZoneOnce = pourState = sprayedOnce = false;
         Dry();
+        advice.End();
         OnDragEnd?.Invoke(this, EventArgs.Empty);
         if (pourAccumulatedTime <= completeDuration)
         {

@@ -34,6 +34,31 @@ public static class Glove
         Press(GestureKind.Hold, thing, offset, view, seconds: 2.6f, touches: 0.2f, leaves: 0.85f, spread: 0.85f);
 
     /// <summary>
+    /// Leaves the thing that it has held, and a ring bursts there. It isn't asked for but always seen, also by whoever has a
+    /// finger down: see <see cref="Prompt.LetGo"/>.
+    /// </summary>
+    public static SceneObject LetGo(SceneObject thing, Vector3 offset = default)
+    {
+        const float Seconds = 1.5f;
+        const float Leaves = 0.35f; // share of the time
+        const float High = 1.6f; // a real finger covers half of the hand
+        var hint = Create(
+            null,
+            thing,
+            offset,
+            Seconds,
+            Rest,
+            part =>
+            {
+                float up = Ease.OutQuad.At((part - Leaves) / 0.2f) - Ease.InOutSine.At((part - 0.85f) / 0.15f);
+                return new(Press: 1 - up, Lift: High * up);
+            }
+        );
+        AddRing(hint, Seconds, part => Math.Clamp((part - Leaves) / 0.4f, 0, 1));
+        return hint;
+    }
+
+    /// <summary>
     /// Goes round the thing, clockwise unless told otherwise, `radius` in units of the screen. `height`: share of its width;
     /// 1 for a crank that faces the child.
     /// </summary>
@@ -263,10 +288,10 @@ public static class Glove
 
     /// <summary>
     /// `way`: of its fingertip around the thing, in units of the screen. `play`: what the hand does, from the share of a
-    /// round. `there`: how far it then is on its way to the point `to`.
+    /// round. `there`: how far it then is on its way to the point `to`. Without a `kind` nobody is to do the same.
     /// </summary>
     private static SceneObject Create(
-        GestureKind kind,
+        GestureKind? kind,
         SceneObject thing,
         Vector3 offset,
         float seconds,
@@ -289,8 +314,11 @@ public static class Glove
                 Arm = arm,
             }
         );
-        hint.Add(new IndicationUIController { disableObjectWhenDisabled = true });
-        hint.Add(new Gesture { Kind = kind, Way = part => over.ToScreen(there(part), way(part)) });
+        if (kind is { } asked)
+        {
+            hint.Add(new IndicationUIController { disableObjectWhenDisabled = true });
+            hint.Add(new Gesture { Kind = asked, Way = part => over.ToScreen(there(part), way(part)) });
+        }
 
         var hand = arm.Add("glove");
         var picture = hand.Add(

@@ -1,3 +1,5 @@
+using Kitchen.Foundation.Sound;
+
 namespace Kitchen.Blocks.Hints;
 
 /// <summary>What a step asks for, as long as it is switched on: a hand shows it, again and again when the child rests.</summary>
@@ -30,6 +32,17 @@ public static class Prompt
         if (speaks && waits == 0)
             prompt.Add(new Says { Voice = voice });
         prompt.Add(new PromptTurn { IsUrgent = isUrgent });
+        return prompt;
+    }
+
+    /// <summary>Enough! Whoever still holds the thing is told, and shown, to let go of it. Goes with the finger.</summary>
+    public static SceneObject LetGo(SceneObject thing, Vector3 offset = default)
+    {
+        var prompt = new SceneObject("let_go");
+        prompt.Add(new Canvas { Order = 10 });
+        prompt.Add(Glove.LetGo(thing, offset));
+        prompt.Add(new Says { Voice = Lines.LetGo });
+        prompt.Add<GoesWithFinger>();
         return prompt;
     }
 

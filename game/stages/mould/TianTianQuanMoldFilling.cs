@@ -62,6 +62,7 @@ public sealed class TianTianQuanMoldFilling : Component, ICommonStep
                 yield return null;
             yield return null;
 
+            tourObj.Suppress();
             acts.Play(Pour);
             pourFx.Play();
             AudioManager.Play(Sfx.BatterPours, AudioPlayMode.Multiple, delay: Flows);
@@ -85,7 +86,12 @@ public sealed class TianTianQuanMoldFilling : Component, ICommonStep
     {
         bool isSwiped = msd.HasCrossed(fillingBowl, downLeft);
         if (Pointer.WentDown && msd.Started)
+        {
             tourObj.Suppress();
+            Refusal.On(fillingBowl).Begin();
+        }
+        if (isSwiped)
+            Refusal.On(fillingBowl).Succeeded();
         return isSwiped;
     }
 }

@@ -20,6 +20,7 @@ internal static class CondimentSteps
     public static SceneObject Bottle(BottleKind kind, string voice, params Component[] more)
     {
         var bottle = Bottles.Stand(kind, out var content);
+        bottle.Add(Around());
         bottle.Add(new DragCondiment { effect = content, angel = kind.Tilt });
         foreach (var one in more)
             bottle.Add(one);
@@ -40,6 +41,7 @@ internal static class CondimentSteps
         var kind = Bottles.Jug(colour);
         var jug = Bottles.Stand(kind, out var content);
         (content.Loops, content.Duration) = (false, Flows);
+        jug.Add(Around());
         jug.Add(
             new Animator { States = Acts("Play", "pour", Seconds, (_, time) => Lean(jug, kind.Tilt, time / Seconds)) }
         );
@@ -56,6 +58,9 @@ internal static class CondimentSteps
         );
         return Tray(jug, PlaceToPour(jug, kind.Tilt), voice);
     }
+
+    /// <summary>It stands alone: a finger may press far beside it, onto its mat.</summary>
+    private static BallCollider Around() => new() { Radius = 0.17f, IsZone = true };
 
     /// <summary>A little bowl with loose pieces.</summary>
     public static SceneObject Bowl(string colour, PanFood food, string voice)
