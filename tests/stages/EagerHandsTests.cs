@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Pouring;
 using Kitchen.Stages.Boiling;
 using Kitchen.Stages.Freeze;
 using Kitchen.Stages.Noodles;
@@ -50,6 +51,15 @@ public class EagerHandsTests
             new(120, 80),
             Circles: true,
             () => First<BoilingPot>().StirProgress == 1
+        ),
+        ["a bag of flour"] = new(
+            "MangGuoMuSi",
+            1,
+            () => First<MixerModelAnimationController>() is { draggable: false },
+            () => First<MixerModelAnimationController>().Object,
+            new(120, 0),
+            Circles: false,
+            () => First<MixerModelAnimationController>() is null or { hasAnimationStarted: true }
         ),
         ["rice"] = new(
             "shousi",
