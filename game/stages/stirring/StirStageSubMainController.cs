@@ -74,6 +74,12 @@ public sealed partial class StirStageSubMainController : StageSubController<Stir
         yield return Run(base.LoadStageStepList());
     }
 
+    protected override Routine OnProcedureStart()
+    {
+        yield return Run(base.OnProcedureStart());
+        endEffect.Alive()?.WorldAt = container.WorldAt;
+    }
+
     /// <summary>Behind the closed iris: later the child would wait for them.</summary>
     private void ReadModels()
     {
