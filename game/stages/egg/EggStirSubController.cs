@@ -91,6 +91,7 @@ public sealed class EggStirSubController : StageRun<EggStirSubController>
     private Routine PlayEggStirAnimationStep()
     {
         stirInputDetector.Object.IsOn = true;
+        Pointer.BeginAnew();
         indicationUISetController.Ask();
 
         Vector2? finger = null;

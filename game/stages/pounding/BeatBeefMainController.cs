@@ -100,6 +100,7 @@ public sealed class BeatBeefMainController : Component, CookingStageInterface
             MoveTime
         );
         InputDetector.IsOn = true;
+        Pointer.BeginAnew(); // some hammer up and down without letting go
         isBeat = false;
     }
 
