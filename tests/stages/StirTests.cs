@@ -94,6 +94,36 @@ public class StirTests
         Assert.True(food.Children.Count > 0);
     }
 
+    /// <summary>The hand alone isn't enough for a child that looks away.</summary>
+    [Theory]
+    [InlineData("doufu", 3, Lines.WhiskIt)]
+    [InlineData("HeiJiaoNiuPai", 2, Lines.TurnItOver)]
+    public void PobbiAsksAgain(string dish, int stage, string line)
+    {
+        using var play = Cook.Enter(dish, stage);
+        bool IsSaid() => Cook.Sounds.Any(sound => sound.Clip!.Name.EndsWith(line));
+        play.CookUntil(IsSaid);
+        play.Until(() => !IsSaid(), atMost: 5);
+        play.Until(IsSaid, atMost: 11);
+    }
+
+    /// <summary>However quickly it is flicked in, all of it lands in the bowl.</summary>
+    [Fact]
+    public void FoodThatIsFlickedInLandsInTheBowl()
+    {
+        using var play = Cook.Enter("doufu", stage: 3);
+        play.Until(() => Scenes.Active.First<StirStageIngredientController>() != null, atMost: 12);
+        play.Wait(1);
+        var plate = play.Find<StirStageIngredientController>().Object;
+        var pieces = plate["IngredientParent"].Children.ToList();
+        var bowl = play.Find<StirStageSubMainController>().container;
+        play.Press(plate.Name).MoveTo(bowl, 0).Release();
+        play.Wait(2);
+        Assert.NotEmpty(pieces);
+        foreach (var piece in pieces)
+            Assert.InRange(Vector3.Distance(piece.WorldAt, bowl.WorldAt), 0, 0.18f);
+    }
+
     /// <summary>The splash comes 0.7 s after the stream, unless that has ended by then.</summary>
     [Theory]
     [InlineData(1, true)]
