@@ -73,6 +73,19 @@ public class OtherDishesTests
         play.Until(isDone, atMost: 3);
     }
 
+    /// <summary>A cube a frame: on a slow computer the plate has to wait for the last one.</summary>
+    [Theory]
+    [InlineData(60)]
+    [InlineData(5)]
+    public void TofuTumblesIn(int pictures)
+    {
+        using var play = Lit();
+        play.FrameTime = 1f / pictures;
+        var isDone = Begin(TofuSteps.Tofu);
+        play.Until(isDone, atMost: 8);
+        Assert.Equal(PanFoods.Tofu.Count, Food.Count);
+    }
+
     /// <summary>The bean paste falls in three portions, the last one takes the rest. Water dissolves it.</summary>
     [Fact]
     public void BeanPasteFallsInThreePortionsAndDissolves()
