@@ -110,17 +110,19 @@ public class OtherDishesTests
         Assert.True(play.Find<StirFryController>().moveDisabled);
     }
 
-    /// <summary>Ten rounds clockwise, no matter how slowly; the other way round doesn't count.</summary>
+    /// <summary>Ten rounds clockwise, no matter how slowly, or hardly more beside the pan's middle; the other way round doesn't count.</summary>
     [Theory]
-    [InlineData(1, 10.2f, true)]
-    [InlineData(1, 9.8f, false)]
-    [InlineData(-1, 12, false)]
-    public void NoodlesAreTwirled(int way, float rounds, bool isEnough)
+    [InlineData(1, 10.2f, 0, true)]
+    [InlineData(1, 9.8f, 0, false)]
+    [InlineData(1, 12, 80, true)]
+    [InlineData(1, 12, -80, true)]
+    [InlineData(-1, 12, 0, false)]
+    public void NoodlesAreTwirled(int way, float rounds, float aside, bool isEnough)
     {
         using var play = Lit();
         var isDone = Begin(NoodleSteps.Twirl);
         play.Step(2);
-        play.Stir(rounds, way, isDone);
+        play.Stir(rounds, way, isDone, aside);
         Assert.Equal(isEnough, isDone());
     }
 

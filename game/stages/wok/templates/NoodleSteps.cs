@@ -96,7 +96,9 @@ internal static class NoodleSteps
         step.Add("RotateFood").Add(new BallCollider { Radius = 0.22f, IsZone = true });
         var steam = step.Add(new SceneObject("whirl") { IsOn = false });
         steam.Add(Effects.Sizzle());
-        var rounds = step.Add(new WatermelonDrag { obj = step, _rotateffect = steam });
+        var middle = step.Add("middle");
+        middle.Add<MiddleOfRounds>();
+        var rounds = step.Add(new WatermelonDrag { obj = middle, _rotateffect = steam });
         step.Add(new TakesUpSauce { Rounds = rounds });
         step.Add(new SpinManager());
         step.Add(Prompt.Create(Glove.Circle(step, radius: 120), Lines.TurnTheNoodles));
