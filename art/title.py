@@ -77,6 +77,7 @@ def program():
     mask = Image.new("L", (4 * n, 4 * n), 0)
     ImageDraw.Draw(mask).rounded_rectangle([0, 0, 4 * n - 1, 4 * n - 1], 900, fill=255)
     face.putalpha(mask.resize((n, n), Image.LANCZOS))
+    face.resize((256, 256), Image.LANCZOS).save(os.path.join(ICONS, "ui", "program.png"), optimize=True)
     face.save(os.path.join(PUBLISHING, "pobbi.ico"), sizes=[(size, size) for size in (16, 24, 32, 48, 64, 128, 256)])
     air = 100
     framed = Image.new("RGBA", (n, n))

@@ -111,6 +111,8 @@ public sealed class Animator : Component
             {
                 if (way.Trigger != null && !used.Contains(way.Trigger))
                     used.Add(way.Trigger);
+                if (way.WaitsForEnd)
+                    Pose(layer); // the next state may leave alone what this one has moved
                 Enter(layer, layer.Find(way.To)!, 0, way.Fade, isAnew: true);
                 layer.Now.Clip?.Pass(Object, 0, 0, layer.Now.GoesRound, isFirst: true);
             }

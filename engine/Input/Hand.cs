@@ -6,32 +6,78 @@ namespace Engine;
 /// </summary>
 public sealed class Hand
 {
+    private const float TooLate = 0.5f; // seconds of the game
+
     internal enum What
     {
         Press,
         Move,
         Release,
-        KeyDown,
-        KeyUp,
         LoseFocus,
     }
 
-    internal readonly record struct Happening(What What, int Finger, Vector2 At, Key Key);
+    /// <summary>`Since`: how long the game had run.</summary>
+    internal readonly record struct Happening(What What, int Finger, Vector2 At, float Since);
 
-    internal Queue<Happening> Waiting { get; } = new();
+    /// <summary>`IsDown` is null for all keys at once, when the window loses the focus.</summary>
+    internal readonly record struct Stroke(Key Key, bool? IsDown);
+
+    internal List<Happening> Waiting { get; } = [];
+    internal Queue<Stroke> Strokes { get; } = new(); // keys wait for no finger
+    internal float Now { get; set; }
 
     /// <summary>Finger 0 is the mouse. Pixels from the bottom left.</summary>
-    public void Press(int finger, Vector2 at) => Waiting.Enqueue(new(What.Press, finger, at, Key.None));
+    public void Press(int finger, Vector2 at) => Add(What.Press, finger, at);
 
-    public void Move(int finger, Vector2 at) => Waiting.Enqueue(new(What.Move, finger, at, Key.None));
+    public void Move(int finger, Vector2 at) => Add(What.Move, finger, at);
 
-    public void Release(int finger, Vector2 at) => Waiting.Enqueue(new(What.Release, finger, at, Key.None));
+    public void Release(int finger, Vector2 at) => Add(What.Release, finger, at);
 
-    public void KeyDown(Key key) => Waiting.Enqueue(new(What.KeyDown, 0, default, key));
+    public void KeyDown(Key key) => Strokes.Enqueue(new(key, true));
 
-    public void KeyUp(Key key) => Waiting.Enqueue(new(What.KeyUp, 0, default, key));
+    public void KeyUp(Key key) => Strokes.Enqueue(new(key, false));
 
-    public void LoseFocus() => Waiting.Enqueue(new(What.LoseFocus, 0, default, Key.None));
+    public void LoseFocus()
+    {
+        Add(What.LoseFocus, 0, default);
+        Strokes.Enqueue(new(Key.None, null));
+    }
+
+    private void Add(What what, int finger, Vector2 at) => Waiting.Add(new(what, finger, at, Now));
+
+    /// <summary>
+    /// Quick hands are faster than a slow computer, which can hear a tap only every other frame. Of those that have waited too
+    /// long only the newest counts, or the game would answer later and later.
+    /// </summary>
+    internal void ForgetLateTaps()
+    {
+        bool isNewest = true;
+        for (int i = Waiting.Count - 1; i >= 0; i--)
+        {
+            var press = Waiting[i];
+            if (press.What != What.Press || Now - press.Since < TooLate || FindEndOfTap(i) is not { } end)
+                continue;
+            if (!isNewest)
+                for (int k = end; k >= i; k--)
+                    if (Waiting[k].Finger == press.Finger)
+                        Waiting.RemoveAt(k);
+            isNewest = false;
+        }
+    }
+
+    private int? FindEndOfTap(int start)
+    {
+        for (int i = start + 1; i < Waiting.Count; i++)
+            if (Waiting[i].What == What.LoseFocus)
+                return null;
+            else if (Waiting[i].Finger != Waiting[start].Finger)
+                continue;
+            else if (Vector2.Distance(Waiting[i].At, Waiting[start].At) > Touches.DragThreshold)
+                return null;
+            else if (Waiting[i].What == What.Release)
+                return i;
+        return null;
+    }
 }
 
 public sealed partial class Game

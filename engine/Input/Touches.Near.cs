@@ -99,6 +99,28 @@ internal sealed partial class Touches
         return false;
     }
 
+    /// <summary>
+    /// Can a finger take, click or drag what it has met? What only answers its press has done so, and what is as large as the
+    /// picture means no place.
+    /// </summary>
+    private bool MeansIt(Vector2 at, SceneObject? on)
+    {
+        if (on?.Get<Element>() is not { } part || !IsEverywhere(part))
+            if ((TouchKind.Click.Handler(on) ?? TouchKind.Drag.Handler(on) ?? TouchKind.Release.Handler(on)) != null)
+                return true;
+        aim.Find(at, near);
+        bool isCovered = false;
+        foreach (var (thing, _, _) in near)
+        {
+            if (thing.Get<Element>() != null)
+                continue;
+            if (IsTaken(thing, isCovered))
+                return true;
+            isCovered = true;
+        }
+        return false;
+    }
+
     private static bool IsEverywhere(Element element)
     {
         var (corner, size) = element.Area;

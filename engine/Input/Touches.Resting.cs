@@ -1,7 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// A thumb or palm that lies at the picture's edge is no finger: it counts as lifted until it moves. A mouse never rests.
+/// A thumb or palm that lies at the picture's edge is no finger, nor is one that met nothing and lies still: it counts as
+/// lifted until it moves. A mouse never rests.
 /// </summary>
 internal sealed partial class Touches
 {
@@ -33,6 +34,21 @@ internal sealed partial class Touches
         return isFree;
     }
 
+    /// <summary>
+    /// For a finger that would lead. A hand on the table may have come just before it: that one is let go at once, and is
+    /// pressed anew if it moves. False: somebody plays already.
+    /// </summary>
+    private bool MakeWay()
+    {
+        if (Leader is not { } first)
+            return true;
+        if (Find(first) is not { MeansIt: false, HasMoved: false } hand)
+            return false;
+        Leader = null; // nobody hears a release and a press at once
+        LayDown(hand);
+        return true;
+    }
+
     /// <summary>Once a frame.</summary>
     private void FindResting()
     {
@@ -61,7 +77,7 @@ internal sealed partial class Touches
 
     private static bool Lies(Held finger, bool isAlone)
     {
-        if (finger is { Id: Mouse } or { IsAtEdge: false } or { IsResting: true } or { HasGone: true })
+        if (finger is { Id: Mouse } or { IsAtEdge: false, MeansIt: true } or { IsResting: true } or { HasGone: true })
             return false;
         if (isAlone && finger.IsHidden)
             return false; // some children hold a button down instead of tapping it
@@ -72,7 +88,7 @@ internal sealed partial class Touches
     /// <summary>What it holds is let go, but nothing is clicked.</summary>
     private void LayDown(Held finger)
     {
-        finger.IsResting = true;
+        (finger.IsResting, finger.HasJustCome) = (true, false);
         Release(finger, finger.At, clicks: false);
         finger.HasGone = false;
         Forget(finger);

@@ -28,7 +28,8 @@ internal sealed partial class Touches
         public Vector2 Before; // where it was a frame ago
         public bool IsResting,
             IsAtEdge,
-            HasMoved; // far from where it was pressed
+            HasMoved, // far from where it was pressed
+            MeansIt; // it met something that a finger can take, click or drag
         public Vector2 Stands; // its place while it hardly moves
         public float Since, // when it came there
             Patience; // seconds until it may be a resting hand
@@ -86,8 +87,14 @@ internal sealed partial class Touches
             LayAllDown();
         FindResting();
 
-        while (hand.Waiting.TryPeek(out var next) && Take(Lead(next)))
-            hand.Waiting.Dequeue();
+        hand.Now = Time.Real;
+        hand.ForgetLateTaps();
+        int taken = 0;
+        while (taken < hand.Waiting.Count && Take(Lead(hand.Waiting[taken])))
+            taken++;
+        hand.Waiting.RemoveRange(0, taken);
+        while (hand.Strokes.TryPeek(out var stroke) && Turn(stroke))
+            hand.Strokes.Dequeue();
         Toss = WantsToss || (KeysWentDown & Bit(Key.Space)) != 0;
         WantsToss = false;
         for (int i = 0; i < held.Count; i++)
@@ -127,27 +134,29 @@ internal sealed partial class Touches
                 else if (finger is { HasGone: false })
                     Release(finger, one.At, clicks: true);
                 break;
-            case Hand.What.KeyDown or Hand.What.KeyUp:
-                return Turn(one.Key, one.What == Hand.What.KeyDown);
             case Hand.What.LoseFocus:
                 foreach (var other in held)
                     if (other.HasJustCome)
                         return false;
-                if (keysChanged != 0)
-                    return false;
                 for (int i = 0; i < held.Count; i++)
                     if (held[i].IsResting)
                         held[i].HasGone = true;
                     else if (!held[i].HasGone)
                         Release(held[i], held[i].At, clicks: false);
-                KeysDown = 0;
                 break;
         }
         return true;
     }
 
-    private bool Turn(Key key, bool down)
+    private bool Turn(in Hand.Stroke stroke)
     {
+        var (key, isDown) = stroke;
+        if (isDown is not { } down)
+        {
+            if (keysChanged == 0)
+                KeysDown = 0;
+            return keysChanged == 0;
+        }
         ulong bit = Bit(key);
         if (key == Key.None || (KeysDown & bit) != 0 == down)
             return true; // a held key repeats itself
@@ -174,7 +183,8 @@ internal sealed partial class Touches
 
         var presser = TouchKind.Press.Handler(finger.On.Object);
         finger.IsHidden = presser?.Get<ITakesPress>() != null;
-        if (!finger.IsHidden && (Leader is not { } first || Find(first)!.On.Object is null)) // a wrist on the screen's edge leads nothing
+        finger.MeansIt = MeansIt(at, finger.On.Object);
+        if (!finger.IsHidden && MakeWay())
         {
             Leader = id;
             At = at;

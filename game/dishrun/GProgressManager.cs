@@ -36,6 +36,7 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
     protected override void FirstFrame()
     {
         stepCollection = Scene.First<KitchenStepCollection>()!;
+        GKitchen.Instance.FoodDone += KeepDish;
         procDict = Assets.Data<GProcessDict>(GProcessDict.Path + GProcessDict.Used)!;
         foreach (var dish in procDict.dishes)
             Engineer.InitProcessCount(dish.dishType.ToString(), dish.stepIdList.Length);
@@ -136,6 +137,13 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
 
     /// <summary>A stage is done.</summary>
     public void SNextStage() => Engineer.NextProcess(VegName, UnCompleteBack, OnCompleteBack);
+
+    /// <summary>In the last stage nothing can be lost any more, though Pobbi still cheers.</summary>
+    private void KeepDish()
+    {
+        if (processId == Engineer.GetNeedProcess(VegName) - 1)
+            ProcessManager.Instance.KeepDish();
+    }
 
     public void OnCompleteBack()
     {

@@ -9,6 +9,7 @@ using Kitchen.DishRun.Card;
 using Kitchen.DishRun.Pobbi;
 using Kitchen.Foundation;
 using Kitchen.Foundation.Helpers;
+using Kitchen.Foundation.Interface;
 using Kitchen.Foundation.Screen;
 using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
@@ -127,7 +128,7 @@ public static class KitchenScene
     {
         var canvas = new SceneObject("interface");
         canvas.Add(new Canvas { Order = 50 });
-        canvas.Add(Pieces.Disc("home", 86, Leave)).Get<Element>()!.PutAt(Align.TopLeft, new(62, -64));
+        canvas.Add(WayOut.Create(86, Leave)).Get<Element>()!.PutAt(Align.TopLeft, new(62, -64));
         return canvas;
 
         void Leave()

@@ -24,6 +24,7 @@ public sealed class SceneLoader : Component
     public void LoadSceneName(string sceneName)
     {
         nextScene = sceneName;
+        ControlUV.Ins?.Leave();
         if (way is null or { HasEnded: true })
             way = Run(Switch());
     }
@@ -52,6 +53,7 @@ public sealed class SceneLoader : Component
             bool isClosed = false;
             iris.StartNukaAnima(UVAnimaType.In, () => isClosed = true);
             yield return Wait.Until(() => isClosed);
+            AudioManager.StopAll(); // fingers have gone on while it closed
         }
         // whoever fails to hear it, the child must not stay in the dark
         Safely.Do(() => GNotify.GameInfo.Gam_Scene_Replace.Send(SceneType.厨房));

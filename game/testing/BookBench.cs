@@ -3,6 +3,8 @@ using Kelvo.Product;
 using Kitchen.Blocks.Transition;
 using Kitchen.Foundation;
 using Kitchen.Foundation.Stage;
+using Kitchen.Restaurant.Book;
+using Kitchen.Restaurant.Hud;
 
 namespace Kitchen.Testing;
 
@@ -39,6 +41,11 @@ public sealed class BookBench(TextWriter table)
             foreach (var dish in dishes)
             {
                 (arrived, entering, longest) = (0, 0, 0);
+                if (Scenes.Active.Name == nameof(SceneType.餐厅))
+                {
+                    CanvasManager.Instance.btn_CookBook.ClickBooKBut(); // as a child does: it is built anew at each visit
+                    Play(() => RecipeManager.Instance.book.IsReady);
+                }
                 var trial = DishTrial.Begin(dish);
                 Play(() => trial.IsOver);
                 if (trial.Trouble is { } trouble)

@@ -33,7 +33,7 @@ public sealed partial class WildDay : IDisposable
     private const double Jerk = 100; // ms
 
     private const int StaysAtHome = 4; // one dish in so many is chosen by the child itself
-    private const int CanLeave = 3; // in one kitchen of so many the way home is open
+    private const int CanLeave = 3; // in one kitchen of so many Escape leads home
     private const int Touch = 9; // the calm child's finger on a touch screen
 
     private static readonly Vector2[] windows =
@@ -248,11 +248,7 @@ public sealed partial class WildDay : IDisposable
             return;
         bool isOpen = random.Next(CanLeave) == 0;
         while (Scenes.Active.Name == nameof(SceneType.厨房) && !Game.IsLeaving)
-        {
-            if (!isOpen && Scenes.Active.Named("home") is { } home)
-                home.IsOn = false;
             TakeTurns(isOpen);
-        }
         if (StaticManager.vegName == name)
             Dishes++;
     }

@@ -38,7 +38,12 @@ public class RefusalTests
         var at = stroke == Stroke.HandThatLies ? edge : Window.Size / 2;
 
         if (stroke == Stroke.OfTheOtherHand)
+        {
             hand.Press(Palm, edge);
+            play.Step();
+            hand.Move(Palm, edge + new Vector2(100, 0)); // it plays, too
+            play.Step();
+        }
         hand.Press(finger, at);
         play.Step();
         if (stroke == Stroke.BegunBeforeTheStep)

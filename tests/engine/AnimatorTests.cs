@@ -119,6 +119,27 @@ public class AnimatorTests
         Assert.Equal(["shaken"], told);
     }
 
+    /// <summary>A tossed steak lands, though the computer stuttered just then.</summary>
+    [Theory]
+    [InlineData(0.05f)]
+    [InlineData(0.25f)]
+    public void WhatEndsBetweenTwoFramesIsSeenToItsEnd(float frame)
+    {
+        var (play, _, animator) = Start(
+            new AnimatorStates()
+                .Still("rests")
+                .Add(Slide("falls", 0.2f, 2, 0))
+                .Go(null, "falls", trigger: "toss")
+                .Go("falls", "rests")
+        );
+        using var _ = play;
+        play.FrameTime = frame;
+        play.Step();
+        animator.Trigger("toss");
+        play.Wait(0.5f);
+        Expect(animator, "rests", 0);
+    }
+
     [Fact]
     public void SwitchedOnAgainItBeginsAnew()
     {

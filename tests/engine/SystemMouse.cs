@@ -7,7 +7,8 @@ internal sealed unsafe class SystemMouse : Component
 {
     protected override void AfterUpdate()
     {
-        for (var hand = Game.Current.Hand; hand.Waiting.TryDequeue(out var one); )
+        var waiting = Game.Current.Hand.Waiting;
+        foreach (var one in waiting)
         {
             var type = one.What switch
             {
@@ -17,6 +18,7 @@ internal sealed unsafe class SystemMouse : Component
             };
             Push(type, one.At);
         }
+        waiting.Clear();
     }
 
     /// <summary>`at`: pixels from the bottom left.</summary>

@@ -69,14 +69,20 @@ public class TouchTests
         Assert.True(Pointer.WentUp);
     }
 
-    /// <summary>Ten quick taps between two frames, as touch pads send them, while a wrist rests on the screen.</summary>
-    [Fact]
-    public void NoTapIsLost()
+    /// <summary>Ten quick taps between two frames, as touch pads send them, while a hand rests on the table.</summary>
+    [Theory]
+    [InlineData(640, 20)]
+    [InlineData(640, 160)]
+    public void NoTapIsLost(int right, int up)
     {
         var (play, lines, _) = Table();
         using var __ = play;
+        var worktop = SceneObject.Create("worktop");
+        worktop.At = new(0, 0, 2);
+        worktop.Add(new BoxCollider { Size = new(20, 20, 0.1f) });
+        worktop.Add(new TouchArea { Pressed = _ => lines.Add("worktop twinkles") });
         var hand = play.Game.Hand;
-        hand.Press(7, new(640, 20));
+        hand.Press(7, new(right, up));
         for (int i = 0; i < 10; i++)
         {
             hand.Press(0, new(370, 360));
@@ -105,5 +111,30 @@ public class TouchTests
         hand.LoseFocus();
         play.Step();
         Assert.Equal(0, Pointer.Count);
+    }
+
+    /// <summary>Five pictures a second, a child that taps seven times in one: the game keeps up with it, and a key comes at once.</summary>
+    [Fact]
+    public void ASlowComputerDoesNotAnswerLaterAndLater()
+    {
+        var (play, lines, _) = Table();
+        using var __ = play;
+        play.FrameTime = 0.2f;
+        var hand = play.Game.Hand;
+        for (int taps = 0; Time.Real < 20; play.Step())
+        for (; taps < 7 * (Time.Real + play.FrameTime); taps++)
+        {
+            hand.Press(0, new(370, 360));
+            hand.Release(0, new(370, 360));
+        }
+        hand.KeyDown(Key.Escape);
+        play.Step();
+        Assert.True(Keys.WentDown(Key.Escape));
+        Assert.InRange(lines.Count(line => line == "tomato clicked"), 45, 50); // one every other frame
+
+        hand.Press(0, new(910, 360)); // it means something else now
+        hand.Release(0, new(910, 360));
+        play.Wait(1.2f);
+        Assert.Contains("plate clicked", lines);
     }
 }

@@ -32,6 +32,13 @@ internal static class Cook
     public static IEnumerable<SoundSource> Sounds =>
         (Tarnix.AudioManager.Instance.Alive()?.Object.AllBelow<SoundSource>() ?? []).Where(sound => sound.IsPlaying);
 
+    /// <summary>The first tap on the house only asks.</summary>
+    public static void GoHome(this Playthrough play)
+    {
+        play.Tap("home");
+        play.Tap("home");
+    }
+
     /// <summary>A quick child follows the hand until then.</summary>
     public static void CookUntil(this Playthrough play, Func<bool> condition, float atMost = 120)
     {

@@ -1,4 +1,5 @@
 using Kitchen.Foundation.Sound;
+using Tests.Testing;
 
 namespace Tests.Cooking;
 
@@ -57,7 +58,7 @@ public class DishRunTests
         string[] first = Look();
         float leaves = play.Game.Time.Now + 6;
         play.CookUntil(() => play.Game.Time.Now > leaves);
-        play.Tap("home");
+        play.GoHome();
         play.Until(() => Scenes.Active.Name == "餐厅", atMost: 5);
         Assert.Null(StaticManager.vegName);
 
@@ -80,6 +81,48 @@ public class DishRunTests
                     .Order(),
             ];
         }
+    }
+
+    /// <summary>Minutes of work lie behind the house, and it is round and shiny.</summary>
+    [Fact]
+    public void OneTapOnTheHouseLeavesNothing()
+    {
+        using var play = Cook.Enter("chaodan");
+        play.Tap("home");
+        play.Wait(4);
+        play.Tap("home");
+        play.Wait(4);
+        Assert.Equal("厨房", Scenes.Active.Name);
+        play.GoHome();
+        play.Until(() => Scenes.Active.Name == "餐厅", atMost: 5);
+    }
+
+    /// <summary>A stage has just ended and its card comes: whenever the child leaves, the round window closes once and stays shut.</summary>
+    [Theory]
+    [InlineData(1.9f)]
+    [InlineData(2.5f)]
+    [InlineData(3.1f)]
+    [InlineData(3.4f)]
+    [InlineData(3.7f)]
+    public void TheRoundWindowOnlyCloses(float moment)
+    {
+        using var play = Cook.Enter("chaodan", stage: 1);
+        play.Wait(2);
+        play.Find<GProgressManager>().SNextStage();
+        play.Wait(moment);
+        GKitchen.Instance.GoToDiningRoom();
+        float open = Open();
+        for (; Scenes.Active.Name == "厨房"; play.Step())
+        {
+            Assert.True(Open() <= open + 0.01f);
+            open = Open();
+        }
+
+        static float Open() =>
+            ControlUV.Ins is not { } iris ? 0
+            : iris.blackPanel.IsOn ? 0
+            : iris.plane.Object.IsOn ? iris.plane.Size.X
+            : float.MaxValue;
     }
 
     /// <summary>A basket that hangs over its oil doesn't simmer on while Pobbi tells what comes next.</summary>
@@ -113,7 +156,7 @@ public class DishRunTests
         var run = play.Find<GProgressManager>();
         play.Until(() => Scenes.Active.Named("strip")?.Scale.X > 0, atMost: 12);
         play.CookUntil(() => run.Engineer.GetMakeProcess("chaodan") == 1);
-        play.Tap("home");
+        play.GoHome();
         play.Until(() => Scenes.Active.Name == "餐厅", atMost: 5);
 
         StaticManager.ChosenDish = "chaodan";
@@ -153,9 +196,33 @@ public class DishRunTests
     {
         using var play = Cook.Enter("chaodan", stage: 3);
         play.CookUntil(() => play.Find<GProgressManager>().Engineer.GetMakeProcess("chaodan") == 3);
-        play.Tap("home");
+        play.GoHome();
         play.Until(() => Scenes.Active.Name == "餐厅", atMost: 3);
         Assert.Equal("chaodan", StaticManager.vegName ?? StaticManager.ChosenDish);
+    }
+
+    /// <summary>From the last touch on it is the child's, whichever way it leaves while the food gets ready and Pobbi cheers.</summary>
+    [Theory]
+    [MemberData(nameof(WholeDishTests.InTheBook), MemberType = typeof(WholeDishTests))]
+    public void WhatIsDoneIsKept(DishesType dish)
+    {
+        int last = DishTrial.StagesOf(dish).Length;
+        using var play = Cook.Enter($"{dish}", last);
+        var run = play.Find<GProgressManager>();
+        var child = SceneObject.Create("child").Add(new Copycat { IsQuick = true });
+        float touched = 0;
+        play.Until(
+            () =>
+            {
+                if (child.IsDown)
+                    touched = Time.Now;
+                return StaticManager.vegName != null;
+            },
+            atMost: 120
+        );
+        Assert.InRange(Time.Now - touched, 0, 0.2f);
+        play.Press(Key.Escape);
+        play.Until(() => Scenes.Active.Name == "餐厅" && GlobalIns.matchList.Match($"{dish}"), atMost: 12);
     }
 
     private static IEnumerable<string> Loops() => Cook.Sounds.Where(one => one.Loop).Select(one => one.Clip!.Name);

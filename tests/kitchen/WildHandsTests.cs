@@ -15,7 +15,6 @@ public class WildHandsTests
         for (int seed = 1; seed <= Messes; seed++)
         {
             using var play = Cook.Enter($"{dish}", stage);
-            play.Named("home").IsOn = false; // it leads out
             play.Wait(0.5f);
             var hands = new WildHands(seed);
             for (float end = Time.Real + 15 + seed % 20; Time.Real < end && Scenes.Active.Name == "厨房"; )
@@ -46,18 +45,21 @@ public class WildHandsTests
     }
 
     /// <summary>Each kind of stage, in the first and in the last dish of the book that has it.</summary>
-    public static TheoryData<DishesType, int> EachKind
+    public static TheoryData<DishesType, int> EachKind => Cases(kind => [kind.First(), kind.Last()]);
+
+    public static TheoryData<DishesType, int> FirstOfEachKind => Cases(kind => [kind.First()]);
+
+    private static TheoryData<DishesType, int> Cases(
+        Func<IEnumerable<(DishesType Dish, int Stage)>, (DishesType, int)[]> choose
+    )
     {
-        get
-        {
-            var kinds =
-                from dish in WholeDishTests.Book()
-                from place in Enumerable.Range(0, DishTrial.StagesOf(dish).Length)
-                group (Dish: dish, Stage: place + 1) by DishTrial.StagesOf(dish)[place];
-            var cases = new TheoryData<DishesType, int>();
-            foreach (var (dish, stage) in kinds.SelectMany(kind => new[] { kind.First(), kind.Last() }).Distinct())
-                cases.Add(dish, stage);
-            return cases;
-        }
+        var kinds =
+            from dish in WholeDishTests.Book()
+            from place in Enumerable.Range(0, DishTrial.StagesOf(dish).Length)
+            group (Dish: dish, Stage: place + 1) by DishTrial.StagesOf(dish)[place];
+        var cases = new TheoryData<DishesType, int>();
+        foreach (var (dish, stage) in kinds.SelectMany(choose).Distinct())
+            cases.Add(dish, stage);
+        return cases;
     }
 }

@@ -1,3 +1,6 @@
+using System.Runtime.CompilerServices;
+using Tests.Cooking;
+
 namespace Tests.Restaurant;
 
 public class BookTests
@@ -47,6 +50,7 @@ public class BookTests
         dinner.Play.Tap("box4");
         Assert.Equal((4, 1, false), (Dinner.Coins, Saved.Whole("dish-" + recipe.DishName), recipe.IsLocked));
 
+        dinner.Play.Wait(1);
         dinner.Play.Tap("box4");
         dinner.Play.Press(Key.Escape); // too late to change one's mind
         dinner.Play.Until(() => Scenes.Active.Name == "厨房", atMost: 6);
@@ -83,11 +87,11 @@ public class BookTests
         dinner.Play.Find<SceneLoader>().LoadSceneName("厨房");
         dinner.Play.Until(() => Scenes.Active.Name == "厨房", atMost: 8);
         dinner.Play.Wait(2);
-        dinner.Play.Tap("home");
+        dinner.Play.GoHome();
         dinner.Play.Until(() => Scenes.Active.Name == "餐厅", atMost: 8);
         dinner.Play.Wait(1.2f);
         Open(dinner);
-        Assert.Equal((wish, true), (RecipeManager.Instance.Wanted.DishName, Book.Shows(wish)));
+        Assert.Equal((wish, true), (RecipeManager.Instance.Wanted?.DishName, Book.Shows(wish)));
 
         int page = Book.PageIndex;
         dinner.Play.Tap(page == 0 ? "arrow_right" : "arrow_left"); // the hand shows the way back
@@ -95,23 +99,160 @@ public class BookTests
         dinner.Play.Until(() => Book.PageIndex == page, atMost: 12);
     }
 
-    /// <summary>In the open book it leads to what a guest wants, else to something new, and never to what is too dear.</summary>
+    /// <summary>In the open book it leads to what a guest wants, else to something new, else to what the child knows; never to what is too dear.</summary>
     [Theory]
     [InlineData("shaokao", true, 60, "", "shaokao")]
     [InlineData("shaokao", true, 60, "shaokao", "shaokao")] // bought, now to be cooked
     [InlineData("shaokao", true, 60, "ChaoFan", "ChaoFan")] // the coins are gone: cook what they were spent on
-    [InlineData("shaokao", true, 10, "", "chaodan")]
+    [InlineData("shaokao", true, 10, "", "chaodan shousi quqi")]
     [InlineData("doufu", false, 90, "", "ChaoFan")] // the cheapest one
     [InlineData("doufu", false, 90, "doufu", "doufu")]
-    [InlineData("quqi", false, 10, "", "quqi")] // nothing new: what was looked at last
+    [InlineData("ChaoFan", false, 10, "", "chaodan shousi quqi")]
     public void TheHandLeadsToWhatTheChildCanHave(string dish, bool isAwaited, int coins, string bought, string wanted)
     {
         using var dinner = new Dinner(menu: Evening.Twenty);
         GlobalIns.store.ChangeMoney(coins);
+        if (isAwaited)
+            dinner.AwaitWish(dish);
         RecipeManager.Instance.LoadBookData(dish, isAwaited ? ClickType.notDirect : ClickType.direct);
         dinner.Play.Wait(2);
         Book.GetItem(bought)?.Click();
-        Assert.Equal(wanted, RecipeManager.Instance.Wanted.DishName);
+        Assert.Contains(RecipeManager.Instance.Wanted?.DishName, wanted.Split(' '));
+    }
+
+    /// <summary>A guest wants what is too dear, or what would take the place of another dish: the hand doesn't make the child cook in circles.</summary>
+    [Theory]
+    [InlineData("shaokao", 10)]
+    [InlineData("quqi", 0)] // doughnuts stand there
+    public void WhatTheChildCantHaveIsNoTask(string wish, int coins)
+    {
+        using var dinner = new Dinner(menu: Evening.Twenty);
+        GlobalIns.store.ChangeMoney(coins);
+        Saved.Set("0TianTianQuan", 0);
+        Saved.Set("0TianTianQuan0", 0);
+        dinner.Enter();
+        var guest = dinner.AwaitWish(wish);
+        SceneObject.Create("child").Add(new Copycat());
+        dinner.Play.Until(() => guest.IsDestroyed || Scenes.Active.Name == "厨房", atMost: 60);
+        Assert.Equal("餐厅", Scenes.Active.Name);
+    }
+
+    /// <summary>All that the child knows stands on the counter, or would push something off it.</summary>
+    [Fact]
+    public void WhereThereIsNothingToCookTheHandLeadsOutOfTheBook()
+    {
+        using var dinner = new Dinner(
+            menu: new(new Menu.Page(RecipeCategory.ChineseFood, new Menu.Entry(DishesType.chaodan, 0, 10, 3))),
+            dishes: "chaodan"
+        );
+        Open(dinner);
+        Assert.True(Book.IsReady);
+        SceneObject.Create("child").Add(new Copycat());
+        dinner.Play.Until(() => !Book.IsReady, atMost: 12);
+        Assert.True(Book.Interactable); // closed, not cooked again
+    }
+
+    public enum Tapped
+    {
+        InVain, // the book was locked
+        TooLate, // its guest has been served meanwhile
+        ShakesItsHead, // the guest still waits
+    }
+
+    /// <summary>What counts is whether somebody waits, not which bubble was tapped once.</summary>
+    [Theory]
+    [InlineData(Tapped.InVain, null)]
+    [InlineData(Tapped.TooLate, null)]
+    [InlineData(Tapped.ShakesItsHead, "shousi")]
+    public void OnlyAWishIsUrgent(Tapped tapped, string? urgent)
+    {
+        using var dinner = new Dinner(menu: Evening.Twenty);
+        if (tapped == Tapped.ShakesItsHead)
+            dinner.AwaitWish("shousi").NpcAnimator("quqi");
+        else
+        {
+            CanvasManager.Instance.btn_CookBook.IsLock = tapped == Tapped.InVain;
+            CanvasManager.Instance.ClickButton("shousi");
+            CanvasManager.Instance.btn_CookBook.IsLock = false;
+        }
+        if (!Book.IsOpen)
+            CanvasManager.Instance.btn_CookBook.ClickBooKBut();
+        Assert.Equal(urgent, RecipeManager.Instance.Urgent?.DishName);
+    }
+
+    /// <summary>A trembling finger chooses the card that it was put on, a swipe across the page none.</summary>
+    [Theory]
+    [InlineData(40, true)]
+    [InlineData(160, false)]
+    public void ASwipeIsNoChoice(int way, bool isChosen)
+    {
+        using var dinner = new Dinner(menu: Evening.Twenty);
+        Open(dinner);
+        var at = UMaskControl.Instance.cameras!.ToScreen(Book.GetGuildPos("chaodan")).AsVector2();
+        dinner.Play.Swipe(at, at + new Vector2(way, 0), 0.3f);
+        Assert.Equal(isChosen, !Book.Interactable);
+    }
+
+    /// <summary>Where the bubble was there are cards now. And two fingers don't want two recipes.</summary>
+    [Fact]
+    public void ADrummingHandBuysNothing()
+    {
+        using var dinner = new Dinner(menu: Evening.Twenty);
+        GlobalIns.store.ChangeMoney(200);
+        dinner.Play.Wait(0.5f);
+        CanvasManager.Instance.ClickButton("shaokao");
+        var card = UMaskControl.Instance.cameras!.ToScreen(Book.GetGuildPos("ChaoFan")).AsVector2();
+        for (int i = 0; i < 10; i++)
+        {
+            dinner.Play.Tap(card);
+            dinner.Play.Wait(0.3f);
+        }
+        Assert.Equal((true, 200), (Book.IsReady, Dinner.Coins));
+
+        dinner.Play.Wait(0.6f);
+        var first = dinner.Play.Press("box1");
+        var second = dinner.Play.Press("box2");
+        first.Release();
+        second.Release();
+        dinner.Play.Step(2);
+        Assert.Equal(170, Dinner.Coins);
+    }
+
+    /// <summary>Where the X was there is the way home.</summary>
+    [Fact]
+    public void TheSecondTapOnTheXStaysInTheRestaurant()
+    {
+        using var dinner = new Dinner();
+        Open(dinner);
+        var close = dinner.Play.Named("close").WorldAt.AsVector2();
+        for (float end = Time.Now + 2.2f; Time.Now < end; )
+        {
+            dinner.Play.Tap(close);
+            dinner.Play.Wait(0.2f);
+        }
+        dinner.Play.Wait(3);
+        Assert.Equal(("餐厅", false), (Scenes.Active.Name, Book.IsOpen));
+    }
+
+    /// <summary>Whoever chooses a dish leaves without closing the book.</summary>
+    [Fact]
+    public void ABookThatWasLeftIsForgotten()
+    {
+        using var dinner = new Dinner();
+        var first = OpenAndLeave();
+        OpenAndLeave();
+        GC.Collect();
+        Assert.False(first.TryGetTarget(out _));
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        WeakReference<RecipeBook> OpenAndLeave()
+        {
+            Open(dinner);
+            var book = new WeakReference<RecipeBook>(Book);
+            dinner.Enter();
+            dinner.Play.Wait(1);
+            return book;
+        }
     }
 
     /// <summary>A bubble opens the book though its dish is ready: the hand leads out again, to the guest.</summary>

@@ -72,6 +72,19 @@ internal sealed class Dinner : IDisposable
         return Wish!.Value.Guest;
     }
 
+    /// <summary>The next guest wants this, whether it is there or not.</summary>
+    public Npc AwaitWish(string dish)
+    {
+        string[] there = [.. GlobalIns.matchList.plateMesList];
+        GlobalIns.matchList.Clear();
+        GlobalIns.matchList.AddFoodName(dish);
+        var guest = AwaitOrder();
+        GlobalIns.matchList.Clear();
+        foreach (string other in there)
+            GlobalIns.matchList.AddFoodName(other);
+        return guest;
+    }
+
     /// <summary>A portion from the counter, dragged onto the guest.</summary>
     public void Serve(Npc guest, string dish) => Play.Drag(Portion(dish), guest.Object);
 

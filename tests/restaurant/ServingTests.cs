@@ -67,6 +67,41 @@ public class ServingTests
         Assert.False(guest.IsWaiting);
     }
 
+    /// <summary>Guests sit behind the plates: who taps one, or lets go of the food over it, serves nobody.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ATapOnAPlateServesNobody(bool isDragged)
+    {
+        using var dinner = new Dinner(dishes: ["chaodan", "chaodan", "chaodan"]);
+        var guest = dinner.AwaitOrder();
+        var camera = Scenes.Active.Camera;
+        var hits = new List<Hit>();
+        (SceneObject Plate, Vector2 At)[] before =
+        [
+            .. from place in DropFAareaManage.Instance.foodArea
+            from plate in place.area.Children
+            from spot in Enumerable.Range(0, 400)
+            let at = camera.ToScreen(plate.WorldAt).AsVector2() + new Vector2(spot % 20 - 10, spot / 20 - 5) * 6
+            where IsBefore(plate, at)
+            select (plate, at),
+        ];
+        Assert.NotEmpty(before);
+        var (taken, goal) = before[before.Length / 2];
+        if (isDragged)
+            dinner.Play.Drag(camera.ToScreen(taken.WorldAt).AsVector2() - new Vector2(0, 8), goal);
+        else
+            dinner.Play.Tap(goal);
+        dinner.Play.Wait(0.2f);
+        Assert.True(guest.IsWaiting);
+
+        bool IsBefore(SceneObject plate, Vector2 at)
+        {
+            Rays.All(camera.Ray(at), hits);
+            return hits.Exists(hit => hit.Object == plate) && hits.Exists(hit => hit.Object == guest.Object);
+        }
+    }
+
     /// <summary>Two fingers beside the food on one plate take a portion each, and both come back.</summary>
     [Fact]
     public void EachFingerHasItsOwnPortion()

@@ -75,7 +75,7 @@ public class EggTests
         var finger = play.Press("finger").Rub(1);
         Assert.Contains(Cook.Sounds, sound => sound.Loop);
         finger.Release();
-        play.Tap("home");
+        play.GoHome();
         play.Until(() => Scenes.Active.Name == "餐厅", atMost: 5);
         Assert.DoesNotContain(Cook.Sounds, sound => sound.Loop);
         Assert.Null(StaticManager.ChosenDish);

@@ -99,7 +99,7 @@ public class MixerTests
         Assert.Equal(1, mince.Scale.Y, 0.01f);
         Assert.Contains(Cook.Sounds, sound => sound.Loop && sound.Clip!.Name == Sounds.BareKey(Sfx.MixerRuns));
 
-        play.Tap("home"); // with the finger still on the button
+        play.GoHome(); // with the finger still on the button
         play.Until(() => Scenes.Active.Name == "餐厅");
         Assert.DoesNotContain(Cook.Sounds, sound => sound.Loop);
         held.Release();

@@ -4,8 +4,8 @@ namespace Tests.Testing;
 
 /// <summary>
 /// Every dish in the book, cooked by a child that only does what the hand shows. Nothing here knows a single dish. The patient
-/// child plays on a tablet held upright on which its other hand lies, the one with the slow computer has a friend whose finger taps
-/// into whatever it does.
+/// child plays on a tablet held upright on which its other hand lies, the one with the slow computer plays by touch, too, and has a
+/// friend whose finger taps into whatever it does.
 /// </summary>
 public class WholeDishTests
 {
@@ -77,7 +77,7 @@ public class WholeDishTests
                 {
                     Dish = dish,
                     IsQuick = isQuick,
-                    Finger = isQuick ? 0 : 1,
+                    Finger = isQuick && pictures == 60 ? 0 : 1,
                 }
             );
         if (!isQuick)

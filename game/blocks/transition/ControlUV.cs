@@ -38,7 +38,10 @@ public sealed class ControlUV : Component
     /// <summary>Seconds until the child sees where it has come to.</summary>
     public float TimeInTheDark { get; private set; }
 
-    private Vector2 middle; // of the closing hole, from the canvas's
+    private Vector2 middle, // of the closing hole, from the canvas's
+        shown = new(float.MaxValue); // its size just now
+    private bool isLeaving,
+        onlyCloses;
 
     protected override void Created()
     {
@@ -48,9 +51,13 @@ public sealed class ControlUV : Component
             StartNukaAnima(UVAnimaType.Out); // the loading screen was as dark
     }
 
+    /// <summary>The child is on its way to another place: once the view closes, or if it is dark already, nothing opens it again.</summary>
+    public void Leave() => (isLeaving, onlyCloses) = (true, onlyCloses || blackPanel.IsOn);
+
     /// <summary>`In` closes the view and then calls back; `Out` stays dark for a moment, then opens it.</summary>
     public void StartNukaAnima(UVAnimaType type, Action? complete = null)
     {
+        onlyCloses |= isLeaving;
         plane.Object.IsOn = true;
         middle = type == UVAnimaType.In && Last is { } last ? FromMiddle(last) : default;
         if (type == UVAnimaType.In)
@@ -68,10 +75,10 @@ public sealed class ControlUV : Component
             DOAnimation(inTargetVector2, outTargetVector2)
                 .With(
                     delay: Darkness,
-                    started: () => blackPanel.IsOn = false,
+                    started: () => blackPanel.IsOn = onlyCloses,
                     ended: () =>
                     {
-                        plane.Object.IsOn = false;
+                        plane.Object.IsOn = onlyCloses;
                         complete?.Invoke();
                     }
                 );
@@ -98,6 +105,7 @@ public sealed class ControlUV : Component
 
     private void Open(Vector2 part)
     {
+        shown = part = onlyCloses ? Vector2.Min(part, shown) : part;
         plane.Size = part * plane.Canvas!.Size.Length() / HoleSize;
         plane.Place = middle * (1 - part.X);
     }

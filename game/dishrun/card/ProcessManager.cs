@@ -124,11 +124,19 @@ public sealed class ProcessManager : KSingleton<ProcessManager>
             icon.Object.IsOn = state;
     }
 
-    /// <summary>The dish is ready, whatever happens now. The child sees it for a moment, then it goes to the restaurant.</summary>
-    public void OnCompleteBack()
+    /// <summary>The dish is ready, whatever happens now: if the child leaves, it comes along.</summary>
+    public void KeepDish()
     {
+        if (IsComplete)
+            return;
         IsComplete = true;
         StaticManager.ChosenDish = StaticManager.vegName = DishName;
+    }
+
+    /// <summary>The child sees the dish for a moment, then it goes to the restaurant.</summary>
+    public void OnCompleteBack()
+    {
+        KeepDish();
         this.InvokeWaitForSeconds(() => Scene.First<SceneLoader>()!.LoadSceneName(nameof(SceneType.餐厅)), Pride);
     }
 

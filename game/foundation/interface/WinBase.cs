@@ -18,6 +18,7 @@ public class WinBase : Component
 
     public virtual void Open()
     {
+        CheckValidWins(); // who leaves by another way closes none
         IsOpen = true;
         openStack.Value.Add(this);
     }

@@ -78,6 +78,7 @@ public abstract class CookingStageBaseController : Component
             uiController.Alive()?.SwitchAllUICollection(false);
             currentStepIndex++;
         }
+        GKitchen.FoodIsDone();
         yield return StartStepProcedure(DisplayEndEffect);
         yield return StartStepProcedure(OnProcedureEnd);
         OnCleanUp();

@@ -18,6 +18,12 @@ public sealed class GKitchen : KSingleton<GKitchen>
     public IReadOnlyList<SceneObject> Stations => cameraSet.Object.Children;
     public SceneLoader sceneLoader { get; set; } = null!;
 
+    /// <summary>For whoever takes the dish along when the child leaves.</summary>
+    public event Action? FoodDone;
+
+    /// <summary>Said by each stage as soon as its food needs no more hands, whatever is still seen of it. More often does no harm.</summary>
+    public static void FoodIsDone() => Instance.Alive()?.FoodDone?.Invoke();
+
     protected override void OnAwake()
     {
         sceneLoader = Object.Get<SceneLoader>()!;

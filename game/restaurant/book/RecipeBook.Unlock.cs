@@ -12,7 +12,7 @@ namespace Kitchen.Restaurant.Book;
 public sealed partial class RecipeBook
 {
     private const string ALL_RECIPE_UNLOCKED_BY_COINS = "all_recipe_unlocked_by_coins";
-    private const string Owned = "dish-";
+    internal const string Owned = "dish-"; // and the dish
 
     public static bool AllRecipeUnlocked => Saved.Whole(ALL_RECIPE_UNLOCKED_BY_COINS) > 0;
 

@@ -34,6 +34,12 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
     private const float DipTime = 0.12f;
     private const float RiseTime = 0.4f;
 
+    // small fingers: a longer way is no tap, as a part of the window's shorter side; seconds between two taps of a drumming
+    // hand, and until the next tap counts after a recipe was bought
+    private const float Slip = 0.1f;
+    private const float Drumming = 0.6f;
+    private const float Delight = 1;
+
     // its animator's
     private const string Opens = "open";
     private const string Turns = "turn";
@@ -60,7 +66,10 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
     private Animator anim = null!;
     private int firstPage; // of the four that the sides show
     private bool isTurning,
-        isOpenOrClosing;
+        isOpenOrClosing,
+        isDrumming; // since the book wasn't open yet
+    private float lastTap,
+        boughtAt = float.NegativeInfinity;
 
     // a page is a spread here: two sides
     public int PageCount => pages.Count / Spread;
@@ -70,6 +79,9 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
 
     /// <summary>It lies open and answers.</summary>
     public bool IsReady => IsOpen && !isOpenOrClosing && Interactable;
+
+    /// <summary>A recipe was just bought: a second finger, or a second tap, doesn't mean another one.</summary>
+    public bool IsBusy => Time.Now - boughtAt < Delight;
 
     /// <summary>Once a dish is on its way to the kitchen the book stays as it is.</summary>
     public bool Interactable { get; set; }
@@ -177,6 +189,7 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
         Object.ScaleTo(0, VanishTime);
         yield return Object.MoveLocalTo(Button, VanishTime);
 
+        CanvasManager.Instance.ShowButtons(true);
         uiCanvas.Object.IsOn = isOpenOrClosing = false;
         Closed?.Invoke(this, EventArgs.Empty);
         base.Close();
@@ -208,6 +221,8 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
 
     protected override void Update()
     {
+        if (Pointer.WentDown && !IsReady)
+            NoteTap();
         if (!isTurning || anim.State() is not (Turns, var time) || time is >= 0 and <= 1)
             return;
         if (time > 1)
@@ -243,7 +258,11 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
 
     // ---- recipes
 
-    void IPressed.Pressed(Touch touch) => (held[touch.Finger] = ItemBelow(touch))?.Dip(true);
+    void IPressed.Pressed(Touch touch)
+    {
+        NoteTap();
+        (held[touch.Finger] = ItemBelow(touch))?.Dip(true);
+    }
 
     void IReleased.Released(Touch touch) => held.GetValueOrDefault(touch.Finger)?.Dip(false);
 
@@ -251,9 +270,21 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
 
     public void OnPointerClick(Touch touch)
     {
+        float slip = Vector2.Distance(touch.At, touch.PressedAt) / Math.Min(Window.Size.X, Window.Size.Y);
+        if (slip > Slip || isDrumming || IsBusy)
+            return;
         if (ItemBelow(touch) is { } item && item == held[touch.Finger])
             item.Click(); // the leaf may have been turned meanwhile
     }
+
+    /// <summary>Who taps on and on where a guest's bubble was doesn't mean the card that lies there now.</summary>
+    private void NoteTap()
+    {
+        isDrumming = !IsReady || (isDrumming && Time.Now - lastTap < Drumming);
+        lastTap = Time.Now;
+    }
+
+    public void RecipeWasBought() => boughtAt = Time.Now;
 
     /// <summary>Places are called box0 to box7.</summary>
     private RecipeItem? ItemBelow(Touch touch)

@@ -36,16 +36,20 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
         isDirect = true;
     private string? newVeg, // the dish that the book opens at
         awaited, // by a guest
-        tempting; // something new
+        tempting, // something new
+        idea; // that it knows and that isn't there yet
+    private RecipesInReach? reach;
 
     /// <summary>
-    /// Where a hand would point, always to something that the child can have: the dish that somebody waits for, else a new
-    /// one, else what it has looked at last.
+    /// Where a hand would point, always to something that the child can have and has room for: the dish that somebody waits
+    /// for, else a new one, else another one that it knows.
     /// </summary>
-    public RecipeItem Wanted => Have(awaited) ?? Have(tempting) ?? Have(newVeg) ?? book.GetPage(0)!.GetItem(0)!;
+    public RecipeItem? Wanted => Urgent ?? Have(idea);
 
-    /// <summary>Somebody waits for a dish that isn't ready yet, or there is a new recipe.</summary>
-    public bool HasSomethingToDo => awaited != null || tempting != null;
+    /// <summary>What somebody waits for, or a new recipe.</summary>
+    public RecipeItem? Urgent => Have(awaited) ?? Have(tempting);
+
+    public RecipesInReach Reach => reach ??= new();
 
     private RecipeItem? Have(string? dish) => book.GetItem(dish) is { Afforable: true } item ? item : null;
 
@@ -77,20 +81,17 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
             book.Init();
         _hasCreatedMenu = true;
         bool isReady = newVeg != null && GlobalIns.matchList.Match(newVeg);
-        (awaited, tempting) = (
-            IsAwaited && !isReady ? newVeg : null,
-            isReady && !isDirect ? null : NewRecipes.Find() // a bubble was tapped: first that guest gets its dish
-        );
+        _ = Enum.TryParse(newVeg, out DishesType last);
+        (awaited, tempting) =
+            isReady && !isDirect
+                ? (null, null) // a bubble was tapped: first that guest gets its dish
+                : ($"{NpcRule.Instance!.FindWish(last)}", NewRecipes.Find());
+        idea = Reach.FindKnown();
         NpcRule.Instance!.StopPosition();
         TipsControl.Instance.SetIsGuild();
         FlipOverToVegPage();
         UiClick.BlockAll(true);
     }
-
-    /// <summary>Somebody's bubble was tapped, or somebody waits for it all the same.</summary>
-    private bool IsAwaited =>
-        !isDirect
-        || (Enum.TryParse(newVeg, out DishesType dish) && NpcRule.Instance!.FindWish(dish) == dish && dish != 0);
 
     /// <summary>The book opens at the dish, and the dish waves.</summary>
     public void FlipOverToVegPage()
@@ -142,8 +143,9 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
         {
             if (!item.Afforable || !RecipeBook.Unlock(item))
                 return;
-            tempting = item.DishName;
+            tempting = Reach.Contains(item.DishName) ? item.DishName : null;
             book.UpdateItems();
+            book.RecipeWasBought();
             var place = book.GetGuildPos(item.DishName);
             Payment.Create(Purse, book, item, BookView, () => book.PlayUnlockFx(place));
         }

@@ -60,7 +60,8 @@ public sealed class DragFood : Component, IPressed, IDragged, IReleased
             return;
         finger = null;
         string dish = PropAttr.type.ToString();
-        if (FindGuest(touch.At) is not { } guest)
+        bool isTap = Vector2.Distance(touch.At, touch.PressedAt) < Pointer.DragThreshold;
+        if (isTap || FindGuest(touch.At) is not { } guest)
             GoBack();
         else if (guest.MatchFood(dish) && guest.NpcAnimator(dish))
             Serve(guest);
@@ -72,10 +73,13 @@ public sealed class DragFood : Component, IPressed, IDragged, IReleased
         }
     }
 
-    /// <summary>The one below the finger, or whose bubble is.</summary>
+    /// <summary>The one below the finger, or whose bubble is. Above its own plate a portion only goes back.</summary>
     private Npc? FindGuest(Vector2 pixel)
     {
         Rays.All(Camera.Ray(pixel), hits);
+        foreach (var hit in hits)
+            if (hit.Object == Object.Parent)
+                return null;
         foreach (var hit in hits)
             if (hit.Object.Tag == Guest)
                 return hit.Object.GetAbove<Npc>();

@@ -10,8 +10,9 @@ public sealed partial class Npc
     private int _firstDishPrice,
         totalMoney;
     private int eatTime; // dishes eaten
-    private bool _isEat,
-        _hasEatenAndResume; // busy; one of two dishes is eaten, the other one ordered
+    private bool _isEat, // busy
+        isRefusing,
+        _hasEatenAndResume; // one of two dishes is eaten, the other one ordered
 
     /// <summary>What it wants next.</summary>
     public string? Wish => eatTime < vegStr.Length ? vegStr[eatTime] : null;
@@ -35,10 +36,11 @@ public sealed partial class Npc
 
     private Routine Refuse()
     {
+        isRefusing = true;
         MakeNoise(NpcState.摇头);
         Show(NpcState.摇头);
         yield return Wait.Seconds(npcControl.GetAngryTime(animalId));
-        _isEat = false;
+        _isEat = isRefusing = false;
         if (!Body.IsOn)
             yield break; // it pays or goes by now
         MakeNoise(curState);

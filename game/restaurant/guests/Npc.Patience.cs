@@ -1,3 +1,4 @@
+using Kitchen.Foundation.Shared;
 using Kitchen.Foundation.Sound;
 using Kitchen.Restaurant.Counter;
 
@@ -11,12 +12,16 @@ public sealed partial class Npc
     private const float Reminder = 25;
     private const float Anger = 30;
     private const float EffectsEnd = 37;
+    private const float LastMoments = 15; // before it goes
 
     /// <summary>Seconds until it goes.</summary>
     public float lifeTime { get; init; } = 40;
 
-    /// <summary>Its order, or its second one.</summary>
-    public float OrderedAt { get; private set; }
+    /// <summary>Seconds since its order, or its second one, without those in which it held still.</summary>
+    public float Waited { get; private set; }
+
+    /// <summary>If its dish is there, it is high time to bring it.</summary>
+    public bool IsAlmostGone => Waited > lifeTime - LastMoments;
 
     private Tween? stateSequence;
 
@@ -26,7 +31,7 @@ public sealed partial class Npc
 
     private void LifeTime()
     {
-        OrderedAt = Time.Now;
+        Tweens.Value(0, lifeTime, lifeTime, seconds => Waited = seconds, Ease.Linear, Object).With(id: Life);
         Tweens.Call(lifeTime, QueueUpToGo, Object, scaled: true, id: Life);
         Tweens.Call(EffectsEnd, Effects.Stop, Object, scaled: true, id: Life);
     }
@@ -73,9 +78,9 @@ public sealed partial class Npc
         Feel(NpcState.皱眉);
     }
 
-    private static void RemindOfFood()
+    private void RemindOfFood()
     {
-        if (!DropFAareaManage.Instance.IsEmpty())
+        if (Wish is { } dish && GlobalIns.matchList.Match(dish))
             Sounds.Say(Lines.BringTheFood);
     }
 

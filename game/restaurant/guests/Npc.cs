@@ -36,6 +36,9 @@ public sealed partial class Npc : Component
     /// <summary>It sits there with nothing to do but to want something.</summary>
     public bool IsWaiting => Body.IsOn && !_isEat;
 
+    /// <summary>Somebody has to bring it something, even if it just shakes its head about something else.</summary>
+    public bool IsHungry => Body.IsOn && (!_isEat || isRefusing);
+
     private Animator npcAnimator = null!;
     private NpcControl npcControl = null!;
     private SceneObject endTransform = null!;

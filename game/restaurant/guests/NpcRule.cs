@@ -2,6 +2,7 @@ using Kitchen.Foundation;
 using Kitchen.Foundation.Native;
 using Kitchen.Foundation.Shared;
 using Kitchen.Foundation.Stage;
+using Kitchen.Restaurant.Book;
 using Kitchen.Restaurant.Counter;
 using Kitchen.Restaurant.Lesson;
 
@@ -177,17 +178,21 @@ public sealed class NpcRule : Component
 
     /// <summary>Who sits there, if it wants something.</summary>
     public static Npc? WaitingAt(SceneObject seat) =>
-        seat.Children is [var somebody, ..] && somebody.Get<Npc>() is { IsWaiting: true, Wish: not null } guest
+        seat.Children is [var somebody, ..] && somebody.Get<Npc>() is { IsHungry: true, Wish: not null } guest
             ? guest
             : null;
 
-    /// <summary>A dish that somebody waits for and nobody has cooked yet: `last`, if it is one of them.</summary>
+    /// <summary>A dish that somebody waits for, that isn't ready and that the child can cook: `last`, if it is one of them.</summary>
     public DishesType? FindWish(DishesType last)
     {
         DishesType? first = null;
         foreach (var seat in seatPlace)
         {
-            if (WaitingAt(seat)?.Wish is not { } wish || GlobalIns.matchList.Match(wish))
+            if (
+                WaitingAt(seat)?.Wish is not { } wish
+                || GlobalIns.matchList.Match(wish)
+                || !RecipeManager.Instance.Reach.Contains(wish)
+            )
                 continue;
             var dish = Enum.Parse<DishesType>(wish);
             if (dish == last)

@@ -38,7 +38,8 @@ public sealed partial class CanvasManager : KSingleton<CanvasManager>
     {
         if (!Enum.TryParse(dish, out DishesType wish))
             return;
-        (btn_CookBook.click, btn_CookBook.keyType) = (ClickType.notDirect, wish);
+        if (!btn_CookBook.IsLock) // else nothing comes of it, now or later
+            (btn_CookBook.click, btn_CookBook.keyType) = (ClickType.notDirect, wish);
         btn_CookBook.ClickBooKBut();
     }
 
@@ -70,7 +71,8 @@ public sealed partial class CanvasManager : KSingleton<CanvasManager>
     public void ShowMask(bool show)
     {
         mask.Draw(show);
-        ShowButtons(!show);
+        if (show)
+            ShowButtons(false); // they come back when it is gone
     }
 
     /// <summary>Without them nobody leaves the room or opens the book, not even by a guest's bubble.</summary>
@@ -80,7 +82,7 @@ public sealed partial class CanvasManager : KSingleton<CanvasManager>
         ShowButtons(!hold);
     }
 
-    private void ShowButtons(bool show)
+    public void ShowButtons(bool show)
     {
         Buttons.TakesFingers = show;
         Buttons.FadeTo(show ? 1 : 0, FadeTime);

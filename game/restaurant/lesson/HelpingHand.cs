@@ -38,7 +38,7 @@ public sealed class HelpingHand : Component
         Turn, // a leaf of the open book
         Choose,
         Buy,
-        GoBack, // from the book: what somebody waits for is ready
+        GoBack, // from the book: what somebody waits for is ready, or there is no room for more
         Browse, // nobody wants anything, but there may be a new recipe
     }
 
@@ -66,7 +66,7 @@ public sealed class HelpingHand : Component
         if (task.Job == Job.None || hint != null)
             return;
         idle += Time.Delta;
-        if (idle < (isNew ? Moment : Patience))
+        if (idle < (isNew || task is { Job: Job.Serve, Guest.IsAlmostGone: true } ? Moment : Patience))
             return;
         idle = 0;
         hint = Show();
@@ -91,11 +91,10 @@ public sealed class HelpingHand : Component
         var recipes = RecipeManager.Instance;
         if (!recipes.book.IsReady)
             return NpcRule.Instance is { IsBlock: false } ? FindInTheRoom() : default;
-        if (!recipes.book.CanTurn)
+        if (!recipes.book.CanTurn || recipes.book.IsBusy)
             return default;
-        if (!recipes.HasSomethingToDo && FindInTheRoom().Job == Job.Serve)
+        if (recipes.Wanted is not { } recipe || (recipes.Urgent == null && FindInTheRoom().Job == Job.Serve))
             return new(Job.GoBack);
-        var recipe = recipes.Wanted;
         var job =
             !recipes.book.Shows(recipe.DishName) ? Job.Turn
             : recipe.IsLocked ? Job.Buy
@@ -111,7 +110,9 @@ public sealed class HelpingHand : Component
             if (NpcRule.WaitingAt(seat) is not { Wish: { } dish } guest)
                 continue;
             var job = GlobalIns.matchList.Match(dish) ? Job.Serve : Job.Cook;
-            if (task.Guest == null || (job == task.Job ? guest.OrderedAt < task.Guest.OrderedAt : job == Job.Serve))
+            if (job == Job.Cook && !RecipeManager.Instance.Reach.Contains(dish))
+                continue; // it will go, and the next one wants what is there
+            if (task.Guest == null || (job == task.Job ? guest.Waited > task.Guest.Waited : job == Job.Serve))
                 task = new(job, dish, guest);
         }
         return task;
@@ -130,9 +131,9 @@ public sealed class HelpingHand : Component
                     )
                     : null;
             case Job.Turn or Job.Choose or Job.Buy:
-                return Prompt.Create(PointIntoBook(RecipeManager.Instance.Wanted), Lines.TapHere, speaks: false);
+                return Prompt.Create(PointIntoBook(RecipeManager.Instance.Wanted!), Lines.TapHere, speaks: false);
             case Job.GoBack:
-                return Prompt.Create(Glove.Tap(RecipeManager.Instance.book.WayOut), Lines.BringTheFood, speaks: false);
+                return Prompt.Create(Glove.Tap(RecipeManager.Instance.book.WayOut), Lines.TapHere, speaks: false);
             case Job.Browse when NewRecipes.Find() == null:
                 return null;
             default:

@@ -1,6 +1,7 @@
 using Kitchen.Blocks.Progress;
 using Kitchen.Foundation.Flows;
 using Kitchen.Foundation.Sound;
+using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.Bake;
 
@@ -232,6 +233,7 @@ public sealed class Oven : Component, IGeneralOperation
         openTour.IsOn = true;
         while (!isOperatingDoor)
             yield return null;
+        GKitchen.FoodIsDone();
         yield return Wait.Seconds(PuffAfter);
         finishFx.Play();
         while (!IsOpen)

@@ -117,6 +117,9 @@ public sealed class BoilingStageController : Component, CookingStageInterface
                 continue;
             KeepClear(thing, step);
             todo.StartStep(this);
+            yield return Wait.Until(() => todo.StepCompleted);
+            if (step == currentDish.steps[^1])
+                GKitchen.FoodIsDone();
             yield return Run(Finish(thing, todo, step.time));
         }
         yield return Run(FinishCoroutine());

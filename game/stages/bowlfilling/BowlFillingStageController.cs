@@ -93,6 +93,8 @@ public sealed class BowlFillingStageController : Component, CookingStageInterfac
 
     protected override void Update()
     {
+        if (currentStepOperation is FoodPlate { IsEmpty: true } && currentStep == currentDish!.steps.Length - 1)
+            GKitchen.FoodIsDone();
         if (currentStepOperation is not { OperationCompleted: true })
             return;
         currentStepOperation = null;
@@ -102,6 +104,7 @@ public sealed class BowlFillingStageController : Component, CookingStageInterfac
 
     private Routine Complete()
     {
+        GKitchen.FoodIsDone();
         stepObj.Alive()?.Destroy();
         bowl!.CompletePresentation();
         finale.ShowPobbi();

@@ -104,6 +104,7 @@ public sealed class FreezingStageController : Component, CookingStageInterface
             shown?.BakeProgress(freezer.Progress);
             yield return null;
         }
+        GKitchen.FoodIsDone();
         yield return Wait.Seconds(Silence);
 
         freezer.Open(animation: true);

@@ -125,6 +125,7 @@ public sealed partial class FryerStageSubController : StageSubController<FryerSt
         screen.SwitchUICollection("LowerBasketStep");
         Pointer.BeginAnew();
         yield return Wait.Until(() => screen.isBasketLowerInputReceived);
+        GKitchen.FoodIsDone(); // the rest is done by the oil
         screen.SwitchAllUICollection(false);
         MoveBasket(basketRaisePosition, basketLowerPosition);
         Float();

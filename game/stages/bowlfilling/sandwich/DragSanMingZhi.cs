@@ -1,6 +1,7 @@
 using Kitchen.Foundation.Helpers;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Sound;
+using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.BowlFilling;
 
@@ -70,6 +71,7 @@ public sealed class DragSanMingZhi : Component
             Tweens.Stop(ingredientContainer);
             ingredientContainer.Scale = Vector3.Zero;
             Served.IsOn = true;
+            GKitchen.FoodIsDone();
         }
         else
         {

@@ -14,6 +14,9 @@ public sealed class FoodPlate : Component, IBowlFiller, IGeneralOperation, IPlan
     public bool IsOperating { get; private set; }
     public bool OperationCompleted { get; private set; }
 
+    /// <summary>All of it lies where it belongs.</summary>
+    public bool IsEmpty => IsOperating && completeCount == foodCount;
+
     private int foodCount,
         completeCount;
 

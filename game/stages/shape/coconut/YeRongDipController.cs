@@ -4,6 +4,7 @@ using Kitchen.Foundation.Helpers;
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Native;
 using Kitchen.Foundation.Sound;
+using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.Shape;
 
@@ -187,6 +188,8 @@ public sealed class YeRongDipController : Component, IGeneralOperation
         {
             ball.dough.GetBelow<Collider>()?.Destroy();
             plate.PlaceDough(ball.dough, animation: !plate.IsCollideByMouse);
+            if (Array.TrueForAll(dataList, one => one.progress >= 1))
+                GKitchen.FoodIsDone();
         }
         else
             ball.dough.MoveTo(originPos, FlyBackTime).With(ended: () => ball.draggable = true);

@@ -144,6 +144,7 @@ public sealed class DoughTianTianQuan : Component, IFlow
         while (sugarBottle.IsDragging || !sugarBottle.HaveEnoughSugarParticles)
             yield return null;
         sugarBottle.Draggable = false;
+        GKitchen.FoodIsDone();
         yield return Wait.Seconds(LastGrains);
         sugarBottle.Object.Get<DoughIngredientContainer>()!.MoveOut();
         yield return Wait.Seconds(SlideTime);

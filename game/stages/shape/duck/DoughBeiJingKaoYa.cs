@@ -158,6 +158,8 @@ public sealed class DoughBeiJingKaoYa : Component, IFlow
         pancake.Object.Get<Collider>()!.IsOn = false; // or it would lie between the finger and the next one
         place.ScaleTo(ServedSize, SlideTime);
         productDropped = true;
+        if (currentStep == totalSteps - 1)
+            GKitchen.FoodIsDone();
     }
 
     // ---- a piece in the child's hand

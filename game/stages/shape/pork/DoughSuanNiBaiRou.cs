@@ -135,6 +135,7 @@ public sealed class DoughSuanNiBaiRou : Component, IFlow
         bowl.Draggable = true;
         while (bowl.Draggable)
             yield return null;
+        GKitchen.FoodIsDone();
         yield return Wait.Seconds(SlideTime);
 
         var look = product.Get<DoughTextureChanging>()!;

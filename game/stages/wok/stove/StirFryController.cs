@@ -87,6 +87,7 @@ public sealed partial class StirFryController : Component, CookingStageInterface
 
     private Routine Finish()
     {
+        GKitchen.FoodIsDone();
         foodCam.Object.IsOn = false;
         AudioManager.Play(Sfx.Fanfare, AudioPlayMode.Multiple);
         completeFx.IsOn = true;

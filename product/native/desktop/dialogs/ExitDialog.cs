@@ -10,7 +10,7 @@ public static class ExitDialog
         var dialog = Dialog.Show("exit", size);
         dialog.Card.Add(Pieces.Icon("program", 210)).Get<Element>()!.PutAt(Align.Top, new(0, 20));
         Put(Pieces.Disc("play", 190, dialog.Close), "stay", new(-95, -55));
-        Put(Pieces.Disc("close", 116, Game.Leave), "leave", new(135, -75));
+        Put(Pieces.Disc("good_night", 116, Game.Leave), "leave", new(135, -75));
         return dialog;
 
         void Put(SceneObject disc, string name, Vector2 place)
