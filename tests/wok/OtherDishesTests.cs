@@ -146,16 +146,48 @@ public class OtherDishesTests
         }
     }
 
-    /// <summary>Meat browns and shines under the spatula. Left alone it has hardly begun when the next thing comes.</summary>
+    /// <summary>Whatever the child does meanwhile, five seconds after it has landed it is done.</summary>
     [Theory]
-    [InlineData("steak", 0, 0, 0.3f)]
-    [InlineData("steak", 4, 0.9f, 1)]
-    [InlineData("rib", 0, 0, 0.3f)]
-    [InlineData("rib", 4, 0.5f, 1)]
-    public void StrokesCookTheMeat(string meat, int rounds, float least, float most)
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ASteakBrownsInFiveSeconds(bool isStirred)
     {
         using var play = Lit();
-        PutIn(play, meat == "steak" ? SteakSteps.PutIn : () => DishSteps.Pieces("plate_sun", "", PanFoods.Ribs));
+        PutIn(play, SteakSteps.PutIn);
+        var steak = play.Find<NiuPaiRollAndStir>().rend.Material;
+        Assert.InRange(steak.GetNumber(LookValue.Browned), 0, 0.1f);
+        if (isStirred)
+            play.Stir(1);
+        play.Until(() => steak.GetNumber(LookValue.Browned) > 0.5f, atMost: 4);
+        Assert.NotEqual(1, steak.GetNumber(LookValue.Browned));
+        play.Until(() => steak.GetNumber(LookValue.Browned) == 1, atMost: 4);
+    }
+
+    /// <summary>Also its ends are steak.</summary>
+    [Theory]
+    [InlineData(-0.8f)]
+    [InlineData(0.8f)]
+    public void ASteakIsTurnedByItsEnds(float end)
+    {
+        using var play = Lit();
+        PutIn(play, SteakSteps.PutIn);
+        play.Wait(1);
+        var steak = play.Find<NiuPaiRollAndStir>();
+        float half = steak.rend.Mesh.Bounds.Size.X / 2;
+        play.Press(Scenes.Active.Camera.ToScreen(steak.rend.Object.ToWorld(new(end * half, 0, 0))).AsVector2())
+            .Release();
+        play.Step();
+        Assert.Equal("roll", steak.Object.Get<Animator>()!.State().Name);
+    }
+
+    /// <summary>Ribs brown and shine under the spatula. Left alone they have hardly begun when the next thing comes.</summary>
+    [Theory]
+    [InlineData(0, 0, 0.3f)]
+    [InlineData(4, 0.5f, 1)]
+    public void StrokesCookTheRibs(int rounds, float least, float most)
+    {
+        using var play = Lit();
+        PutIn(play, () => DishSteps.Pieces("plate_sun", "", PanFoods.Ribs));
         play.Wait(6);
         if (rounds > 0)
             play.Stir(rounds);
