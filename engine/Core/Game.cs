@@ -67,7 +67,9 @@ public sealed partial class Game : IDisposable
     public static void Tidy()
     {
         if (Current.Sight.HasView)
-            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+            SoundDevice.PlayThrough(static () =>
+                GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true)
+            );
     }
 
     /// <summary>Before each frame, so that one test may step two games in turn.</summary>

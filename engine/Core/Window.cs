@@ -6,6 +6,7 @@ public static class Window
     private static readonly PerGame<Vector2> size = new(() => new(1280, 720));
     private static readonly PerGame<float> density = new(() => 1);
     private static readonly PerGame<Action?> resized = new();
+    private static readonly PerGame<bool> keepsSwipes = new();
 
     /// <summary>In real pixels.</summary>
     public static Vector2 Size
@@ -32,6 +33,13 @@ public static class Window
         get => density.Value;
         set => density.Value = value;
     }
+
+    /// <summary>Swipes from the screen's edge are the game's, not the system's. A grown-up without a keyboard needs the system's somewhere.</summary>
+    public static bool KeepsSwipes
+    {
+        get => keepsSwipes.Value;
+        set => keepsSwipes.Value = value;
+    }
     public static Area Safe => new(Vector2.Zero, Size);
 }
 
@@ -47,14 +55,14 @@ public sealed partial class Game
     private static readonly PerGame<bool> wantsToQuit = new();
     private static readonly PerGame<(string Language, string Region)> home = new(Desktop.Home);
 
-    /// <summary>Minimised.</summary>
+    /// <summary>Nobody sees the window: minimised, hidden or covered.</summary>
     public static event Action Paused
     {
         add => paused.Value += value;
         remove => paused.Value -= value;
     }
 
-    /// <summary>Restored.</summary>
+    /// <summary>Seen again.</summary>
     public static event Action Resumed
     {
         add => resumed.Value += value;

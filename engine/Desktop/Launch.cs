@@ -74,7 +74,7 @@ public sealed class Launch
             launch.Play(title, start, ground);
             return 0;
         }
-        catch (Exception problem) when (!launch.hasBegun)
+        catch (Exception problem) when (!launch.hasBegun || problem is NoWindowException)
         {
             launch.Excuse(title, problem);
             return 1;
@@ -115,11 +115,7 @@ public sealed class Launch
                 IsVirtual = hurry != null,
             }
         );
-        using var desktop = new Desktop(
-            title,
-            Size(this["window"]) ?? (Saved.Has(InWindow) ? Desktop.Usual : null),
-            IsPlain
-        );
+        using var desktop = new Desktop(title, Size(this["window"]), IsPlain, inWindow: Saved.Has(InWindow));
         desktop.Painter.Enter(null);
         desktop.Painter.Clear(new(ground.R, ground.G, ground.B, 1));
         desktop.Present();
@@ -130,7 +126,7 @@ public sealed class Launch
             else
                 Saved.Set(InWindow, 1);
         };
-        using var view = new View(desktop.Painter);
+        desktop.View.TryOut();
         desktop.Tell();
         if (hurry == null)
             SoundDevice.Open(game);
@@ -138,30 +134,28 @@ public sealed class Launch
         if (this["scene"] is { } scene)
             Scenes.Load(scene);
         hasBegun = true;
-        ShowFrames(game, desktop, view, turn, hurry);
+        ShowFrames(game, desktop, turn, hurry);
         if (this["stopwatch"] != null)
             Console.WriteLine((DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds);
     }
 
     /// <summary>Until the game is left. `hurry`: seconds for each frame, whatever the time is.</summary>
-    private void ShowFrames(Game game, Desktop desktop, View view, Turn turn, float? hurry)
+    private void ShowFrames(Game game, Desktop desktop, Turn turn, float? hurry)
     {
-        Action draw = view.Draw;
         var pace = new Pace();
         while (!Game.IsLeaving)
         {
             desktop.ReadEvents(game);
             if (turn.IsCalled(pace.Now))
                 desktop.ComeForward();
-            if (desktop.IsMinimised)
+            if (desktop.IsAway)
             {
                 desktop.Rest();
                 pace.Restart();
                 continue;
             }
-            game.Frame(hurry ?? pace.Step(), draw);
-            desktop.Present();
-            if (this["stopwatch"] is { } picture && (picture == "empty" || view.HasWorld))
+            desktop.Show(game, hurry ?? pace.Step());
+            if (this["stopwatch"] is { } picture && (picture == "empty" || desktop.View.HasWorld))
                 break;
         }
     }

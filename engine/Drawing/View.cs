@@ -46,6 +46,14 @@ public sealed class View : IDisposable
     /// <summary>A camera has drawn something.</summary>
     public bool HasWorld => world != null;
 
+    /// <summary>Throws where the card refuses what every picture needs: before the game has begun somebody can be told.</summary>
+    public void TryOut()
+    {
+        looks.Shader("clay", painter.IsPlain ? "CORNERS" : null);
+        using var trial = new Surface(painter, new(64));
+        trial.Finish();
+    }
+
     /// <summary>Into the window, for the game that runs on this thread.</summary>
     public void Draw()
     {
@@ -145,7 +153,7 @@ public sealed class View : IDisposable
             painter.Enter(null);
             painter.Clear(backdrop);
         }
-        else if (world.Size == painter.Window)
+        else if (world.Size == painter.Window && world.Drawn.Texture != null) // not every window takes several samples a pixel
             world.Drawn.CopyTo(null);
         else
         {
@@ -266,7 +274,7 @@ public sealed class View : IDisposable
         public Vector2 Size => size;
         public Target Drawn { get; } = new(painter, (int)size.X, (int)size.Y, painter.IsPlain ? 1 : 4);
         public Texture Texture => Drawn.Texture ?? Smooth.Texture!;
-        private Target Smooth => smooth ??= new(painter, (int)size.X, (int)size.Y);
+        private Target Smooth => smooth ??= new(painter, (int)size.X, (int)size.Y, flat: true);
 
         /// <summary>Brings what was drawn into the texture.</summary>
         public void Finish()

@@ -30,9 +30,10 @@ out vec4 seen;
 void main()
 {
 #ifdef PART
-    vec2 inside = clamp(uv, 0.0, 1.0);
     // beside the picture its very edge goes on, however small the picture has become
-    seen = (inside == uv ? texture(picture, uv) : textureLod(picture, inside, 0.0)) * tint;
+    vec2 inside = clamp(uv, 0.0, 1.0);
+    vec4 within = texture(picture, uv), edge = textureLod(picture, inside, 0.0); // a card may choose a size only outside of conditions
+    seen = (inside == uv ? within : edge) * tint;
 #else
     seen = texture(picture, uv) * tint;
 #endif

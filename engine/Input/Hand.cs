@@ -13,6 +13,7 @@ public sealed class Hand
         Press,
         Move,
         Release,
+        LetGo,
         LoseFocus,
     }
 
@@ -32,6 +33,9 @@ public sealed class Hand
     public void Move(int finger, Vector2 at) => Add(What.Move, finger, at);
 
     public void Release(int finger, Vector2 at) => Add(What.Release, finger, at);
+
+    /// <summary>It lifts, but it doesn't click.</summary>
+    public void LetGo(int finger, Vector2 at) => Add(What.LetGo, finger, at);
 
     public void KeyDown(Key key) => Strokes.Enqueue(new(key, true));
 

@@ -71,7 +71,10 @@ internal sealed partial class Touches
     /// <summary>What happens to a finger that was led, as if it were where it belongs.</summary>
     private Hand.Happening Lead(in Hand.Happening one)
     {
-        if (one.What is not (Hand.What.Move or Hand.What.Release) || Find(one.Finger) is not { } finger)
+        if (
+            one.What is not (Hand.What.Move or Hand.What.Release or Hand.What.LetGo)
+            || Find(one.Finger) is not { } finger
+        )
             return one;
         finger.Moved = Math.Max(finger.Moved, Vector2.Distance(one.At, finger.PressedAt - finger.Led));
         return one with { At = one.At + finger.Aside };

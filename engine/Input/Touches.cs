@@ -126,13 +126,13 @@ internal sealed partial class Touches
                 if (Leader == one.Finger || (Leader == null && one.Finger == 0 && finger == null))
                     At = one.At;
                 break;
-            case Hand.What.Release:
+            case Hand.What.Release or Hand.What.LetGo:
                 if (finger is { HasJustCome: true })
                     return false;
                 if (finger is { IsResting: true })
                     finger.HasGone = true;
                 else if (finger is { HasGone: false })
-                    Release(finger, one.At, clicks: true);
+                    Release(finger, one.At, clicks: one.What == Hand.What.Release);
                 break;
             case Hand.What.LoseFocus:
                 foreach (var other in held)

@@ -8,9 +8,17 @@ namespace Engine;
 /// <summary>Lets one game be heard. Only a real window opens it; when the device vanishes or comes, the game doesn't notice.</summary>
 public static unsafe class SoundDevice
 {
+    private const uint FadesIn = 50; // milliseconds
+    private const double Reserve = 2; // times the longest pause
+
     private static volatile Game? heard;
     private static volatile bool isOpen;
     private static readonly HashSet<SDL_AudioDeviceID> known = [];
+    private static SDL_AudioStream* stream;
+    private static double longestPause = 0.1; // seconds that the game's threads stood still at once
+
+    /// <summary>Seconds of sound that were left when the game's threads last went on.</summary>
+    internal static float InStore { get; private set; }
 
     public static bool IsOpen => isOpen && heard != null;
 
@@ -25,8 +33,8 @@ public static unsafe class SoundDevice
             return;
         }
         heard = game;
-        Game.Paused += () => game.Mixer.IsSilent = true;
-        Game.Resumed += () => game.Mixer.IsSilent = false;
+        Game.Paused += () => Rest(game);
+        Game.Resumed += () => GoOn(game);
         Game.Quitting += () => heard = null;
         using (var devices = SDL_GetAudioPlaybackDevices())
             for (int i = 0; i < devices?.Count; i++)
@@ -47,7 +55,7 @@ public static unsafe class SoundDevice
             channels = 2,
             freq = Samples.Rate,
         };
-        var stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, &Fill, 0);
+        stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, &Fill, 0);
         if (stream == null)
             return;
         isOpen = true;
@@ -55,11 +63,51 @@ public static unsafe class SoundDevice
         SDL_ResumeAudioStreamDevice(stream);
     }
 
+    /// <summary>An open device keeps the computer awake, even if it plays nothing.</summary>
+    private static void Rest(Game game)
+    {
+        game.Mixer.IsSilent = true;
+        if (!isOpen)
+            return;
+        SDL_Delay(FadesIn); // no click
+        isOpen = false;
+        SDL_DestroyAudioStream(stream);
+    }
+
+    private static void GoOn(Game game)
+    {
+        game.Mixer.IsSilent = false;
+        Start();
+    }
+
+    /// <summary>
+    /// Something during which all threads of the game stand still, this class's own, too: the device plays on from what is laid in
+    /// before.
+    /// </summary>
+    internal static void PlayThrough(Action pause)
+    {
+        if (!IsOpen)
+        {
+            pause();
+            return;
+        }
+        var before = GC.GetTotalPauseDuration();
+        SDL_SetAudioStreamGetCallback(stream, null, 0);
+        Add(stream, (int)(Reserve * longestPause * Samples.Rate) * 2);
+        pause();
+        InStore = SDL_GetAudioStreamQueued(stream) / (2f * sizeof(float) * Samples.Rate);
+        longestPause = Math.Max(longestPause, (GC.GetTotalPauseDuration() - before).TotalSeconds);
+        SDL_SetAudioStreamGetCallback(stream, &Fill, 0);
+    }
+
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static void Fill(nint data, SDL_AudioStream* stream, int wanted, int total)
+    private static void Fill(nint data, SDL_AudioStream* stream, int wanted, int total) =>
+        Add(stream, wanted / sizeof(float));
+
+    private static void Add(SDL_AudioStream* stream, int tones)
     {
         Span<float> block = stackalloc float[1024];
-        for (int left = wanted / sizeof(float); left > 0; left -= block.Length)
+        for (int left = tones; left > 0; left -= block.Length)
         {
             var part = block[..Math.Min(left, block.Length)];
             if (heard is { } game)

@@ -22,7 +22,7 @@ internal sealed unsafe class SystemMouse : Component
     }
 
     /// <summary>`at`: pixels from the bottom left.</summary>
-    public static void Push(SDL_EventType type, Vector2 at)
+    public static void Push(SDL_EventType type, Vector2 at, int button = 1)
     {
         var what = new SDL_Event();
         at.Y = Window.Size.Y - at.Y;
@@ -39,7 +39,7 @@ internal sealed unsafe class SystemMouse : Component
             what.button = new()
             {
                 type = type,
-                button = 1,
+                button = (byte)button,
                 down = type == SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN,
                 x = at.X,
                 y = at.Y,
@@ -58,6 +58,21 @@ internal sealed unsafe class SystemMouse : Component
                 fingerID = (SDL_FingerID)finger,
                 x = at.X,
                 y = at.Y,
+            },
+        };
+        SDL3.SDL_PushEvent(&what);
+    }
+
+    public static void Key(SDL_Scancode key, SDL_Keymod with)
+    {
+        var what = new SDL_Event
+        {
+            key = new()
+            {
+                type = SDL_EventType.SDL_EVENT_KEY_DOWN,
+                scancode = key,
+                mod = with,
+                down = true,
             },
         };
         SDL3.SDL_PushEvent(&what);

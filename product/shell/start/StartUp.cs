@@ -1,6 +1,7 @@
 using Kelvo.Product.Megahub;
 using Kelvo.Zanbo.AssetBundleManager;
 using Kelvo.Zanbo.Internal;
+using Kitchen.Foundation;
 
 namespace Kelvo.Product;
 
@@ -12,6 +13,7 @@ public static class StartUp
         Host.Registered = new DesktopHost();
         Game.BeforeFirstScene += DisableMotraAnalytics.Boot;
         Game.BeforeFirstScene += KVProductForceInitialize.StopMotraFromSendingData;
+        Scenes.Changed += (_, scene) => Window.KeepsSwipes = scene.Name != SceneLoader.Welcome; // from there grown-ups get out
         Scenes.LoadingTime = 1; // one hop of the dish
         Scenes.Load("");
     }
