@@ -1,4 +1,6 @@
 using Kitchen.Blocks.Noodles;
+using Kitchen.Foundation.Sound;
+using Tests.Cooking;
 
 namespace Tests.Wok;
 
@@ -110,7 +112,7 @@ public class OtherDishesTests
         Assert.True(play.Find<StirFryController>().moveDisabled);
     }
 
-    /// <summary>Ten rounds clockwise, no matter how slowly, or hardly more beside the pan's middle; the other way round doesn't count.</summary>
+    /// <summary>Ten rounds clockwise, no matter how slowly, or hardly more beside the pan's middle; the other way round doesn't count, and is answered.</summary>
     [Theory]
     [InlineData(1, 10.2f, 0, true)]
     [InlineData(1, 9.8f, 0, false)]
@@ -124,6 +126,8 @@ public class OtherDishesTests
         play.Step(2);
         play.Stir(rounds, way, isDone, aside);
         Assert.Equal(isEnough, isDone());
+        play.Step(3);
+        Assert.Equal(way < 0, Cook.Sounds.Any(sound => sound.Clip!.Name == Sounds.BareKey(Sfx.Wobble)));
     }
 
     /// <summary>All ten rounds are worth the trouble: after each there is more sauce on the noodles.</summary>
