@@ -187,6 +187,20 @@ def line(points, width):
     return draw
 
 
+def round_arrows(x, y, r, w):
+    """Two arrows that chase each other, clockwise."""
+
+    def draw(pen, grow):
+        for begin in (0, math.pi):
+            way = [begin + 0.15 + 2.05 * i / 24 for i in range(25)]
+            line([(x + r * math.cos(a), y + r * math.sin(a)) for a in way], w + 2 * grow)(pen)
+            tip, back = way[-1] + 0.42, way[-1] - 0.02
+            head = [(r, tip), (r - 1.25 * w, back), (r + 1.25 * w, back)]
+            poly([(x + far * math.cos(a), y + far * math.sin(a)) for far, a in head], 8)(pen, grow)
+
+    return draw
+
+
 def both(*draws):
     return lambda pen, *_: [draw(pen, 0) if draw.__code__.co_argcount == 2 else draw(pen) for draw in draws]
 
@@ -301,6 +315,9 @@ def others():
     b = Badge()  # the running sign on the cutting line
     b.puffy(poly([(84, 84), (172, 84), (128, 164)], 14), CORAL, edge=9, lip=6)
     b.save("ui/arrow_down")
+    b = Badge(512, 512)  # round and round, this way
+    b.puffy(round_arrows(256, 250, 186, 40), CORAL, edge=13, lip=4, gloss=0)
+    b.save("ui/round_arrow")
     for name, dashes in (("cut_line", 6), ("cut_line_long", 13)):
         b = Badge(48, 48 * dashes)
         line_ = [box(24, 24 + 48 * i, 13, 27, 6.5) for i in range(dashes)]

@@ -318,6 +318,13 @@ def plop(f=330.0):
     return put(o, soft_hit(150, 1100, 0.06), 0, 0.5)
 
 
+def set_down():
+    """something soft and heavy sinks, and plops down as it stands"""
+    o = silence(1.0)
+    put(o, moving(0.5, [(0, 900), (1, 420)], [(0, 0.3), (0.5, 0.8), (1, 0.2)], 0.8), 0, 0.16)
+    return put(o, plop(230), 0.49, 1.0)
+
+
 def splash():
     o = silence(0.8)
     put(o, plop(420))
@@ -1384,6 +1391,15 @@ def lid_dances(dur=2.0):
         put(o, metal(R.uniform(770, 830), 0.22, 0.25), at, R.uniform(0.1, 0.35), True)
         at += R.choice([0.07, 0.08, 0.16, 0.24])
     return o
+
+
+def onto_wire():
+    """something soft falls onto a wire basket, which rings a little"""
+    o = silence(0.5)
+    put(o, soft_hit(180, 1300, 0.05), 0, 0.9)
+    put(o, metal(R.uniform(880, 1020), 0.3, 0.4), 0.004, 0.3)
+    put(o, metal(R.uniform(1250, 1400), 0.2, 0.25), 0.07, 0.14)
+    return put(o, soft_hit(250, 1500, 0.03), 0.075, 0.3)
 
 
 def basket_shakes():

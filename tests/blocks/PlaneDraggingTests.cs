@@ -50,9 +50,10 @@ public class PlaneDraggingTests
     }
 
     [Theory]
-    [InlineData(0.3f)]
-    [InlineData(0)]
-    public void FoodDropsIntoTheBowlOnceAndWithoutBeingLetGo(float tweenDuration)
+    [InlineData(0.3f, false)]
+    [InlineData(0, false)]
+    [InlineData(0.3f, true)] // the finger is over the bowl only in the frame in which it lifts
+    public void FoodDropsIntoTheBowlOnceAndWithoutBeingLetGo(float tweenDuration, bool isFlicked)
     {
         var (play, bowl) = Table();
         using var _ = play;
@@ -61,12 +62,38 @@ public class PlaneDraggingTests
         int completed = 0;
         bread.OnComplete += (_, _) => completed++;
 
-        play.Drag("bread", "bowl", 0.3f);
+        if (isFlicked)
+        {
+            play.Press("bread");
+            play.Game.Hand.Release(0, Scenes.Active.Camera.ToScreen(bowl.WorldAt).AsVector2());
+        }
+        else
+            play.Drag("bread", "bowl", 0.3f);
         play.Wait(1);
         Assert.Equal(1, completed);
         Assert.Equal(bowl, bread.Object.Parent);
         Assert.True(bread.Object.At.IsNear(new(0, 0.05f, 0)));
         Assert.Equal(0.5f, bread.Object.Scale.X, 0.001f);
+    }
+
+    /// <summary>What one carries by its end hangs beside the finger. Where the thing itself is seen over its place, it stays.</summary>
+    [Theory]
+    [InlineData(0.3f, true)]
+    [InlineData(0.22f, true)]
+    [InlineData(0.05f, false)]
+    public void AThingStaysWhereItIsSeenOverItsPlace(float letGoAt, bool stays)
+    {
+        const float Beside = 0.05f;
+        var (play, bowl) = Table();
+        using var _ = play;
+        var ladle = Put(new IngredientDragDropArea { Draggable = true, targetRegion = bowl.Get<Collider>() });
+        int dropped = 0;
+        ladle.OnDrop += (_, _) => dropped++;
+        var camera = Scenes.Active.Camera;
+        play.Swipe(Flat(start.X - Beside), Flat(letGoAt - Beside));
+        Assert.Equal(stays ? 1 : 0, dropped);
+
+        Vector2 Flat(float x) => camera.ToScreen(new(x, 0, 0)).AsVector2();
     }
 
     [Fact]

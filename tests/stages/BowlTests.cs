@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Condiments;
 using Kitchen.Stages.BowlFilling;
 using Tests.Cooking;
 
@@ -21,6 +22,35 @@ public class BowlTests
                     .OrderBy(piece => piece.Bounds.Middle.Y)
                     .Select(piece => piece.Inside)
             );
+    }
+
+    /// <summary>For each line there is a new bottle, but a child goes on with the same finger.</summary>
+    [Fact]
+    public void AFingerThatNeverLiftsSqueezesOutAllTheDressing()
+    {
+        using var play = Cook.Enter("SanMingZhi", stage: 4);
+        play.CookUntil(() => Scenes.Active.First<PutShaLaController>() is { IsOperating: true });
+        var dressing = play.Find<PutShaLaController>();
+        var finger = play.Press(Window.Size / 2);
+        for (int i = 0; i < 9 && !dressing.OperationCompleted; i++)
+            finger
+                .MoveTo(Window.Size * new Vector2(0.5f, 0.8f), 0.6f)
+                .MoveTo(Window.Size * new Vector2(0.5f, 0.3f), 0.6f);
+        Assert.True(dressing.OperationCompleted);
+    }
+
+    /// <summary>With the other hand on the table, too.</summary>
+    [Fact]
+    public void TheFingerThatTookTheSandwichCarriesIt()
+    {
+        using var play = Cook.Enter("SanMingZhi", stage: 4);
+        play.CookUntil(() => Scenes.Active.First<DragSanMingZhi>() != null);
+        play.Wait(1);
+        var sandwich = play.Find<DragSanMingZhi>();
+        play.Press(Window.Size * new Vector2(0.5f, 0.05f));
+        play.Press(sandwich.Object).MoveTo(Window.Size * new Vector2(0.2f, 0.8f));
+        var seen = play.Find<Camera>().ToScreen(sandwich.Cutter.sanmingzhi.WorldAt);
+        Assert.InRange(seen.Y / Window.Size.Y, 0.7f, 0.9f);
     }
 
     /// <summary>It is lifted towards the child, but neither swells nor shrinks in its eyes.</summary>

@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Condiments;
 using Kitchen.Stages.Cookies;
 using Tests.Cooking;
 
@@ -5,6 +6,34 @@ namespace Tests.Stages;
 
 public class CookieTests
 {
+    /// <summary>It was on the screen before the bag came, and goes down and up until all cookies are there.</summary>
+    [Fact]
+    public void AFingerThatNeverLiftsMakesAllCookies()
+    {
+        using var play = Cook.Enter("quqi", stage: 3);
+        var bag = play.Find<CManager>();
+        play.CookUntil(() => play.Find<CookiesQueue>()._bottle.IsOn);
+        var finger = play.Press(Window.Size / 2);
+        for (int i = 0; i < 40 && bag.count < 8; i++)
+            finger.MoveTo(OnBag(0.2f)).MoveTo(OnBag(-0.2f));
+        Assert.Equal(8, bag.count);
+
+        Vector2 OnBag(float high) =>
+            play.Find<Camera>().ToScreen(bag.Object.ToWorld(new(0, high, 0))) is var at ? new(at.X, at.Y) : default;
+    }
+
+    [Fact]
+    public void AShortPushFillsTheBag()
+    {
+        using var play = Cook.Enter("quqi", stage: 3);
+        play.Wait(1);
+        var bowl = play.Find<DragCondiment6>();
+        play.Press(bowl.Object)
+            .MoveTo(Scenes.Active.First<Camera>()!.ToScreen(bowl.Object.WorldAt).AsVector2() + new Vector2(120, 0))
+            .Release();
+        Assert.True(bowl.isDragOver);
+    }
+
     /// <summary>As long a pull makes one cookie on a slow computer as on a fast one; too short a one brings back the hand.</summary>
     [Theory]
     [InlineData(1 / 20f)]
@@ -17,6 +46,7 @@ public class CookieTests
         var bag = play.Find<CManager>();
         var hand = play.Find<GuildManager>();
         play.Wait(1);
+        float size = bag.Object.AllBelow<Renderer>()[0].Object.Place.Scale.X;
 
         Pull(0.03f);
         play.Wait(2);
@@ -27,6 +57,7 @@ public class CookieTests
         Pull(0.3f);
         play.Wait(3);
         Assert.Equal(1, bag.count);
+        Assert.Equal(size, bag.Object.AllBelow<Renderer>()[0].Object.Place.Scale.X, 0.001f);
 
         void Pull(float share)
         {

@@ -79,6 +79,28 @@ public class OvenTests
         Assert.Equal((isOpen, isBaking), (oven.IsOpen, oven.IsRunning));
     }
 
+    /// <summary>Whoever pulls the handle down to the picture's edge opens the door; swaying about meanwhile doesn't shut it on what is done.</summary>
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(1024, 768)]
+    public void ItOpensByItsHandle(float wide, float high)
+    {
+        using var play = Cooking.Cook.Enter("quqi", Place("quqi"));
+        Window.Size = new(wide, high);
+        play.Wait(1);
+        Swipe(play, 0.3f);
+        play.Wait(Shut);
+        play.Tap("oven_button");
+        play.Wait(Baked);
+
+        var seen = play.Find<Camera>().ToScreen(play.Named("oven_door").ToWorld(new(0, 0.25f, 0.1f)));
+        var finger = play.Press(new Vector2(seen.X, seen.Y)).MoveTo(new Vector2(seen.X, 5)).Rest(0.2f);
+        finger.MoveTo(Window.Size * 0.8f);
+        play.Wait(2 * Shut);
+        var oven = play.Find<Oven>();
+        Assert.Equal((true, true), (oven.OperationCompleted, oven.IsOpen));
+    }
+
     /// <summary>Strokes that a child makes, and how many of them were the ones that Pobbi asked for. The dough gives way to each.</summary>
     [Theory]
     [InlineData("up, down, up", 3)]

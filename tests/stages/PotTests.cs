@@ -22,4 +22,36 @@ public class PotTests
 
         static Vector2 Flat(Vector3 pixel) => new(pixel.X, pixel.Y);
     }
+
+    /// <summary>To the right nothing is stirred: after half a round arrows show the other way, and go as soon as the finger turns back.</summary>
+    [Fact]
+    public void WhoStirsTheWrongWayIsShownTheRightOne()
+    {
+        using var play = Cook.Enter("SuanNiBaiRou", stage: 2);
+        play.CookUntil(() => Scenes.Active.Named("StirUI") != null);
+        play.Wait(0.5f);
+        var middle = play.Find<Camera>().ToScreen(play.Find<PotStageSubController>().Middle.WorldAt).AsVector2();
+        var finger = play.Press(At(0));
+        foreach (var (to, isShown) in new[] { (0.4f, false), (0.6f, true), (1.5f, true), (1.2f, false) })
+        {
+            Turn(to);
+            Assert.Equal(isShown, Scenes.Active.Named("round arrow") != null);
+        }
+
+        void Turn(float to)
+        {
+            for (float at = now; MathF.Abs(to - at) > 0.01f; )
+                finger.MoveTo(At(at += 0.02f * MathF.Sign(to - at)), 0);
+            play.Step(2);
+        }
+
+        Vector2 At(float rounds)
+        {
+            now = rounds;
+            var (sin, cos) = MathF.SinCos(rounds * MathF.Tau);
+            return middle + 150 * new Vector2(sin, cos);
+        }
+    }
+
+    private float now;
 }

@@ -28,4 +28,22 @@ public class PoundingTests
         Assert.Equal(blows, stage.sum);
         Assert.Equal(blows == 6, play.Find<GProgressManager>().Engineer.GetMakeProcess("HeiJiaoNiuPai") == 1);
     }
+
+    /// <summary>It rises out of the picture, and nobody sees it vanish.</summary>
+    [Fact]
+    public void AfterTheLastBlowTheHammerLeaves()
+    {
+        using var play = Cook.Enter("HeiJiaoNiuPai", stage: 1);
+        play.Wait(2);
+        var (stage, hammer) = (play.Find<BeatBeefMainController>(), play.Named("meat_hammer"));
+        float high = 0;
+        while (!hammer.IsDestroyed)
+        {
+            if (!stage.isBeat)
+                play.Swipe(Window.Size / 2, Window.Size / 2 - new Vector2(0, 200), 0.1f);
+            high = Scenes.Active.Camera.ToScreen(hammer.WorldAt).Y;
+            play.Step();
+        }
+        Assert.True(high > Window.Size.Y, $"{high}");
+    }
 }

@@ -22,6 +22,57 @@ public class ShapeTests
         play.Until(() => Scenes.Active.Name == "餐厅", atMost: 240);
     }
 
+    /// <summary>Pulls in one direction only, from the middle of what one sees, from the pin's handle, and from beside a ball.</summary>
+    [Theory]
+    [InlineData(0, 0, -200)]
+    [InlineData(0, 200, 0)]
+    [InlineData(260, 0, 200)]
+    [InlineData(-260, -200, 0)]
+    public void AnyPullRollsOutTheDoughAndMakesBalls(float beside, float x, float y)
+    {
+        using var play = Cook.Enter("yerongqiu", stage: 2);
+        var course = play.Find<YeRongDoughRolling>();
+        play.Wait(1);
+        for (int i = 0; i < 20 && !course.rawDough!.OperationCompleted; i++)
+            Pull(course.rawDough.Object.WorldAt, new(beside, 0));
+        Assert.True(course.rawDough!.OperationCompleted);
+
+        var roller = play.Find<YeRongDoughRollingMultiple>();
+        play.CookUntil(() => roller.Unfinished != null);
+        play.Wait(1);
+        var piece = roller.doughPieces[0];
+        for (int i = 0; i < 10 && roller.completeDoughs![0] == null; i++)
+            Pull(piece.WorldAt, new(beside / 4, 0));
+        Assert.NotNull(roller.completeDoughs![0]);
+
+        void Pull(Vector3 thing, Vector2 aside)
+        {
+            var seen = play.Find<Camera>().ToScreen(thing);
+            var from = new Vector2(seen.X, seen.Y) + aside;
+            play.Swipe(from, from + new Vector2(x, y), 0.3f);
+            play.Wait(0.3f);
+        }
+    }
+
+    /// <summary>Up or down, from one edge of the picture to the other, also where that is far.</summary>
+    [Theory]
+    [InlineData(1280, 720, 0.9f, 0.1f)]
+    [InlineData(720, 1280, 0.85f, 0.44f)]
+    [InlineData(720, 1280, 0.02f, 0.55f)]
+    public void ALongSwipeCutsTheRoll(float wide, float high, float from, float to)
+    {
+        using var play = Cook.Enter("yerongqiu", stage: 2);
+        Window.Size = new(wide, high);
+        var course = play.Find<YeRongDoughRolling>();
+        play.CookUntil(() => course.longDough is { IsOperating: true });
+        play.Wait(1);
+        var line = course.longDough!.guideLine.Object;
+        var (at, x) = (line.WorldAt, play.Find<Camera>().ToScreen(line.WorldAt).X);
+        play.Swipe(new Vector2(x, high * from), new Vector2(x, high * to));
+        play.Step();
+        Assert.NotEqual(at, line.WorldAt);
+    }
+
     /// <summary>Every piece gives way where it lies, not only one in the middle; the finger's way counts, however fast the pictures come.</summary>
     [Theory]
     [InlineData(1)]
@@ -50,16 +101,19 @@ public class ShapeTests
         Assert.NotNull(roller.completeDoughs![^1]);
     }
 
-    /// <summary>At either end of the slice, and beside it.</summary>
+    /// <summary>At either end of the slice, and beside it; also by a finger that was there while the plates still left.</summary>
     [Theory]
-    [InlineData(0.13f)]
-    [InlineData(-0.2f)]
-    public void ASwipeThatBeginsAnywhereOnTheMatRollsThePork(float x)
+    [InlineData(0.13f, false)]
+    [InlineData(-0.2f, false)]
+    [InlineData(0.13f, true)]
+    public void ASwipeThatBeginsAnywhereOnTheMatRollsThePork(float x, bool isEarly)
     {
         using var play = Cook.Enter("SuanNiBaiRou", stage: 5);
         var roller = play.Find<DoughMeatRoller>();
-        play.CookUntil(() => roller.IsWaiting);
-        play.Wait(1);
+        play.CookUntil(() =>
+            isEarly ? play.Find<DoughSuanNiBaiRou>().ingPlacement.PlacementComplete : roller.IsWaiting
+        );
+        play.Wait(isEarly ? 0.3f : 1);
         var spot = play.Find<DoughSuanNiBaiRou>().dropArea.Object;
         var from = play.Find<Camera>().ToScreen(spot.ToWorld(new(x, 0, 0))) is var at
             ? new Vector2(at.X, at.Y)
@@ -67,9 +121,10 @@ public class ShapeTests
         var hand = play.Game.Hand;
 
         hand.Press(0, from);
-        play.Step();
+        play.Until(() => roller.IsWaiting);
+        play.Step(2);
         hand.Move(0, from - new Vector2(300, 0));
-        play.Step();
+        play.Step(2);
         hand.Release(0, from - new Vector2(300, 0));
         play.Step();
 

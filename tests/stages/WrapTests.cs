@@ -29,6 +29,8 @@ public class WrapTests
         {
             play.Swipe(middle - way / 2, middle + way / 2, 0.3f);
             Assert.Equal(folds, wrap.wrapIndex);
+            if (folds == 1)
+                Assert.Equal(Lines.NowTheOtherSide, wrap.Reminder.Voice);
             play.Wait(0.7f);
         }
         play.Wait(1);

@@ -1,4 +1,6 @@
 using Kitchen.Blocks.Noodles;
+using Kitchen.Foundation.Sound;
+using Tests.Cooking;
 
 namespace Tests.Wok;
 
@@ -110,7 +112,7 @@ public class OtherDishesTests
         Assert.True(play.Find<StirFryController>().moveDisabled);
     }
 
-    /// <summary>Ten rounds clockwise, no matter how slowly, or hardly more beside the pan's middle; the other way round doesn't count.</summary>
+    /// <summary>Ten rounds clockwise, no matter how slowly, or hardly more beside the pan's middle; the other way round doesn't count, and is answered.</summary>
     [Theory]
     [InlineData(1, 10.2f, 0, true)]
     [InlineData(1, 9.8f, 0, false)]
@@ -124,6 +126,8 @@ public class OtherDishesTests
         play.Step(2);
         play.Stir(rounds, way, isDone, aside);
         Assert.Equal(isEnough, isDone());
+        play.Step(3);
+        Assert.Equal(way < 0, Cook.Sounds.Any(sound => sound.Clip!.Name == Sounds.BareKey(Sfx.Wobble)));
     }
 
     /// <summary>All ten rounds are worth the trouble: after each there is more sauce on the noodles.</summary>
@@ -199,6 +203,31 @@ public class OtherDishesTests
         );
     }
 
+    /// <summary>In the soup they swim: up and down by themselves, to and fro before the spoon, and none leaves the pan.</summary>
+    [Fact]
+    public void OnionRingsBobAndMakeWayForTheSpoon()
+    {
+        using var play = Lit();
+        PutIn(play, () => DishSteps.Pieces("plate_coral", "", PanFoods.OnionRings));
+        play.Wait(2);
+        Begin(SoupSteps.Stir);
+        play.Wait(2);
+        var rings = Food.ToArray();
+        var (low, high) = (rings.Select(ring => ring.At.Y).ToArray(), rings.Select(ring => ring.At.Y).ToArray());
+        for (int frame = 0; frame < 60; frame++, play.Step())
+        for (int i = 0; i < rings.Length; i++)
+            (low[i], high[i]) = (Math.Min(low[i], rings[i].At.Y), Math.Max(high[i], rings[i].At.Y));
+        Assert.InRange(high.Zip(low).Average(ring => ring.First - ring.Second), 0.02f, 0.08f);
+
+        Vector2 Place(SceneObject ring) => new(ring.At.X, ring.At.Z);
+        var before = rings.Select(Place).ToArray();
+        play.Wait(1);
+        Assert.InRange(rings.Zip(before).Average(ring => Vector2.Distance(Place(ring.First), ring.Second)), 0, 0.03f);
+        play.Stir(3);
+        Assert.True(rings.Zip(before).Average(ring => Vector2.Distance(Place(ring.First), ring.Second)) > 0.05f);
+        Assert.All(rings, ring => Assert.InRange(Place(ring).Length(), 0, 0.2f));
+    }
+
     /// <summary>However they are stirred and tossed, all six are soon seen again.</summary>
     [Fact]
     public void RibsComeToLieSideBySide()
@@ -244,7 +273,9 @@ public class OtherDishesTests
         play.Step(2);
         play.Press(AtTheWok.Pan).Rest(5).Release();
         Assert.Equal(0, bowl.currentStirTime);
-        play.Press(AtTheWok.Pan).Rub(seconds).Release();
+        var finger = play.Press(AtTheWok.Pan).Rub(seconds);
+        Assert.True(bowl.Object.Get<SoundSource>()!.IsPlaying);
+        finger.Release();
         Assert.False(isDone());
         play.Wait(1.8f);
         Assert.Equal((melts, melts), (isDone(), bowl.StirComplete));

@@ -11,7 +11,9 @@ public sealed class Wobble : Component, IPressed
     private const float WayBack = 0.35f; // seconds
 
     public Action Answer { get; init; } = Sounds.Wobble;
+    public SceneObject? Look { get; init; } // gives way instead of a thing that changes its size
 
+    private SceneObject look = null!;
     private Vector3 rest;
     private Tween? spring;
 
@@ -23,7 +25,11 @@ public sealed class Wobble : Component, IPressed
         thing.Add<Wobble>();
     }
 
-    protected override void FirstFrame() => rest = Object.Scale;
+    protected override void FirstFrame()
+    {
+        look = Look.Alive() ?? Object;
+        rest = look.Scale;
+    }
 
     void IPressed.Pressed(Touch touch)
     {
@@ -36,8 +42,8 @@ public sealed class Wobble : Component, IPressed
         spring?.Stop();
         spring = Tweens
             .Sequence()
-            .Then(Object.ScaleTo(rest * new Vector3(Wide, Flat, Wide), WayDown))
-            .Then(Object.ScaleTo(rest, WayBack, Ease.OutBack));
+            .Then(look.ScaleTo(rest * new Vector3(Wide, Flat, Wide), WayDown))
+            .Then(look.ScaleTo(rest, WayBack, Ease.OutBack));
     }
 }
 

@@ -61,8 +61,8 @@ public class PlaneDragging : Component, IPlaneDragging, ITaken
             return;
         if (Pointer.WentDown)
             OnMouseButtonDown();
-        else if (Pointer.IsDown)
-            OnMouseButton();
+        else if (Pointer.IsDown || (Pointer.WentUp && isDragging))
+            OnMouseButton(); // also the last bit of the way
         if (Pointer.WentUp)
             OnMouseButtonUp();
     }

@@ -174,7 +174,7 @@ public static class Sfx
     public const string FreezerOpens = "audio/sfx/CJ21_06_03"; // the freezer's door opens, cold air comes out
     public const string RingComesLoose = "audio/sfx/CJ21_07_01"; // the cake's ring comes loose
     public const string RingGlidesAway = "audio/sfx/CJ21_07_02"; // the ring glides away
-    public const string CakeIsSetDown = "audio/sfx/CJ21_07_03"; // the cake is set down
+    public const string CakeIsSetDown = "audio/sfx/CJ21_07_03"; // the cake is set down: it sinks for half a second, then it stands
 
     // ---- Bowls and plates
 
@@ -192,7 +192,7 @@ public static class Sfx
     // ---- Fryer
 
     public const string OilSimmers = "audio/sfx/CJ06_00"; // the oil simmers; looped while the basket is up
-    public const string DropsIntoOil = "audio/sfx/CJ06_01"; // a piece drops into the basket over the oil
+    public const string DropsIntoBasket = "audio/sfx/CJ06_01"; // a piece drops into the basket over the oil
     public const string FoodFries = "audio/sfx/CJ06_02"; // food fries in the oil; looped while the basket is down
     public const string BasketIsShaken = "audio/sfx/CJ06_03"; // the basket is shaken
     public const string SpatulaScrapes = "audio/sfx/CJ04_18"; // the spatula goes through the pan

@@ -116,7 +116,7 @@ public sealed class Oven : Component, IGeneralOperation
             return;
         }
         float up = now.Y - fingerPos.Y;
-        if (up >= SwipeLength && IsOpen)
+        if (up >= SwipeLength && IsOpen && !BakeFinished) // else it would shut on what is done
             Close();
         else if (up <= -SwipeLength && !IsOpen)
             Open(noAnimation: false, showTour: !BakeFinished); // before, it must be shut again

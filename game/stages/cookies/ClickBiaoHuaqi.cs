@@ -4,7 +4,7 @@ using Kitchen.Foundation.Sound;
 namespace Kitchen.Stages.Cookies;
 
 /// <summary>The squeeze for one cookie: the finger pulls down on the bag, and dough comes out.</summary>
-public sealed class ClickBiaoHuaqi : Component, IDragBegun, IDragged, IDragEnded
+public sealed class ClickBiaoHuaqi : Component, IEntered, IDragBegun, IDragged, IDragEnded
 {
     private const float rateStrength = 0.07f;
     private const float strength = 23;
@@ -27,11 +27,22 @@ public sealed class ClickBiaoHuaqi : Component, IDragBegun, IDragged, IDragEnded
     private bool isDragState = true,
         isPlayEnd;
 
-    protected override void Created() => aniamtor = Object.Get<Animator>()!;
+    protected override void Created()
+    {
+        aniamtor = Object.Get<Animator>()!;
+        Pointer.BeginAnew();
+    }
 
     public void SetCookies(SceneObject cookie) => _cookiesAnimator = cookie.Get<Animator>();
 
     protected override void SwitchedOff() => finger = null; // nobody will tell it when that lifts
+
+    /// <summary>A finger that was pressed beside the bag pulls, too, once it is there.</summary>
+    void IEntered.Entered(Touch touch)
+    {
+        if (finger == null && touch.At != touch.PressedAt)
+            Pointer.BeginAnew();
+    }
 
     void IDragBegun.DragBegun(Touch touch)
     {
@@ -59,6 +70,7 @@ public sealed class ClickBiaoHuaqi : Component, IDragBegun, IDragged, IDragEnded
         isPlayEnd = true;
         Object.Get<Collider>()!.IsOn = false;
         AudioManager.Play(Sfx.DoughSquirts, AudioPlayMode.Multiple);
+        Pointer.BeginAnew(); // it needn't lift for the next cookie
     }
 
     void IDragEnded.DragEnded(Touch touch)

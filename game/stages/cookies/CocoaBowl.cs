@@ -17,7 +17,7 @@ internal static class CocoaBowl
     public static void Create(SceneObject stage, SceneObject bag, SceneObject tied)
     {
         var bowl = stage.Add("bowl", stands);
-        bowl.Add("way").Add(BoxCollider.Zone(new(0.18f, 0.1f, 0.18f))); // so far it is pushed
+        bowl.Add("way").Add(BoxCollider.Zone(new(0.08f, 0.1f, 0.18f))); // so far it is pushed
         var model = bowl.Add(Art.Model("cocoa_bowl/cocoa_bowl"));
         model.Add(new BoxCollider { IsZone = true });
         var dough = model["cocoa_bowl_dough"];

@@ -48,7 +48,7 @@ internal static class PipingBag
             }
         );
         bag.Add<CManager>();
-        bag.Add(new Wobble { Answer = Sounds.Take });
+        bag.Add(new Wobble { Answer = Sounds.Take, Look = model });
         return bag;
 
         void Show(float open, float squeezed) // in percent

@@ -14,7 +14,11 @@ internal static class FreezerTemplate
     // seconds
     private const float FreezeTime = 4.5f;
     private const float DoorTime = 1.5f;
+    private const float FallTime = 0.32f;
+    private const float BounceTime = 0.2f;
     private const float Shiver = 0.12f;
+
+    private const float Bounce = 0.05f; // of its way
 
     private const float Dial = 120; // degrees to either side
     private static readonly Vector3 cavity = new(0.2f, 0.01f, 0.17f); // half of it
@@ -85,13 +89,22 @@ internal static class FreezerTemplate
         var states = new AnimatorStates()
             .Add(new Clip("shut", 1, (_, _) => door.Pose = shut))
             .Add(Freezer.OpenState, DoorTime, Turn)
-            .Add("close", DoorTime, part => Turn(1 - part))
+            .Add("close", FallTime + BounceTime, Fall)
             .Add(new("work", new("work", Shiver, Work) { Loops = true }) { SpeedFrom = Freezer.RunSpeed }, layer: 1);
         return states.Go(
             new(Freezer.OpenState, "close") { When = animator => !animator.IsSet(Freezer.IsOpen), Fade = 0 }
         );
 
         void Turn(float part) => door.Pose = Pose.Blend(shut, open, Ease.InOutQuad.At(part));
+
+        // it is heard as it lands
+        void Fall(float part)
+        {
+            float time = part * (FallTime + BounceTime),
+                fallen = Math.Min(time / FallTime, 1),
+                bounce = Math.Max(time - FallTime, 0) / BounceTime;
+            door.Pose = Pose.Blend(shut, open, 1 - fallen * fallen + Bounce * 4 * bounce * (1 - bounce));
+        }
 
         void Work(SceneObject _, float time)
         {

@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Fx;
+using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Progress;
 using Kitchen.Blocks.Tools;
 using Kitchen.Foundation.Helpers;
@@ -127,11 +128,14 @@ public sealed class FreezingStageController : Component, CookingStageInterface
         {
             msd.Start(swipe.direction);
             swipe.isMouseDown = true;
+            Refusal.On(swipe.gestureObject).Begin();
         }
         else if (swipe.isMouseDown && Pointer.WentUp)
         {
             swipe.isMouseDown = false;
             swipe.complete = msd.Stop();
+            if (swipe.complete)
+                Refusal.On(swipe.gestureObject).Succeeded();
         }
     }
 }

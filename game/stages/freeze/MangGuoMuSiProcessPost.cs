@@ -1,5 +1,7 @@
 using Kitchen.Blocks.Alive;
+using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Progress;
+using Kitchen.Foundation.Helpers;
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Sound;
 
@@ -14,15 +16,11 @@ public sealed class MangGuoMuSiProcessPost : BakeProcessBase
     private const float Rest = 0.5f;
 
     private const float Lift = 0.05f; // of the ring
-
-    // more of it, of its tin
-    private static readonly Vector3 overTheCake = new(0, 0.25f, 0),
-        farAway = new(1, 0.25f, 0); // so far that not even its shadow is seen
     private static readonly Vector3 aside = new(1, 0, 0); // out of the picture
 
     public required SceneObject cake { get; init; }
     public required SceneObject Tin { get; init; }
-    public Vector3 cakeMoveUpOffset { get; init; } // none: it stays on its tray
+    public required Vector3 cakeMoveUpOffset { get; init; } // out of the ring
     public required SceneObject tour { get; init; }
 
     private readonly MouseSlideDetector msd = new();
@@ -36,8 +34,13 @@ public sealed class MangGuoMuSiProcessPost : BakeProcessBase
 
     protected override void Update()
     {
-        if (!started || !msd.HasCrossed(Object, Vector3.UnitY))
+        if (!started)
             return;
+        if (Pointer.WentDown && FFU.DoRaycastFromMouseAll(Object))
+            Refusal.On(cake).Begin();
+        if (!msd.HasCrossed(Object, Vector3.UnitY))
+            return;
+        Refusal.On(cake).Succeeded();
         started = false;
         Run(Separate());
     }
@@ -50,16 +53,15 @@ public sealed class MangGuoMuSiProcessPost : BakeProcessBase
         yield return null;
         AudioManager.Play(Sfx.RingComesLoose, AudioPlayMode.Multiple);
         yield return Wait.Seconds(Breath);
-        Tin.MoveLocalTo(overTheCake, MoveTime + Rest, Ease.InOutSine);
         yield return Object.MoveTo(Object.WorldAt + Vector3.UnitY * Lift, MoveTime);
         yield return Wait.Seconds(Rest);
         AudioManager.Play(Sfx.RingGlidesAway, AudioPlayMode.Multiple);
-        Tin.MoveLocalTo(farAway, MoveTime).With(ended: () => Tin.IsOn = false);
         yield return Object.MoveLocalTo(aside, MoveTime);
+        Tin.IsOn = false; // or its shadow would still be seen
         yield return Wait.Seconds(Rest);
         AudioManager.Play(Sfx.CakeIsSetDown, AudioPlayMode.Multiple);
-        Quiver.Start(cake);
         yield return cake.MoveTo(cake.WorldAt - cakeMoveUpOffset, MoveTime);
+        Quiver.Start(cake);
         Complete = true;
     }
 }

@@ -27,6 +27,7 @@ internal static class MousseTemplate
                 place = Blocks.Progress.BakeProcessBase.ProcessPlace.Post,
                 cake = cake,
                 Tin = ring,
+                cakeMoveUpOffset = new(0, 0.2f, 0),
                 tour = hand,
             }
         );

@@ -9,12 +9,14 @@ internal static class FryerScreen
 {
     private static readonly Vector2 pull = new(0, -190); // units of the screen
 
+    private static FryerStageSubController? Fryer => FryerStageSubController.instance;
+
     public static SceneObject Create()
     {
         var screen = new SceneObject("FryerScreen");
         screen.Add(new Canvas { Order = WholeScreen.BelowButtons });
         screen.Add(new Element());
-        var (drag, lower) = (Area(screen, "DragUI"), Area(screen, "LowerUI"));
+        var (drag, lower, shake) = (Area(screen, "DragUI"), Area(screen, "LowerUI"), Area(screen, "ShakeUI"));
         var ui = screen.Add(
             new FryerStageUIMainController
             {
@@ -22,6 +24,7 @@ internal static class FryerScreen
                 [
                     new() { stepName = "DragIngredientStep", uiRootElement = drag.Object },
                     new() { stepName = "LowerBasketStep", uiRootElement = lower.Object },
+                    new() { stepName = "ShakeBasketStep", uiRootElement = shake.Object },
                 ],
             }
         );
@@ -31,6 +34,9 @@ internal static class FryerScreen
         lower.onPointerDownInputRecievedCallBack = () => ui.OnLowerBasketPointerDown(lower);
         lower.onSlideInputReceivedCallBack = () => ui.OnLowerBasketSlide(lower);
         lower.onPointerUpInputReceivedCallBack = () => ui.OnLowerBasketPointerUp(lower);
+        shake.onPointerDownInputRecievedCallBack = () => Fryer?.OnShakeBasketPointerDown(shake);
+        shake.onSlideInputReceivedCallBack = () => Fryer?.OnShakeBasketSlide(shake);
+        shake.onPointerUpInputReceivedCallBack = () => Fryer?.OnShakeBasketPointerUp(shake);
 
         drag.Object.Add(
             Guide.ToCarry(

@@ -13,7 +13,7 @@ public sealed partial class FryerStageSubController
     private const string currentIngredientComponenName = "CURRENTINGREDIENTCOMPONENT"; // only such pieces can be taken
     private const float Nearer = 0.8f; // a carried piece, of the plate's distance from the camera
     private const float Fall = 0.2f;
-    private const float ShakeLength = 0.1f; // of the gesture area's height
+    private const float ShakeLength = 0.1f; // of the window's height
     private const float RibSize = 0.33f;
     private const float FingerRoom = 0.06f; // around a piece: ribs are thin, and small hands needn't aim
 
@@ -122,12 +122,26 @@ public sealed partial class FryerStageSubController
         piece.Name += "_Dragged";
         if (currentDishName == nameof(DishesType.TangCuPaiGu))
             piece.Scale = new(RibSize);
-        AudioManager.Play(Sfx.DropsIntoOil, AudioPlayMode.Multiple);
+        AudioManager.Play(Sfx.DropsIntoBasket, AudioPlayMode.Multiple);
     }
 
-    public void OnShakeBasketPointerUp(SlideInputReceiver receiver)
+    // ---- the basket is shaken while it fries
+
+    private Vector2 shakenFrom;
+
+    public void OnShakeBasketPointerDown(SlideInputReceiver receiver) => shakenFrom = receiver.pointerDownPosition;
+
+    /// <summary>Who shakes it to and fro needn't lift the finger.</summary>
+    public void OnShakeBasketSlide(SlideInputReceiver receiver) => Shake(receiver.currentPointerPosition);
+
+    public void OnShakeBasketPointerUp(SlideInputReceiver receiver) => Shake(receiver.pointerUpPosition);
+
+    private void Shake(Vector2 finger)
     {
-        if (receiver.accumulatedDistance.Length() > ShakeLength * receiver.Object.Get<Element>()!.Area.Size.Y)
+        if (Vector2.Distance(finger, shakenFrom) < ShakeLength * Window.Size.Y)
+            return;
+        shakenFrom = finger;
+        if (fryerBasket.Get<Animator>()!.State().Name != FryerTemplate.Shaking)
             ShakeFryerBasketStep();
     }
 

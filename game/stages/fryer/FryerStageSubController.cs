@@ -159,6 +159,8 @@ public sealed partial class FryerStageSubController : StageSubController<FryerSt
     {
         currentTime = 0;
         float fryTime = Step.Number("time");
+        uiController!.SwitchUICollection("ShakeBasketStep");
+        Sounds.Say(Lines.ShakeTheBasket);
         indicationUISetController.Ask();
         ProgressBar.Instance?.StartMove(ProgressBarPosition.WorldAt, fryTime);
         var food = fryerBasketIngredientParent.Children;

@@ -20,7 +20,10 @@ internal static class FryerTemplate
     private const float ShakeTime = 0.6f;
     private const float Sway = 0.02f; // so far the basket shakes
 
-    private static readonly Vector2 inside = new(0.46f, 0.36f);
+    public const string Shaking = "shake";
+
+    private static readonly Vector2 inside = new(0.46f, 0.36f),
+        shake = new(170, 0); // units of the screen
     private static readonly Colour bubble = Colour.Hex(0xFFE9A8);
 
     /// <summary>What comes to the fryer: as its procedure calls it, the nodes of its model, how large.</summary>
@@ -60,17 +63,16 @@ internal static class FryerTemplate
         var model = basket.Add(station["fryer_basket"]);
         model.Pose = Pose.None;
         basket.Add(new QPVMTweenPosition());
-        basket.Add(new Animator { States = Shake(model) });
         var walls = VesselWalls.Square(inside, WallHeight);
         walls.At = new(0, Floor, ToMiddle);
         basket.Add(walls);
         var opening = basket.Add("Opening", new(0, 0, ToMiddle));
         var food = basket.Add("Food");
+        basket.Add(new Animator { States = Shake(model, food) });
 
         var hints = stage.Add("hints");
         hints.Add(new Canvas { Order = 10 });
-        var look = hints.Add("look");
-        look.Add(new Element { Size = default });
+        var hand = hints.Add(Glove.Shake(opening, shake));
         stage.Add(
             new FryerStageSubController
             {
@@ -89,9 +91,7 @@ internal static class FryerTemplate
                 fryerBasketIngredientParent = food,
                 smokeEffectPrefab = Smoke,
                 generalSmallBoilEffectPrefab = SmallBubbles,
-                indicationUISetController = hints
-                    .Add("set")
-                    .Add(new IndicationUISetController { indicationSet = [look.Add(new IndicationUIController())] }),
+                indicationUISetController = hints.Add("set").Add(IndicationUISetController.Of(hand)),
             }
         );
         return stage;
@@ -112,12 +112,21 @@ internal static class FryerTemplate
     }
 
     /// <summary>A rattle to and fro.</summary>
-    private static AnimatorStates Shake(SceneObject basket) =>
-        new AnimatorStates()
+    private static AnimatorStates Shake(SceneObject basket, SceneObject food)
+    {
+        return new AnimatorStates()
             .Still("rest")
-            .Add("shake", ShakeTime, part => basket.At = new(Sway * MathF.Sin(part * 3 * MathF.Tau) * (1 - part), 0, 0))
-            .Go(null, "shake", trigger: "YouZha")
-            .Go("shake", "rest");
+            .Add(Shaking, ShakeTime, Sways)
+            .Go(null, Shaking, trigger: "YouZha")
+            .Go(Shaking, "rest");
+
+        void Sways(float part)
+        {
+            float aside = Sway * MathF.Sin(part * 3 * MathF.Tau) * (1 - part);
+            basket.At = new(aside, 0, 0);
+            food.At = food.At with { X = aside };
+        }
+    }
 
     // ---- the oil
 

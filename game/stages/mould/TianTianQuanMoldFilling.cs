@@ -62,6 +62,7 @@ public sealed class TianTianQuanMoldFilling : Component, ICommonStep
                 yield return null;
             yield return null;
 
+            tourObj.Suppress();
             acts.Play(Pour);
             pourFx.Play();
             AudioManager.Play(Sfx.BatterPours, AudioPlayMode.Multiple, delay: Flows);

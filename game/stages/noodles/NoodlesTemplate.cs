@@ -25,7 +25,7 @@ internal static class NoodlesTemplate
         var crank = new HandCrank(stage["noodles_handle"])
         {
             Arm = 0.096f,
-            Grip = 0.15f,
+            Grip = 0.25f,
             HandRadius = 78,
             HandHeight = 0.78f,
         };

@@ -62,6 +62,8 @@ public sealed class PotStirUIController : SpinInputReceiver
 internal static class PotScreen
 {
     private const float HandRadius = 150;
+    private const float ArrowSize = 0.44f;
+    private const float ArrowHeight = 0.11f; // over the water
 
     public static SceneObject Create()
     {
@@ -85,6 +87,15 @@ internal static class PotScreen
             new AroundThePot { spinDirection = SpinDirection.counterClockwise, rotationLimitation = float.MaxValue }
         );
         stir.Add<PotStirUIController>();
+        stir.Add(
+            new RoundArrow
+            {
+                Middle = () => PotStageSubController.instance?.Middle,
+                Size = ArrowSize,
+                Height = ArrowHeight,
+                IsAnticlockwise = true,
+            }
+        );
         stir.Add(
             new Guide
             {

@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Dragging;
+using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Pot;
@@ -10,7 +11,10 @@ public sealed partial class PotStageSubController
     private const float Reach = 100;
     private const int TurningFrames = 10; // of the food, after each step of the spoon
 
-    private float accumulatedStirRotation;
+    private const float StirPause = 0.6f; // seconds from one sound to the next
+
+    private float accumulatedStirRotation,
+        heard; // when it was stirred
 
     /// <summary>The pieces that are offered now.</summary>
     public SceneObject? currentIngredientParent { get; private set; }
@@ -65,12 +69,23 @@ public sealed partial class PotStageSubController
 
     public void UpdateStirerParentRotation(float angle)
     {
+        Refusal.On(resultingIngredientParent).Succeeded();
         accumulatedStirRotation += angle;
+        if (Time.Now - heard > StirPause)
+        {
+            heard = Time.Now;
+            AudioManager.Play(Sfx.NoodlesAreStirred, AudioPlayMode.Multiple);
+        }
         stirrerParent.Angles = new(0, -accumulatedStirRotation, 0);
         resultingIngredientParentTR.playingFramesNumber = TurningFrames;
     }
 
-    public void OnPointerInputReceived(bool isDown) => stirrerParent.IsOn = isDown;
+    public void OnPointerInputReceived(bool isDown)
+    {
+        stirrerParent.IsOn = isDown;
+        if (isDown)
+            Refusal.On(resultingIngredientParent).Begin();
+    }
 }
 
 /// <summary>Where food swims: so far from the middle towards the child.</summary>

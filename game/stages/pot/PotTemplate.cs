@@ -27,6 +27,8 @@ internal static class PotTemplate
     private const float LidTime = 0.9f;
     private const float RattleTime = 0.5f;
 
+    private const string Dancing = "boils"; // what the lid does then
+
     // the plate with food stands half on the stove's frame: also a narrow window shows it
     private static readonly Vector3 onTheStove = new(0.058f, 0.043f, -0.005f);
 
@@ -97,7 +99,10 @@ internal static class PotTemplate
         foreach (string part in (string[])["for_boil", "for_pot"])
             body[part].IsOn = false;
         model.Add(lid);
-        return model.Add(new Animator { States = LidActs(lid, lid.Pose, aside) });
+        lid.Add(new SoundSource { Key = Sfx.PotLidDances, Loop = true });
+        var acts = model.Add(new Animator { States = LidActs(lid, lid.Pose, aside) });
+        lid.Add(new Clatters { Acts = acts });
+        return acts;
     }
 
     /// <summary>Where food is dropped.</summary>
@@ -152,10 +157,10 @@ internal static class PotTemplate
             .Still("open")
             .Add(new Clip("closes", LidTime, (_, time) => Fly(aside, on, time)))
             .Add(new Clip("opens", LidTime, (_, time) => Fly(on, aside, time)))
-            .Add(new Clip("boils", RattleTime, Rattle) { Loops = true })
+            .Add(new Clip(Dancing, RattleTime, Rattle) { Loops = true })
             .Go(null, "closes", trigger: "CloseTop")
             .Go(null, "opens", trigger: "OpenTop")
-            .Go(null, "boils", trigger: "FeiTeng");
+            .Go(null, Dancing, trigger: "FeiTeng");
 
         void Fly(Pose from, Pose to, float time)
         {
@@ -227,7 +232,6 @@ internal static class PotTemplate
         var clouds = Effects.Steam();
         (clouds.Source, clouds.Rate) = (new(0.2f, 0, 0.2f), 9);
         steam.Add(clouds);
-        steam.Add(Loop(Sfx.PotLidDances));
         return steam;
     }
 
@@ -260,6 +264,14 @@ internal static class PotTemplate
         piece.Add(new BoxCollider { Size = thick });
         piece.Add(new Body { IsHeld = true });
         return plate;
+    }
+
+    /// <summary>The lid is heard while it dances on the steam.</summary>
+    private sealed class Clatters : Component
+    {
+        public required Animator Acts { get; init; }
+
+        protected override void Update() => Object.Get<SoundSource>()!.PlayWhile(Acts.State().Name == Dancing);
     }
 
     /// <summary>The tap makes room as soon as the pot is full.</summary>

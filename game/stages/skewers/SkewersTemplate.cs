@@ -22,7 +22,7 @@ internal static class SkewersTemplate
     private const float BumpTime = 0.3f;
 
     /// <summary>Around a piece, before it is made smaller. Were it higher, a finger on the piece behind would take this one.</summary>
-    private static readonly Vector3 fingerRoom = new(0.2f, 0.16f, 0.2f);
+    private static readonly Vector3 fingerRoom = new(0.18f, 0.06f, 0.168f);
 
     private static readonly Vector3 tray = new(-0.335f, -0.05f, -0.015f),
         tip = new(0, 0, -0.292f);

@@ -1,6 +1,6 @@
 namespace Kitchen.Stages.Sushi;
 
-/// <summary>The mat's edge lifts with the finger at once; a moment later the whole mat rolls up.</summary>
+/// <summary>Once the finger goes the right way the mat's edge lifts with it; a moment later the whole mat rolls up.</summary>
 internal sealed class MatFollowsFinger : Component
 {
     // in seconds of the rolling
@@ -17,7 +17,9 @@ internal sealed class MatFollowsFinger : Component
     {
         if (Pointer.WentDown)
             from = Pointer.At;
-        float wanted = SliderController.isSlider ? lifted : 0;
+        if (!SliderController.isSlider)
+            return;
+        float wanted = lifted;
         if (Pointer.IsDown)
         {
             var way = Pointer.At - from;

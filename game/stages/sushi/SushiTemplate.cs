@@ -19,7 +19,7 @@ internal static class SushiTemplate
     private const float SlideTime = 0.6f;
 
     private static readonly Vector3 outside = new(0.7f, 0, 0),
-        lifted = new(0, 0.256f, 0.178f); // from the mat towards the camera: small as it is, the roll still looks large
+        lifted = new(0, 0.06f, 0.04f); // from the mat towards the camera
 
     public static void Register()
     {
@@ -65,7 +65,14 @@ internal static class SushiTemplate
 
         var roll = Input(things, "SliderUI", Glove.Swipe(rolling.Mat, new(190, 230)), Lines.RollTheMat);
         var slide = roll.Object.Add(new SliderController());
-        roll.onSlideInputReceivedCallBack = () => slide.OnCutLineSliderInputReceived(roll);
+        var refusal = Refusal.On(rolling.Mat);
+        roll.onPointerDownInputRecievedCallBack = refusal.Begin;
+        roll.onSlideInputReceivedCallBack = () =>
+        {
+            slide.OnCutLineSliderInputReceived(roll);
+            if (SliderController.isSlider)
+                refusal.Succeeded();
+        };
         roll.Object.Parent!.Add(new MatFollowsFinger { Things = result });
 
         var point = things.Add("dragPoint", Here(mat + lifted));
@@ -147,6 +154,8 @@ internal static class SushiTemplate
         var cut = line.Add(new CutController { Roll = rolling.Roll, Bamboo = rolling.Bamboo });
         var knife = rolling.Mat.Add("knife").Add(new RollKnife());
         var input = Input(line, "input", Glove.Swipe(line, new(-130, -190)), Lines.CutTheSushi, startsAlone: true);
+        var refusal = Refusal.On(rolling.Roll);
+        input.onPointerDownInputRecievedCallBack = refusal.Begin;
         input.onSlideInputReceivedCallBack = Slide;
         input.Object.Parent!.IsOn = true;
         return cut;
@@ -156,8 +165,10 @@ internal static class SushiTemplate
             float at = line.At.X;
             int before = cut.count;
             cut.OnCutLineSliderInputReceived(input);
-            if (cut.count > before)
-                knife.Fall(at);
+            if (cut.count == before)
+                return;
+            refusal.Succeeded();
+            knife.Fall(at);
         }
     }
 

@@ -38,6 +38,7 @@ internal static class SpringRollTemplate
 
         var slides = Slides(board, out var receiver);
         var model = board.Add(new WrapSpringRollModelController { mianTuanSlideInputDetector = slides });
+        receiver.onPointerDownInputRecievedCallBack = Refusal.On(wrapper).Begin;
         receiver.onPointerUpInputReceivedCallBack = () => model.OnWrapAnimationCallback(receiver);
         var acts = board.Add(new Animator { States = WrapperActs.Create(wrapper, sheet, filling, heap) });
 

@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Native;
 using Kitchen.Foundation.Sound;
@@ -42,7 +43,7 @@ public sealed partial class WrapSpringRollSubController
         {
             case 0 when way.X > 0:
                 Wrap("Wrap1", Sfx.WrapperIsFolded);
-                Ask(ToTheLeft, Lines.FoldItOver);
+                Ask(ToTheLeft, Lines.NowTheOtherSide);
                 break;
             case 1 when way.X < 0:
                 Wrap("Wrap2", Sfx.WrapperIsFolded);
@@ -65,6 +66,7 @@ public sealed partial class WrapSpringRollSubController
         springRollAnimator.Trigger(trigger);
         AudioManager.Play(sound, AudioPlayMode.Multiple);
         wrapIndex++;
+        Refusal.On(mianTuanMeshRenderer.Object).Succeeded();
     }
 
     public void OnWrappingCompleted()

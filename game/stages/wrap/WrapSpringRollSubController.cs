@@ -35,7 +35,8 @@ public sealed partial class WrapSpringRollSubController : StageRun<WrapSpringRol
     public required Func<SceneObject> resultSpringRollPrefab { get; init; }
     public required SpokenReminder Reminder { get; init; }
 
-    private string said = "";
+    private readonly HashSet<string> said = [];
+    private Says? saying;
 
     private RollTray Tray => resultContainer.Get<RollTray>()!;
     private WrapSpringRollModelController Model => springRollAnimator.Object.Get<WrapSpringRollModelController>()!;
@@ -76,10 +77,9 @@ public sealed partial class WrapSpringRollSubController : StageRun<WrapSpringRol
     {
         indicationUISetController.Ask(hint);
         Reminder.Voice = line;
-        if (string.CompareOrdinal(line, said) <= 0)
-            return;
-        Sounds.Say(line);
-        said = line;
+        saying.Alive()?.Destroy();
+        if (said.Add(line))
+            saying = Object.Add(new Says { Voice = line });
     }
 
     private Routine DisplayResultStep()

@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Progress;
 using Kitchen.Foundation.Helpers;
 using Kitchen.Foundation.Sound;
@@ -119,11 +120,14 @@ public sealed class BoilingNet : Component
         {
             currentTourDisplayTime = 0;
             pullUpTour.IsOn = false;
-            if (IsTouched())
-                (pullUpPosition, pullUpMouseDown) = (Pointer.At, true);
+            if (!IsTouched())
+                return;
+            (pullUpPosition, pullUpMouseDown) = (Pointer.At, true);
+            Refusal.On(Object).Begin();
         }
         else if (Pointer.WentUp && pullUpMouseDown && Pointer.At.Y - pullUpPosition.Y > StrokeLength * Window.Size.Y)
         {
+            Refusal.On(Object).Succeeded();
             anim.Trigger(UpTrigger);
             foreach (var food in Noodles())
                 food.OnDry();

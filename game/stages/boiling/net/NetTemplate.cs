@@ -12,6 +12,7 @@ internal static class NetTemplate
 
     private const float Ring = 0.155f; // of the net, from the pot's foot
     private const float Depth = 0.058f;
+    private static readonly Vector3 handle = new(0.49f, 0, 0); // so much farther a finger is felt there
 
     /// <summary>`up`: the height above the pot where it drips.</summary>
     public static BoilingNet Create(SceneObject stage, SceneObject net, Vector3 foot, float up)
@@ -29,7 +30,7 @@ internal static class NetTemplate
             {
                 contentRoot = content,
                 dropCollider = content.Add(BoxCollider.Zone(BoilTemplate.Opening, at: new(0, 0.1f, 0))),
-                stirCollider = touch.Add(BoxCollider.Zone(BoilTemplate.Generous)),
+                stirCollider = touch.Add(BoxCollider.Zone(BoilTemplate.Generous + handle, at: -handle / 2)),
                 stirTime = StirTime,
                 tourDisplayTime = 0.5f,
                 spinTour = stage.Add(Prompt.Later(Glove.Circle(net, BoilTemplate.HandRadius), Lines.StirTheNoodles)),

@@ -1,4 +1,5 @@
 using Kitchen.Foundation.Helpers;
+using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
@@ -19,6 +20,7 @@ public sealed class DragSanMingZhi : Component
 
     public required CutSanMingZhi Cutter { get; init; }
     public required SceneObject Served { get; init; } // appears where the plate was
+    public SlideInputReceiver Finger { get; set; } = null!; // that carries it
 
     private bool isGrabbingIngredient,
         isDrop;
@@ -49,21 +51,23 @@ public sealed class DragSanMingZhi : Component
         Log.Info($"{sandwich.Name},{FFU.ToPreciseString(sandwich.WorldAt)}");
         Wiggle?.Play();
         AudioManager.Play(Sfx.Rattles, AudioPlayMode.Multiple, loop: true);
-        DragIngredient();
+        Follow(Finger.pointerDownPosition);
         Resize(ingredientContainer, new(Eager));
     }
 
-    public void DragIngredient()
+    public void DragIngredient() => Follow(Finger.currentPointerPosition);
+
+    private void Follow(Vector2 finger)
     {
         if (isGrabbingIngredient && !isDrop)
-            ingredientComponentParent.WorldAt = Camera.FromScreen(new(Pointer.At, ingredientGrabDistance));
+            ingredientComponentParent.WorldAt = Camera.FromScreen(new(finger, ingredientGrabDistance));
     }
 
     public void DropIngredient()
     {
         if (!isGrabbingIngredient || isDrop)
             return;
-        if (ingredientContainer.Get<Collider>()?.Hit(Camera.Ray(Pointer.At), Reach, out _) == true)
+        if (ingredientContainer.Get<Collider>()?.Hit(Camera.Ray(Finger.pointerUpPosition), Reach, out _) == true)
         {
             isDrop = true;
             AudioManager.Play(Sfx.TumblesIn, AudioPlayMode.Multiple);

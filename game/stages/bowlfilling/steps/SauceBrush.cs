@@ -1,6 +1,7 @@
 using Kitchen.Blocks.Dragging;
 using Kitchen.Foundation.Helpers;
 using Kitchen.Foundation.Native;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.BowlFilling;
 
@@ -8,6 +9,9 @@ namespace Kitchen.Stages.BowlFilling;
 public sealed class SauceBrush : PlaneDragging
 {
     private static readonly Vector3 size = new(30, 280, 0); // half of it on the screen
+
+    private const float HopTime = 0.5f; // seconds
+    private const float HopHeight = 0.08f;
 
     public required float brushTime { get; init; } // seconds until all is covered
     public Collider? targetCollider { get; set; }
@@ -21,12 +25,31 @@ public sealed class SauceBrush : PlaneDragging
     private float currentBrushTime;
     private float dir; // -1 to 1
     private Vector3 lastMp;
+    private Tween? hop;
 
     protected override void FirstFrame()
     {
         base.FirstFrame();
         anim = Object.Get<Animator>()!;
         BannerComponent.AddBannerComponentVector3(Object, size);
+    }
+
+    /// <summary>Who presses the food itself is reminded of the brush: it hops.</summary>
+    protected override void OnMouseButtonDown()
+    {
+        base.OnMouseButtonDown();
+        if (isDragging || targetCollider == null || !FFU.DoRaycastFromMouseAll(targetCollider))
+            return;
+        Sounds.Wobble();
+        hop?.Stop(complete: true);
+        var seen = Object.AllBelow<Renderer>();
+        hop = Tweens.Value(0, 1, HopTime, Hop, Ease.Linear, Object);
+
+        void Hop(float part)
+        {
+            foreach (var one in seen)
+                one.Aside = HopHeight * MathF.Abs(MathF.Sin(2 * MathF.PI * part)) * (1 - part) * Vector3.UnitY;
+        }
     }
 
     protected override void OnDragging()

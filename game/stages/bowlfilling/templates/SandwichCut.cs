@@ -61,7 +61,7 @@ internal static class SandwichCut
     {
         area.Add(BoxCollider.StandingZone(new(0.3f, 0.14f, 0.3f)));
         var drag = area.Add(new DragSanMingZhi { Cutter = cutter, Served = served });
-        area.FeelCarrying(drag.GrabIngredient, drag.DragIngredient, drag.DropIngredient);
+        drag.Finger = area.FeelCarrying(drag.GrabIngredient, drag.DragIngredient, drag.DropIngredient);
         area.Add(
             new Asks
             {

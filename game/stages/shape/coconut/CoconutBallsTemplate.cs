@@ -17,7 +17,7 @@ internal static class CoconutBallsTemplate
     {
         var course = new SceneObject("yerongqiu");
         var mat = course.Add(new SceneObject("mat") { Layer = Board });
-        mat.Add(BoxCollider.Zone(new(1.6f, 0.02f, 1.2f), at: new(0, -0.01f, 0)));
+        mat.Add(BoxCollider.Zone(new(1.6f, 0.02f, 2.4f), at: new(0, -0.01f, 0)));
         var roller = PiecesToRoll.Create(course);
         var dip = CoconutDish.Create(course);
         var flow = course.Add(

@@ -16,7 +16,7 @@ internal static class DoughLump
             {
                 changeableCollider = touch,
                 originColliderCenter = new(0, 0.07f, 0),
-                originColliderSize = new(0.36f, 0.14f, 0.26f),
+                originColliderSize = new(0.46f, 0.14f, 0.26f),
                 finalColliderCenter = new(0, 0.04f, 0),
                 finalColliderSize = new(0.46f, 0.08f, 0.36f),
             }
@@ -25,9 +25,9 @@ internal static class DoughLump
         lump.Add(
             new DoughRolling
             {
-                rollRange = new(0.05f, 0, 0.1f),
+                rollRange = new(0.06f, 0, 0.07f),
                 rotateRange = default,
-                maxRollDistance = 13,
+                maxRollDistance = 7,
                 rollIntensity = 1,
                 guideLine = model.Add(ThisWay()),
                 voiceKey = Lines.RollOutTheDough,

@@ -47,7 +47,7 @@ internal static class LongRoll
                 [
                     .. new[] { 3, 2, 1, -1 }.Select(i => new Vector3(stays + i * Apart, High, 0)),
                 ],
-                chopTolerance = new(0.05f, 1, 0.14f),
+                chopTolerance = new(0.05f, 1, 0.5f),
                 selfCollider = roll.Add(BoxCollider.StandingZone(new(Pieces * Long, 0.05f, 0.07f))),
             }
         ).Object;

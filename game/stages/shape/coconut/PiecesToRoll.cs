@@ -32,7 +32,7 @@ internal static class PiecesToRoll
                 IsOn = false,
                 completeYeRongPf = Ball,
                 completePositions = places,
-                rollRange = new(0.008f, 0, 0.045f),
+                rollRange = new(0.02f, 0, 0.045f),
                 rotateRange = new(0, 900, 0),
                 maxRollDistance = 2.4f, // one go of a calm hand
                 rollIntensity = 1,

@@ -88,6 +88,7 @@ public sealed class DoughMeatRoller : Component
     public void BeginRoll()
     {
         (RollComplete, isRollingBegan) = (false, true);
+        Pointer.BeginAnew();
         tour.StartTour();
     }
 

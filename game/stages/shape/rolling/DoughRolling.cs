@@ -1,5 +1,6 @@
 using Kitchen.Foundation.Flows;
 using Kitchen.Foundation.Helpers;
+using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Shape;
@@ -8,6 +9,7 @@ namespace Kitchen.Stages.Shape;
 public sealed class DoughRolling : Component, IGeneralOperation
 {
     private const float BoardReach = 5; // from the camera
+    private const float GoesBack = 5; // a second: this share of the way to its place, while no finger rolls it
 
     public Collider? boardCollider { get; set; }
     public required Vector3 rollRange { get; init; } // so far to each side, within its parent
@@ -44,6 +46,7 @@ public sealed class DoughRolling : Component, IGeneralOperation
         doughRotator = Object.Get<IDoughRotation>();
         IsOperating = true;
         guideLine.Alive()?.IsOn = true;
+        Pointer.BeginAnew();
         PlayVoice();
     }
 
@@ -58,6 +61,9 @@ public sealed class DoughRolling : Component, IGeneralOperation
         if (!IsOperating)
             return;
         WaitForGuide();
+        Grip.Offer(doughRollable.doughCollider.Object);
+        if (!IsRolling)
+            Object.At = Vector3.Lerp(Object.At, originDoughPosition, Math.Min(GoesBack * Time.Delta, 1));
         if (Pointer.WentDown)
             Grab();
         else if (Pointer.IsDown && IsRolling)

@@ -20,6 +20,11 @@ internal static class NoodleSteps
     private const float Apart = 0.078f; // the nests, or they would stick out of the pan
     private const float Reach = 0.2f; // of a finger: anywhere in the pan will do
     private const float PanBottom = 0.012f;
+
+    // the arrow that shows which way they are turned
+    private const float ArrowSize = 0.4f;
+    private const float ArrowHeight = 0.05f;
+
     private static readonly Colour fried = Colour.Hex(0xFFDDA0),
         warm = Colour.Hex(0xFFF2DC),
         withSauce = Colour.Hex(0xFF9A6E);
@@ -94,11 +99,12 @@ internal static class NoodleSteps
     {
         var step = new SceneObject("twirl") { At = StoveSpots.AbovePan };
         step.Add("RotateFood").Add(new BallCollider { Radius = 0.22f, IsZone = true });
-        var steam = step.Add(new SceneObject("whirl") { IsOn = false });
-        steam.Add(Effects.Sizzle());
+        var arrow = step.Add(RoundArrow.Create(ArrowSize));
+        (arrow.At, arrow.IsOn) = (new(0, ArrowHeight, 0), false);
+        arrow.Add(Effects.Sizzle());
         var middle = step.Add("middle");
         middle.Add<MiddleOfRounds>();
-        var rounds = step.Add(new WatermelonDrag { obj = middle, _rotateffect = steam });
+        var rounds = step.Add(new WatermelonDrag { obj = middle, _rotateffect = arrow });
         step.Add(new TakesUpSauce { Rounds = rounds });
         step.Add(new SpinManager());
         step.Add(Prompt.Create(Glove.Circle(step, radius: 120), Lines.TurnTheNoodles));
