@@ -1,5 +1,6 @@
 using Kitchen.Blocks.Condiments;
 using Kitchen.Dishes;
+using Kitchen.Foundation.Sound;
 using Kitchen.Stages.Stirring;
 using Kitchen.Testing;
 using Tests.Cooking;
@@ -122,6 +123,21 @@ public class StirTests
         Assert.NotEmpty(pieces);
         foreach (var piece in pieces)
             Assert.InRange(Vector3.Distance(piece.WorldAt, bowl.WorldAt), 0, 0.18f);
+    }
+
+    /// <summary>Oil that runs dry grows quiet with its stream.</summary>
+    [Fact]
+    public void APouringSoundFades()
+    {
+        using var play = Cook.Enter("chunjuan", stage: 3);
+        SoundSource? pours = null;
+        play.CookUntil(() => (pours = Cook.Sounds.FirstOrDefault(sound => sound.Object.Name == Sfx.OilPours)) != null);
+        var bottle = play.Find<StirStageLiquidIngredientController>();
+        play.Until(() => bottle.IsDestroyed, atMost: 5);
+        play.Wait(0.2f);
+        Assert.InRange(pours!.Volume, 0.1f, 0.9f);
+        play.Wait(0.5f);
+        Assert.True(pours.IsDestroyed);
     }
 
     /// <summary>The splash comes 0.7 s after the stream, unless that has ended by then.</summary>
