@@ -35,7 +35,7 @@ internal static class StirFoods
         Bottle("SaltShaker", Lines.ALittleSalt, () => ActingBottle.Create(Bottles.Salt));
         Bottle("CocoaShaker", Lines.AddTheCocoa, () => ActingBottle.Create(Bottles.Cocoa));
         Bottle("PepperShaker", Lines.ALittlePepper, () => ActingBottle.Create(Bottles.Pepper));
-        Bottle("OilBottle", Lines.PourInTheOil, () => SlidBottle.Create(Bottles.Oil, StirTemplate.OverTheBowl));
+        Bottle("OilBottle", Lines.PourInTheOil, OilBottle);
         Add("OilToPour", () => PouredBottle.Create(Bottles.Oil));
         Add("EggToPour", () => PouredBottle.Create(Bottles.Jug(0xFFC22E)));
         Add("Garlic", GarlicSpoon.Create);
@@ -83,6 +83,13 @@ internal static class StirFoods
             }
         );
 
+    private static SceneObject OilBottle()
+    {
+        var bottle = SlidBottle.Create(Bottles.Oil, StirTemplate.OverTheBowl);
+        bottle.Add<OiledMeat>();
+        return bottle;
+    }
+
     private static SceneObject Part(string model, int colour)
     {
         var part = Art.Model($"{model}/{model}");
@@ -123,16 +130,9 @@ internal static class StirFoods
         var meat = beef.Add(Art.Place("steak/steak"));
         (meat.Name, meat.Pose) = ("niurou001", BeefActs.Rest);
         beef.Add(new Animator { States = BeefActs.States() });
-        var grains = meat["steak_grains"];
-        grains.Scale = Vector3.Zero;
-        beef.Add(
-            new Seasoning
-            {
-                Meat = meat.Get<Renderer>()!,
-                Seasoned = seasoned,
-                Grains = grains,
-            }
-        );
+        meat["steak_grains"].IsOn = false; // it gets its own
+        beef.Add(new Seasoning { Meat = meat.Get<Renderer>()!, Seasoned = seasoned });
+        beef.Add(new Dents { Meat = meat });
         return beef;
     }
 }
