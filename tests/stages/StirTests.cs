@@ -185,4 +185,23 @@ public class StirTests
         }
         Assert.Equal(!isDone, area.IsOn);
     }
+
+    /// <summary>Salt, pepper and oil lie where they fell, however the steak is patted and turned.</summary>
+    [Fact]
+    public void WhatIsOnTheSteakStaysThere()
+    {
+        using var play = Cook.Enter("HeiJiaoNiuPai", stage: 2);
+        play.CookUntil(() => play.Find<StirStageSubMainController>().beefInputReceiver.IsOn);
+        play.Wait(1);
+        SceneObject[] strewn = [play.Named("Salt(Clone)"), play.Named("Pepper(Clone)"), play.Named("steak_oil")];
+        var places = strewn.Select(one => one.WorldAt).ToArray();
+        for (int i = 0; i < 4; i++)
+        {
+            play.Swipe(Window.Size / 2, Window.Size / 2 - new Vector2(0, 200), 0.2f);
+            play.Wait(1.1f);
+        }
+        Assert.True(play.Find<TurnOffBeefController>().turnTime > 0);
+        Assert.All(strewn, one => Assert.True(one.IsActive));
+        Assert.All(strewn.Zip(places), one => Assert.Equal(0, Vector3.Distance(one.First.WorldAt, one.Second), 0.002f));
+    }
 }
