@@ -496,6 +496,16 @@ def plate_down(last=False):
     return put(o, glints(0.2, ("g6", "b6", "d7"), 3), 0.14, 0.22) if last else o
 
 
+def plate_arrives(last=False):
+    """a full bowl glides over the board for 0.7 s, then it stands"""
+    dur = 0.7
+    f = R.uniform(0.93, 1.07)
+    path = [(0, 560 * f), (0.8, 640 * f), (1, 430 * f)]
+    o = silence(dur + (1.0 if last else 0.5))
+    put(o, moving(dur, path, [(0, 0.25), (0.2, 1), (0.85, 0.8), (1, 0)], 0.8) * slow(sec(dur), 45, 0.55, 1), 0, 0.3)
+    return put(o, plate_down(last), dur)
+
+
 def leaf(dur=0.34):
     """paper: a soft sweep full of small crackles"""
     o = silence(dur + 0.12)

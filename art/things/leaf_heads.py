@@ -43,7 +43,19 @@ def sheet(at, tones, rows=12, columns=13, thick=0.006):
 
 
 def head(name, tones):
-    """The heart with four leaves around it, `name_leaf_0` towards the child, the others follow clockwise."""
+    """
+    The heart with four leaves around it, `name_leaf_0` towards the child, the others follow clockwise. The shape key `flat`
+    spreads a leaf out where its middle is: as long and wide as the one that is cut.
+    """
+
+    def spread(a, b, lift):
+        wave = 0.004 * math.sin(a * 8) * abs(a) + 0.003 * math.sin(b * 9 + a * 4) * abs(a)
+        return (0.085 + lift + wave, 0.082 * a * (1 + 0.1 * math.sin(b * 13) * abs(a)), 0.1 + 0.125 * b)
+
+    def leaf():
+        one = sheet(leaf_at, tones)
+        one.keys = {"flat": np.array(sheet(spread, tones).points)}
+        return one
 
     def make(s):
         heart = round_skin((0.094, 0.088), tones[1], 28, 15).moved((0, 0, 0.092))
@@ -53,12 +65,7 @@ def head(name, tones):
         heart.colours = mix(tones[2], tones[1], smooth_step(fold * 2.2 - 0.15))
         s.add(f"{name}_heart", [heart], loose=True)
         for k in range(4):
-            s.add(
-                f"{name}_leaf_{k}",
-                [sheet(lambda a, b, lift: leaf_at(a, b, lift), tones)],
-                turn=(0, 0, 90 - 90 * k),
-                loose=True,
-            )
+            s.add(f"{name}_leaf_{k}", [leaf()], turn=(0, 0, 90 - 90 * k), loose=True)
 
     return make
 

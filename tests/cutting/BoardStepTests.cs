@@ -232,6 +232,48 @@ public class BoardStepTests
         Assert.Equal(4, child.Bowl.Children.Count);
     }
 
+    /// <summary>
+    /// A press on the board or right beside it takes the food, one at the picture's edge doesn't: there a hand may lie. On the
+    /// finger it never sinks below the board.
+    /// </summary>
+    [Theory]
+    [InlineData(1280, 720, 0.5f, 0.4f, true)]
+    [InlineData(1280, 720, 0.3f, 0.7f, true)] // just behind the board
+    [InlineData(1280, 720, 0.5f, 0.95f, false)]
+    [InlineData(1280, 720, 0.02f, 0.5f, false)]
+    [InlineData(1280, 720, 0.98f, 0.6f, false)]
+    [InlineData(768, 1024, 0.5f, 0.1f, true)]
+    public void OnlyThatTakesTheFoodWhichIsMeantForIt(int width, int height, float x, float y, bool takes)
+    {
+        using var child = Child.With("MianBao", DishesType.yancongtan);
+        Window.Size = new(width, height);
+        child.Play.Until(() => child.HasToCarry || !child.DoNext(), 30);
+        child.Play.Wait(1.5f);
+        var finger = child.Play.Press(Window.Size * new Vector2(x, y)).Rest(0.3f);
+        Assert.Equal(takes ? 0.5f : 1, child.Play.Named("IngredientComponentsParent").Scale.X, 0.001f);
+        finger.MoveTo(Window.Size * new Vector2(0.6f, 0.02f), 0.2f).Rest(0.2f);
+        float lowest = child.Pieces.Min(piece => piece.Around!.Value.Low.Y);
+        Assert.True(!takes || lowest > child.Play.Named("Board").Get<BoxCollider>()!.Bounds.High.Y);
+        finger.Release();
+    }
+
+    /// <summary>Who saws on after the last cut carries the food without lifting the finger.</summary>
+    [Fact]
+    public void ABusyFingerTakesTheFood()
+    {
+        using var child = Child.With("MianBao", DishesType.yancongtan);
+        child.WaitForLine();
+        var finger = child.Play.Press(child.At(0, 0));
+        for (int cut = 0; cut < 3; cut++)
+            finger.MoveTo(child.At(0, 0), 0.1f).MoveTo(child.At(0, 1), 0.2f).MoveTo(child.At(0, 0.9f), 0.1f);
+        child.Play.Until(() => child.HasToCarry, 3);
+        child.Play.Wait(0.5f);
+        Assert.Equal(1, child.Play.Named("IngredientComponentsParent").Scale.X, 0.001f);
+        finger.MoveTo("IngredientContainer", 0.3f).Release();
+        child.Play.Wait(0.5f);
+        Assert.Equal(2, child.Bowl.Children.Count);
+    }
+
     /// <summary>The window changes while the food hangs on the finger.</summary>
     [Fact]
     public void TheHandStillBeginsAtTheFood()
@@ -255,6 +297,53 @@ public class BoardStepTests
         using var child = Child.With("BaiRou", DishesType.SuanNiBaiRou, earlierVisits: 1);
         for (float end = Time.Real + 12; Time.Real < end; )
             child.Play.Swipe(new Vector2(400, 300), new Vector2(900, 300), stroke);
+    }
+
+    public enum Rubbing
+    {
+        UpAndDown,
+        OnlyDown, // it lifts, and begins again where it began
+        OnlyUpAndBack, // from below
+        Askew,
+        Slowly, // the computer: five pictures a second
+    }
+
+    /// <summary>100 pixels are enough, wherever on the food and however a child rubs: each stroke down takes something off.</summary>
+    [Theory]
+    [InlineData("HuLuoBoSi", Rubbing.UpAndDown)]
+    [InlineData("HuLuoBoSi", Rubbing.OnlyDown)]
+    [InlineData("HuLuoBoSi", Rubbing.OnlyUpAndBack)]
+    [InlineData("HuLuoBoSi", Rubbing.Askew)]
+    [InlineData("HuLuoBoSi", Rubbing.Slowly)]
+    [InlineData("NaiLao", Rubbing.UpAndDown)]
+    [InlineData("NaiLao", Rubbing.OnlyDown)]
+    [InlineData("NaiLao", Rubbing.OnlyUpAndBack)]
+    [InlineData("NaiLao", Rubbing.Slowly)]
+    public void AnyRubbingGrates(string food, Rubbing rubbing)
+    {
+        using var child = Child.With(food, DishesType.ChaoFan);
+        bool isCarrot = food == "HuLuoBoSi";
+        if (rubbing == Rubbing.Slowly)
+            child.Play.FrameTime = 0.2f;
+        child.Play.Until(() => Scenes.Active.First<Grater>() != null, atMost: 8);
+        child.Play.Wait(2);
+        var way = new Vector2(rubbing == Rubbing.Askew ? 90 : 0, rubbing == Rubbing.OnlyUpAndBack ? 100 : -100);
+        var at = Scenes.Active.Camera.ToScreen(Scenes.Active.First<MeshCutter>()!.Object.WorldAt).AsVector2();
+        var finger = child.Play.Press(at);
+        for (int stroke = 0; stroke < 3; stroke++)
+        {
+            finger.MoveTo(at + way, 0.4f);
+            if (rubbing == Rubbing.OnlyDown)
+            {
+                finger.Release();
+                child.Play.Wait(0.3f);
+                child.Play.Press(at);
+            }
+            finger.MoveTo(at, 0.4f);
+        }
+        finger.Release();
+        child.Play.Step();
+        Assert.Equal(isCarrot ? 3 + 1 : 3 * 4, child.Pieces.Count); // and the carrot itself
     }
 
     /// <summary>However fast a hand rubs, it grates as much as the dish needs.</summary>

@@ -128,17 +128,20 @@ public class SwipeTests
                 : 0;
     }
 
-    [Fact]
-    public void ASawNeedsNotLeaveTheFood()
+    /// <summary>To and fro without lifting, over so much of the line: each stroke down cuts.</summary>
+    [Theory]
+    [InlineData(-0.2f, 1.2f, 0.15f)]
+    [InlineData(0.1f, 0.9f, 0.3f)]
+    [InlineData(0.4f, 0.6f, 0.1f)]
+    [InlineData(0.9f, 0.2f, 0.2f)] // begun upwards
+    public void ASawNeedsNotLeaveTheFood(float from, float to, float seconds)
     {
         using var child = new Child(DishesType.ChaoFan);
         child.WaitForLine();
-        var finger = child.Play.Press(child.At(0, -0.1f));
+        var finger = child.Play.Press(child.At(0, from));
         for (int stroke = 0; stroke < 4; stroke++)
-        {
-            finger.MoveTo(child.At(0, 1.2f), 0.15f).Rest(0.05f);
-            finger.MoveTo(child.At(0, -0.2f), 0.15f).Rest(0.05f);
-        }
+            foreach (float end in new[] { to, from })
+                finger.MoveTo(child.At(0, end), seconds).MoveTo(child.At(0, end), 0.1f); // the next line is a little farther on
         finger.Release();
         Assert.Equal(3, child.Pieces.Count); // the first stroke took off the leaves
     }

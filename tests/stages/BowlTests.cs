@@ -53,6 +53,30 @@ public class BowlTests
         Assert.InRange(seen.Y / Window.Size.Y, 0.7f, 0.9f);
     }
 
+    /// <summary>Held by its body, its handle or that one's end: it pours as soon as its lip is seen over what it shall fill.</summary>
+    [Theory]
+    [InlineData("yancongtan", 3)]
+    [InlineData("MangGuoMuSi", 5)]
+    [InlineData("HeiJiaoNiuPai", 5)]
+    public void ASaucepanPoursWhereverItIsHeld(string dish, int stage)
+    {
+        foreach (float grip in new[] { 0, 0.2f, 0.26f })
+        {
+            using var play = Cook.Enter(dish, stage);
+            play.CookUntil(() => Scenes.Active.First<FryingPan>() is { CanDrag: true });
+            play.Wait(0.5f);
+            var pan = play.Find<FryingPan>();
+            var bowl = Scenes.Active.First<Kitchen.Stages.BowlFilling.Bowl>()!;
+            var vessel = pan.Object["saucepan"];
+            var from = OnScreen(vessel.ToWorld(new(-grip, 0.08f, 0)));
+            var way = OnScreen(bowl.Object.ToWorld(new(0, 0.05f, 0))) - OnScreen(vessel["saucepan_lip"].WorldAt);
+            play.Press(from).MoveTo(from + way).Release();
+            Assert.False(pan.Draggable, $"held at {grip}");
+
+            Vector2 OnScreen(Vector3 point) => play.Find<Camera>().ToScreen(point).AsVector2();
+        }
+    }
+
     /// <summary>It is lifted towards the child, but neither swells nor shrinks in its eyes.</summary>
     [Fact]
     public void ACutSandwichKeepsItsSizeOnTheFinger()

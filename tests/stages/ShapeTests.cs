@@ -146,6 +146,39 @@ public class ShapeTests
             camera.ToScreen(arrow.ToWorld(new(0, 0, towardsItsTip))).X;
     }
 
+    [Fact]
+    public void SauceAndDuckAreTakenWhereTheyAreSeen()
+    {
+        using var play = Cook.Enter("BeiJingKaoYa", stage: 5);
+        var duck = play.Find<DoughBeiJingKaoYa>();
+        play.CookUntil(() => duck.NextPiece(duck.group1) != null);
+        play.Wait(0.5f);
+        foreach (var kind in duck.group1.containers)
+        foreach (var seen in kind.Object.AllBelow<Renderer>())
+        foreach (float along in new[] { -0.35f, 0, 0.35f })
+        {
+            var spot = seen.Bounds.Middle + new Vector3(0, 0, along * seen.Bounds.Size.Z);
+            var ray = play.Find<Camera>().Ray(play.Find<Camera>().ToScreen(spot).AsVector2());
+            Assert.True(Rays.First(ray, out var hit));
+            Assert.Equal(kind, hit.Object.GetAbove<DoughIngredientGroupItem>());
+        }
+    }
+
+    /// <summary>The next piece is taken while the last one still falls. Of each kind one is enough: another one quivers.</summary>
+    [Fact]
+    public void AQuickHandFillsThePancake()
+    {
+        using var play = Cook.Enter("BeiJingKaoYa", stage: 5);
+        var duck = play.Find<DoughBeiJingKaoYa>();
+        play.Until(() => duck.NextPiece(duck.group0) != null);
+        var (cucumber, onion) = (duck.group0.containers[0], duck.group0.containers[1]);
+        var pancake = duck.mianpis[0];
+
+        play.Press(cucumber.Object.Children[0]).MoveTo(pancake).Release();
+        play.Press(onion.Object.Children[0]).Rest(1).MoveTo(pancake).Release();
+        Assert.Equal((true, true), (cucumber.Complete, onion.Complete));
+    }
+
     /// <summary>It would show that on the finished pancakes, too.</summary>
     [Fact]
     public void TheHandAsksForNothingThatLiesOnThePancake()

@@ -104,7 +104,7 @@ public static class Sfx
     public const string TumblesIn = "audio/sfx/CJ03_04"; // the pieces tumble into the container
     public const string KnifeTaps = "audio/sfx/CJ03_05"; // a tap chops
     public const string KnifeSaws = "audio/sfx/CJ03_06"; // the knife is drawn through, a little at a time
-    public const string LastPlateStands = "audio/sfx/CJ03_07"; // the last plate of the final row stands
+    public const string LastPlateStands = "audio/sfx/CJ03_07"; // the last plate of the final row glides in and stands
     public const string PlateStands = "audio/sfx/CJ03_08"; // each plate before it
     public const string LeafIsPeeled = "audio/sfx/CJ03_09"; // a leaf is peeled off a head of cabbage
     public const string Grates = "audio/sfx/CJ03_10"; // a stroke over the grater

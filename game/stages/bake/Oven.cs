@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Progress;
 using Kitchen.Foundation.Flows;
 using Kitchen.Foundation.Sound;
@@ -30,6 +31,7 @@ public sealed class Oven : Component, IGeneralOperation
     public required OvenPowerButton powerButton { get; init; }
     public required OvenIndicator indicator { get; init; }
     public required SceneObject tray { get; init; }
+    public required SceneObject Door { get; init; }
     public required OvenRunningFx fx { get; init; }
     public required float bakeTime { get; init; }
     public bool autoOpenWhenDone { get; init; }
@@ -46,6 +48,7 @@ public sealed class Oven : Component, IGeneralOperation
     private Animator anim = null!;
     private Collider col = null!; // on: the door takes swipes
     private bool fingerDown,
+        hasMoved, // the door, since the finger is there
         isOperatingDoor;
     private Vector2 fingerPos; // from 0 to 1 across the picture
     private float bakeTimeLast;
@@ -104,7 +107,7 @@ public sealed class Oven : Component, IGeneralOperation
 
     private void FeelSwipe()
     {
-        if (!IsOperating || !col.IsOn || !Pointer.IsDown)
+        if (!IsOperating || !col.IsOn || !(Pointer.IsDown || Pointer.WentUp))
         {
             fingerDown = false;
             return;
@@ -112,14 +115,17 @@ public sealed class Oven : Component, IGeneralOperation
         var now = Pointer.At / Window.Size;
         if (Pointer.WentDown || !fingerDown)
         {
-            (fingerDown, fingerPos) = (true, now);
+            (fingerDown, fingerPos, hasMoved) = (true, now, false);
             return;
         }
         float up = now.Y - fingerPos.Y;
+        hasMoved |= isOperatingDoor;
         if (up >= SwipeLength && IsOpen && !BakeFinished) // else it would shut on what is done
             Close();
         else if (up <= -SwipeLength && !IsOpen)
             Open(noAnimation: false, showTour: !BakeFinished); // before, it must be shut again
+        else if (Pointer.WasLifted && !hasMoved && Math.Abs(up) >= SwipeLength)
+            Refusal.On(Door).Answer();
     }
 
     public void Open(bool noAnimation, bool showTour)

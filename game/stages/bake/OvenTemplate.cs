@@ -30,6 +30,7 @@ internal static class OvenTemplate
                 powerButton = Button(station),
                 indicator = Marker(station),
                 tray = food,
+                Door = station["oven_door"],
                 fx = Light(station["oven_glow"], station["oven_tray"]),
                 bakeTime = BakeTime,
                 autoOpenWhenDone = true,

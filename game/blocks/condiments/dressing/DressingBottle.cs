@@ -38,7 +38,13 @@ public static class DressingBottle
         squeeze.Add(new Canvas { Order = WholeScreen.BelowButtons });
         var receiver = squeeze.FeelSlides();
         var shala = squeeze.Add(new ShaLaController());
-        receiver.onSlideInputReceivedCallBack = () => shala.OnShaLaSliderInputReceived(receiver);
+        receiver.onPointerDownInputRecievedCallBack = () => Refusal.On(model).Begin();
+        receiver.onSlideInputReceivedCallBack = () =>
+        {
+            shala.OnShaLaSliderInputReceived(receiver);
+            if (receiver.lastDragDistance.Y > 0)
+                Refusal.On(model).Succeeded();
+        };
 
         var hints = squeeze.Add("hints");
         hints.Add(new Canvas { Order = 10 });

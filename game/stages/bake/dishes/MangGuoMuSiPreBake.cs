@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Progress;
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Sound;
@@ -51,8 +52,12 @@ public sealed class MangGuoMuSiPreBake : BakeProcessBase, IBakeProgress
     {
         if (!started || isPouring)
             return;
-        if (!msd.HasCrossed(bowlCollider.Object, -Vector3.UnitX))
+        bool isSwiped = msd.HasCrossed(bowlCollider.Object, -Vector3.UnitX);
+        if (Pointer.WentDown && msd.Started)
+            Refusal.On(bowl.Object).Begin();
+        if (!isSwiped)
             return;
+        Refusal.On(bowl.Object).Succeeded();
         isPouring = true;
         Hand.IsOn = false;
         Run(Pour());

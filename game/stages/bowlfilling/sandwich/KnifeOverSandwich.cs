@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Input;
 
 namespace Kitchen.Stages.BowlFilling;
@@ -26,6 +27,7 @@ internal sealed class KnifeOverSandwich : Component
         area = middle.Add("finger");
         area.Add(new Canvas { Order = WholeScreen.BelowButtons });
         var receiver = area.FeelSlides();
+        receiver.onPointerDownInputRecievedCallBack = () => Refusal.On(Object.Parent!).Begin();
         receiver.onSlideInputReceivedCallBack = () => Slide(receiver);
         receiver.onPointerUpInputReceivedCallBack = Lift;
         Knife.MoveUnder(middle);
@@ -39,6 +41,7 @@ internal sealed class KnifeOverSandwich : Component
         Cutter.OnSliderInputReceived(receiver);
         if (!Cutter.isCut)
             return;
+        Refusal.On(Object.Parent!).Succeeded();
         Strip(Cutter.sanmingzhi);
         Dress(Cutter.sanmingzhi);
         var end = Cutter.ingredientEndTransform.WorldAt;

@@ -16,6 +16,9 @@ public sealed class FryingPan : PlaneDragging, IBowlFiller, IGeneralOperation
     public required Particles pourFx { get; init; }
     public string animationName { get; init; } = "pour";
 
+    /// <summary>Whoever holds the handle has the finger far before the bowl when the pan's lip is over it: there it counts, too.</summary>
+    public float Before { get; init; }
+
     // of the bowl: when the pan comes, when it goes
     public float startLevel { get; init; }
     public float fillLevel { get; init; } = 1;
@@ -29,6 +32,7 @@ public sealed class FryingPan : PlaneDragging, IBowlFiller, IGeneralOperation
 
     private List<Animator> anims = [];
     private IBowl? bowl;
+    private Collider? before;
 
     /// <summary>Nobody can take it while it slides in.</summary>
     protected override void FirstFrame()
@@ -45,6 +49,12 @@ public sealed class FryingPan : PlaneDragging, IBowlFiller, IGeneralOperation
     {
         (Draggable, IsOperating) = (true, true);
         bowl!.Fill(startLevel, 0.01f);
+        if (Before == 0 || bowl is not Component { Object: var thing } || thing.Get<BoxCollider>() is not { } box)
+            return;
+        var size = box.Size ?? box.Bounds.Size;
+        before = thing.Add(
+            BoxCollider.Zone(size with { Z = Before }, at: box.Middle + new Vector3(0, 0, (size.Z + Before) / 2))
+        );
     }
 
     protected override void OnStartDrag()
@@ -58,6 +68,7 @@ public sealed class FryingPan : PlaneDragging, IBowlFiller, IGeneralOperation
         if (!bowl.IsBelowFinger(out _))
             return;
         (isDragging, Draggable) = (false, false);
+        before.Alive()?.Destroy();
         var spot = bowl!.GetFillPosition(fillPositionIndex)!;
         Object.MoveTo(spot.WorldAt, FlyTime);
         Object.TurnWorldTo(spot.WorldTurn, FlyTime).With(ended: Tip);

@@ -28,7 +28,7 @@ internal static class PepperSteakFilling
             DishesType.HeiJiaoNiuPai,
             ("panzi", Plate),
             ("niupai", () => Serving.Plate(Lines.PutTheSteakOnThePlate, Size, Steak())),
-            ("rouzhi", () => Pouring.Pan(Lines.PourOnTheGravy, gravy, spot: 5, overTheSteak)),
+            ("rouzhi", () => Pouring.Pan(Lines.PourOnTheGravy, gravy, spot: 5, overTheSteak, before: 0.3f)),
             ("jiangliao", SauceBottle),
             ("jiandan", () => Serving.Plate(Lines.NowTheEgg, Size, Fried("fried_egg/fried_egg", EggSize, 1, 0.1f))),
             (

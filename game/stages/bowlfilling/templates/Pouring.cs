@@ -8,6 +8,8 @@ internal static class Pouring
 {
     private const float Tilt = -68; // degrees, to the left
     private const float HandleTurn = 70; // degrees: while it waits, towards the child, for a narrow window shows little to the right
+    private static readonly Vector3 handle = new(-0.08f, 0.09f, 0.22f); // its end
+
     private const float Length = 0.5f; // of the stream: share of the model
     private const float NearTheLip = 0.8f; // there the last of the liquid gathers
     private const float Rim = 0.12f; // also of the tipped pan: above its foot
@@ -21,7 +23,7 @@ internal static class Pouring
     /// <summary>Where a bowl wants the pan to be: the stream then falls into its middle.</summary>
     public static SceneObject Spot(SceneObject bowl, float height) => bowl.Add("pouring", new(-0.1f, height, 0));
 
-    /// <summary>`spot`: over which place of the bowl. `reach`: so far from there the pan itself comes. `from`, `to`: levels. `swims`: what lies on the liquid.</summary>
+    /// <summary>`spot`: over which place of the bowl. `reach`: so far from there the pan itself comes. `from`, `to`: levels. `swims`: what lies on the liquid. `before`: so far before the bowl the finger may be.</summary>
     public static SceneObject Pan(
         string line,
         Colour liquid,
@@ -29,7 +31,8 @@ internal static class Pouring
         Vector3 reach = default,
         float from = 0,
         float to = 1,
-        SceneObject? swims = null
+        SceneObject? swims = null,
+        float before = 0.24f
     )
     {
         var pan = new SceneObject("pan") { At = Serving.Beside, Turn = World.Turn(new(0, 35, 0)) };
@@ -59,12 +62,21 @@ internal static class Pouring
         );
 
         pan.Add(new BallCollider { Radius = 0.13f, IsZone = true });
+        pan.Add(
+            new BallCollider
+            {
+                Middle = handle,
+                Radius = 0.08f,
+                IsZone = true,
+            }
+        );
         pan.Add(new FillingIngredientMoveIn { moveOffset = Serving.Outside, soundKey = line });
         pan.Add(
             new FryingPan
             {
                 pourFx = below.Add(splash),
                 fillPositionIndex = spot,
+                Before = before,
                 startLevel = from,
                 fillLevel = to,
             }

@@ -28,7 +28,7 @@ internal static class RoastDuckFilling
     private static SceneObject Duck()
     {
         var rack = Art.Place("roasting_rack");
-        var duck = Serving.Prepare(Art.Place("raw_duck"), Size, new(0.34f, 0.2f, 0.24f));
+        var duck = Serving.Prepare(Art.Place("raw_duck"), Size, new(0.3f, 0.09f, 0.24f)); // not before the honey
         float height = rack["roasting_rack_food"].At.Y;
         duck.At = new(0, height * Size, 0.03f);
         duck.Add(rack).Pose = new(new(0, -height, 0), Quaternion.Identity, new(RackSize, 1, RackSize));

@@ -23,7 +23,6 @@ public sealed class BoardBowl : Craft
     private const float LastLeaveTime = 2.1f; // until the full bowls come back: the board is never empty
     private const float NextFoodTime = 3 * Breath; // until it may land
     private const float ShowTime = 0.4f; // to the middle of the board, where the last one shows what it has
-    private const float ShownSize = 1.3f;
     private const float HopsAgain = 0.9f; // it lies still before it is copied
 
     // steps: between them the bowl stays
@@ -65,7 +64,9 @@ public sealed class BoardBowl : Craft
         }
         Come();
         AskForFood(step);
+        Pointer.BeginAnew(); // some saw on after the last cut
 
+        var carrying = The<Carrying>();
         for (float patience = HintAfter; Pieces.Children.Count > 0; patience -= Time.Delta)
         {
             if (patience <= 0)
@@ -73,6 +74,7 @@ public sealed class BoardBowl : Craft
                 Wiggle();
                 patience = HintAfter;
             }
+            carrying.Offer();
             yield return null;
         }
 
@@ -200,10 +202,8 @@ public sealed class BoardBowl : Craft
             way = ShowTime / LastLeaveTime;
         slide.duration = LastLeaveTime;
         slide.animationXCurve = new(new(0, 0, 0, 0), new(way, middle), new(1 - way, middle), new(1, 1)); // backwards
-        Board.ingredientContainer.ScaleTo(ShownSize, ShowTime, Ease.OutBack);
         After(ShowTime, Praise);
         After(HopsAgain, Hop);
-        After(LastLeaveTime - ShowTime, () => Board.ingredientContainer.ScaleTo(Carrying.Waiting, ShowTime));
     }
 
     private void Praise()

@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Food;
+using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
@@ -16,6 +17,7 @@ public sealed class Carrying : Craft
     private const float Longest = 0.17f; // piece that fits into the bowl; what is longer shrinks on its way
     private const float ResultSize = 0.7f;
     private const float ResultHeight = 0.5f;
+    private const float Above = 0.04f; // the board hangs the food, however low the finger is
     private const float TossHeight = 0.12f;
     private const float TossTime = 0.12f;
 
@@ -37,6 +39,8 @@ public sealed class Carrying : Craft
     private const float GatherTime = 0.16f;
     private const float ReturnTime = 0.3f;
 
+    public required Collider Zone { get; init; } // the board itself; what lies beside it is felt, too
+
     private readonly List<(Pose Pose, bool IsHeld)> lying = []; // on the board, piece by piece
     private Vector3 ingreidentComponentParentInitialLocation;
     private float ingredientGrabDistance;
@@ -45,13 +49,16 @@ public sealed class Carrying : Craft
 
     private SceneObject Container => Board.ingredientContainer;
 
+    /// <summary>To be called each frame in which the food can be taken: then a finger right beside it takes it as well.</summary>
+    public void Offer()
+    {
+        Grip.Offer(Zone.Object);
+        Grip.Offer(Pieces);
+    }
+
     public void Grab(Vector2 finger)
     {
-        if (
-            isGrabbingIngredient
-            || tossing is { HasEnded: false }
-            || !Board.cutboardCollider.Hit(Camera.Ray(finger), Camera.Far, out _)
-        )
+        if (isGrabbingIngredient || tossing is { HasEnded: false } || !IsMeant(finger))
             return;
         The<BoardBowl>().ShowEffect(false);
         isGrabbingIngredient = true;
@@ -66,10 +73,19 @@ public sealed class Carrying : Craft
         Container.ScaleTo(1, TossTime);
     }
 
+    private bool IsMeant(Vector2 finger)
+    {
+        var ray = Camera.Ray(finger);
+        return Zone.Hit(ray, Camera.Far, out _) || (Rays.First(ray, out var hit) && hit.Object.Parent == Pieces);
+    }
+
     public void Drag(Vector2 finger)
     {
-        if (isGrabbingIngredient)
-            Pieces.WorldAt = Camera.FromScreen(new(finger, ingredientGrabDistance));
+        if (!isGrabbingIngredient)
+            return;
+        var at = Camera.FromScreen(new(finger, ingredientGrabDistance));
+        float lowest = Board.cutboardCollider.Bounds.High.Y + Above;
+        Pieces.WorldAt = at.Y < lowest ? Camera.Ray(finger).Meet(new(Vector3.UnitY, -lowest)) ?? at : at;
     }
 
     public void Drop()

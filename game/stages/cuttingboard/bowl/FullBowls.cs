@@ -1,17 +1,18 @@
 using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Screen;
 using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.CuttingBoard;
 
-/// <summary>Each full bowl is kept; at the end they all stand in a row, and grow with pride.</summary>
+/// <summary>Each full bowl is kept; at the end they all come in a row, and one looks at them from nearby.</summary>
 public sealed class FullBowls : Craft
 {
     private const float RowTime = 0.7f;
     private const float RowStep = 0.2f;
-    private const float GrowTime = 0.4f;
     private static readonly Vector3 rowEntrance = new(0.691f, -0.017f, 0.136f);
 
-    private static readonly float[] proud = [1, 1.5f, 1.08f, 1.03f, 1.01f, 1.01f]; // size, by their number: they just don't touch
+    private static readonly float[] nearer = [1, 1.5f, 1.2f, 1.15f, 1.12f, 1.1f]; // so many times as large, by their number
+    private static readonly Vector3 lookAt = new(0.055f, 0, 0.06f); // beside the row's middle: Pobbi needs room
 
     private static readonly Vector3[][] rows =
     [
@@ -60,7 +61,7 @@ public sealed class FullBowls : Craft
         {
             var row = Board.ingredientResultCacheParent.At; // the bowl itself stands beside it, not in it
             if (count > 0)
-                Slide(Board.ingredientContainer, row + plates[0].At, row + rows[count][0], 0, proud[count]);
+                Slide(Board.ingredientContainer, row + plates[0].At, row + rows[count][0], 0);
         }
         else
         {
@@ -69,17 +70,30 @@ public sealed class FullBowls : Craft
             {
                 plates[i].Scale = new(Carrying.Waiting);
                 plates[i].IsOn = true;
-                Slide(plates[i], rowEntrance, rows[count][i], RowStep * i, proud[count]);
+                Slide(plates[i], rowEntrance, rows[count][i], RowStep * i);
                 Board.PlaySound(i == count - 1 ? Sfx.LastPlateStands : Sfx.PlateStands, RowStep * i);
             }
         }
+        if (count > 0)
+            LookAt(rows[count]);
         yield return Wait.Seconds(RowTime + RowStep * plates.Count);
     }
 
-    private static void Slide(SceneObject plate, Vector3 from, Vector3 to, float delay, float size)
+    private void LookAt(Vector3[] row)
+    {
+        if (CuttingBoardCameraController.instance?.zoomOutCamera is not { } view)
+            return;
+        var middle = lookAt;
+        foreach (var place in row)
+            middle += place / row.Length;
+        var to = Things.ToWorld(middle with { Y = BoardTemplate.Surface });
+        var seen = new Ray(view.Object.WorldAt, view.Object.Forward).Meet(new(Vector3.UnitY, -to.Y)) ?? to;
+        CameraUtil.MoveCameraTween(Camera, CameraUtil.Nearer(view, Object, nearer[row.Length], to - seen), RowTime);
+    }
+
+    private static void Slide(SceneObject plate, Vector3 from, Vector3 to, float delay)
     {
         plate.At = from;
         plate.Add<QPVMTweenPosition>().InitAutoDestroyComponent(from, to, RowTime, delay, autoPlay: true);
-        plate.ScaleTo(size, GrowTime, Ease.OutBack).With(delay: delay + RowTime);
     }
 }

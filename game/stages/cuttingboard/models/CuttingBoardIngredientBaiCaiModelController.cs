@@ -58,15 +58,25 @@ public sealed class CuttingBoardIngredientBaiCaiModelController : CuttingBoardIn
             indicationUISetController.Ask();
     }
 
+    public override void OnSlidePointerDown(SlideInputDetector detector)
+    {
+        if (HasLanded)
+            Refusal.On(Object).Begin();
+    }
+
     public override void OnSlidePointerUp(SlideInputReceiver finger)
     {
         if (isAnimationPlaying || !HasLanded)
+        {
+            Refusal.On(Object).Succeeded(); // it was only too fast
             return;
+        }
         if (finger.pointerDownPosition.Y <= finger.pointerUpPosition.Y)
         {
             Log.Info($"Direction false: {finger.pointerDownPosition} to {finger.pointerUpPosition}");
             return;
         }
+        Refusal.On(Object).Succeeded();
         indicationUISetController.SwitchIndicationUISetController(false);
         isAnimationPlaying = true;
         var leaf = pieces[currentPieceIndex];

@@ -20,20 +20,41 @@ public sealed class CuttingBoardIngredientYouYuController : CuttingBoardIngredie
     public Vector3 resultPartTargetLocation { get; init; } = new(-0.4333f, 0, 0);
 
     private bool isPulled;
+    private float turnedAt; // where the finger last went the other way, in pixels
+    private bool goesRight;
 
     public override void Reset()
     {
         base.Reset();
-        indicationUISetController.Ask();
+        if (!isPulled)
+            indicationUISetController.Ask();
+    }
+
+    public override void OnSlidePointerDown(SlideInputDetector detector)
+    {
+        (turnedAt, goesRight) = (detector.slideInputReceiver!.pointerDownPosition.X, false);
+        if (HasLanded)
+            Refusal.On(Object).Begin();
+    }
+
+    /// <summary>The last real movement decides, not a tremor of the finger as it lifts.</summary>
+    public void OnSlide(SlideInputReceiver finger)
+    {
+        float way = finger.currentPointerPosition.X - turnedAt;
+        if (MathF.Abs(way) < Pointer.DragThreshold)
+            return;
+        (turnedAt, goesRight) = (finger.currentPointerPosition.X, way > 0);
     }
 
     public override void OnSlidePointerUp(SlideInputReceiver finger)
     {
         Log.Info("OnSlidePointerUp is called");
-        if (isPulled || !HasLanded || finger.lastDragDistance.X <= 0)
+        if (isPulled || !HasLanded || !goesRight)
             return;
         isPulled = true;
+        Refusal.On(Object).Succeeded();
         indicationUISetController.SwitchIndicationUISetController(false);
+        indicationUISetController.Object.IsOn = false; // nor does anybody still ask for it
         headPart
             .Add<QPVMTweenPosition>()
             .Init(headPart.At, headPart.At with { X = HeadGoesTo }, MoveTime, HeadDelay, autoPlay: true);

@@ -3,8 +3,8 @@ using Kitchen.Foundation.Input;
 namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>
-/// The strip along a cut line. Small hands begin above the food and end far below it, without lifting the finger: a swipe
-/// is the part of the way that lies on the strip, and it is over where the finger leaves it.
+/// The strip along a cut line. Small hands begin above the food and end far below it, or saw to and fro, without lifting the
+/// finger: a swipe is the part of the way that lies on the strip, and it is over where the finger leaves it or turns back.
 /// </summary>
 public sealed class CutStrip : Component
 {
@@ -13,6 +13,9 @@ public sealed class CutStrip : Component
 
     private Element strip = null!;
     private Vector2 last; // where the finger was, in pixels
+    private Vector2 began, // the swipe...
+        aside, // ...has only gone to the side until there...
+        farthest; // ...and up or down the line until there
     private Vector2? leftAt; // told a frame later than where it came in, however fast it was
 
     protected override void Created() => strip = Object.Get<Element>()!;
@@ -48,12 +51,36 @@ public sealed class CutStrip : Component
         {
             if (!isOn || (KnifeHand.WentUp && from == to))
                 return;
-            Tell(isDown: true, Vector2.Lerp(from, to, enters));
+            began = aside = farthest = Vector2.Lerp(from, to, enters);
+            Tell(isDown: true, began);
             if (leaves < 1 || KnifeHand.WentUp)
                 leftAt = Vector2.Lerp(from, to, leaves);
         }
+        else if (HasTurned(to))
+            Tell(isDown: false, farthest);
         else if (!isOn || leaves < 1 || KnifeHand.WentUp)
             Tell(isDown: false, Vector2.Lerp(from, to, isOn ? leaves : 0));
+    }
+
+    /// <summary>
+    /// Up or down the line; a finger that only trembles hasn't. One that comes from the side, or from the last line, begins its
+    /// swipe where it turns into this one.
+    /// </summary>
+    private bool HasTurned(Vector2 at)
+    {
+        var up = Vector2.Normalize(strip.ToScreen(Vector2.UnitY) - strip.ToScreen(Vector2.Zero));
+        float way = Vector2.Dot(farthest - began, up),
+            now = Vector2.Dot(at - began, up),
+            least = Pointer.DragThreshold;
+        if (MathF.Abs(way) >= least && (way - now) * MathF.Sign(way) >= least)
+            return true;
+        if (MathF.Abs(way) < least && MathF.Abs(now) >= least)
+            Tell(isDown: true, began = aside);
+        if (MathF.Abs(now) < least)
+            aside = at;
+        if (MathF.Abs(now) > MathF.Abs(way))
+            farthest = at;
+        return false;
     }
 
     /// <summary>Between which parts of a way it lies on the strip.</summary>

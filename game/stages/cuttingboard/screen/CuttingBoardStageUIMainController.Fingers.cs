@@ -47,6 +47,13 @@ public sealed partial class CuttingBoardStageUIMainController
 
     private static Grating? Rubbing => cuttingBoardController?.Object.Get<Grating>();
 
+    // ---- a swipe that isn't asked for: the food quivers
+
+    public void OnStrokeBegins() => Refusal?.Begin();
+
+    private static Refusal? Refusal =>
+        cuttingBoardController?.currentIngredient.Alive() is { } food ? Blocks.Hints.Refusal.On(food) : null;
+
     // ---- a shrimp: the hand shows one swipe after the other
 
     public void OnHandleSlideInputReceived(SlideInputReceiver finger) => cuttingBoardController?.Handle(finger);
@@ -89,6 +96,8 @@ public sealed partial class CuttingBoardStageUIMainController
         float way = finger.lastDragDistance.X;
         bool isRight =
             cuttingBoardController?.currentDishName == CuttingBoardSubController.RoastDuck ? way < 0 : way > 0;
+        if (isRight)
+            Refusal?.Succeeded();
         if (!isRight || isSlide)
             return;
         isSlide = true;

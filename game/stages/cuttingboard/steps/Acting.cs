@@ -12,8 +12,8 @@ public sealed class Acting : Craft
     private const float SlideTime = 0.5f;
     private const float Aside = -0.105f;
     private const float GatherTime = 0.5f;
-    private const float UnfoldTime = 0.36f;
-    private static readonly Vector3 flattened = new(1.1f, 0.3f, 1.1f);
+    private const float UnfoldTime = 0.3f;
+    private const float Folded = 0.93f; // of its size
 
     public Routine LetAct()
     {
@@ -56,7 +56,7 @@ public sealed class Acting : Craft
             food?.Destroy();
     }
 
-    /// <summary>The old pieces slide together and flatten, and the next ones unfold from them.</summary>
+    /// <summary>The old pieces slide together, and the next ones, which look like them, unfold in their place.</summary>
     private static void Gather(SceneObject[] old, SceneObject[] next)
     {
         foreach (var piece in old)
@@ -64,7 +64,7 @@ public sealed class Acting : Craft
             if (next.MinBy(one => Vector3.Distance(one.WorldAt, piece.WorldAt)) is { } nearest)
             {
                 var seen = piece.Copy();
-                var there = new Pose(seen.Parent!.ToLocal(nearest.WorldAt), seen.Turn, seen.Scale * flattened);
+                var there = new Pose(seen.Parent!.ToLocal(nearest.WorldAt), seen.Turn, seen.Scale);
                 seen.MoveTo(there, GatherTime, Ease.InOutSine).With(ended: () => seen.Destroy());
             }
             piece.Scale = Vector3.Zero;
@@ -73,7 +73,9 @@ public sealed class Acting : Craft
         {
             var size = piece.Scale;
             piece.Scale = Vector3.Zero;
-            piece.ScaleTo(size, UnfoldTime, Ease.OutBack).With(delay: GatherTime - UnfoldTime / 2);
+            Tweens
+                .Value(Folded, 1, UnfoldTime, share => piece.Scale = share * size, Ease.OutBack, piece)
+                .With(delay: GatherTime);
         }
     }
 

@@ -1,12 +1,14 @@
+using Kitchen.Blocks.Dragging;
+
 namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>
-/// On food that is rubbed over the grater: it slides down its face with the finger. A stroke counts at the lower mark, if the
-/// food has been at the upper one before. Heights and places count within the stage.
+/// On food that is rubbed over the grater: it slides down its blade as high as the finger is. A stroke counts at the lower mark,
+/// if the food has been at the upper one before. Heights and places count within the stage.
 /// </summary>
 public sealed class BrushInputController : Component
 {
-    private const float Upright = 0.12f; // held so far above the face it also lies beside it...
+    private const float Upright = 0.12f; // held so far above the blade it also lies beside it...
     private const float Aside = 0.108f; // ...by this
     private const float Reach = 1000;
 
@@ -14,31 +16,53 @@ public sealed class BrushInputController : Component
     public bool isTopReached { get; set; }
     public bool isCut { get; set; }
     public float d { get; set; } // how much of it is gone
-    public float h { get; set; } // above the face
+    public float h { get; set; } // above the blade
 
     public required Grater Grater { get; init; }
+    public Vector2 Finger { get; set; } // in pixels
+    public float Grip { get; set; } // so much higher than the food is the finger
 
     private float z => h == Upright ? d - Aside : 0;
+    private SceneObject Things => Grater.Object.Parent!;
+
+    /// <summary>Wherever a finger comes down, there the food begins at the top.</summary>
+    public void OnPress()
+    {
+        Grip = FindHeight() - Things.ToLocal(Grater.Start.WorldAt).Y ?? Grip;
+        SetOn();
+    }
+
+    public void SetOn()
+    {
+        var seen = Object.WorldAt;
+        SlideTo(Things.ToLocal(Grater.Start.WorldAt));
+        isTopReached = true;
+        Object.FlyFrom(seen);
+    }
 
     public void OnDrag()
     {
-        if (!Grater.Face.Hit(Camera.Ray(Pointer.At), Reach, out var hit))
+        if (FindHeight() is not { } height)
             return;
-        var things = Grater.Object.Parent!;
-        var (startPos, endPos) = (things.ToLocal(Grater.Start.WorldAt), things.ToLocal(Grater.End.WorldAt));
-        var point = things.ToLocal(hit.Point);
-        if (point.Y >= startPos.Y)
-        {
+        var (startPos, endPos) = (Things.ToLocal(Grater.Start.WorldAt), Things.ToLocal(Grater.End.WorldAt));
+        float at = height - Grip;
+        Grip += at - Math.Clamp(at, endPos.Y, startPos.Y); // beyond the marks it slips: wherever the finger turns back, the food follows
+        if (at >= startPos.Y)
             isTopReached = true;
-            point = startPos;
-        }
-        else if (point.Y <= endPos.Y && !isCut)
+        else if (at <= endPos.Y && !isCut)
         {
             isBottomReached |= isTopReached;
             isTopReached = false;
-            point = endPos;
         }
-        float depth = things.ToLocal(Object.WorldAt).Z;
-        Object.WorldAt = things.ToWorld(new(point.X - z, point.Y + h - d, depth));
+        SlideTo(Vector3.Lerp(endPos, startPos, Math.Clamp((at - endPos.Y) / (startPos.Y - endPos.Y), 0, 1)));
     }
+
+    private void SlideTo(Vector3 point)
+    {
+        float depth = Things.ToLocal(Object.WorldAt).Z;
+        Object.WorldAt = Things.ToWorld(new(point.X - z, point.Y + h - d, depth));
+    }
+
+    private float? FindHeight() =>
+        Grater.Face.Hit(Camera.Ray(Finger), Reach, out var hit) ? Things.ToLocal(hit.Point).Y : null;
 }

@@ -1,4 +1,5 @@
 using System.Xml.Linq;
+using Kitchen.Blocks.Dragging;
 using Kitchen.Blocks.Splitting;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Sound;
@@ -8,7 +9,7 @@ namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>
 /// Food that a finger moves up and down over the grater. At the bottom a layer goes and shreds fall; then it has to be at the
-/// top again. All heights are the world's.
+/// top again. Beyond both the finger slips: wherever it turns back, the food follows. All heights are the world's.
 /// </summary>
 public sealed class CuttingBoardShredIngredientController : Component, IPressed, IDragged, IReleased
 {
@@ -59,7 +60,10 @@ public sealed class CuttingBoardShredIngredientController : Component, IPressed,
             return;
         finger = touch.Finger;
         distanceToCamera = Vector3.Distance(Camera.Object.WorldAt, hit.Point);
-        draggingYOffset = currentIngredient.WorldAt.Y - hit.Point.Y;
+        draggingYOffset = yUpperBound - hit.Point.Y; // wherever it comes down, there the food begins at the top
+        var seen = currentIngredient.WorldAt;
+        MoveTo(yUpperBound);
+        currentIngredient.FlyFrom(seen);
     }
 
     private bool IsTouched(Vector2 finger, out Hit hit)
@@ -76,6 +80,12 @@ public sealed class CuttingBoardShredIngredientController : Component, IPressed,
         if (touch.Finger != finger)
             return;
         float height = Camera.FromScreen(new(touch.At, distanceToCamera)).Y + draggingYOffset;
+        draggingYOffset -= height - Math.Clamp(height, yLowerBound, yUpperBound);
+        MoveTo(height);
+    }
+
+    private void MoveTo(float height)
+    {
         currentIngredient.WorldAt = currentIngredient.WorldAt with { Y = Math.Clamp(height, yLowerBound, yUpperBound) };
         if (height <= yLowerBound && canShred && !isShreddingFinished)
             ShredIngredient();
@@ -109,6 +119,7 @@ public sealed class CuttingBoardShredIngredientController : Component, IPressed,
         currentSlideCount++;
         yUpperBound -= layer;
         yLowerBound -= layer;
+        draggingYOffset -= layer;
         food.DestroyNow();
         for (int i = 0; i < targetShredCount; i++)
             DropShred();

@@ -1,3 +1,5 @@
+using Kitchen.Blocks.Splitting;
+
 namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>Tap after tap the knife goes across everything, then across again.</summary>
@@ -8,6 +10,11 @@ public sealed class Dicing : Craft
     // seconds
     private const float TurnTime = 0.4f;
     private const float ShiftTime = 0.2f;
+
+    // how a finished row falls: radians and metres a second; so far left of the middle it begins, for the dice need room
+    private const float Tip = 7;
+    private const float Room = 0.08f;
+    private static readonly Vector3 hop = new(0.7f, 0.35f, 0);
     private static readonly Vector3 quarterTurn = new(0, -90, 0);
 
     public Routine Dice()
@@ -22,9 +29,12 @@ public sealed class Dicing : Craft
         for (int pass = 0; pass < 2; pass++)
         {
             if (pass == 1)
+            {
                 yield return Run(TurnFood());
+                yield return Run(Shift(-Room));
+            }
             var around = Board.GetIngredientsBound();
-            yield return Run(ShiftUnderKnife(around.Size.X / Lines / 2));
+            yield return Run(Shift(around.Size.X / Lines / 2)); // the first line lies on the food's edge, the sixth between its halves
             for (int line = 0; line < Lines; line++)
             {
                 // from the right to the left, each line away from the child
@@ -37,10 +47,27 @@ public sealed class Dicing : Craft
                 yield return Run(knife.WaitForTap(middle, Slicing.LineParts));
                 var (tip, end) = The<Slicing>().LineAt(middle, Slicing.LineParts);
                 The<LineCutting>().CutIngredient(tip, end, kinetic: true, move: false, isTight: true);
+                if (pass == 1)
+                    TipOver(middle.X);
             }
         }
+        TipOver(float.PositiveInfinity);
         Board.LetAllFall();
         knife.PutAway();
+    }
+
+    /// <summary>The dice right of the last cut are done: they fall over to that side, away from the knife, and show their inside.</summary>
+    private void TipOver(float line)
+    {
+        foreach (var piece in Pieces.Children)
+        {
+            if (piece.Middle.X > line || piece.Get<Body>() is not { IsHeld: true } body)
+                continue;
+            Tweens.Stop(piece, complete: true);
+            piece.Get<MeshCutter>()?.DestroyNow(); // wherever it falls, it is cut
+            Board.LetFall(piece);
+            (body.Speed, body.Spinning) = (Vector3.Transform(hop, Things.WorldTurn), -Tip * Things.Forward);
+        }
     }
 
     /// <summary>What was cut across lies along now.</summary>
@@ -51,10 +78,8 @@ public sealed class Dicing : Craft
         yield return Pieces.TurnTo(Engine.World.Turn(quarterTurn), TurnTime, Ease.InOutSine);
     }
 
-    /// <summary>
-    /// The first line lies on the edge of the food, the sixth between its halves: half a die to the side each of them cuts.
-    /// </summary>
-    private Routine ShiftUnderKnife(float way)
+    /// <summary>All food, to the right.</summary>
+    private Routine Shift(float way)
     {
         foreach (var piece in Pieces.Children)
             piece.MoveTo(piece.WorldAt - way * Vector3.UnitX, ShiftTime, Ease.InOutSine);

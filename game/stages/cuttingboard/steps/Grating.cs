@@ -27,7 +27,7 @@ public sealed class Grating : Craft
     private const float Near = -0.097f;
     private const float Far = 0.01f;
 
-    private static readonly Vector3 farther = new(0, 0.08f, 0); // the hand goes from above the one mark to below the other
+    private static readonly Vector2 handWay = new(-120, 150); // units of the screen: the food slides down to the right
 
     private BrushInputController controller = null!;
     private Vector3 bigScale,
@@ -47,7 +47,7 @@ public sealed class Grating : Craft
             float time = way.Number("time");
             brushTool.At = way.Vector("from");
             brushTool
-                .Add<QPVMTweenPosition>()
+                .Add(Landing.Fall())
                 .InitAutoDestroyComponent(
                     way.Vector("from"),
                     way.Vector("to"),
@@ -83,31 +83,37 @@ public sealed class Grating : Craft
     /// <summary>From now on the finger leads the food down the grater's face.</summary>
     private void PutOn(Grater grater, SceneObject food, float height)
     {
-        controller = food.Add(
-            new BrushInputController
-            {
-                Grater = grater,
-                isTopReached = true,
-                h = height,
-            }
-        );
+        grater.Face.Object.WorldTurn = Things.WorldTurn;
+        controller = food.Add(new BrushInputController { Grater = grater, h = height });
+        controller.SetOn();
         Screen.SwitchUICollection("BrushStep");
-        Screen.Ask(Glove.Carry(grater.Start, grater.End.ToWorld(-farther), farther), Lines.RubItUpAndDown);
+        Screen.Ask(Glove.Rub(grater.Grip, handWay), Lines.RubItUpAndDown);
+        Pointer.BeginAnew();
     }
 
     // ---- the finger
 
-    public void Press() => Size(bigScale);
+    public void Press()
+    {
+        Size(bigScale);
+        if (Rubbed is not { } rubbed)
+            return;
+        rubbed.Finger = Screen.brushUIInputReceiver.pointerDownPosition;
+        rubbed.OnPress();
+    }
 
     public void Drag()
     {
-        if (Board.currentIngredient.Alive()?.Get<BrushInputController>() is not { } rubbed)
+        if (Rubbed is not { } rubbed)
             return;
         Size(bigScale);
+        rubbed.Finger = Screen.brushUIInputReceiver.currentPointerPosition;
         rubbed.OnDrag();
     }
 
     public void Release() => Size(oriScale);
+
+    private BrushInputController? Rubbed => Board.currentIngredient.Alive()?.Get<BrushInputController>();
 
     private void Size(Vector3 scale) => Board.currentIngredient.Alive()?.Scale = scale;
 

@@ -34,6 +34,8 @@ public sealed class Halving : Craft
         if (cutTool.Alive() is not { } knife || finger.lastDragDistance.X <= 0)
             return;
         cutTool = null;
+        if (Board.currentIngredient.Alive() is { } food)
+            Refusal.On(food).Succeeded();
         Screen.StopAsking();
         Board.PlayCutSound(1);
         var (tip, end) = (Board.ingredientTipTransform.WorldAt, Board.ingredientEndTransform.WorldAt);

@@ -104,7 +104,7 @@ public sealed class Landing : Craft
         {
             var (from, time) = (way.Vector("from"), way.Number("time"));
             food.At = from;
-            food.Add(new QPVMTweenPosition { animationXCurve = comes, animationYCurve = falls })
+            food.Add(Fall())
                 .InitAutoDestroyComponent(from, way.Vector("to"), time, way.Number("delay"), autoPlay: true);
             yield return Wait.Seconds(Lands * time);
             ShakeTheTable();
@@ -123,6 +123,9 @@ public sealed class Landing : Craft
         Board.SayIngredient();
         BannerComponent.AddBannerComponent(step, Pieces);
     }
+
+    /// <summary>What comes so touches the board when its thud is heard, and bounces twice.</summary>
+    internal static QPVMTweenPosition Fall() => new() { animationXCurve = comes, animationYCurve = falls };
 
     private void ShakeTheTable()
     {

@@ -31,6 +31,7 @@ public sealed class LayingAside : Craft
         if (last != null)
             time = Math.Max(time, SetAside(last, step.Element("Last")));
         yield return Wait.Seconds(time);
+        yield return Wait.Until(() => !IsMoving(first) && (last == null || !IsMoving(last)));
 
         Board.currentIngredient.Alive()?.StopMoving();
         first.StopMoving();
@@ -108,6 +109,15 @@ public sealed class LayingAside : Craft
         var (time, delay) = (move.Number("time"), move.Number("delay"));
         piece.Add<T>().Init(from, move.Vector("to"), time, delay, autoPlay: true);
         return time + delay;
+    }
+
+    /// <summary>On a slow computer the last bit comes a frame later.</summary>
+    private static bool IsMoving(SceneObject piece)
+    {
+        foreach (var part in piece.Components)
+            if (part is QPVMTweenBase { isTweenerPlaying: true })
+                return true;
+        return false;
     }
 
     private static float LongestMove(XElement step) =>

@@ -2,6 +2,7 @@ using Kitchen.Blocks.Dragging;
 using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Splitting;
 using Kitchen.Foundation.Helpers;
+using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Native;
 using Kitchen.Foundation.Sound;
@@ -40,6 +41,7 @@ public sealed class PlateOfFood : Craft
         }
         var slide = currentPlate.Get<QPVMTweenPosition>();
         slide?.Play();
+        Sounds.Slide();
         foreach (var piece in currentPlate.Children)
             BannerComponent.AddBannerComponent(step, piece);
         if (FirstPiece() is { } next)
@@ -49,6 +51,8 @@ public sealed class PlateOfFood : Craft
         var home = Pose.None; // its place on the plate
         while (true)
         {
+            if (taken == null)
+                OfferAll();
             if (taken == null && PieceBelowFinger() is { } piece)
             {
                 Board.SayIngredient();
@@ -71,6 +75,7 @@ public sealed class PlateOfFood : Craft
         taken.MoveUnder(Object);
         taken.Name = "CurrentIngredient";
         slide?.PlayReverse();
+        Sounds.Slide();
         var inHand = taken.WorldAt;
         taken.Pose = takenPlace;
         taken.MoveUnder(Pieces);
@@ -84,10 +89,25 @@ public sealed class PlateOfFood : Craft
     private SceneObject? FirstPiece()
     {
         foreach (var piece in currentPlate!.Children)
-        foreach (var part in piece.Children)
-            if (part.Tag == MeshCutter.FoodTag)
+            if (IsFood(piece))
                 return piece;
         return null;
+    }
+
+    /// <summary>A finger right beside one takes it, too.</summary>
+    private void OfferAll()
+    {
+        for (int i = 0; i < currentPlate!.Children.Count; i++)
+            if (IsFood(currentPlate.Children[i]))
+                Grip.Offer(currentPlate.Children[i]);
+    }
+
+    private static bool IsFood(SceneObject piece)
+    {
+        for (int i = 0; i < piece.Children.Count; i++)
+            if (piece.Children[i].Tag == MeshCutter.FoodTag)
+                return true;
+        return false;
     }
 
     private SceneObject? PieceBelowFinger() =>

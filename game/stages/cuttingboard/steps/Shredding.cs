@@ -9,7 +9,7 @@ namespace Kitchen.Stages.CuttingBoard;
 public sealed class Shredding : Craft
 {
     private const float LeaveTime = 0.5f;
-    private const float HandWay = 400; // units of the screen
+    private const float HandWay = 200; // units of the screen
     internal static readonly Pose GraterPlace = new(
         new(-0.066f, 0.081f, -0.025f),
         Engine.World.Turn(new(315, 147, 357)),

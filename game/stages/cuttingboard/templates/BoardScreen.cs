@@ -64,6 +64,8 @@ public static class BoardScreen
         brush.onPointerDownInputRecievedCallBack = () => ui.OnBrushDownInputReceived(brush);
         brush.onSlideInputReceivedCallBack = () => ui.OnBrushSliderInputReceived(brush);
         brush.onPointerUpInputReceivedCallBack = () => ui.OnBrushPointUpInputReceived(brush);
+        foreach (var swiped in new[] { handle, cutSide, sandwich })
+            swiped.onPointerDownInputRecievedCallBack = ui.OnStrokeBegins;
         handle.onSlideInputReceivedCallBack = () => ui.OnHandleSlideInputReceived(handle);
         cutSide.onSlideInputReceivedCallBack = () => ui.OnCutSideSlideInputReceived(cutSide);
         sandwich.onSlideInputReceivedCallBack = () => ui.OnCutSanMingZhiSlideInputReceived(sandwich);

@@ -106,7 +106,8 @@ public static class BoardTemplate
         stage.Add(
             new BoardBowl { Pride = things.Add(new SceneObject("Pride") { Scale = new(0.6f) }).Add(Effects.Stars()) }
         );
-        stage.Add<Carrying>();
+        var surface = BoxCollider.Zone(new(0.78f, 0.03f, 0.43f), at: new(0, Surface - 0.01f, 0)); // above the floor
+        stage.Add(new Carrying { Zone = things.Add("Surface").Add(surface) });
         stage.Add<FullBowls>();
         return stage;
     }

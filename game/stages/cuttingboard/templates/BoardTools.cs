@@ -13,7 +13,11 @@ public static class BoardTools
     private const float StainTime = 3; // seconds until it has dried
     private const float LightHeight = 0.001f; // above the juice
     private const float TapUnit = 0.001f; // of the world
-    private const float Stroke = 0.065f; // over the grater, from its middle: not all of its face has to be rubbed
+
+    // on the grater's blade, from its middle up: not all of it has to be rubbed
+    private const float StrokeBegins = 0.025f;
+    private const float StrokeEnds = -0.05f;
+
     private const float EyeAngle = 49; // the camera looks down at the board like this
 
     private static readonly Curve dries = Curve.Through((0, 0), (0.75f, 0), (1, 1)); // half dry it would look like dirt
@@ -85,8 +89,11 @@ public static class BoardTools
     {
         var tool = new SceneObject("CaSiQi");
         tool.Add(Art.Place("grater")).Turn = Engine.World.Turn(new(90, 0, 0));
-        var (start, end) = (tool.Add("start", new(0, Stroke, 0.012f)), tool.Add("end", new(0, -Stroke, 0.012f)));
-        var face = tool.Add("collider").Add(BoxCollider.Zone(new(2, 2, 0.002f), at: new(0, 0, 0.012f)));
+        var (start, end) = (
+            tool.Add("start", new(0, StrokeBegins, 0.012f)),
+            tool.Add("end", new(0, StrokeEnds, 0.012f))
+        );
+        var face = tool.Add("collider").Add(BoxCollider.Zone(new(9, 9, 0.002f)));
         var cut = tool.Add(
             new SceneObject("CutPointParent")
             {
@@ -102,6 +109,7 @@ public static class BoardTools
                 Start = start,
                 End = end,
                 Face = face,
+                Grip = tool.Add("grip", new(0, 0.01f, 0.143f)),
                 CutPoints = cut,
             }
         );

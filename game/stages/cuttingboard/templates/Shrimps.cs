@@ -143,13 +143,19 @@ internal static class Shrimps
         protected override void Update()
         {
             var slide = Object.Get<QPVMTweenPosition>()!;
-            if (slide.isTweenerPlaying || !Object.At.IsNear(slide.toValue))
+            if (slide.isTweenerPlaying)
                 return;
             int shrimps = 0;
             for (int i = 0; i < Object.Children.Count; i++)
                 if (Object.Children[i].Get<Animator>() != null)
                     shrimps++;
-            slide.fromValue = shrimps == 1 ? outside : aside;
+            if (Object.At.IsNear(slide.toValue))
+                slide.fromValue = shrimps == 1 ? outside : aside;
+            else if (shrimps == 0 && Object.At.IsNear(aside)) // a quick child took the last one before the plate stood still
+            {
+                (slide.fromValue, slide.toValue) = (outside, aside);
+                slide.PlayReverse();
+            }
         }
     }
 }

@@ -76,6 +76,7 @@ public sealed class DoughTianTianQuan : Component, IFlow
                 doughnut.Draggable = true;
                 doughnut.OnDrop += IntoBowl;
             }
+            Pointer.BeginAnew(); // a quick child has taken one already
             while (!dounutInPlace)
                 yield return null;
             foreach (var doughnut in waiting)
@@ -94,6 +95,7 @@ public sealed class DoughTianTianQuan : Component, IFlow
             currentDounut.targetRegion = productPlate.Object.Get<Collider>();
             currentDounut.OnDrop += OntoPlate;
             currentDounut.Draggable = true;
+            Pointer.BeginAnew();
             while (!dounutInProductPlace)
                 yield return null;
             currentDounut.Draggable = false;

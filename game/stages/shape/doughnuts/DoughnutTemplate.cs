@@ -181,9 +181,9 @@ internal static class DoughnutTemplate
             {
                 sugarPfs = [.. sprinkles.Select(colour => (Func<SceneObject>)(() => Grain(colour, plate)))],
                 dropOutTrans = bottle.Add("mouth", new(0, Half + 0.015f, 0)),
-                rotateDegrees = new(0, 0, -140),
+                rotateDegrees = new(0, 0, -180),
                 rotateSpd = 3,
-                dragOffset = new(-0.04f, 0.13f, 0),
+                dragOffset = new(0, 0.13f, -0.03f),
                 sfx = bottle.Add(new SoundSource { Key = Sfx.SaltTrickles }),
             }
         );

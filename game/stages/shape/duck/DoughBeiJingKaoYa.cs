@@ -138,6 +138,7 @@ public sealed class DoughBeiJingKaoYa : Component, IFlow
         carried.SetDraggingPlane(dragPlane);
         carried.OnDrop += OntoPlate;
         carried.Draggable = true;
+        Pointer.BeginAnew();
         productDropped = false;
         while (!productDropped)
             yield return null;
@@ -166,8 +167,11 @@ public sealed class DoughBeiJingKaoYa : Component, IFlow
 
     private static void BeforeDrag(object? sender, PlaneDragStartEventArgs args)
     {
-        if (((Component)sender!).Object.GetAbove<DoughIngredientGroupItem>() is { Complete: true })
-            args.Draggaable = false;
+        var piece = ((Component)sender!).Object;
+        if (piece.GetAbove<DoughIngredientGroupItem>() is not { Complete: true })
+            return;
+        args.Draggaable = false;
+        Refusal.On(piece).Begin(); // one of each kind is enough
     }
 
     private void DragStart(object? sender, EventArgs args)
@@ -191,5 +195,7 @@ public sealed class DoughBeiJingKaoYa : Component, IFlow
     {
         foreach (var piece in pieces)
             piece.Draggable = state;
+        if (state)
+            Pointer.BeginAnew(); // a quick child has taken the next one already
     }
 }

@@ -64,10 +64,12 @@ public sealed class DoughKaoYaFolding : Component
         if (Pointer.WentDown)
         {
             msd.Start(way);
+            Refusal.On(Object).Begin();
             return;
         }
         if (!Pointer.WentUp || !msd.Started || !msd.Stop())
             return;
+        Refusal.On(Object).Succeeded();
         AudioManager.Play(foldingStep == 0 ? Sfx.PancakeIsFolded : Sfx.PancakeIsFoldedAgain, AudioPlayMode.Multiple);
         Object.AllBelow<Animator>().Play(fold);
         cooldown = Pause;

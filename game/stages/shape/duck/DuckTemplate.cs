@@ -56,10 +56,7 @@ internal static class DuckTemplate
                     new(() => flow.NextPiece(vegetables), ToPancake, Lines.CucumberAndSpringOnion),
                     new(() => flow.NextPiece(duck), ToPancake, Lines.NowTheSauceAndTheDuck),
                     new(() => Folded(0), pancake => Glove.Swipe(pancake, new(330, 0)), Lines.FoldItOver),
-                    new(() => Folded(1), pancake => Glove.Swipe(pancake, new(-330, 0)), Lines.FoldItOver)
-                    {
-                        Speaks = false,
-                    },
+                    new(() => Folded(1), pancake => Glove.Swipe(pancake, new(-330, 0)), Lines.NowTheOtherSide),
                     new(
                         () => flow.Folder is { FoldComplete: true } done ? Guide.Carried(done.Object) : null,
                         pancake => Glove.Carry(pancake, course.ToWorld(plateStands)),

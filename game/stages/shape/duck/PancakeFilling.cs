@@ -34,7 +34,7 @@ internal static class PancakeFilling
         drop.Pose = Pose.None with { Scale = new(0.24f, 1.8f, 0.34f) };
         drop.Get<Renderer>()!.Material.Colour = Colour.Hex(0x6A2E18);
         return Piece(
-            new(Reach, 0.05f, 0.1f),
+            new(Reach, 0.05f, 0.05f), // the first row of duck lies right behind it
             new(new(0.02f, 0.007f, 0.04f), Quaternion.Identity, new(1.1f, 1, 2f)),
             drop
         );

@@ -99,6 +99,7 @@ public sealed class DoughMeatRoller : Component
         if (Pointer.WentDown && FFU.DoRaycastFromMouse(controller.dropArea))
         {
             (isMouseDown, mousePosition) = (true, Pointer.At);
+            Refusal.On(meat!).Begin();
             tour.Suppress();
         }
         else if (Pointer.WentUp && isMouseDown)
@@ -127,6 +128,7 @@ public sealed class DoughMeatRoller : Component
     private void RollUp()
     {
         tour.StopTour();
+        Refusal.On(meat!).Succeeded();
         AudioManager.Play(Sfx.RollsUp, AudioPlayMode.Multiple);
         meat!.AllBelow<Animator>().SetTrigger("roll");
         (RollComplete, isRollingBegan, currentStep, pulled) = (true, false, STEP_SPAWN_MEAT, 0);

@@ -92,6 +92,7 @@ public sealed class DoughSuanNiBaiRou : Component, IFlow
             roll.OnDrop += OntoPlate;
             roll.Object.Get<Collider>()!.IsOn = true;
             roll.Draggable = true;
+            Pointer.BeginAnew();
             rollAdded = false;
             while (!rollAdded)
                 yield return null;

@@ -146,7 +146,7 @@ internal static class PorkRollsTemplate
 
             (Vector3, float) Half(Vector3 middle) => (middle, GarlicSaucePan.ComesTo(roll.At + middle));
         }
-        dish.Add(BoxCollider.StandingZone(new(0.4f, 0.1f, 0.4f)));
+        dish.Add(BoxCollider.StandingZone(new(0.44f, 0.1f, 0.4f))); // wider, a tap on the waiting pan would pour
         dish.Add(new DoughTextureChanging { rends = sauce, propertyName = PouredSauce.PanCameRound });
         return course.Add(dish);
     }

@@ -51,6 +51,7 @@ public sealed class SuanNiIngredientPlacement : Component
             yield return null;
         step = number;
         SetDraggable(plate, true);
+        Pointer.BeginAnew();
     }
 
     public Routine HidePlates()
@@ -123,7 +124,13 @@ public sealed class SuanNiIngredientPlacement : Component
     private void Release(object? sender, EventArgs args)
     {
         controller.meatRoller.SetCircleVisible(false);
-        Tweens.Call(Pause, () => draggable = true, this);
+        Tweens.Call(Pause, TakeNext, this);
+
+        void TakeNext()
+        {
+            draggable = true;
+            Pointer.BeginAnew(); // a quick child has taken it already
+        }
     }
 
     private void Drop(object? sender, EventArgs args)
