@@ -67,5 +67,5 @@ step() { "$@" >"$root/out/build.log" 2>&1 || { cat "$root/out/build.log" >&2; ex
 
 # Runs a command on a virtual screen. Where there is none to be had, its windows come up on the real one.
 aside() {
-    if command -v xvfb-run >/dev/null; then xvfb-run -a -s "-screen 0 1920x1080x24" "$@"; else "$@"; fi
+    if command -v xvfb-run >/dev/null; then WAYLAND_DISPLAY=none xvfb-run -a -s "-screen 0 1920x1080x24" "$@"; else "$@"; fi
 }

@@ -70,7 +70,7 @@ public static class Art
         using var _ = Effort.Of("model", name);
         string path = Files.Resources.PathOf($"art/{name}.glb");
         if (!System.IO.File.Exists(path))
-            throw new FileNotFoundException($"There is no model \"{name}\" in resources/art.");
+            throw Missing(name);
         try
         {
             return Glb.Load(path);
@@ -81,12 +81,16 @@ public static class Art
         }
     }
 
+    private static FileNotFoundException Missing(string name) => new($"There is no model \"{name}\" in resources/art.");
+
     /// <summary>The file and one of its nodes, or -1 for all of it. Files may lie in folders: "dishes/chaodan/plate".</summary>
     private static (Glb File, int Node) Find(string path)
     {
         int slash = path.LastIndexOf('/');
         if (slash < 0 || System.IO.File.Exists(Files.Resources.PathOf($"art/{path}.glb")))
             return (File(path), -1);
+        if (!System.IO.File.Exists(Files.Resources.PathOf($"art/{path[..slash]}.glb")))
+            throw Missing(path);
         var file = File(path[..slash]);
         string name = path[(slash + 1)..];
         int node = Array.FindIndex(file.Nodes, one => one.Name == name);

@@ -34,8 +34,8 @@ public static class Log
     /// <summary>For whoever has caught it.</summary>
     public static void Exception(Exception error) => Write(error, isEscaped: false);
 
-    /// <summary>It has ended a hook, a routine or whatever else the engine has called.</summary>
-    internal static void Escaped(Exception error) => Write(error, isEscaped: true);
+    /// <summary>It has ended a hook, a routine, a dish: whoever mends the game hears of it.</summary>
+    public static void Escaped(Exception error) => Write(error, isEscaped: true);
 
     public static void Write(string text, LogKind kind, string trace = "") => Write(new LogEntry(text, trace, kind));
 

@@ -6,8 +6,8 @@ public static class Safely
     /// <summary>False if it failed.</summary>
     public static bool Do(Action work) => Try(work, Log.Exception);
 
-    /// <summary>The same for what the engine calls: nobody in the game has caught such an error.</summary>
-    internal static bool Call(Action work) => Try(work, Log.Escaped);
+    /// <summary>The same for a part of the game that ends by it: the error is also reported, as one that nobody has caught.</summary>
+    public static bool Call(Action work) => Try(work, Log.Escaped);
 
     /// <summary>Default if it failed.</summary>
     public static T? Get<T>(Func<T?> work)

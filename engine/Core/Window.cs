@@ -53,7 +53,9 @@ public sealed partial class Game
         beforeFirstScene = new();
     private static readonly PerGame<Action<bool>?> focus = new();
     private static readonly PerGame<bool> wantsToQuit = new();
-    private static readonly PerGame<(string Language, string Region)> home = new(Desktop.Home);
+    private static readonly PerGame<(string Language, string Region)> home = new(() =>
+        Current.Options.IsVirtual ? ("en", "US") : Desktop.Home()
+    );
 
     /// <summary>Nobody sees the window: minimised, hidden or covered.</summary>
     public static event Action Paused

@@ -85,10 +85,7 @@ public sealed class Launch
     {
         if (!Directory.Exists(Files.Resources.Root))
             throw new NoWindowException(
-                Say(
-                    $"{title} can't find its pictures and sounds.\nPlease unpack the whole folder that it came in, and start it there.\n\n({Files.Resources.Root} is missing.)",
-                    $"{title} 找不到图片和声音。\n请把整个文件夹解压后，再从那里启动。\n\n（缺少 {Files.Resources.Root}）"
-                )
+                $"{title} can't find its pictures and sounds.\nPlease unpack the whole folder that it came in, and start it there.\n\n找不到图片和声音。请先解压整个文件夹，再从那里启动。\n\n({Files.Resources.Root})"
             );
         string usual = PlayersFolder.Usual(title);
         using var turn = new Turn(
@@ -166,7 +163,7 @@ public sealed class Launch
         Console.Error.WriteLine(problem is NoWindowException ? problem.Message : problem);
         if (!Console.IsErrorRedirected || this["hurry"] != null || this["stopwatch"] != null)
             return;
-        Desktop.Tell(
+        Notice.Show(
             title,
             problem is NoWindowException
                 ? problem.Message

@@ -11,7 +11,7 @@ public static class Pointer
 {
     private static Touches All => Game.Current.Touches;
 
-    public static bool IsDown => All.Leader != null;
+    public static bool IsDown => All.FirstFinger != null;
     public static bool WentDown => All.WentDown;
     public static bool WentUp => All.WentUp;
 

@@ -27,7 +27,7 @@ internal sealed partial class Touches
     private readonly List<(Collider Collider, Camera View)> wanted = []; // what answers, close to the finger
 
     /// <summary>Where a finger that comes down here belongs.</summary>
-    private Vector2 Lead(Vector2 at)
+    private Vector2 PlaceFor(Vector2 at)
     {
         if (Meets(at, isExact: true))
             return at;
@@ -69,7 +69,7 @@ internal sealed partial class Touches
     }
 
     /// <summary>What happens to a finger that was led, as if it were where it belongs.</summary>
-    private Hand.Happening Lead(in Hand.Happening one)
+    private Hand.Happening Shift(in Hand.Happening one)
     {
         if (
             one.What is not (Hand.What.Move or Hand.What.Release or Hand.What.LetGo)

@@ -40,11 +40,11 @@ internal sealed partial class Touches
     /// </summary>
     private bool MakeWay()
     {
-        if (Leader is not { } first)
+        if (FirstFinger is not { } first)
             return true;
         if (Find(first) is not { MeansIt: false, HasMoved: false } hand)
             return false;
-        Leader = null; // nobody hears a release and a press at once
+        FirstFinger = null; // nobody hears a release and a press at once
         LayDown(hand);
         return true;
     }
@@ -55,7 +55,7 @@ internal sealed partial class Touches
         for (int i = 0; i < held.Count; i++)
         {
             var finger = held[i];
-            var other = finger.Id == Leader ? FindUnheard() : null;
+            var other = finger.Id == FirstFinger ? FindUnheard() : null;
             if (!Lies(finger, isAlone: other == null))
                 continue;
             LayDown(finger);
@@ -70,7 +70,10 @@ internal sealed partial class Touches
     private Held? FindUnheard()
     {
         foreach (var finger in held)
-            if (finger.Id != Leader && finger is { HasMoved: true, IsHidden: false, IsResting: false, HasGone: false })
+            if (
+                finger.Id != FirstFinger
+                && finger is { HasMoved: true, IsHidden: false, IsResting: false, HasGone: false }
+            )
                 return finger;
         return null;
     }

@@ -53,7 +53,7 @@ internal sealed partial class Touches
     // ---- what Pointer and Keys tell
 
     public List<Finger> Fingers { get; } = [];
-    public int? Leader { get; private set; } // the first finger
+    public int? FirstFinger { get; private set; } // the first finger
     public bool WentDown { get; private set; }
     public bool WentUp { get; private set; }
     public bool WasLifted { get; private set; }
@@ -75,7 +75,7 @@ internal sealed partial class Touches
         into.Clear();
         aim.Find(At, below);
         foreach (var (thing, point, _) in below)
-            into.Add(new(Leader ?? 0, At, default, thing, point));
+            into.Add(new(FirstFinger ?? 0, At, default, thing, point));
     }
 
     public void Read(Hand hand)
@@ -90,7 +90,7 @@ internal sealed partial class Touches
         hand.Now = Time.Real;
         hand.ForgetLateTaps();
         int taken = 0;
-        while (taken < hand.Waiting.Count && Take(Lead(hand.Waiting[taken])))
+        while (taken < hand.Waiting.Count && Take(Shift(hand.Waiting[taken])))
             taken++;
         hand.Waiting.RemoveRange(0, taken);
         while (hand.Strokes.TryPeek(out var stroke) && Turn(stroke))
@@ -123,7 +123,7 @@ internal sealed partial class Touches
                     return false;
                 if (finger != null)
                     finger.At = one.At;
-                if (Leader == one.Finger || (Leader == null && one.Finger == 0 && finger == null))
+                if (FirstFinger == one.Finger || (FirstFinger == null && one.Finger == 0 && finger == null))
                     At = one.At;
                 break;
             case Hand.What.Release or Hand.What.LetGo:
@@ -173,7 +173,7 @@ internal sealed partial class Touches
     {
         var finger = spares.TryPop(out var spare) ? spare : new();
         held.Add(finger);
-        var meant = Leader == null ? Lead(at) : at; // a stray finger beside something means nothing
+        var meant = FirstFinger == null ? PlaceFor(at) : at; // a stray finger beside something means nothing
         (finger.Led, finger.Moved, at) = (meant - at, 0, meant);
         (finger.Id, finger.At, finger.PressedAt, finger.Told, finger.Before) = (id, at, at, at, at);
         (finger.HasJustCome, finger.HasGone, finger.IsDragging) = (true, false, false);
@@ -186,7 +186,7 @@ internal sealed partial class Touches
         finger.MeansIt = MeansIt(at, finger.On.Object);
         if (!finger.IsHidden && MakeWay())
         {
-            Leader = id;
+            FirstFinger = id;
             At = at;
             (WentDown, BeganAnew) = (true, isAnew);
         }
@@ -239,9 +239,9 @@ internal sealed partial class Touches
         finger.At = at;
         Move(finger);
         finger.HasGone = true;
-        if (Leader == finger.Id)
+        if (FirstFinger == finger.Id)
         {
-            Leader = null;
+            FirstFinger = null;
             At = at;
             (WentUp, WasLifted) = (true, clicks);
         }

@@ -7,6 +7,7 @@ namespace Engine;
 public sealed class Playthrough : IDisposable
 {
     private const float Frame = 1 / 60f;
+    private const int Most = 250_000; // frames: who waits in vain ends some day
 
     private readonly List<ScriptedFinger> fingers = [];
 
@@ -32,6 +33,8 @@ public sealed class Playthrough : IDisposable
 
     public void Step(int frames = 1)
     {
+        if (Game.Time.Frame > Most)
+            throw new TimeoutException($"The test still waits, after {Most} frames.");
         for (int i = 0; i < frames; i++)
             Game.Frame(FrameTime);
     }

@@ -22,7 +22,7 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
 
     private const float MascotStays = 0.5f; // seconds after his greeting
 
-    public DishesType vegType { get; set; } = DishesType.chaodan; // cooked if nobody has chosen one
+    public DishesType vegType { get; set; } = DishesType.chaodan; // what is cooked; this one if nobody has chosen
 
     public MakeEngineering Engineer { get; } = new();
     public string VegName { get; private set; } = "";
@@ -119,7 +119,7 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
     {
         if (processId >= Engineer.GetNeedProcess(VegName))
             return;
-        Safely.Do(() => lastProcess?.CleanUp()); // the next stage can be played all the same
+        Safely.Call(() => lastProcess?.CleanUp()); // the next stage can be played all the same
         ControlUV.Ins?.StartNukaAnima(UVAnimaType.Out);
         Try(StartStage);
     }
@@ -164,7 +164,7 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
         {
             Log.Error($"\"{VegName}\" can't be cooked: {error.Message}");
             if (error is not Refusal)
-                Log.Exception(error);
+                Log.Escaped(error);
             GKitchen.Instance.sceneLoader.LoadSceneName(nameof(SceneType.餐厅));
         }
     }

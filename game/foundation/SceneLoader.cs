@@ -56,7 +56,7 @@ public sealed class SceneLoader : Component
             AudioManager.StopAll(); // fingers have gone on while it closed
         }
         // whoever fails to hear it, the child must not stay in the dark
-        Safely.Do(() => GNotify.GameInfo.Gam_Scene_Replace.Send(SceneType.厨房));
+        Safely.Call(() => GNotify.GameInfo.Gam_Scene_Replace.Send(SceneType.厨房));
         ZanboSceneLoader.LoadScene(nextScene);
     }
 }

@@ -4,9 +4,9 @@ using System.Text;
 namespace Kitchen.Publishing;
 
 /// <summary>
-/// The page of licences beside a published game, made of what the packages and `resources/` bring along. For a package
-/// without a licence of its own `texts` holds one, named after it and its version: a new version stops the build until
-/// somebody has looked.
+/// The page beside a published game: how to let it in, then the licences that the packages and `resources/` bring along.
+/// `texts` holds what packages leave out, named after the package and its version, or the beginnings of both: another version
+/// stops the build until somebody has looked.
 /// </summary>
 public sealed class Licences(string texts)
 {
@@ -16,7 +16,7 @@ public sealed class Licences(string texts)
 
     /// <summary>
     /// "licences" on the command line, as publishing says it. Then follow the list of the game's files ("package|version|path"),
-    /// the folder of our texts, and the page.
+    /// the folder of our texts, the page's beginning, and the page.
     /// </summary>
     public static int Run(string[] words)
     {
@@ -27,7 +27,7 @@ public sealed class Licences(string texts)
                 if (line.Split('|') is [var package, var version, var file])
                     page.AddPackage(package, version, file);
             page.AddFolder(Files.Resources.Root);
-            File.WriteAllText(words[2], page.Write());
+            File.WriteAllText(words[3], page.Write(File.ReadAllText(words[2])));
             return 0;
         }
         catch (InvalidDataException problem)
@@ -43,11 +43,12 @@ public sealed class Licences(string texts)
         string? folder = file;
         while (folder != null && Path.GetFileName(folder) != version)
             folder = Path.GetDirectoryName(folder);
-        string[] found =
-        [
-            .. folder == null ? [] : Find(folder),
-            .. Directory.GetFiles(texts).Where(text => IsFor(Path.GetFileNameWithoutExtension(text))),
-        ];
+        string[] ours = [.. Directory.GetFiles(texts).Where(text => package.StartsWith(Split(text).Package))];
+        if (ours.Length > 0 && !ours.Any(IsOfThisVersion))
+            throw new InvalidDataException(
+                $"{package} {version} is new: see whether {ours[0]} still tells all that it leaves out, and name it after this version."
+            );
+        string[] found = [.. folder == null ? [] : Find(folder), .. ours.Where(IsOfThisVersion)];
         if (found.All(text => text.Contains("NOTICES", StringComparison.OrdinalIgnoreCase)))
             throw new InvalidDataException(
                 $"{package} {version} brings no licence along. Look up its makers' and put it into {texts}/{package} {version}.txt"
@@ -55,7 +56,15 @@ public sealed class Licences(string texts)
         foreach (string text in found)
             Add($"{package} {version}", text);
 
-        bool IsFor(string name) => name.EndsWith($" {version}") && package.StartsWith(name[..^(version.Length + 1)]);
+        bool IsOfThisVersion(string text) => $"{version}.".StartsWith($"{Split(text).Version}.");
+    }
+
+    /// <summary>Of "Silk.NET 2.23.0.txt".</summary>
+    private static (string Package, string Version) Split(string text)
+    {
+        string name = Path.GetFileNameWithoutExtension(text);
+        int space = name.LastIndexOf(' ');
+        return (name[..space], name[(space + 1)..]);
     }
 
     public void AddFolder(string folder)
@@ -64,16 +73,18 @@ public sealed class Licences(string texts)
             Add(Path.GetRelativePath(folder, text).Replace('\\', '/'), text);
     }
 
-    public string Write()
+    public string Write(string beginning)
     {
         var page = new StringBuilder(
-            """
+            $$"""
             <!doctype html>
             <meta charset="utf-8">
-            <title>Pobbi's Kitchen: licences</title>
-            <style>body { font: 18px sans-serif; max-width: 50em; margin: 2em auto } summary { cursor: pointer; margin: 0.5em 0 } pre { white-space: pre-wrap }</style>
-            <h1>Pobbi's Kitchen</h1>
-            <p>is made with the work of many others. Thank you! Their terms unfold with a click.</p>
+            <title>Pobbi's Kitchen</title>
+            <style>body { font: 18px sans-serif; max-width: 50em; margin: 2em auto; padding: 0 1em } summary { cursor: pointer; margin: 0.5em 0 } pre { white-space: pre-wrap }</style>
+            <h1>Pobbi's Kitchen · 波比的小厨房</h1>
+            {{beginning.Trim()}}
+            <h2>Thank you · 感谢</h2>
+            <p>The game is made with the work of many others. Their terms unfold with a click.</p>
 
             """
         );

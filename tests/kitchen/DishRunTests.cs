@@ -186,7 +186,9 @@ public class DishRunTests
         using var play = Cook.Enter("chaodan");
         play.Find<KitchenStepCollection>().steps[0] = new("cut", () => throw new ArgumentOutOfRangeException("knife"));
         play.Until(() => Scenes.Active.Name == "餐厅", atMost: 30);
-        Assert.Contains("knife", Assert.Single(play.Game.Exceptions).Trace);
+        var error = Assert.Single(play.Game.Exceptions);
+        Assert.Contains("knife", error.Trace);
+        Assert.True(error.IsEscaped); // so it is reported
         play.Game.Exceptions.Clear();
     }
 

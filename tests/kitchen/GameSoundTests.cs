@@ -1,6 +1,8 @@
 using Kelvo.Product;
 using Kelvo.Zanbo;
+using Kelvo.Zanbo.Tests;
 using Kitchen.Foundation.Sound;
+using SkiaSharp;
 using Tarnix;
 using AudioPlayMode = Tarnix.AudioPlayMode;
 
@@ -31,6 +33,28 @@ public class GameSoundTests
         Assert.Equal([Lines.WhiskIt], Heard);
         AudioManager.Stop(Sounds.WholeKey(Lines.WhiskIt));
         Assert.Empty(Heard);
+    }
+
+    [Fact]
+    public void WhatIsSaidCanBeRead()
+    {
+        using var play = new Playthrough();
+        TestHost.Configure("am_display_subtitles = true");
+        AppInitializer.Initialize(StartUp.Steps());
+        Sounds.Say(Lines.TapTheEgg);
+        play.Step();
+        string text = play.Find<ShowSubtitles>().subtitlesText.Text;
+        Assert.Contains("egg", text);
+        Assert.Contains("蛋", text);
+
+        var faces = Directory
+            .GetFiles(Path.Combine(Files.Resources.Root, "fonts"), "*.?tf")
+            .Select(path => new SKFont(SKTypeface.FromFile(path)))
+            .ToList();
+        var missing = Assets
+            .Text("audiomaster-subtitles")!
+            .Where(letter => letter > ' ' && !faces.Any(face => face.ContainsGlyph(letter)));
+        Assert.Empty(missing.Distinct());
     }
 
     /// <summary>Whoever takes or presses something is answered each time, only not while somebody still speaks. By himself Pobbi doesn't say the same twice.</summary>

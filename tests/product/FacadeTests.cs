@@ -112,11 +112,15 @@ public class FacadeTests
         : type.IsValueType ? Activator.CreateInstance(type)
         : null;
 
-    [Fact]
-    public void AskingEachFrameLeavesNothingToCollect()
+    [Collection(nameof(Alone))]
+    public class Cost
     {
-        using var play = new Playthrough();
-        LNQO.Ads.BannerADIsShown();
-        Assert.Equal(0, Memory.Cost(100, () => LNQO.Ads.BannerADIsShown()));
+        [Fact]
+        public void AskingEachFrameLeavesNothingToCollect()
+        {
+            using var play = new Playthrough();
+            LNQO.Ads.BannerADIsShown();
+            Assert.Equal(0, Memory.Cost(100, () => LNQO.Ads.BannerADIsShown()));
+        }
     }
 }

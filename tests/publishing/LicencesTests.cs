@@ -15,6 +15,7 @@ public sealed class LicencesTests : IDisposable
     [InlineData("packages/soup.pot/1.2/THIRD-PARTY-NOTICES.txt", false)] // those of others
     [InlineData("texts/Soup.Pot 1.2.txt", true)]
     [InlineData("texts/Soup 1.2.txt", true)] // for all that begin so
+    [InlineData("texts/Soup.Pot 1.txt", true)]
     [InlineData("texts/Soup.Pot 1.1.txt", false)]
     [InlineData("texts/Salt 1.2.txt", false)]
     public void NoPackageIsGivenAwayWithoutItsLicence(string text, bool isFound)
@@ -27,9 +28,15 @@ public sealed class LicencesTests : IDisposable
         if (isFound)
         {
             page.AddPackage("Soup.Pot", "1.2", library);
-            Assert.Contains("Be kind &amp; &lt;share&gt;.", page.Write());
+            Assert.Contains("Be kind &amp; &lt;share&gt;.", page.Write(""));
         }
         else
+            Assert.Throws<InvalidDataException>(() => page.AddPackage("Soup.Pot", "1.2", library));
+
+        // what we have added to its own licence isn't lost with the next version
+        Write("packages/soup.pot/1.2/LICENSE.txt", "");
+        Write("texts/Soup.Pot 1.1.txt", "");
+        if (!isFound)
             Assert.Throws<InvalidDataException>(() => page.AddPackage("Soup.Pot", "1.2", library));
     }
 

@@ -45,6 +45,30 @@ public class BarbecueTests
         Assert.True(stage.indicationUISetController.IsShown);
     }
 
+    /// <summary>Who paints on though all is brushed is told to let go, and the grilling goes on then.</summary>
+    [Fact]
+    public void WhoPaintsOnIsToldToLetGo()
+    {
+        using var play = Cook.Enter("shaokao", stage: 3);
+        play.Until(() => BarbecueStageSubController.instance is { canIngredientFreeRotate: true }, atMost: 10);
+        var stage = BarbecueStageSubController.instance!;
+        var camera = play.Find<Camera>();
+        play.CookUntil(() => stage.brushedCount > 0);
+        var brush = Scenes.Active.First<BarbecueStageBrushController>()!;
+        var finger = play.Press(camera.ToScreen(brush.Object.ToWorld(new(0, 0.2f, 0))).AsVector2());
+        Assert.True(brush.IsPointerDown);
+        for (int stroke = 0; stage.brushedCount < 14; stroke++)
+            foreach (var skewer in stage.ingredientParent.Children)
+            foreach (var piece in skewer.Children)
+                finger.MoveTo(camera.ToScreen(piece.WorldAt).AsVector2(), 0.05f);
+        Assert.Null(Scenes.Active.Named("let_go"));
+        finger.Rest(2.5f);
+        Assert.NotNull(Scenes.Active.Named("let_go"));
+        finger.Release();
+        play.Wait(0.5f);
+        Assert.Null(Scenes.Active.Named("let_go"));
+    }
+
     /// <summary>With only two skewers there are never fourteen pieces to brush.</summary>
     [Fact]
     public void AChildWithFewSkewersGetsThroughTheSauce()

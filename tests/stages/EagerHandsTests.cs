@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Pouring;
 using Kitchen.Stages.Boiling;
 using Kitchen.Stages.Egg;
 using Kitchen.Stages.Freeze;
@@ -80,6 +81,15 @@ public class EagerHandsTests
             new(0, 100),
             Circles: false,
             () => First<BeatBeefMainController>().sum == 6
+        ),
+        ["a bag of flour"] = new(
+            "MangGuoMuSi",
+            1,
+            () => First<MixerModelAnimationController>() is { draggable: false },
+            () => First<MixerModelAnimationController>().Object,
+            new(120, 0),
+            Circles: false,
+            () => First<MixerModelAnimationController>() is null or { hasAnimationStarted: true }
         ),
         ["rice"] = new(
             "shousi",

@@ -29,8 +29,10 @@ public class FreezerTests
     }
 
     /// <summary>Whoever lets go finds it as cold as it was; either way round helps.</summary>
-    [Fact]
-    public void ItGetsColderOnlyWhileTheCrankTurns()
+    [Theory]
+    [InlineData(80)] // pixels from the middle
+    [InlineData(190)] // around the crank, not on it
+    public void ItGetsColderOnlyWhileTheCrankTurns(float wide)
     {
         using var play = Enter();
         var tray = play.Find<FreezerPlate>().Object;
@@ -49,7 +51,6 @@ public class FreezerTests
         void Turn(int way)
         {
             const int Steps = 60;
-            const float Wide = 80; // pixels
             var middle = Scenes.Active.Camera.ToScreen(freezer.spinDetector.Object.WorldAt);
             var finger = play.Press(At(0));
             for (int i = 1; i <= Steps; i++)
@@ -59,7 +60,7 @@ public class FreezerTests
             Vector2 At(int step)
             {
                 var (sin, cos) = MathF.SinCos(step * MathF.Tau / Steps);
-                return new Vector2(middle.X, middle.Y) + new Vector2(sin, cos) * Wide;
+                return new Vector2(middle.X, middle.Y) + new Vector2(sin, cos) * wide;
             }
         }
     }

@@ -97,6 +97,7 @@ public class MixerTests
         Assert.InRange(level, 0.8f, 0.99f);
         var held = play.Press("detector").Rest(3);
         Assert.Equal(1, mince.Scale.Y, 0.01f);
+        Assert.NotNull(Scenes.Active.Named("let_go")); // seen, for not everybody hears it
         Assert.Contains(Cook.Sounds, sound => sound.Loop && sound.Clip!.Name == Sounds.BareKey(Sfx.MixerRuns));
 
         play.GoHome(); // with the finger still on the button

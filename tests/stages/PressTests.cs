@@ -33,6 +33,32 @@ public class PressTests
     }
 }
 
+/// <summary>Spaghetti come out whichever way one turns, also in circles around the crank.</summary>
+public class CrankedSpaghettiTests
+{
+    [Theory]
+    [InlineData(60, 1)]
+    [InlineData(190, 1)]
+    [InlineData(100, -1)]
+    public void AnyCircleTurnsTheCrank(float wide, int way)
+    {
+        using var play = Cook.Enter("yidalimian", stage: 1);
+        play.Wait(1);
+        var stage = play.Find<NoodlePressingStageController>();
+        var middle = Scenes.Active.Camera.ToScreen(stage.spiner.Object.WorldAt).AsVector2();
+        var finger = play.Press(At(0));
+        for (int i = 1; i <= 300; i++)
+            finger.MoveTo(At(way * i / 60f), 0);
+        Assert.Equal(NoodlePressingStageController.Finish, stage.anim.State().Name);
+
+        Vector2 At(float rounds)
+        {
+            var (sin, cos) = MathF.SinCos(rounds * MathF.Tau);
+            return middle + wide * new Vector2(sin, cos);
+        }
+    }
+}
+
 /// <summary>The press that works only while it is cranked.</summary>
 public class CrankedPressTests
 {

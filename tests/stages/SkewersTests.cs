@@ -57,6 +57,68 @@ public class SkewersTests
         Assert.Equal("IngredientParent", piece.Parent!.Name);
     }
 
+    /// <summary>The pieces lie close together. What one sees below the finger is what it takes, or at least the same food.</summary>
+    [Fact]
+    public void WhoeverReachesForFoodGetsThatKind()
+    {
+        const int Grid = 10; // pixels
+        using var play = Cook.Enter("shaokao", stage: 2);
+        play.Until(() => ToothPickStageSubConroller.instance?.WaitingFood != null, atMost: 10);
+        var stage = ToothPickStageSubConroller.instance!;
+        var camera = play.Find<Camera>();
+        (Collider Shape, SceneObject Piece)[] shapes =
+        [
+            .. stage.WaitingFood!.Children.Select(piece =>
+                ((Collider)piece.Children[0].Add(new MeshCollider()), piece)
+            ),
+        ];
+        Dictionary<Vector2, string> seen = [];
+        for (int x = 0; x * Grid < Window.Size.X; x++)
+        for (int y = 0; y * Grid < Window.Size.Y; y++)
+        {
+            float nearest = float.MaxValue;
+            foreach (var (shape, piece) in shapes)
+                if (shape.Hit(camera.Ray(Grid * new Vector2(x, y)), nearest, out var hit))
+                    (nearest, seen[new(x, y)]) = (hit.Distance, piece.Name);
+        }
+        foreach (var (shape, _) in shapes)
+            shape.DestroyNow();
+
+        int taken = 0,
+            tried = 0;
+        foreach (var (place, kind) in seen)
+        {
+            if (!Sides(place).All(beside => seen.GetValueOrDefault(beside) == kind))
+                continue;
+            var finger = play.Press(place * Grid);
+            tried++;
+            taken += stage.draggedIngredient?.Name == kind ? 1 : 0;
+            finger.Release();
+            play.Step();
+        }
+        Assert.True(tried > 200);
+        Assert.InRange(taken, tried * 0.95f, tried);
+
+        static Vector2[] Sides(Vector2 at) =>
+            [at + Vector2.UnitX, at - Vector2.UnitX, at + Vector2.UnitY, at - Vector2.UnitY];
+    }
+
+    /// <summary>Quick hands hold the next piece where the stick will be: it is pushed on as that comes.</summary>
+    [Fact]
+    public void TheNextStickComesToAWaitingPiece()
+    {
+        using var play = Cook.Enter("shaokao", stage: 2);
+        play.Until(() => ToothPickStageSubConroller.instance?.ingredientContainer.IsActive == true, atMost: 10);
+        var stage = ToothPickStageSubConroller.instance!;
+        Assert.Null(stage.WaitingFood);
+        var camera = play.Find<Camera>();
+        var piece = stage.ingredientContainer.Children[0];
+        var finger = play.Press(Flat(camera.ToScreen(piece.WorldAt))).MoveTo(Flat(camera.ToScreen(stage.Tip)), 0.2f);
+        Assert.Null(stage.WaitingFood);
+        finger.Rest(2);
+        Assert.Equal("IngredientParent", piece.Parent!.Name);
+    }
+
     /// <summary>Two children push a piece onto the stick in the same frame, and it has room for one: the other goes back.</summary>
     [Fact]
     public void AFullStickTakesNoMore()

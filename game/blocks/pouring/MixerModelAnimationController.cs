@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Sound;
 
@@ -40,6 +41,8 @@ public class MixerModelAnimationController : Component, IPressed, IReleased, IDr
         get;
         set
         {
+            if (value && !field)
+                Pointer.BeginAnew(); // whoever has it already needn't take it again
             field = value;
             Hint.Alive()?.IsOn = value;
         }
@@ -76,6 +79,7 @@ public class MixerModelAnimationController : Component, IPressed, IReleased, IDr
         accumulatedHorizontalDistance = accumulatedVerticalDistance = 0;
         Sounds.Take();
         Sounds.Answer(voiceKey);
+        Refusal.On(Object).Begin();
     }
 
     public virtual void OnPointerUp(Touch touch)
@@ -99,7 +103,10 @@ public class MixerModelAnimationController : Component, IPressed, IReleased, IDr
             _ => 0,
         };
         if (way > MathF.Abs(targetSlideDistance) * Window.Size.Y / ScreenHeight)
+        {
+            Refusal.On(Object).Succeeded();
             StartAnimation();
+        }
     }
 
     public virtual void StartAnimation()

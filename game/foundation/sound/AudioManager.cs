@@ -117,6 +117,7 @@ public sealed class AudioManager : KSingleton<AudioManager>
         source.Clip = clip;
         source.Loop = loop;
         source.Play(Math.Max(delay, 0));
+        Sounds.ShowLine(key);
     }
 
     private void StopAudio(string key, bool stopAllWithSameKey)

@@ -69,6 +69,7 @@ public static class Sounds
         if (AudioManager.GetAudioClip(key) is not { } clip)
             return;
         clip.Name = key;
+        ShowLine(key);
         var sound = SceneObject.Create(name ?? key);
         sound.Add(new SoundSource { Clip = clip }).Play(clip.Kind == SoundKind.Speech ? Engine.Sound.SpeechLeft : 0);
         sound.Add(new AudioControl { autoDestroy = true }).MarkAsCrossSceneAudio();
@@ -87,6 +88,13 @@ public static class Sounds
 
     /// <summary>What a finger hears that takes or presses something: each time, unless somebody still speaks.</summary>
     public static void Answer(string line) => Speak(line, AudioPlayMode.Normal);
+
+    /// <summary>Written at the lower edge of the screen, for builds that want it.</summary>
+    internal static void ShowLine(string key)
+    {
+        if (key.StartsWith(WholeKey("")) && ZanboCfg.App.DisplayAudioSubtitles())
+            Subtitles.Instance.ShowAudioSubtitles(BareKey(key).ToLowerInvariant());
+    }
 
     private static void Speak(string line, AudioPlayMode mode, float delay = -1)
     {

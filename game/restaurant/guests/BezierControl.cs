@@ -8,7 +8,6 @@ public sealed record BezierGroup(int id, BezierCurve[] bze);
 /// <summary>Walks a guest to its seat and out again.</summary>
 public sealed class BezierControl : Component
 {
-    private const int Walk = 10; // the tweens' id
     private const float TimeIn = 3;
     private const float TimeOut = 3.5f;
     private const float TurnSpeed = 14;
@@ -63,7 +62,7 @@ public sealed class BezierControl : Component
         guest.IsOn = true;
         var walk = Tweens
             .Value(part.From, part.To, seconds, value => at = value, Ease.Linear, owner: this)
-            .With(id: Walk);
+            .With(id: TweenIds.GuestWalks);
         while (!walk.HasEnded)
         {
             yield return null;

@@ -25,9 +25,8 @@ public sealed partial class Npc
 
     private Tween? stateSequence;
 
-    // the tweens' ids: by them `NpcRule` holds the guests still
-    private int Mood => seatId;
-    private int Life => seatId + 5;
+    private int Mood => TweenIds.Mood(seatId);
+    private int Life => TweenIds.Stay(seatId);
 
     private void LifeTime()
     {

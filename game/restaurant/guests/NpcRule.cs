@@ -26,9 +26,6 @@ public sealed class NpcRule : Component
 
     private static readonly Vector3 far = new(1000);
 
-    // what stands still with the guests, by the tweens' ids: each seat's mood and bubble, and how long its guest stays
-    private static readonly int[] patience = [0, 1, 2, 3, 6, 7, 8];
-
     private static readonly PerGame<NpcRule?> instance = new();
     private static readonly PerGame<bool> first = new(() => true);
 
@@ -108,7 +105,7 @@ public sealed class NpcRule : Component
     public void StopPosition()
     {
         ispause = isBlock = true;
-        foreach (int id in patience)
+        foreach (int id in TweenIds.Patience)
             Tweens.Pause(id);
     }
 

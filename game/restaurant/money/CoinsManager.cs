@@ -8,7 +8,6 @@ public sealed class CoinsManager : KSingleton<CoinsManager>
     // a part of the screen
     private const float FlightTime = 2;
     private const float Aside = 0.01f;
-    private const int Tumble = 4; // the tweens' id
 
     public required Element aimPos { get; init; }
 
@@ -21,7 +20,7 @@ public sealed class CoinsManager : KSingleton<CoinsManager>
     public void Shake(SceneObject coin, float seconds, Action complete)
     {
         var turn = -360 * new Vector3(Chance.Real(), Chance.Real(), Chance.Real());
-        coin.AnglesTo(turn, seconds).With(id: Tumble, ended: complete);
+        coin.AnglesTo(turn, seconds).With(id: TweenIds.CoinTumbles, ended: complete);
     }
 
     private Vector3 Above(Element aim, SceneObject coin)

@@ -26,7 +26,7 @@ public sealed partial class ShowMenu : BaseListener, INotifys
         foreach (var bubble in spriteVeg)
             bubble.Object.IsOn = false;
         spriteVeg[seat].Object.IsOn = true;
-        spriteVeg[seat].ShowVegetable(order, seat + 1);
+        spriteVeg[seat].ShowVegetable(order, TweenIds.Mood(seat + 1));
     }
 
     /// <summary>A dish was accepted.</summary>

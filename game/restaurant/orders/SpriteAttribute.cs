@@ -7,7 +7,6 @@ namespace Kitchen.Restaurant.Orders;
 /// <summary>An order bubble: what the guest wants, and a bar that tells how long it has been waiting.</summary>
 public sealed class SpriteAttribute : Component
 {
-    private const int Flight = -10; // the tweens' id
     private const float FlightTime = 0.8f;
 
     // seconds
@@ -84,7 +83,7 @@ public sealed class SpriteAttribute : Component
         flight?.Stop();
         if (from != null)
             _canvas.Pose = from.Pose;
-        flight = _canvas.MoveTo(to.Pose, FlightTime).With(id: Flight, ended: complete);
+        flight = _canvas.MoveTo(to.Pose, FlightTime).With(id: TweenIds.BubbleFlies, ended: complete);
     }
 
     private void Empty()

@@ -20,6 +20,7 @@ public sealed partial class BarbecueStageSubController
     private const float Look = 0.5f; // between two counts
     private const float LastLook = 0.2f;
     private const float Soaks = 1.5f;
+    private const float PaintsOn = 1.5f; // after the last piece, until the child is told to let go
     private const float RunsOn = 0.25f; // from piece to piece
     private const float SlowTurn = 5;
     private const float OneAfterTheOther = 0.2f;
@@ -31,6 +32,8 @@ public sealed partial class BarbecueStageSubController
         onTheHair = new(0, 0.094f, 0),
         onTheHandle = new(0, 0.22f, 0),
         platePlace = new(-0.11f, 0.07f, 0);
+
+    private float lastBrushed;
 
     private Routine BrushStep()
     {
@@ -63,8 +66,16 @@ public sealed partial class BarbecueStageSubController
         while (brushedCount < enough)
             yield return Wait.Seconds(Look);
         hint.Destroy();
+        bool isTold = false;
         while (condimentBrush.Get<BarbecueStageBrushController>()!.IsPointerDown)
+        {
+            if (!isTold && Time.Now - lastBrushed > PaintsOn)
+            {
+                isTold = true;
+                Scene.Add(Prompt.LetGo(condimentBrush, onTheHandle));
+            }
             yield return null;
+        }
         effect.Destroy();
         yield return Wait.Seconds(LastLook);
 
@@ -104,6 +115,7 @@ public sealed partial class BarbecueStageSubController
         Soak(hit.Object);
         hit.Object.Name = Brushed;
         brushedCount++;
+        lastBrushed = Time.Now;
     }
 
     private static void Soak(SceneObject piece, float delay = 0) =>

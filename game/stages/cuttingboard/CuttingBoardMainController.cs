@@ -6,7 +6,7 @@ namespace Kitchen.Stages.CuttingBoard;
 public sealed class CuttingBoardMainController
     : StageMainController<CuttingBoardMainController, CuttingBoardCameraController>
 {
-    internal const float Height = 0.068f; // the numbers of the stage end so far below our board
+    internal const float Height = 0.068f; // of the stage's origin above the station's mark
 
     public static readonly KitchenStage Stage = new("cut", "cut", PutInto)
     {

@@ -151,8 +151,9 @@ public sealed partial class CuttingBoardSubController
 
     public void PlayVoice(string voiceKey, float delay = 0) => Sounds.Say(voiceKey, delay: delay);
 
+    /// <summary>A bare key, or a name in `Sfx`.</summary>
     public void PlaySound(string soundKey, float delay = 0) =>
-        AudioManager.Play(soundKey, AudioPlayMode.Multiple, delay: delay);
+        AudioManager.Play("audio/sfx/" + Sounds.BareKey(soundKey), AudioPlayMode.Multiple, delay: delay);
 
     public void PlayChopSound() => PlaySound(Sfx.KnifeTaps);
 

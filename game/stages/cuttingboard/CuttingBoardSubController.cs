@@ -195,7 +195,7 @@ public sealed partial class CuttingBoardSubController : StageRun<CuttingBoardSub
         catch (Exception error)
         {
             Log.Error($"\"{prefab}\" can't be made: {error.Message}");
-            Log.Exception(error);
+            Log.Escaped(error);
             return null;
         }
     }

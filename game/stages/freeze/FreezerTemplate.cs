@@ -42,7 +42,7 @@ internal static class FreezerTemplate
         var crank = new HandCrank(stage["freezer_crank"])
         {
             Arm = 0.08f,
-            Grip = 0.135f,
+            Grip = 0.18f,
             HandRadius = 88,
             HandHeight = 0.85f,
         };

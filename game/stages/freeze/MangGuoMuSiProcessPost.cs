@@ -30,6 +30,7 @@ public sealed class MangGuoMuSiProcessPost : BakeProcessBase
     {
         started = true;
         tour.IsOn = true;
+        Pointer.BeginAnew();
     }
 
     protected override void Update()

@@ -81,14 +81,16 @@ public sealed partial class MixerSubControllerV2
             yield return null;
         }
         hand.Destroy();
-        if (mixerModelController.isMixing)
-            Sounds.Say(Lines.LetGo);
+        var enough = mixerModelController.isMixing
+            ? Scene.Add(Prompt.LetGo(mixerModelController.powerButtonInputDetector))
+            : null;
         while (mixerModelController.isMixing)
         {
             if (turning?.GetCurrentPercentage() < 1)
                 turning.playingFramesNumber = 1;
             yield return null;
         }
+        enough.Alive()?.Destroy();
         mixerModelController.SetToStirFinished();
 
         yield return Wait.Seconds(Admire);

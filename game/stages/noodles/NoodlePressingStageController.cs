@@ -94,6 +94,7 @@ public sealed class NoodlePressingStageController : Component, CookingStageInter
             yield return null;
         }
         spiner.IsOn = false;
+        spiner.targetCollider!.IsOn = false; // it reaches over the noodles
         anim.Play(Finish);
         tour.StopTour();
         yield return Wait.Seconds(FinishTime);

@@ -15,6 +15,7 @@ public sealed class ToothPickStageIngredientController : SlideInputDetector
 
     private Animator? animator;
     private float distanceToCamera;
+    private Vector2 held; // where the finger is
     private Vector3 originalPosition,
         home; // the same within its parent
     private bool canDrag = true;
@@ -49,8 +50,21 @@ public sealed class ToothPickStageIngredientController : SlideInputDetector
         if (!isDragging || !IsMine(touch) || Stage is not { } stage)
             return;
         base.OnDrag(touch);
-        Object.WorldAt = Camera.FromScreen(new(touch.At, distanceToCamera));
-        if (stage.StickCollider?.Hit(Camera.Ray(touch.At), Camera.Far, out _) != true)
+        held = touch.At;
+        Object.WorldAt = Camera.FromScreen(new(held, distanceToCamera));
+        Land(stage);
+    }
+
+    /// <summary>The next stick may come to a finger that waits for it.</summary>
+    protected override void Update()
+    {
+        if (isDragging && Stage is { } stage)
+            Land(stage);
+    }
+
+    private void Land(ToothPickStageSubConroller stage)
+    {
+        if (stage.StickCollider?.Hit(Camera.Ray(held), Camera.Far, out _) != true)
             return;
         canDrag = isDragging = false;
         stage.OnDrggedIngredientTouchesToothpick(this);

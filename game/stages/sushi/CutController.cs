@@ -9,7 +9,7 @@ public sealed class CutController : Component
 {
     private const int Cuts = 3;
     private const float MoveTime = 0.5f; // seconds
-    private const float SliceWidth = 0.08f;
+    private const float SliceWidth = RollingMat.SliceWidth;
 
     // a slice that lies on its side and shows what is in it
     private const float ToppleTime = 0.35f; // seconds

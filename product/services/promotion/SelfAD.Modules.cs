@@ -5,7 +5,11 @@ public sealed partial class SelfAD
 {
     public SelfADConfig GetSelfConfig() => DataService.LoadConfig(AppInfo.SelfAppKey) ?? new();
 
-    public void SaveSelfConfig(SelfADConfig config) => DataService.SaveConfig(AppInfo.SelfAppKey, config);
+    public void SaveSelfConfig(SelfADConfig config)
+    {
+        if (IsAvailable)
+            DataService.SaveConfig(AppInfo.SelfAppKey, config);
+    }
 
     /// <summary>At any place but the last: new parts are offered soon.</summary>
     public void AddModule(string name)

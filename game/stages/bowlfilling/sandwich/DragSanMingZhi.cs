@@ -16,7 +16,7 @@ public sealed class DragSanMingZhi : Component
     // sizes: of the sandwich on the finger; of the plate while it waits, and at rest
     private const float Grabbed = 0.5f;
     private const float Eager = 0.9f;
-    private const float Calm = 0.715f;
+    internal const float Calm = 0.715f;
 
     public required CutSanMingZhi Cutter { get; init; }
     public required SceneObject Served { get; init; } // appears where the plate was

@@ -22,8 +22,6 @@ internal static class SandwichFilling
     private const float Top = 0.092f;
     private const float OnTop = 0.1275f;
 
-    private const float Plate = 0.715f; // size of the upper slice's one
-
     // of half a leaf
     private const float LeafSize = 1.1f;
     private const float LeafDepth = 0.8f; // from the cut: the bread's corner looks out, as before
@@ -32,7 +30,6 @@ internal static class SandwichFilling
 
     private static readonly Vector3 beside = new(-0.272f, 0, 0.01f); // the sandwich is seen from close by
     private static readonly Vector3 plateBeside = new(-0.29f, 0, 0.01f);
-    private static readonly Vector3 dressed = new(0.059f, 0.133f, 0.032f); // where the dressing goes
 
     public static BowlDish Dish =>
         new(
@@ -101,7 +98,7 @@ internal static class SandwichFilling
 
     private static SceneObject Dressing()
     {
-        var bottle = DressingBottle.Create(new Vector3(-0.1f, Line, -0.035f) - dressed);
+        var bottle = DressingBottle.Create(new Vector3(-0.1f, Line, -0.035f) - PutShaLaController.OverTheSandwich);
         bottle.At = new(-0.6f, 0.2f, 0);
         bottle.Add(new PutShaLaController());
         return bottle;
@@ -109,7 +106,7 @@ internal static class SandwichFilling
 
     private static SceneObject UpperSlice()
     {
-        var plate = new SceneObject("plate") { At = plateBeside, Scale = new(Plate) };
+        var plate = new SceneObject("plate") { At = plateBeside, Scale = new(DragSanMingZhi.Calm) };
         plate.Add(Art.Place("sandwich_plate/sandwich_plate"));
         plate.Add(BoxCollider.StandingZone(new(0.4f, 0.02f, 0.4f)));
         plate.Add(
@@ -132,7 +129,11 @@ internal static class SandwichFilling
                 0.12f
             )
         );
-        (slice.Name, slice.At, slice.Scale) = (CutSanMingZhi.UpperSlice, new(0, 0.02f, 0), new(1 / Plate));
+        (slice.Name, slice.At, slice.Scale) = (
+            CutSanMingZhi.UpperSlice,
+            new(0, 0.02f, 0),
+            new(1 / DragSanMingZhi.Calm)
+        );
         plate.Add(slice);
         return plate;
     }

@@ -8,14 +8,14 @@ public static class KnifeHand
 {
     private const float Rest = 0.25f; // seconds without a move
 
-    private static readonly PerGame<Grip> grip = new(() => new());
+    private static readonly PerGame<CuttingFinger> grip = new(() => new());
 
     public static bool IsDown => Now.Finger != null;
     public static bool WentDown => Now.WentDown;
     public static bool WentUp => Now.WentUp;
     public static Vector2 At => Now.At;
 
-    private static Grip Now
+    private static CuttingFinger Now
     {
         get
         {
@@ -25,7 +25,7 @@ public static class KnifeHand
         }
     }
 
-    private sealed class Grip
+    private sealed class CuttingFinger
     {
         public int? Finger;
         public bool WentDown,
@@ -35,8 +35,8 @@ public static class KnifeHand
         private int frame,
             fingers;
         private int? next; // takes over
-        private Vector2 rests; // the finger that cuts, since...
-        private float since;
+        private Vector2 rests; // where the finger that cuts has come to rest
+        private float since; // and when
 
         /// <summary>Once a frame.</summary>
         public void Follow()

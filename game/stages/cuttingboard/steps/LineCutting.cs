@@ -39,7 +39,7 @@ public sealed class LineCutting : Craft
         yield return SwipeFrom(step, step.Vector("from"), step.Vector("to"));
 
         if (step.Has("sound"))
-            Board.PlaySound("audio/sfx/" + step.Text("sound"));
+            Board.PlaySound(step.Text("sound"));
         else
             Board.PlayCutSound(1);
         if (Board.Prefab is GreenPepper or RedPepper && Board.currentStepIndex == 1)

@@ -14,6 +14,8 @@ public sealed class Slicing : Craft
     internal const int LineParts = 5;
     private const int ShortLineParts = 10;
 
+    private const int CutsOneWay = 10; // then diced food has turned, and its inside is seen from the side
+
     // seconds
     internal const float SlideTime = 0.5f;
     private const float EndTime = 1; // for tips and ends
@@ -77,7 +79,7 @@ public sealed class Slicing : Craft
         knife.Take(step);
         while (Board.cutCount < targetCutCount)
         {
-            if (Board.cutCount == 10 && Board.currentIngredient.Alive()?.Tag == MeshCutter.FoodTag)
+            if (Board.cutCount == CutsOneWay && Board.currentIngredient.Alive()?.Tag == MeshCutter.FoodTag)
                 Board.ChangeUVMap();
             yield return Run(knife.WaitForTap(CutPoint(Board.cutCount + 1), ShortLineParts));
             Board.ChopIngredient();

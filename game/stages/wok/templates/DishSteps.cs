@@ -7,7 +7,7 @@ namespace Kitchen.Stages.Wok;
 /// <summary>Dishes with food for the pan, as it comes from the stages before.</summary>
 internal static class DishSteps
 {
-    private const float Depth = 0.02f; // food lies so high above a plate's foot
+    private const float Height = 0.02f; // food lies so high above a plate's foot
 
     public static SceneObject Tomato() => Pieces("plate_teal", Lines.PutInTheTomatoes, PanFoods.Tomato);
 
@@ -18,7 +18,7 @@ internal static class DishSteps
     public static SceneObject Pieces(string plate, string voice, params PanFood[] food)
     {
         var dish = Art.Model("plates/" + plate);
-        var heap = dish.Add("food", new(0, Depth, 0));
+        var heap = dish.Add("food", new(0, Height, 0));
         heap.Add(new Heap { Food = food });
         heap.Add(new StirFryDragFood2());
         return Serve(dish, heap, voice);

@@ -1,6 +1,6 @@
 namespace Kelvo.GoogleBannerLimit;
 
-/// <summary>Stays in all scenes, once, and makes room when the system runs short of memory.</summary>
+/// <summary>Stays in all scenes, once, and makes room when the system runs short of memory. The game sweeps between its scenes.</summary>
 public sealed class DontDestroyTool : Component
 {
     private static readonly PerGame<DontDestroyTool?> instance = new();

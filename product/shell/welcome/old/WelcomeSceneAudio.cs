@@ -1,6 +1,6 @@
 namespace Kelvo.Product;
 
-/// <summary>For a welcome scene that offers more than the computer holds.</summary>
+/// <summary>For a welcome scene that offers more than the computer holds. The harbour uses `Sounds`.</summary>
 public static class WelcomeSceneAudio
 {
     private const string MainlandNote = "wifi未连接，请检查网络设置";

@@ -11,7 +11,7 @@ public enum StirDirection
 
 /// <summary>
 /// Tells a receiver how far a finger goes round, either way. Too near to the middle the press ends. Another finger changes
-/// nothing.
+/// nothing. Stages use <see cref="SpinGestureDetection"/>.
 /// </summary>
 public class CircularInputDetector : BaseInputDetector
 {

@@ -1,6 +1,6 @@
 namespace Kitchen.Foundation.Shared;
 
-/// <summary>Saves numbers and texts and remembers their keys, so that all of them can be forgotten together.</summary>
+/// <summary>Saves numbers and texts and remembers their keys, so that all of them can be forgotten together. The game uses `Saved`.</summary>
 public sealed class PrefsDataManage
 {
     private static readonly PerGame<PrefsDataManage> instance = new(() => new());

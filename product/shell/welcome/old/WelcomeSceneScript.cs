@@ -2,7 +2,7 @@ using Kitchen.Foundation;
 
 namespace Kelvo.Product;
 
-/// <summary>A welcome without a story: the button stands there and leads straight to the restaurant.</summary>
+/// <summary>A welcome without a story: the button stands there and leads straight to the restaurant. The harbour has a `WelcomeStoryboard`.</summary>
 public sealed class WelcomeSceneScript : Component
 {
     private const float ShrinkTime = 1; // seconds for the button to go

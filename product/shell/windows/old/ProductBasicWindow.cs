@@ -1,6 +1,6 @@
 namespace Kelvo.Product;
 
-/// <summary>The shell's window: its panel grows out of nothing and shrinks back.</summary>
+/// <summary>The shell's window: its panel grows out of nothing and shrinks back. The game shows a `Dialog`.</summary>
 public class ProductBasicWindow : ZanboWindow
 {
     // seconds

@@ -3,7 +3,7 @@ using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Foundation.Stage;
 
-/// <summary>A button that slides in when a stage could end and waits until the child wants it to.</summary>
+/// <summary>A button that slides in when a stage could end and waits until the child wants it to. Today each stage ends by itself.</summary>
 public sealed class StageEndButtonController : Component
 {
     private const float SlideTime = 0.5f;

@@ -1,6 +1,6 @@
 namespace Kelvo.Product;
 
-/// <summary>The first one stays when the scene changes; later copies go with theirs.</summary>
+/// <summary>The first one stays when the scene changes; later copies go with theirs. The game calls `KeepAcrossScenes`.</summary>
 public sealed class ScenesReplace : Component
 {
     private static readonly PerGame<ScenesReplace?> first = new();

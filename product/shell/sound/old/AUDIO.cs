@@ -1,6 +1,6 @@
 namespace Kelvo.Product;
 
-/// <summary>Every sound that ever got a key, also of dishes to come. Those that the game has so far stand in `sound/KEYS.md`.</summary>
+/// <summary>Every sound that ever got a key, also of dishes to come. The game uses the names in `Sfx` and `Lines`; `sound/KEYS.md` lists them.</summary>
 public static class AUDIO
 {
     /// <summary>The animals.</summary>

@@ -1,6 +1,6 @@
 namespace Kelvo.Product;
 
-/// <summary>Asks the native program for a newer version of this one or another.</summary>
+/// <summary>Asks the native program for a newer version of this one or another. Nobody updates the game but its player.</summary>
 public static class AppUpdatePlugin
 {
     public static void SelfUpdate(bool needProgressDialog)
