@@ -77,9 +77,9 @@ public class BowlTests
         }
     }
 
-    /// <summary>It is lifted towards the child, but neither swells nor shrinks in its eyes.</summary>
+    /// <summary>On the way to its plate it is half as large, also in the child's eyes.</summary>
     [Fact]
-    public void ACutSandwichKeepsItsSizeOnTheFinger()
+    public void ACutSandwichIsSmallOnTheFinger()
     {
         using var play = Cook.Enter("SanMingZhi", stage: 4);
         List<float> sizes = [];
@@ -89,7 +89,7 @@ public class BowlTests
                 sizes.Add(sandwich.Scale.X / Scenes.Active.First<Camera>()!.ToScreen(sandwich.WorldAt).Z);
             return Scenes.Active.First<ServedSandwich>() != null;
         });
-        Assert.InRange(sizes.Max() / sizes.Min(), 1, 1.35f);
+        Assert.InRange(sizes.Max() / sizes.Min(), 1.7f, 2.1f);
     }
 
     /// <summary>The white layer isn't covered before the pan with the yellow one tips.</summary>

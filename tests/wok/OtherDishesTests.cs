@@ -1,36 +1,13 @@
 using Kitchen.Blocks.Noodles;
 using Kitchen.Foundation.Sound;
 using Tests.Cooking;
+using static Tests.Wok.AtTheWok;
 
 namespace Tests.Wok;
 
 /// <summary>What only some dishes do at the wok, each with just the things that it needs.</summary>
 public class OtherDishesTests
 {
-    /// <summary>The running wok of a dish, with its fire lit. Its own steps don't come.</summary>
-    private static Playthrough Lit()
-    {
-        var play = AtTheWok.Enter();
-        play.Tap("knob");
-        play.Step(2); // now the clock runs
-        play.Find<StirFryTimeControl>().StopTimer();
-        return play;
-    }
-
-    private static Func<bool> Begin(Func<SceneObject> step)
-    {
-        bool isDone = false;
-        var thing = Templates.Create(step);
-        thing
-            .Get<IstirFryInterface>()!
-            .StartSteps(() =>
-            {
-                Assert.False(isDone);
-                isDone = true;
-            });
-        return () => isDone;
-    }
-
     private static IReadOnlyList<SceneObject> Food => StirFryController.instance!.FoodParent.Children;
 
     /// <summary>Each row of food gives its number of pieces, all of them small enough for the pan and able to lie there.</summary>
@@ -67,7 +44,7 @@ public class OtherDishesTests
         play.FrameTime = 1f / pictures;
         var isDone = Begin(() => CondimentSteps.Bowl("coral", PanFoods.Cashews, ""));
         play.Wait(1.1f);
-        play.Drag("little_bowl", AtTheWok.Pan);
+        play.Drag("little_bowl", Pan);
         play.Wait(1.7f);
         Assert.Equal(PanFoods.Cashews.Count, Food.Count);
         Assert.All(Food, piece => Assert.NotNull(piece.Get<StirFryFoodShake>()));
@@ -88,6 +65,36 @@ public class OtherDishesTests
         Assert.Equal(PanFoods.Tofu.Count, Food.Count);
     }
 
+    /// <summary>Whatever falls into the pan is heard as it lands, and hisses only in hot fat.</summary>
+    [Theory]
+    [InlineData("dish", true)]
+    [InlineData("dish", false)]
+    [InlineData("bowl", true)]
+    [InlineData("bowl", false)]
+    [InlineData("tofu", true)]
+    public void WhatFallsInIsHeard(string from, bool isHot)
+    {
+        using var play = Lit();
+        play.Wait(0.4f);
+        if (!isHot)
+            play.Tap("knob");
+        using var heard = play.Game.Mixer.Record(isMixed: false);
+        Begin(
+            from switch
+            {
+                "dish" => DishSteps.Tomato,
+                "bowl" => () => CondimentSteps.Bowl("coral", PanFoods.Cashews, ""),
+                _ => TofuSteps.Tofu,
+            }
+        );
+        play.Wait(1.2f);
+        if (from != "tofu")
+            play.Drag(from == "dish" ? "food" : "little_bowl", Pan);
+        play.Wait(2.5f);
+        int Times(string sound) => heard.Sounds.Count(one => one.Name.Split('~')[0] == Sounds.BareKey(sound));
+        Assert.Equal((1, isHot ? 1 : 0), (Times(Sfx.FoodLands), Times(Sfx.Hiss)));
+    }
+
     /// <summary>The bean paste falls in three portions, the last one takes the rest. Water dissolves it.</summary>
     [Fact]
     public void BeanPasteFallsInThreePortionsAndDissolves()
@@ -97,7 +104,7 @@ public class OtherDishesTests
         var pan = play.Find<StirFryDragFoodIndex>().Object;
         int Blobs() => pan.Children.Count(thing => thing.Name.StartsWith("douban"));
         play.Wait(1.1f);
-        play.Drag("spoon", AtTheWok.Pan);
+        play.Drag("spoon", Pan);
         var seen = new SortedSet<int>();
         for (float end = play.Game.Time.Now + 2; play.Game.Time.Now < end; play.Step())
             seen.Add(Blobs());
@@ -106,7 +113,7 @@ public class OtherDishesTests
 
         isDone = Begin(TofuSteps.Water);
         play.Wait(1.1f);
-        play.Drag("jug", AtTheWok.Pan);
+        play.Drag("jug", Pan);
         play.Until(isDone, atMost: 5);
         Assert.Equal(0, Blobs());
         Assert.True(play.Find<StirFryController>().moveDisabled);
@@ -135,7 +142,7 @@ public class OtherDishesTests
     public void SpaghettiReddensRoundByRound()
     {
         using var play = Lit();
-        PutIn(play, NoodleSteps.Spaghetti);
+        play.PutIn(NoodleSteps.Spaghetti);
         play.Wait(3.5f);
         var noodles = play.Find<NoodleNest>().Object.Children;
         float Green() => noodles.Average(noodle => noodle.Get<Renderer>()!.Material.Colour.G);
@@ -157,7 +164,7 @@ public class OtherDishesTests
     public void ASteakBrownsInFiveSeconds(bool isStirred)
     {
         using var play = Lit();
-        PutIn(play, SteakSteps.PutIn);
+        play.PutIn(SteakSteps.PutIn);
         var steak = play.Find<NiuPaiRollAndStir>().rend.Material;
         Assert.InRange(steak.GetNumber(LookValue.Browned), 0, 0.1f);
         if (isStirred)
@@ -174,7 +181,7 @@ public class OtherDishesTests
     public void ASteakIsTurnedByItsEnds(float end)
     {
         using var play = Lit();
-        PutIn(play, SteakSteps.PutIn);
+        play.PutIn(SteakSteps.PutIn);
         play.Wait(1);
         var steak = play.Find<NiuPaiRollAndStir>();
         float half = steak.rend.Mesh.Bounds.Size.X / 2;
@@ -184,31 +191,12 @@ public class OtherDishesTests
         Assert.Equal("roll", steak.Object.Get<Animator>()!.State().Name);
     }
 
-    /// <summary>Ribs brown and shine under the spatula. Left alone they have hardly begun when the next thing comes.</summary>
-    [Theory]
-    [InlineData(0, 0, 0.3f)]
-    [InlineData(4, 0.5f, 1)]
-    public void StrokesCookTheRibs(int rounds, float least, float most)
-    {
-        using var play = Lit();
-        PutIn(play, () => DishSteps.Pieces("plate_sun", "", PanFoods.Ribs));
-        play.Wait(6);
-        if (rounds > 0)
-            play.Stir(rounds);
-        play.Wait(1);
-        Assert.InRange(
-            Food.Average(piece => piece.GetBelow<Renderer>()!.Material.GetNumber(LookValue.Browned)),
-            least,
-            most
-        );
-    }
-
     /// <summary>In the soup they swim: up and down by themselves, to and fro before the spoon, and none leaves the pan.</summary>
     [Fact]
     public void OnionRingsBobAndMakeWayForTheSpoon()
     {
         using var play = Lit();
-        PutIn(play, () => DishSteps.Pieces("plate_coral", "", PanFoods.OnionRings));
+        play.PutIn(() => DishSteps.Pieces("plate_coral", "", PanFoods.OnionRings));
         play.Wait(2);
         Begin(SoupSteps.Stir);
         play.Wait(2);
@@ -228,35 +216,6 @@ public class OtherDishesTests
         Assert.All(rings, ring => Assert.InRange(Place(ring).Length(), 0, 0.2f));
     }
 
-    /// <summary>However they are stirred and tossed, all six are soon seen again.</summary>
-    [Fact]
-    public void RibsComeToLieSideBySide()
-    {
-        using var play = Lit();
-        PutIn(play, () => DishSteps.Pieces("plate_sun", "", PanFoods.Ribs));
-        float wide = Food[0].Get<Renderer>()!.Mesh.Bounds.Size.X * PanFoods.Ribs.Size;
-        StirFryController.instance!.moveDisabled = false;
-        for (int i = 0; i < 6; i++)
-        {
-            if (i % 2 == 0)
-                play.Stir(2);
-            else
-                StirFryController.instance!.RollContainer();
-            play.Wait(1.5f);
-            var row = Food.OrderBy(rib => rib.At.X).ToArray();
-            Assert.All(row, rib => Assert.InRange(rib.At.Y, 0, 0.13f)); // none lies on others
-            Assert.All(row.Zip(row.Skip(1)), two => Assert.True(two.Second.At.X - two.First.At.X > 0.7f * wide));
-        }
-    }
-
-    private static void PutIn(Playthrough play, Func<SceneObject> step)
-    {
-        var isIn = Begin(step);
-        play.Wait(1.2f);
-        play.Drag("food", AtTheWok.Pan);
-        play.Until(isIn, atMost: 1);
-    }
-
     /// <summary>A child that has done most of it may let go; a finger that rests does nothing. The milk waits for molten chocolate.</summary>
     [Theory]
     [InlineData(1.8f, false)]
@@ -264,14 +223,14 @@ public class OtherDishesTests
     public void ChocolateMeltsByStirring(float seconds, bool melts)
     {
         using var play = Lit();
-        PutIn(play, MeltingSteps.PutIn);
+        play.PutIn(MeltingSteps.PutIn);
         play.Wait(0.3f);
 
         var bowl = play.Find<MeltingBowl>();
         Assert.False(bowl.Stir2());
         var isDone = Begin(MeltingSteps.Melt);
         play.Step(2);
-        play.Press(AtTheWok.Pan).Rest(5).Release();
+        play.Press(Pan).Rest(5).Release();
         Assert.Equal(0, bowl.currentStirTime);
         var finger = play.Press(AtTheWok.Pan).Rub(seconds);
         Assert.True(bowl.Object.Get<SoundSource>()!.IsPlaying);
@@ -286,11 +245,11 @@ public class OtherDishesTests
     public void TheSpoonStaysInTheChocolate()
     {
         using var play = Lit();
-        PutIn(play, MeltingSteps.PutIn);
+        play.PutIn(MeltingSteps.PutIn);
         play.Wait(0.3f);
         var bowl = play.Find<MeltingBowl>().Object;
         var spoon = play.Find<MeltingSpoon>().Object;
-        var finger = play.Press(AtTheWok.Pan);
+        var finger = play.Press(Pan);
         foreach (int side in (int[])[-1, 1])
         {
             var rim = Scenes.Active.Camera.ToScreen(bowl.WorldAt + new Vector3(0.2f * side, 0.1f, 0)).AsVector2();
@@ -305,17 +264,17 @@ public class OtherDishesTests
     public void WhatStaysWhereItIsPutAnswers()
     {
         using var play = Lit();
-        PutIn(play, SteakSteps.PutIn);
+        play.PutIn(SteakSteps.PutIn);
         var steak = play.Find<NiuPaiRollAndStir>().Object;
         foreach (var (pause, state) in ((float, string)[])[(0, "roll"), (0.85f, "rest"), (0.2f, "roll")])
         {
             play.Wait(pause);
-            play.Press(AtTheWok.Pan).Release();
+            play.Press(Pan).Release();
             play.Step();
             Assert.Equal(state, steak.Get<Animator>()!.State().Name);
         }
 
-        PutIn(play, NoodleSteps.WideNoodles);
+        play.PutIn(NoodleSteps.WideNoodles);
         play.Wait(1);
         Assert.Equal(25, play.Find<YiMianStretch>().currentStretchVal, 5f);
         play.Wait(4);
@@ -327,12 +286,12 @@ public class OtherDishesTests
     public void TapsOnTheEggAreNotForTheSteak()
     {
         using var play = Lit();
-        PutIn(play, SteakSteps.PutIn);
+        play.PutIn(SteakSteps.PutIn);
         Begin(SteakSteps.FryEgg);
         play.Wait(1);
         var steak = play.Find<NiuPaiRollAndStir>().Object.Get<Animator>()!;
         var middle = Scenes.Active.Camera.ToScreen(play.Find<StirFryEggBreaking>().Object.WorldAt).AsVector2();
-        var egg = (middle + AtTheWok.Pan) / 2; // the steak lies behind this place
+        var egg = (middle + Pan) / 2; // the steak lies behind this place
         for (int tap = 0; tap < 4; tap++)
         {
             Assert.Equal(tap < 3, Scenes.Active.First<StirFryEggBreaking>() != null);
