@@ -29,14 +29,7 @@ internal static class FatTemplate
         var more = stage.Add(ButterDish());
         more.WorldAt = StoveSpots.Beside;
         more.Scale = new(DishSize);
-        stage.Add(
-            new SoundSource
-            {
-                Key = Sfx.FireBurns,
-                Loop = true,
-                StartsAlone = true,
-            }
-        );
+        stage.Add(Celebration.Create()).IsOn = false;
         stage.Add(
             new SteakCookingStageController
             {
@@ -45,6 +38,14 @@ internal static class FatTemplate
                 Hidden = [station["spatula"]],
                 Knob = station["knob"],
                 Lit = station["knob_on"].Turn,
+            }
+        );
+        stage.Add(
+            new SoundSource
+            {
+                Key = Sfx.FireBurns,
+                Loop = true,
+                StartsAlone = true,
             }
         );
         return stage;

@@ -20,11 +20,6 @@ internal static class NoodleSteps
     private const float Apart = 0.078f; // the nests, or they would stick out of the pan
     private const float Reach = 0.2f; // of a finger: anywhere in the pan will do
     private const float PanBottom = 0.012f;
-
-    // the arrow that shows which way they are turned
-    private const float ArrowSize = 0.4f;
-    private const float ArrowHeight = 0.05f;
-
     private static readonly Colour fried = Colour.Hex(0xFFDDA0),
         warm = Colour.Hex(0xFFF2DC),
         withSauce = Colour.Hex(0xFF9A6E);
@@ -94,21 +89,36 @@ internal static class NoodleSteps
         );
     }
 
+    /// <summary>Of the rounds that a finger draws.</summary>
+    private static SceneObject Middle(SceneObject step)
+    {
+        var middle = step.Add("middle");
+        middle.Add<MiddleOfRounds>();
+        return middle;
+    }
+
     /// <summary>Round and round, until all is one nest.</summary>
     public static SceneObject Twirl()
     {
         var step = new SceneObject("twirl") { At = StoveSpots.AbovePan };
         step.Add("RotateFood").Add(new BallCollider { Radius = 0.22f, IsZone = true });
-        var arrow = step.Add(RoundArrow.Create(ArrowSize));
-        (arrow.At, arrow.IsOn) = (new(0, ArrowHeight, 0), false);
-        arrow.Add(Effects.Sizzle());
-        var middle = step.Add("middle");
-        middle.Add<MiddleOfRounds>();
-        var rounds = step.Add(new WatermelonDrag { obj = middle, _rotateffect = arrow });
+        var steam = step.Add(ThisWay());
+        steam.Add(Effects.Sizzle());
+        var rounds = step.Add(new WatermelonDrag { obj = Middle(step), _rotateffect = steam });
         step.Add(new TakesUpSauce { Rounds = rounds });
         step.Add(new SpinManager());
         step.Add(Prompt.Create(Glove.Circle(step, radius: 120), Lines.TurnTheNoodles));
         return step;
+    }
+
+    /// <summary>Over the noodles as long as a finger turns them.</summary>
+    private static SceneObject ThisWay()
+    {
+        const float Size = 0.42f;
+        const float Height = 0.07f;
+        var whirl = new SceneObject("whirl") { IsOn = false };
+        whirl.Add(RoundArrow.Create(Size)).At = new(0, Height, 0);
+        return whirl;
     }
 
     /// <summary>With each round there is more of the sauce on the noodles.</summary>
