@@ -1079,6 +1079,21 @@ def lifts_out():
     return o
 
 
+def lands_softly():
+    """pieces of food tumble into a pan or onto a plate"""
+    o = silence(0.45)
+    for k in range(4):
+        at = 0.055 * k + (R.uniform(0, 0.03) if k else 0)
+        put(o, soft_hit(170, 1000, R.uniform(0.04, 0.06)), at, (1 - 0.17 * k) * R.uniform(0.7, 1))
+        put(o, wood(R.uniform(230, 300), 0.25), at, 0.12 * (1 - 0.2 * k))
+    return o
+
+
+def hisses():
+    """hot fat, as something wet falls into it"""
+    return hot(1.5, [(0, 0.3), (0.04, 1), (0.2, 0.8), (0.7, 0.35), (1.45, 0), (1.5, 0)])
+
+
 def sizzles_up():
     """food falls into the hot pan"""
     o = silence(1.5)

@@ -10,6 +10,40 @@ internal static class AtTheWok
         return play;
     }
 
+    /// <summary>The running wok of a dish, with its fire lit. Its own steps don't come.</summary>
+    public static Playthrough Lit()
+    {
+        var play = Enter();
+        play.Tap("knob");
+        play.Step(2); // now the clock runs
+        play.Find<StirFryTimeControl>().StopTimer();
+        return play;
+    }
+
+    public static Func<bool> Begin(Func<SceneObject> step)
+    {
+        bool isDone = false;
+        var thing = Templates.Create(step);
+        if (thing.Get<IParentToPan>() != null)
+            thing.MoveUnder(Scenes.Active.First<StirFryDragFoodIndex>()!.Object);
+        thing
+            .Get<IstirFryInterface>()!
+            .StartSteps(() =>
+            {
+                Assert.False(isDone);
+                isDone = true;
+            });
+        return () => isDone;
+    }
+
+    public static void PutIn(this Playthrough play, Func<SceneObject> step, string food = "food")
+    {
+        var isIn = Begin(step);
+        play.Wait(1.2f);
+        play.Drag(food, Pan);
+        play.Until(isIn, atMost: 1);
+    }
+
     /// <summary>Round and round in the pan as the hand shows it, until it has been enough. `way` -1: to the left.</summary>
     public static void Stir(this Playthrough play, float rounds, int way = 1, Func<bool>? isEnough = null)
     {

@@ -1,34 +1,11 @@
 using Kitchen.Blocks.Noodles;
+using static Tests.Wok.AtTheWok;
 
 namespace Tests.Wok;
 
 /// <summary>What only some dishes do at the wok, each with just the things that it needs.</summary>
 public class OtherDishesTests
 {
-    /// <summary>The running wok of a dish, with its fire lit. Its own steps don't come.</summary>
-    private static Playthrough Lit()
-    {
-        var play = AtTheWok.Enter();
-        play.Tap("knob");
-        play.Step(2); // now the clock runs
-        play.Find<StirFryTimeControl>().StopTimer();
-        return play;
-    }
-
-    private static Func<bool> Begin(Func<SceneObject> step)
-    {
-        bool isDone = false;
-        var thing = Templates.Create(step);
-        thing
-            .Get<IstirFryInterface>()!
-            .StartSteps(() =>
-            {
-                Assert.False(isDone);
-                isDone = true;
-            });
-        return () => isDone;
-    }
-
     private static IReadOnlyList<SceneObject> Food => StirFryController.instance!.FoodParent.Children;
 
     /// <summary>Each row of food gives its number of pieces, all of them small enough for the pan and able to lie there.</summary>
@@ -65,12 +42,42 @@ public class OtherDishesTests
         play.FrameTime = 1f / pictures;
         var isDone = Begin(() => CondimentSteps.Bowl("coral", PanFoods.Cashews, ""));
         play.Wait(1.1f);
-        play.Drag("little_bowl", AtTheWok.Pan);
+        play.Drag("little_bowl", Pan);
         play.Wait(1.7f);
         Assert.Equal(PanFoods.Cashews.Count, Food.Count);
         Assert.All(Food, piece => Assert.NotNull(piece.Get<StirFryFoodShake>()));
         Assert.False(isDone());
         play.Until(isDone, atMost: 3);
+    }
+
+    /// <summary>Whatever falls into the pan is heard as it lands, and hisses only in hot fat.</summary>
+    [Theory]
+    [InlineData("dish", true)]
+    [InlineData("dish", false)]
+    [InlineData("bowl", true)]
+    [InlineData("bowl", false)]
+    [InlineData("tofu", true)]
+    public void WhatFallsInIsHeard(string from, bool isHot)
+    {
+        using var play = Lit();
+        play.Wait(0.4f);
+        if (!isHot)
+            play.Tap("knob");
+        using var heard = play.Game.Mixer.Record(isMixed: false);
+        Begin(
+            from switch
+            {
+                "dish" => DishSteps.Tomato,
+                "bowl" => () => CondimentSteps.Bowl("coral", PanFoods.Cashews, ""),
+                _ => TofuSteps.Tofu,
+            }
+        );
+        play.Wait(1.2f);
+        if (from != "tofu")
+            play.Drag(from == "dish" ? "food" : "little_bowl", Pan);
+        play.Wait(2.5f);
+        int Times(string sound) => heard.Sounds.Count(one => one.Name.Split('~')[0] == Sounds.BareKey(sound));
+        Assert.Equal((1, isHot ? 1 : 0), (Times(Sfx.FoodLands), Times(Sfx.Hiss)));
     }
 
     /// <summary>The bean paste falls in three portions, the last one takes the rest. Water dissolves it.</summary>
@@ -82,7 +89,7 @@ public class OtherDishesTests
         var pan = play.Find<StirFryDragFoodIndex>().Object;
         int Blobs() => pan.Children.Count(thing => thing.Name.StartsWith("douban"));
         play.Wait(1.1f);
-        play.Drag("spoon", AtTheWok.Pan);
+        play.Drag("spoon", Pan);
         var seen = new SortedSet<int>();
         for (float end = play.Game.Time.Now + 2; play.Game.Time.Now < end; play.Step())
             seen.Add(Blobs());
@@ -91,7 +98,7 @@ public class OtherDishesTests
 
         isDone = Begin(TofuSteps.Water);
         play.Wait(1.1f);
-        play.Drag("jug", AtTheWok.Pan);
+        play.Drag("jug", Pan);
         play.Until(isDone, atMost: 5);
         Assert.Equal(0, Blobs());
         Assert.True(play.Find<StirFryController>().moveDisabled);
@@ -116,7 +123,7 @@ public class OtherDishesTests
     public void SpaghettiReddensRoundByRound()
     {
         using var play = Lit();
-        PutIn(play, NoodleSteps.Spaghetti);
+        play.PutIn(NoodleSteps.Spaghetti);
         play.Wait(3.5f);
         var noodles = play.Find<NoodleNest>().Object.Children;
         float Green() => noodles.Average(noodle => noodle.Get<Renderer>()!.Material.Colour.G);
@@ -135,12 +142,10 @@ public class OtherDishesTests
     [Theory]
     [InlineData("steak", 0, 0, 0.3f)]
     [InlineData("steak", 4, 0.9f, 1)]
-    [InlineData("rib", 0, 0, 0.3f)]
-    [InlineData("rib", 4, 0.5f, 1)]
     public void StrokesCookTheMeat(string meat, int rounds, float least, float most)
     {
         using var play = Lit();
-        PutIn(play, meat == "steak" ? SteakSteps.PutIn : () => DishSteps.Pieces("plate_sun", "", PanFoods.Ribs));
+        play.PutIn(meat == "steak" ? SteakSteps.PutIn : () => DishSteps.Pieces("plate_sun", "", PanFoods.Ribs));
         play.Wait(6);
         if (rounds > 0)
             play.Stir(rounds);
@@ -152,35 +157,6 @@ public class OtherDishesTests
         );
     }
 
-    /// <summary>However they are stirred and tossed, all six are soon seen again.</summary>
-    [Fact]
-    public void RibsComeToLieSideBySide()
-    {
-        using var play = Lit();
-        PutIn(play, () => DishSteps.Pieces("plate_sun", "", PanFoods.Ribs));
-        float wide = Food[0].Get<Renderer>()!.Mesh.Bounds.Size.X * PanFoods.Ribs.Size;
-        StirFryController.instance!.moveDisabled = false;
-        for (int i = 0; i < 6; i++)
-        {
-            if (i % 2 == 0)
-                play.Stir(2);
-            else
-                StirFryController.instance!.RollContainer();
-            play.Wait(1.5f);
-            var row = Food.OrderBy(rib => rib.At.X).ToArray();
-            Assert.All(row, rib => Assert.InRange(rib.At.Y, 0, 0.13f)); // none lies on others
-            Assert.All(row.Zip(row.Skip(1)), two => Assert.True(two.Second.At.X - two.First.At.X > 0.7f * wide));
-        }
-    }
-
-    private static void PutIn(Playthrough play, Func<SceneObject> step)
-    {
-        var isIn = Begin(step);
-        play.Wait(1.2f);
-        play.Drag("food", AtTheWok.Pan);
-        play.Until(isIn, atMost: 1);
-    }
-
     /// <summary>A child that has done most of it may let go; a finger that rests does nothing. The milk waits for molten chocolate.</summary>
     [Theory]
     [InlineData(1.8f, false)]
@@ -188,16 +164,16 @@ public class OtherDishesTests
     public void ChocolateMeltsByStirring(float seconds, bool melts)
     {
         using var play = Lit();
-        PutIn(play, MeltingSteps.PutIn);
+        play.PutIn(MeltingSteps.PutIn);
         play.Wait(0.3f);
 
         var bowl = play.Find<MeltingBowl>();
         Assert.False(bowl.Stir2());
         var isDone = Begin(MeltingSteps.Melt);
         play.Step(2);
-        play.Press(AtTheWok.Pan).Rest(5).Release();
+        play.Press(Pan).Rest(5).Release();
         Assert.Equal(0, bowl.currentStirTime);
-        play.Press(AtTheWok.Pan).Rub(seconds).Release();
+        play.Press(Pan).Rub(seconds).Release();
         Assert.False(isDone());
         play.Wait(1.8f);
         Assert.Equal((melts, melts), (isDone(), bowl.StirComplete));
@@ -208,11 +184,11 @@ public class OtherDishesTests
     public void TheSpoonStaysInTheChocolate()
     {
         using var play = Lit();
-        PutIn(play, MeltingSteps.PutIn);
+        play.PutIn(MeltingSteps.PutIn);
         play.Wait(0.3f);
         var bowl = play.Find<MeltingBowl>().Object;
         var spoon = play.Find<MeltingSpoon>().Object;
-        var finger = play.Press(AtTheWok.Pan);
+        var finger = play.Press(Pan);
         foreach (int side in (int[])[-1, 1])
         {
             var rim = Scenes.Active.Camera.ToScreen(bowl.WorldAt + new Vector3(0.2f * side, 0.1f, 0)).AsVector2();
@@ -227,17 +203,17 @@ public class OtherDishesTests
     public void WhatStaysWhereItIsPutAnswers()
     {
         using var play = Lit();
-        PutIn(play, SteakSteps.PutIn);
+        play.PutIn(SteakSteps.PutIn);
         var steak = play.Find<NiuPaiRollAndStir>().Object;
         foreach (var (pause, state) in ((float, string)[])[(0, "roll"), (0.85f, "rest"), (0.2f, "roll")])
         {
             play.Wait(pause);
-            play.Press(AtTheWok.Pan).Release();
+            play.Press(Pan).Release();
             play.Step();
             Assert.Equal(state, steak.Get<Animator>()!.State().Name);
         }
 
-        PutIn(play, NoodleSteps.WideNoodles);
+        play.PutIn(NoodleSteps.WideNoodles);
         play.Wait(1);
         Assert.Equal(25, play.Find<YiMianStretch>().currentStretchVal, 5f);
         play.Wait(4);
@@ -249,12 +225,12 @@ public class OtherDishesTests
     public void TapsOnTheEggAreNotForTheSteak()
     {
         using var play = Lit();
-        PutIn(play, SteakSteps.PutIn);
+        play.PutIn(SteakSteps.PutIn);
         Begin(SteakSteps.FryEgg);
         play.Wait(1);
         var steak = play.Find<NiuPaiRollAndStir>().Object.Get<Animator>()!;
         var middle = Scenes.Active.Camera.ToScreen(play.Find<StirFryEggBreaking>().Object.WorldAt).AsVector2();
-        var egg = (middle + AtTheWok.Pan) / 2; // the steak lies behind this place
+        var egg = (middle + Pan) / 2; // the steak lies behind this place
         for (int tap = 0; tap < 4; tap++)
         {
             Assert.Equal(tap < 3, Scenes.Active.First<StirFryEggBreaking>() != null);

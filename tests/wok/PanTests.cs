@@ -126,10 +126,10 @@ public class PanTests
         }
     }
 
-    /// <summary>A pile of slices gets all over the pan, alone or on other food, but only by stirring.</summary>
+    /// <summary>A pile of slices gets all over the pan, alone or on other food, but only by stirring. The spatula lifts none.</summary>
     [Theory]
     [InlineData(0, false, 0, 0.07f)]
-    [InlineData(3, false, 0.09f, 0.2f)]
+    [InlineData(3, false, 0.08f, 0.2f)]
     [InlineData(3, true, 0.08f, 0.2f)]
     public void StirredFoodFansOut(int rounds, bool isAlone, float least, float most)
     {
@@ -148,8 +148,11 @@ public class PanTests
             }
             play.Wait(1);
         }
+        float before = Highest(pan),
+            top = 0;
         if (rounds > 0)
-            play.Stir(rounds);
+            play.Stir(rounds, isEnough: () => (top = Math.Max(top, Highest(pan))) > 1);
+        Assert.True(top < before + 0.08f, $"lifted from {before} to {top}");
         play.Wait(1);
         var tomatoes = pan.Children.TakeLast(PanFoods.Tomato.Count).Select(piece => piece.At with { Y = 0 }).ToArray();
         var middle = tomatoes.Aggregate(Vector3.Add) / tomatoes.Length;

@@ -24,6 +24,14 @@ public static class Sounds
     /// <summary>It has done its work and is put away.</summary>
     public static void PutAway() => AudioManager.Play(Sfx.SlidesOut, AudioPlayMode.Multiple);
 
+    /// <summary>Food falls into its place, and hisses where that is hot.</summary>
+    public static void Fall(bool isHot)
+    {
+        AudioManager.Play(Sfx.FoodLands, AudioPlayMode.Multiple);
+        if (isHot)
+            AudioManager.Play(Sfx.Hiss, AudioPlayMode.Multiple);
+    }
+
     /// <summary>Of a line, as `AudioManager` takes it: "audio/voice/$/02014".</summary>
     public static string WholeKey(string line) => "audio/voice/$/" + line;
 

@@ -66,7 +66,7 @@ public sealed class FryingPan : PlaneDragging, IBowlFiller, IGeneralOperation
     protected override void OnStartDrag()
     {
         base.OnStartDrag();
-        AudioManager.Play(Sfx.Hiss, AudioPlayMode.Multiple);
+        Sounds.Fall(isHot: true);
     }
 
     protected override void OnDragging()

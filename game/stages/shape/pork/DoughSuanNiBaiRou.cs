@@ -101,7 +101,7 @@ public sealed class DoughSuanNiBaiRou : Component, IFlow
             yield return Wait.Seconds(SlideTime);
             finalPlate.MoveOut();
             yield return Wait.Seconds(PlateLeaves);
-            Log.Error("---结束拖动---");
+            Log.Fixed("---结束拖动---");
         }
         yield return Run(PourSauce());
         Done = true;
