@@ -23,10 +23,12 @@ public class WokStepTests
         var driver = play.Find<StirFryDragFoodIndex>();
         var shine = oil.OilComplete;
 
+        using var heard = play.Game.Mixer.Record(isMixed: false);
         var finger = play.Press("bottle").Rub(1);
         Assert.True(play.Find<FallingStream>().Liquid.IsOn);
         finger.Rest(3);
         Assert.False(play.Find<FallingStream>().Liquid.IsOn);
+        Assert.Single(heard.Sounds, one => one.Name == Lines.TurnItRoundAndRound);
         finger.Release();
         Assert.Equal(1, oil.timeDragged, 0.05f);
         Assert.Equal(0.5f, oil.Object.Scale.X, 0.03f);
