@@ -149,6 +149,20 @@ public class WokStepTests
         Assert.Equal((0, true), (food.Children.Count, pieces > 0));
     }
 
+    /// <summary>Who can't wait takes hold of it while the dish still slides in.</summary>
+    [Fact]
+    public void FoodThatIsHeldTooEarlyComesAlong()
+    {
+        using var play = Until<StirFryDragFood2>(_ => true);
+        var food = play.Find<StirFryDragFood2>();
+        play.Until(() => Scenes.Active.Camera.ToViewport(food.Object.WorldAt).X < 0.9f);
+        Assert.False(food.CanDrag);
+        var finger = play.Press(food.Object).Rest(1);
+        finger.MoveTo(AtTheWok.Pan, 0.3f).Release();
+        play.Step();
+        Assert.Empty(food.Object.Alive()?.Children ?? []);
+    }
+
     /// <summary>It is the food that has to be over the pan, not the finger that holds it by its edge.</summary>
     [Theory]
     [InlineData(0.15f, true)]
