@@ -89,6 +89,14 @@ internal static class NoodleSteps
         );
     }
 
+    /// <summary>Of the rounds that a finger draws.</summary>
+    private static SceneObject Middle(SceneObject step)
+    {
+        var middle = step.Add("middle");
+        middle.Add<MiddleOfRounds>();
+        return middle;
+    }
+
     /// <summary>Round and round, until all is one nest.</summary>
     public static SceneObject Twirl()
     {
@@ -96,7 +104,7 @@ internal static class NoodleSteps
         step.Add("RotateFood").Add(new BallCollider { Radius = 0.22f, IsZone = true });
         var steam = step.Add(ThisWay());
         steam.Add(Effects.Sizzle());
-        var rounds = step.Add(new WatermelonDrag { obj = step, _rotateffect = steam });
+        var rounds = step.Add(new WatermelonDrag { obj = Middle(step), _rotateffect = steam });
         step.Add(new TakesUpSauce { Rounds = rounds });
         step.Add(new SpinManager());
         step.Add(Prompt.Create(Glove.Circle(step, radius: 120), Lines.TurnTheNoodles));
