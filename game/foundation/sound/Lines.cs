@@ -135,7 +135,7 @@ public static class Lines
     // ---- Freezer
 
     public const string PushTheCakeIn = "31750"; // Push the cake in! (the freezer's tray is out)
-    public const string TurnItRoundAndRound = "31751"; // Turn it round and round! (the freezer's crank)
+    public const string TurnItRoundAndRound = "31751"; // Turn it round and round! (the freezer's crank; the oil bottle is held still over the pan)
     public const string LiftTheRing = "31752"; // Lift the ring! (the frozen cake waits in its ring)
 
     // ---- Dishes: chosen in the book, picked up at the counter
