@@ -40,7 +40,13 @@ public sealed class FryingPan : PlaneDragging, IBowlFiller, IGeneralOperation
         base.FirstFrame();
         anims = Object.AllBelow<Animator>();
         canDragInternally = false;
-        Object.Get<FillingIngredientMoveIn>()!.MoveIn(() => canDragInternally = true);
+        Object
+            .Get<FillingIngredientMoveIn>()!
+            .MoveIn(() =>
+            {
+                canDragInternally = true;
+                Pointer.BeginAnew(); // a quick child holds it already
+            });
     }
 
     public void SetBowl(IBowl bowl) => this.bowl = bowl;

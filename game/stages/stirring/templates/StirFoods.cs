@@ -26,7 +26,7 @@ internal static class StirFoods
 
         // on plates
         Add("CongPlate", () => BowlOfPieces.Create("coral", 5, 1.2f, "spring_onion_slices"));
-        Add("HuLuoBoSiPlate", () => BowlOfPieces.Create("teal", 12, 1.15f, "carrot_shreds"));
+        Add("HuLuoBoSiPlate", () => BowlOfPieces.Create("teal", 12, 0.93f, "carrot_shreds"));
         Add("MangGuoLi", () => BowlOfPieces.FromBoard(12, 1.4f, "mango_pieces"));
 
         // in bottles
