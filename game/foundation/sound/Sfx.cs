@@ -39,7 +39,7 @@ public static class Sfx
     public const string BookUnfolds = "audio/sfx/CJ01_15"; // the recipe book opens
     public const string PagesAreReady = "audio/sfx/CJ01_16"; // the pages are ready
     public const string LeafTurns = "audio/sfx/CJ01_17"; // a leaf turns
-    public const string LockOpens = "audio/sfx/CJ01_18"; // coins ring on a recipe's lock until it springs open
+    public const string LockOpens = "audio/sfx/CJ01_18"; // a recipe's lock springs open, coins ring into its card
     public const string Celebration = "audio/sfx/CJ01_21"; // a new recipe is celebrated
 
     // ---- Guests: a way to the table takes 3 s, one step each 0.4 s; the file holds the whole way

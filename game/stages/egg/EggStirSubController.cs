@@ -67,6 +67,12 @@ public sealed class EggStirSubController : StageRun<EggStirSubController>
         yield return null;
     }
 
+    protected override Routine OnProcedureStart()
+    {
+        yield return Run(base.OnProcedureStart());
+        endEffect.Alive()?.WorldAt = Mixture.Object.WorldAt;
+    }
+
     private Routine BreakEggShellStep()
     {
         eggShellParent.Reset();

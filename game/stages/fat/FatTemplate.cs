@@ -29,7 +29,8 @@ internal static class FatTemplate
         var more = stage.Add(ButterDish());
         more.WorldAt = StoveSpots.Beside;
         more.Scale = new(DishSize);
-        stage.Add(Celebration.Create()).IsOn = false;
+        var party = stage.Add(Celebration.Create());
+        (party.WorldAt, party.IsOn) = (StoveSpots.Pan, false);
         stage.Add(
             new SteakCookingStageController
             {

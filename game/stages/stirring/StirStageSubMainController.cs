@@ -75,6 +75,12 @@ public sealed partial class StirStageSubMainController : StageSubController<Stir
         Whisk.Object.IsOn = dishProcedureData?.Elements().Any(step => step.Text("type") == "Stir") == true; // in a close view only its shadow would be seen
     }
 
+    protected override Routine OnProcedureStart()
+    {
+        yield return Run(base.OnProcedureStart());
+        endEffect.Alive()?.WorldAt = container.WorldAt;
+    }
+
     /// <summary>Behind the closed iris: later the child would wait for them.</summary>
     private void ReadModels()
     {
