@@ -2,6 +2,7 @@
 from parts import *
 
 CHIP, CHIP_TOPS, CHIP_SPOTS = "#E08420", ("#FFA832", "#FA9C2A"), "#B96420"
+CHIP_SIZE = 1.48  # they have puffed up
 CHIPS_CHEESE = ("#FFC832", "#FFE486")
 PEPPERS = ((0.002, -0.06, 0.118), (0.082, -0.02, 0.112), (-0.05, 0.062, 0.114))
 OLIVES = ((-0.085, -0.05, 0.114), (0.05, -0.065, 0.118), (0.03, 0.08, 0.114), (-0.004, 0.01, 0.134))
@@ -63,15 +64,15 @@ def chip(top, seed):
     return piece
 
 
-def chips(count=15):
-    """A heap of them that lean outwards."""
+def chips():
+    """One flat bread's worth, as it was cut and fried: three, and three on top, their tips over the rim."""
     rng, heap = np.random.default_rng(4), []
-    for k in range(count):
-        far, a = 0.108 * math.sqrt((k + 0.5) / count), k * 2.4
-        x, y = far * math.cos(a), far * math.sin(a)
-        lean = (rng.uniform(-9, 9) - y * 30, rng.uniform(-9, 9) + x * 30, 0)
-        one = chip(CHIP_TOPS[rng.integers(2)], k).moved(turn=(0, 0, rng.uniform(0, 360)))
-        heap.append(one.moved((x, y, 0.068 + 0.034 * (1 - far / 0.115) + 0.006 * (k % 3)), lean))
+    for k in range(6):
+        one = chip(CHIP_TOPS[k % 2], k)
+        one.points *= (CHIP_SIZE, CHIP_SIZE, 1)
+        on_top = k // 3
+        one = one.moved((0, -0.046, 0), (5 + 10 * on_top, rng.uniform(-7, 7), rng.uniform(-12, 12)))
+        heap.append(one.moved((0, 0, 0.074 + 0.014 * on_top), (0, 0, 110 + 120 * k + 60 * on_top)))
     return heap
 
 

@@ -910,7 +910,7 @@ def yidalimian():
 
 def YuMiPian():
     """Corn chips under melted cheese, in the bowl that they were baked in."""
-    cheese = moved(melted_cheese(0.105, 0.028, CHIPS_CHEESE), (0, 0, 0.094))
+    cheese = moved(melted_cheese(0.098, 0.028, CHIPS_CHEESE), (0, 0, 0.0945))
     bits = [dice((0.058, 0.028, 0.014), 0.006, RED, p, (8, -6, 40 * k), "gloss") for k, p in enumerate(PEPPERS)]
     olives = [torus(0.0165, 0.008, "#4A3B52", 12, 5).moved(p, (12, 9 * (-1) ** k, 0)) for k, p in enumerate(OLIVES)]
     food = chips() + cheese + bits + olives

@@ -995,6 +995,13 @@ def latches():
     return put(o, click(1400, 5000), 0.09, 0.3)
 
 
+def oven_latches():
+    """the door creaks on for half a second, then it falls into its latch"""
+    o = silence(1.1)
+    put(o, creak(0.45, 80, 50), 0, 0.3)
+    return put(o, latches(), 0.48)
+
+
 def oven_bakes(dur=6.0):
     """a warm hum under a slowly ticking clock"""
     n = sec(dur)
@@ -1075,6 +1082,21 @@ def lifts_out():
         put(o, plop(R.uniform(420, 780)), at, R.uniform(0.35, 0.7) * (1.2 - at / 2.4))
         at += R.uniform(0.05, 0.09) + 0.09 * at
     return o
+
+
+def lands_softly():
+    """pieces of food tumble into a pan or onto a plate"""
+    o = silence(0.45)
+    for k in range(4):
+        at = 0.055 * k + (R.uniform(0, 0.03) if k else 0)
+        put(o, soft_hit(170, 1000, R.uniform(0.04, 0.06)), at, (1 - 0.17 * k) * R.uniform(0.7, 1))
+        put(o, wood(R.uniform(230, 300), 0.25), at, 0.12 * (1 - 0.2 * k))
+    return o
+
+
+def hisses():
+    """hot fat, as something wet falls into it"""
+    return hot(1.5, [(0, 0.3), (0.04, 1), (0.2, 0.8), (0.7, 0.35), (1.45, 0), (1.5, 0)])
 
 
 def sizzles_up():

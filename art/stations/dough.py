@@ -42,6 +42,39 @@ def otter_print(colour):
     return face + [spot(0, -0.045, 0.045, 0.03)]
 
 
+def baking(s):
+    """The baker's table: a floury board for the tin, and behind it what the batter was made of."""
+    s.mark("for_mould", under="station_dough")
+    table = [
+        cookie(round_rect(1.5, 0.7, 0.09, 5), 0.016, 0.007, "#B9763F", steps=2, top="#DB9F62"),
+        *[block((1.47, 0.01, 0.002), 0.0009, "#C4854A", (0, y, 0.0155), steps=1) for y in (-0.12, 0.12)],
+    ]
+    dust = [
+        cookie(disc(r, 24, 0.1 * r, 3, stretch=0.7), 0.002, 0.0008, "#F4CFA0", "matte", 1).moved((x, y, 0.0155))
+        for x, y, r in (
+            (-0.6, 0.28, 0.045),
+            (-0.53, 0.3, 0.016),
+            (0.67, -0.3, 0.04),
+            (0.3, 0.3, 0.03),
+            (0.69, 0.05, 0.02),
+        )
+    ]
+    drops = [
+        pebble((x, y, 0.016), (r, r * 0.9, r * 0.4), "#FFE28E", 1, finish="gloss")
+        for x, y, r in ((0.68, 0.27, 0.016), (0.73, 0.23, 0.01), (0.2, 0.3, 0.012))
+    ]
+    s.add("baking_board", [*table, *dust, *drops], (0, -0.17, 0), under="for_mould", plain=True)
+
+    s.add("mould_flour_decor", flour_bag(), (-0.63, 0.33, 0), size=0.6, under="for_mould")
+    eggs = [
+        pebble((0.055 * math.cos(a), 0.055 * math.sin(a), 0.1), (0.046, 0.046, 0.06), c, 2, (18, 0, math.degrees(a)))
+        for a, c in zip((0.5, 2.6, 4.7), ("#F6D9B8", "#FFF1DD", "#EFC79E"))
+    ]
+    s.add("eggs_decor", bowl(TEAL) + eggs, (-0.38, 0.33, 0), size=0.85, under="for_mould")
+    s.add("sprinkles_decor", jar("#FF8FA0", SUN), (0.66, 0.34, 0), size=0.8, under="for_mould")
+    s.add("whisk_decor", moved(whisk(), turn=(0, 90, 0)), (0.02, 0.33, 0.05), (0, 0, 12), 1.4, under="for_mould")
+
+
 def station(s):
     """One worktop for seven stages, each with things of its own: whatever hangs below `for_...` is there for these only."""
     here = counter_part(s, "dough", 2, ("#D9EFC0", "#E4F4D0", "#DEF2C8"), CORAL_PLANKS, columns=12)
@@ -158,15 +191,7 @@ def station(s):
     ]
     s.add("juice_decor", juice, (0.6, 0.34, 0), under="for_bowl", loose=True)
 
-    s.mark("for_mould", under=here)
-    lines = [(0.31, 0.02), (0.27, 0.035), (-0.27, 0.035), (-0.31, 0.02)]
-    runner = [
-        block((2.3, 0.7, 0.012), 0.004, "#8FD8CF", steps=1, finish="matte"),
-        *[block((2.3, wide, 0.003), 0.001, "#FFF1DA", (0, y, 0.011), steps=1, finish="matte") for y, wide in lines],
-    ]
-    s.add("runner", runner, (0, -0.2, 0), under="for_mould", plain=True)
-    s.add("jar_decor", jar("#FF8FA0", SUN), (-0.56, 0.2, 0), size=0.8, under="for_mould")
-    s.add("sprinkles_decor", jar("#8CCB4A", CORAL), (-0.42, 0.3, 0), size=0.8, under="for_mould")
+    baking(s)
 
     middle = (0, -0.03, 0.06)
     look_down(s, "camera_dough", middle, 0.98, 54, poses=["面团0"])

@@ -65,7 +65,7 @@ def carrot_shreds(s):
         at = (rng.uniform(-0.012, 0.012), 0.011 * (i - 3), 0.01 + 0.007 * (i % 2))
         s.add(
             f"carrot_shred_{i}",
-            curl("#FF7F22", "#FFB463", rng.uniform(0.085, 0.11), 0.0058, rng.uniform(-0.8, 0.8)),
+            curl("#FF7F22", "#FFB463", rng.uniform(0.11, 0.135), 0.0062, rng.uniform(-0.8, 0.8)),
             at,
             (0, 0, rng.uniform(-16, 16)),
             loose=True,

@@ -7,7 +7,7 @@ def chips_bowl(s):
     """The bowl with all that is laid into it, as `onion_soup`."""
     s.add("chips_bowl", from_above([chips_plate()]), loose=True)
     s.add("chips", from_above(chips()), under="chips_bowl", loose=True)
-    melted(s, "chips_melted", 0.105, (0, 0, 0.094), "chips_bowl", high=0.028, colours=CHIPS_CHEESE)
+    melted(s, "chips_melted", 0.098, (0, 0, 0.0945), "chips_bowl", high=0.028, colours=CHIPS_CHEESE)
     for i, at in enumerate(((0.045, 0.024, 0.108), (-0.05, -0.01, 0.108))):
         s.add(f"chips_cheese_{i}", heap_of_cheese(i + 7, 0.062), at, under="chips_bowl", loose=True)
     s.add(

@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Runtime.CompilerServices;
 using System.Text.Json;
 
@@ -12,7 +11,7 @@ internal sealed class Acts
 {
     private const float Share = 100; // faces are written from 0 to 1, renderers count in percent
 
-    private static readonly ConcurrentDictionary<string, Lazy<Acts>> known = new();
+    private static readonly ReadOnce<Acts> known = new(static model => new(model));
 
     private readonly string model;
     private readonly Glb file;
@@ -37,7 +36,7 @@ internal sealed class Acts
         props = [.. acts.Values.SelectMany(act => act.Props.Keys).Distinct()];
     }
 
-    public static Acts Of(string model) => known.GetOrAdd(model, static model => new(() => new(model))).Value;
+    public static Acts Of(string model) => known[model];
 
     public IEnumerable<string> Names => acts.Keys;
 

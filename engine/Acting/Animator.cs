@@ -39,6 +39,8 @@ public sealed class Animator : Component
 
     public static string NameOf(int number) => numbered.GetValueOrDefault(number, "");
 
+    private const float MostRounds = 4096;
+
     // ---- what the game sets
 
     public void Trigger(string name)
@@ -135,6 +137,8 @@ public sealed class Animator : Component
             layer.Time += Time.Delta * SpeedOf(state) / length;
         if (!layer.IsFresh || layer.ShownTime != from || layer.Told != state)
             state.Clip?.Pass(Object, from * length, layer.Time * length, state.GoesRound, layer.IsFresh);
+        if (state.GoesRound && layer.Time > MostRounds)
+            layer.Time -= MathF.Floor(layer.Time) - 1; // after some days single precision would add nothing any more
         layer.ShownTime = layer.Time;
     }
 

@@ -82,6 +82,8 @@ public sealed class ClipPlayer : Component
             StartsAlone = true,
         };
 
+    private const float LongestRun = 3600; // seconds: after some days single precision would add nothing any more
+
     private bool isFirst = true;
 
     public Clip? Clip { get; set; }
@@ -131,8 +133,10 @@ public sealed class ClipPlayer : Component
         if (!loops)
             to = Math.Clamp(to, 0, Clip.Seconds);
         At = to;
-        isFirst = false;
         Clip.Pass(Object, from, to, loops, starts);
+        if (loops && Math.Abs(to) > LongestRun)
+            At = to % Clip.Seconds;
+        isFirst = false;
         if (!loops && !starts && to == (Speed < 0 ? 0 : Clip.Seconds))
             IsPlaying = false;
     }

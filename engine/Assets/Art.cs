@@ -1,11 +1,9 @@
-using System.Collections.Concurrent;
-
 namespace Engine;
 
 /// <summary>Models: a sleeping object for each node of a `.glb`, with what is seen, marks and cameras.</summary>
 public static class Art
 {
-    private static readonly ConcurrentDictionary<string, Lazy<Glb>> files = new();
+    private static readonly ReadOnce<Glb> files = new(Read);
 
     /// <summary>
     /// "bear" is a whole file, "egg/egg_yolk" one node of a file. The answer is the file's only root, or an object named
@@ -63,7 +61,7 @@ public static class Art
     }
 
     /// <summary>Read once for all games of the process, from any thread.</summary>
-    internal static Glb File(string name) => files.GetOrAdd(name, static name => new(() => Read(name))).Value;
+    internal static Glb File(string name) => files[name];
 
     private static Glb Read(string name)
     {

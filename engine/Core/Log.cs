@@ -9,8 +9,14 @@ public enum LogKind
     Exception = 4,
 }
 
-/// <summary>`IsEscaped`: an error that nobody in the game has caught.</summary>
-public readonly record struct LogEntry(string Text, string Trace, LogKind Kind, bool IsEscaped = false);
+/// <summary>`IsEscaped`: an error that nobody in the game has caught. `IsFixed`: words that belong to a step, no fault.</summary>
+public readonly record struct LogEntry(
+    string Text,
+    string Trace,
+    LogKind Kind,
+    bool IsEscaped = false,
+    bool IsFixed = false
+);
 
 /// <summary>
 /// Every entry goes to the console and, on the game's thread, to <see cref="Written"/>. Writing is safe from everywhere.
@@ -31,6 +37,9 @@ public static class Log
 
     public static void Error(string text) => Write(text, LogKind.Error);
 
+    /// <summary>Words that a step always writes, as an error, though all is well.</summary>
+    public static void Fixed(string text) => Write(new(text, "", LogKind.Error, IsFixed: true));
+
     /// <summary>For whoever has caught it.</summary>
     public static void Exception(Exception error) => Write(error, isEscaped: false);
 
@@ -44,7 +53,7 @@ public static class Log
 
     private static void Write(LogEntry entry)
     {
-        var (text, trace, kind, _) = entry;
+        var (text, trace, kind, _, _) = entry;
         if (kind == LogKind.Exception)
             Console.Error.WriteLine(trace == "" ? text : trace);
         else if (kind == LogKind.Information)

@@ -58,12 +58,13 @@ public sealed class Particles : Component, IFlying
     public Colour[] Colours { get; set; } = []; // each one is tinted with any of them
     public float FadeIn { get; set; } = 0.1f; // part of its life
 
+    private const double Hair = 1e-5; // sums of steps fall short by a hair
     private const float Turn = MathF.PI / 180;
 
     private record struct Bit(
         Vector3 From,
         Vector3 Way,
-        float Born,
+        double Born,
         float Life,
         float Size,
         float Angle,
@@ -77,7 +78,7 @@ public sealed class Particles : Component, IFlying
     private Vector3[] places = [];
     private int count,
         plays;
-    private float clock,
+    private double clock, // in single precision steam would stand still after some days
         round,
         next; // when this round began, when the next one comes
     private uint luck;
@@ -170,7 +171,7 @@ public sealed class Particles : Component, IFlying
             Emit(clock + seconds);
     }
 
-    private void Emit(float now)
+    private void Emit(double now)
     {
         clock = now;
         while (isEmitting)
@@ -179,10 +180,10 @@ public sealed class Particles : Component, IFlying
                 for (int i = 0; i < Burst; i++)
                     Add(round);
             needsBurst = false;
-            float end = round + Math.Max(Duration, 0.01f);
-            for (; Rate > 0 && next <= now && next < end; next += 1 / Rate)
+            double end = round + Math.Max(Duration, 0.01f);
+            for (; Rate > 0 && next <= now + Hair && next < end - Hair; next += 1 / Rate)
                 Add(next);
-            if (now < end)
+            if (now + Hair < end)
                 break;
             (isEmitting, needsBurst, round) = (Loops, true, end);
         }
@@ -194,7 +195,7 @@ public sealed class Particles : Component, IFlying
         count = kept;
     }
 
-    private void Add(float born)
+    private void Add(double born)
     {
         if (count == Most)
             return;
@@ -240,9 +241,11 @@ public sealed class Particles : Component, IFlying
 
     internal IEnumerable<Vector3> Places => Enumerable.Range(0, count).Select(i => PlaceOf(bits[i]));
 
+    private float Age(in Bit bit) => (float)Math.Max(clock - bit.Born, 0);
+
     private Vector3 PlaceOf(in Bit bit)
     {
-        float age = clock - bit.Born,
+        float age = Age(bit),
             scale = Follows ? 1 : MathF.Abs(Object.WorldScale.X),
             slowed = Drag > 0 ? (1 - MathF.Exp(-Drag * age)) / Drag : age;
         var fall = Pull * scale * (Drag > 0 ? (age - slowed) / Drag : age * age / 2);
@@ -290,7 +293,7 @@ public sealed class Particles : Component, IFlying
 
     private void Draw(DrawList list, in Bit bit, Vector3 at, float scale)
     {
-        float age = clock - bit.Born,
+        float age = Age(bit),
             part = age / bit.Life;
         float size = bit.Size * scale * SizeOverLife.At(part) / 2,
             angle = (bit.Angle + bit.Spin * age) * Turn;

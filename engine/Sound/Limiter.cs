@@ -7,7 +7,7 @@ namespace Engine;
 internal sealed class Limiter
 {
     private const float Most = 0.89f; // -1 dB: between two samples it may be a little louder
-    private const int Ahead = 256; // samples of each side, 6 ms
+    public const int Ahead = 256; // samples of each side, 6 ms
     private const float Back = 1 / (0.25f * Samples.Rate); // a quarter of a second until most of it is given back
 
     private readonly float[] waiting = new float[2 * Ahead],

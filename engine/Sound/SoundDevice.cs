@@ -9,16 +9,16 @@ namespace Engine;
 public static unsafe class SoundDevice
 {
     private const uint FadesIn = 50; // milliseconds
-    private const double Reserve = 2; // times the longest pause
+    private const int Store = 1; // seconds of sound for a pause; the longest ones take a third of that
+    private const int Frame = 2 * sizeof(float); // bytes: left and right
 
     private static volatile Game? heard;
     private static volatile bool isOpen;
     private static readonly HashSet<SDL_AudioDeviceID> known = [];
     private static SDL_AudioStream* stream;
-    private static double longestPause = 0.1; // seconds that the game's threads stood still at once
 
-    /// <summary>Seconds of sound that were left when the game's threads last went on.</summary>
-    internal static float InStore { get; private set; }
+    /// <summary>So long, in seconds, all threads stood still at once, and so much sound was left then at least.</summary>
+    public static (double Longest, double Left) Pauses { get; private set; } = (0, double.PositiveInfinity);
 
     public static bool IsOpen => isOpen && heard != null;
 
@@ -69,8 +69,10 @@ public static unsafe class SoundDevice
         game.Mixer.IsSilent = true;
         if (!isOpen)
             return;
-        SDL_Delay(FadesIn); // no click
         isOpen = false;
+        if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) == 0)
+            return; // the window has gone first, and has taken it along
+        SDL_Delay(FadesIn); // no click
         SDL_DestroyAudioStream(stream);
     }
 
@@ -81,23 +83,30 @@ public static unsafe class SoundDevice
     }
 
     /// <summary>
-    /// Something during which all threads of the game stand still, this class's own, too: the device plays on from what is laid in
-    /// before.
+    /// Something during which all threads of the game stand still, also the one that fills the device: that plays on from what
+    /// was mixed before. What is left of it is mixed anew, so that nothing that begins then is late.
     /// </summary>
     internal static void PlayThrough(Action pause)
     {
-        if (!IsOpen)
+        if (!IsOpen || heard is not { } game)
         {
             pause();
             return;
         }
         var before = GC.GetTotalPauseDuration();
         SDL_SetAudioStreamGetCallback(stream, null, 0);
-        Add(stream, (int)(Reserve * longestPause * Samples.Rate) * 2);
+        game.Mixer.Mark();
+        int first = SDL_GetAudioStreamQueued(stream);
+        Add(stream, Store * Samples.Rate * 2);
         pause();
-        InStore = SDL_GetAudioStreamQueued(stream) / (2f * sizeof(float) * Samples.Rate);
-        longestPause = Math.Max(longestPause, (GC.GetTotalPauseDuration() - before).TotalSeconds);
+        int left = SDL_GetAudioStreamQueued(stream);
+        SDL_ClearAudioStream(stream);
+        game.Mixer.GoBack(Store * Samples.Rate - Math.Max(left - first, 0) / Frame);
         SDL_SetAudioStreamGetCallback(stream, &Fill, 0);
+        Pauses = (
+            Math.Max((GC.GetTotalPauseDuration() - before).TotalSeconds, Pauses.Longest),
+            Math.Min((double)left / Frame / Samples.Rate, Pauses.Left)
+        );
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

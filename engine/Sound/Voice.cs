@@ -20,7 +20,8 @@ internal sealed class Voice(SoundClip clip, GameTime clock, SoundSource source)
         goesRound;
     private volatile float gain;
     private int seek = Stay; // the game sets it, the mixing thread takes it
-    private int heard; // the mixing thread's own
+    private int heard, // the mixing thread's own
+        marked;
     private float heardGain;
 
     public SoundClip Clip => clip;
@@ -109,6 +110,16 @@ internal sealed class Voice(SoundClip clip, GameTime clock, SoundSource source)
             sounds = true; // at its end it may ring out
         else if (isPaused)
             sounds = false;
+    }
+
+    public void Mark() => marked = seek == Stay ? heard : seek * clip.Channels;
+
+    public void GoBack(int count)
+    {
+        if (heard == marked || clip.Ready is not { Length: > 0 } data)
+            return;
+        int to = marked + count * clip.Channels;
+        heard = goesRound ? to % data.Length : Math.Min(to, data.Length);
     }
 
     /// <summary>Adds to left and right in turn. Not yet decoded: it starts as soon as it is.</summary>

@@ -87,7 +87,8 @@ public sealed class BookBench(TextWriter table)
             managed = GC.GetGCMemoryInfo().TotalCommittedBytes / Megabyte;
         table.WriteLine(
             $"{moment}, {resident:0} MB: managed {managed:0} (used {GC.GetTotalMemory(false) / Megabyte:0}), "
-                + $"{painter.Textures.Count} textures {painter.Textures.Bytes / Megabyte:0}, {painter.Meshes.Count} meshes {painter.Meshes.Bytes / Megabyte:0}"
+                + $"{painter.Textures.Count} textures {painter.Textures.Bytes / Megabyte:0}, {painter.Meshes.Count} meshes {painter.Meshes.Bytes / Megabyte:0}, "
+                + $"all stood still for {1000 * SoundDevice.Pauses.Longest:0} ms, sound left for {1000 * SoundDevice.Pauses.Left:0}"
         );
     }
 }

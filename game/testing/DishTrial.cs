@@ -1,4 +1,3 @@
-using System.Text.RegularExpressions;
 using Kelvo.Product;
 using Kitchen.DishRun;
 using Kitchen.Foundation;
@@ -11,7 +10,7 @@ namespace Kitchen.Testing;
 /// A child cooks one dish, from the moment the recipe book closes until the dish stands on the counter, or only one of its
 /// stages. It notes all that went wrong.
 /// </summary>
-public sealed partial class DishTrial : Component
+public sealed class DishTrial : Component
 {
     internal const string WhereStagesLearn = "\"Add a dish\" in ARCHITECTURE.md tells where they learn of one.";
 
@@ -160,11 +159,7 @@ public sealed partial class DishTrial : Component
 
     // ---- errors
 
-    /// <summary>Entries that fixed steps write as errors though all is well; some are just a thing's name.</summary>
-    [GeneratedRegex(
-        @"^(AccountCenter的重要参数gameID|-----加载原料---|---lOADING aGAIN|展示盘 :XiaRen|Xia Ren :$|炒锅状态$|currentDish ：|Step : |Add Name : |AddIngreidnetStep : |ingredientPlate : |小刀处理$|一开始$|面团0$|黄金球$|生成饭团$|---结束拖动---$|CurrentIngredient$|\d+$|[A-Z][A-Za-z]*\d+$|[a-z_]+_\d+$|\w+\(Clone\)$)"
-    )]
-    private static partial Regex Routinely { get; }
+    private const string NoAccounts = "AccountCenter"; // this build has none, and says so at each start
 
     private void Note(LogEntry entry)
     {
@@ -173,6 +168,6 @@ public sealed partial class DishTrial : Component
     }
 
     internal static bool IsFault(LogEntry entry) =>
-        (entry.Kind is LogKind.Error or LogKind.Exception && !Routinely.IsMatch(entry.Text))
+        (entry is { Kind: LogKind.Error or LogKind.Exception, IsFixed: false } && !entry.Text.StartsWith(NoAccounts))
         || entry.Text.StartsWith(Tarnix.AudioManager.Missing);
 }

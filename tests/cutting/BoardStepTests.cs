@@ -204,6 +204,25 @@ public class BoardStepTests
         Assert.Equal(0.8f, child.Play.Named("TestPlate(Clone)").At.X, 0.001f);
     }
 
+    /// <summary>Also when a quick child takes the last shrimp while the plate still comes.</summary>
+    [Fact]
+    public void TheEmptyPlateLeaves()
+    {
+        using var child = Child.With("XiaPlate", DishesType.YaoGuoXiaRen);
+        var copycat = Scenes.Active.Add(new SceneObject("copycat"));
+        copycat.Add(new Kitchen.Testing.Copycat { IsQuick = true });
+        child.Play.Wait(3);
+        child.Play.Until(() => child.Bowl.Children.Count == 4, atMost: 60);
+        copycat.DestroyNow();
+        var plate = child.Play.Named("XiaPlate(Clone)");
+        child.Play.Until(() => plate.At.X > -0.4f, atMost: 5);
+        var last = plate.Children.Single(one => one.Get<Animator>() != null);
+        child.Play.Press(last).MoveTo(Window.Size * new Vector2(0.6f, 0.4f), 0.1f).Release();
+        child.Play.Wait(2);
+        Assert.Single(child.Pieces);
+        Assert.Equal(-0.85f, plate.At.X, 0.001f);
+    }
+
     [Fact]
     public void WhatMissesTheBowlFliesBack()
     {
@@ -297,6 +316,37 @@ public class BoardStepTests
         using var child = Child.With("BaiRou", DishesType.SuanNiBaiRou, earlierVisits: 1);
         for (float end = Time.Real + 12; Time.Real < end; )
             child.Play.Swipe(new Vector2(400, 300), new Vector2(900, 300), stroke);
+    }
+
+    /// <summary>
+    /// What isn't asked for is answered: the food quivers. A tremor as the finger lifts changes nothing: the last real movement
+    /// decides.
+    /// </summary>
+    [Theory]
+    [InlineData("YouYu", -300, 0, 0, true)]
+    [InlineData("YouYu", 300, 0, -2, false)]
+    [InlineData("YouYu", 300, 0, -200, true)]
+    [InlineData("BaiCai", 0, 200, 0, true)]
+    [InlineData("BaiCai", 0, -200, 0, false)]
+    [InlineData("BaiRou", -300, 0, 0, true)]
+    [InlineData("BaiRou", 300, 0, 0, false)]
+    public void TheFoodRefusesTheWrongWay(string food, int x, int y, int back, bool refuses)
+    {
+        bool isPork = food == "BaiRou";
+        using var child = isPork ? Child.With(food, DishesType.SuanNiBaiRou, 1) : Child.With(food, DishesType.ChaoFan);
+        child.Play.Wait(1);
+        child.Play.Until(() => child.Pieces.Count > 0, 5);
+        child.Play.Wait(1);
+        var whole = child.Play.Find<CuttingBoardSubController>().currentIngredient!;
+        var from = Window.Size / 2;
+        var finger = child.Play.Press(from).MoveTo(from + new Vector2(x, y), 0.2f);
+        finger.MoveTo(from + new Vector2(x + back, y), 0.1f).Rest(0.1f);
+        Assert.False(Quivers());
+        finger.Release();
+        child.Play.Step(4);
+        Assert.Equal(refuses, Quivers());
+
+        bool Quivers() => whole.Alive()?.AllBelow<Renderer>().Any(one => one.Aside != default) == true;
     }
 
     public enum Rubbing

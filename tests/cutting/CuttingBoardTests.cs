@@ -58,6 +58,35 @@ public class CuttingBoardTests
         Assert.Empty(child.Complaints);
     }
 
+    /// <summary>At five and at eight pictures a second the hand still leads to the end.</summary>
+    [Theory]
+    [InlineData("XiaPlate", 0.125f, DishesType.YaoGuoXiaRen)]
+    [InlineData("HuLuoBoSi", 0.2f)]
+    [InlineData("HuangGuaDing", 0.2f)]
+    [InlineData("BaiCai", 0.125f)]
+    public void ASlowComputerCutsAsMuch(string food, float frame, DishesType dish = DishesType.ChaoFan)
+    {
+        using var child = Child.With(food, dish);
+        child.Play.FrameTime = frame;
+        child.FollowTheHand();
+        Assert.InRange(Assert.Single(child.FullBowls)["IngredientParent"].Children.Count, 5, 200);
+    }
+
+    /// <summary>Each half of the cucumber lies on its cut face before it is diced, however slow the computer.</summary>
+    [Theory]
+    [InlineData(1 / 60f)]
+    [InlineData(0.2f)]
+    public void HalvesLieFlat(float frame)
+    {
+        using var child = Child.With("HuangGuaDing", DishesType.YaoGuoXiaRen);
+        child.Play.FrameTime = frame;
+        child.WaitForLine();
+        child.Cut(0.4f);
+        child.Play.Until(() => child.HasKnifeToTap, 8);
+        Assert.Equal(2, child.Pieces.Count);
+        Assert.All(child.Pieces, half => Assert.Equal(1, MathF.Abs(half.Forward.Y), 0.001f));
+    }
+
     /// <summary>The bowl comes and waits, and nothing flies away from it: all lies where it was cut, and nothing else does.</summary>
     [Theory]
     [InlineData("ShengCai")]

@@ -101,6 +101,26 @@ public class SwipeTests
         Assert.Equal(before, food.WorldTurn);
     }
 
+    /// <summary>A slice hops when it is tapped: the rest needn't shake its head as well.</summary>
+    [Fact]
+    public void WhatAnswersIsEnough()
+    {
+        using var child = new Child(DishesType.ChaoFan);
+        child.WaitForLine();
+        for (int cut = 0; cut < 2; cut++)
+        {
+            child.Cut();
+            child.Play.Wait(1.5f);
+        }
+        var (food, slice) = (child.Play.Named("CurrentIngredient(Clone)(Clone)"), child.Pieces[0]);
+        var (before, lay) = (food.WorldTurn, slice.WorldAt);
+        var at = Scenes.Active.Camera.ToScreen(slice.Middle).AsVector2();
+        child.Play.Swipe(at, at, 0);
+        child.Play.Step(4);
+        Assert.NotEqual(lay, slice.WorldAt);
+        Assert.Equal(before, food.WorldTurn);
+    }
+
     /// <summary>The child sees it being cut, not only that it has been. Too far askew it closes again.</summary>
     [Theory]
     [InlineData(0, true)]

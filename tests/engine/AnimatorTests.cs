@@ -140,6 +140,27 @@ public class AnimatorTests
         Expect(animator, "rests", 0);
     }
 
+    /// <summary>The sea at the harbour, in a game that nobody has closed for the week.</summary>
+    [Fact]
+    public void WhatGoesRoundStillMovesAfterDays()
+    {
+        const float Days = 5 * 24 * 3600;
+        var (play, box, animator) = Start(
+            new AnimatorStates().Add(new("rocks", Slide("rocks", 1, 0, 1)) { Loops = true })
+        );
+        using var _ = play;
+        float rolls = 0;
+        var waves = box.Add(ClipPlayer.Round(2, part => rolls = part));
+        play.Step();
+        animator.Play("rocks", at: Days);
+        waves.At = Days;
+        play.Step(3);
+        var (lid, water) = (box["lid"].At.X, rolls);
+        play.FrameTime = 0.01f;
+        play.Step();
+        Assert.Equal((0.01f, 0.005f), (MathF.Round(box["lid"].At.X - lid, 3), MathF.Round(rolls - water, 3)));
+    }
+
     [Fact]
     public void SwitchedOnAgainItBeginsAnew()
     {

@@ -29,6 +29,17 @@ public class AssetsTests
         Assert.Single(said);
     }
 
+    /// <summary>A virus scanner had the file, or a cloud was offline.</summary>
+    [Fact]
+    public void WhatCouldNotBeReadIsReadAgain()
+    {
+        int tries = 0;
+        var models = new ReadOnce<string>(name => ++tries == 1 ? throw new IOException("held") : $"{name} {tries}");
+        Assert.Throws<IOException>(() => models["pot"]);
+        Assert.Equal("pot 2", models["pot"]);
+        Assert.Same(models["pot"], models["pot"]);
+    }
+
     private sealed class Prices
     {
         public int Tomato = 2;

@@ -36,6 +36,21 @@ public class ParticlesTests
             [.. places.Select(at => new Vector3(MathF.Round(at.X, 3), MathF.Round(at.Y, 3), MathF.Round(at.Z, 3)))];
     }
 
+    /// <summary>Somebody let the soup simmer, and closed the lid for the week.</summary>
+    [Fact]
+    public void SteamStillRisesAfterDays()
+    {
+        using var play = new Playthrough();
+        var steam = SceneObject.Create("pot").Add(Steam());
+        play.Step();
+        ((IFlying)steam).Fly(5 * 24 * 3600);
+        play.Wait(0.3f);
+        var first = steam.Places.Last();
+        play.Step();
+        Assert.InRange(steam.Places.Count(), 2, 8);
+        Assert.DoesNotContain(first, steam.Places);
+    }
+
     [Fact]
     public void SteamComesAndGoes()
     {

@@ -74,6 +74,35 @@ public class SoundTests
         float At(float second) => all[(int)(second * Samples.Rate) * 2];
     }
 
+    /// <summary>A second of sound was mixed for a pause that took less. Also of one that ended, or began again, within it.</summary>
+    [Theory]
+    [InlineData(60000, false, 1500)]
+    [InlineData(2000, false, 1500)]
+    [InlineData(1400, true, 100)]
+    public void WhatWasMixedInAdvanceIsMixedAnew(int length, bool loops, int expected)
+    {
+        using var play = new Playthrough();
+        float[] rising = [.. Enumerable.Range(0, length).Select(i => i / 100000f)];
+        var source = SceneObject
+            .Create("radio")
+            .Add(new SoundSource { Clip = new("radio", new(rising, 1)), Loop = loops });
+        source.Play();
+        play.Step();
+        var mixer = play.Game.Mixer;
+        Mix(1000);
+        mixer.Mark();
+        Mix(Samples.Rate);
+        mixer.GoBack(500);
+        Assert.Equal((expected - Limiter.Ahead + length) % length / 100000f, Mix(10)[0], 0.00001f);
+
+        float[] Mix(int count)
+        {
+            var all = new float[2 * count];
+            mixer.Mix(all);
+            return all;
+        }
+    }
+
     [Fact]
     public void ALoopFadesWhereItIsStopped()
     {

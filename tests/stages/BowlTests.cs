@@ -39,6 +39,21 @@ public class BowlTests
         Assert.True(dressing.OperationCompleted);
     }
 
+    /// <summary>It brings the upper slice, and goes on to the right as soon as the knife is there.</summary>
+    [Fact]
+    public void TheFingerThatBroughtTheBreadCutsTheSandwich()
+    {
+        using var play = Cook.Enter("SanMingZhi", stage: 4);
+        play.CookUntil(() => Scenes.Active.First<TuSiPianDragging>() is { CanDrag: true });
+        play.Wait(1);
+        var middle = Window.Size / 2;
+        var finger = play.Press(play.Find<TuSiPianDragging>().Object).MoveTo(middle);
+        play.Until(() => Scenes.Active.First<CutSanMingZhi>() != null, atMost: 5);
+        play.Step(3);
+        finger.MoveTo(middle + new Vector2(300, 0));
+        Assert.True(play.Find<CutSanMingZhi>().isCut);
+    }
+
     /// <summary>With the other hand on the table, too.</summary>
     [Fact]
     public void TheFingerThatTookTheSandwichCarriesIt()
@@ -53,6 +68,19 @@ public class BowlTests
         Assert.InRange(seen.Y / Window.Size.Y, 0.7f, 0.9f);
     }
 
+    /// <summary>Taken while its plate still slides in.</summary>
+    [Fact]
+    public void AQuickHandBringsTheFirstPiece()
+    {
+        using var play = Cook.Enter("YuMiPian", stage: 3);
+        play.Until(() => Scenes.Active.First<YuMiPianDragging>() != null);
+        var (heap, bowl) = (play.Find<YuMiPianDragging>(), play.Find<Kitchen.Stages.BowlFilling.Bowl>().Object);
+        play.Wait(0.4f);
+        Assert.False(heap.CanDrag);
+        play.Press(heap.Object).Rest(0.5f).MoveTo(bowl).Release();
+        Assert.False(heap.Object.IsOn);
+    }
+
     /// <summary>Held by its body, its handle or that one's end: it pours as soon as its lip is seen over what it shall fill.</summary>
     [Theory]
     [InlineData("yancongtan", 3)]
@@ -64,7 +92,7 @@ public class BowlTests
         {
             using var play = Cook.Enter(dish, stage);
             play.CookUntil(() => Scenes.Active.First<FryingPan>() is { CanDrag: true });
-            play.Wait(0.5f);
+            play.Wait(1);
             var pan = play.Find<FryingPan>();
             var bowl = Scenes.Active.First<Kitchen.Stages.BowlFilling.Bowl>()!;
             var vessel = pan.Object["saucepan"];
@@ -77,9 +105,9 @@ public class BowlTests
         }
     }
 
-    /// <summary>It is lifted towards the child, but neither swells nor shrinks in its eyes.</summary>
+    /// <summary>On the way to its plate it is half as large, also in the child's eyes.</summary>
     [Fact]
-    public void ACutSandwichKeepsItsSizeOnTheFinger()
+    public void ACutSandwichIsSmallOnTheFinger()
     {
         using var play = Cook.Enter("SanMingZhi", stage: 4);
         List<float> sizes = [];
@@ -89,7 +117,7 @@ public class BowlTests
                 sizes.Add(sandwich.Scale.X / Scenes.Active.First<Camera>()!.ToScreen(sandwich.WorldAt).Z);
             return Scenes.Active.First<ServedSandwich>() != null;
         });
-        Assert.InRange(sizes.Max() / sizes.Min(), 1, 1.35f);
+        Assert.InRange(sizes.Max() / sizes.Min(), 1.7f, 2.1f);
     }
 
     /// <summary>The white layer isn't covered before the pan with the yellow one tips.</summary>

@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Condiments;
+using Kitchen.Foundation.Sound;
 using Kitchen.Stages.Cookies;
 using Tests.Cooking;
 
@@ -22,6 +23,7 @@ public class CookieTests
             play.Find<Camera>().ToScreen(bag.Object.ToWorld(new(0, high, 0))) is var at ? new(at.X, at.Y) : default;
     }
 
+    /// <summary>One sees and hears the dough run.</summary>
     [Fact]
     public void AShortPushFillsTheBag()
     {
@@ -32,6 +34,13 @@ public class CookieTests
             .MoveTo(Scenes.Active.First<Camera>()!.ToScreen(bowl.Object.WorldAt).AsVector2() + new Vector2(120, 0))
             .Release();
         Assert.True(bowl.isDragOver);
+        play.Wait(1.5f);
+        Assert.True(Flows());
+        play.Wait(2.5f);
+        Assert.False(Flows());
+
+        static bool Flows() =>
+            Scenes.Active.All<SoundSource>().Any(sound => sound is { Key: Sfx.SauceFlows, IsPlaying: true });
     }
 
     /// <summary>As long a pull makes one cookie on a slow computer as on a fast one; too short a one brings back the hand.</summary>

@@ -236,6 +236,25 @@ public class ShapeTests
         Assert.True(roller.IsWaiting);
     }
 
+    /// <summary>Held by its body or its handle, with its lip over the dish.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(-0.2f)]
+    public void TheGarlicSaucePoursWhereverItsPanIsHeld(float grip)
+    {
+        using var play = Cook.Enter("SuanNiBaiRou", stage: 5);
+        var course = play.Find<DoughSuanNiBaiRou>();
+        var pan = course.condimentBowl.Object.Get<IngredientDragDropArea>()!;
+        play.CookUntil(() => pan.Draggable, atMost: 240);
+        play.Wait(1);
+        var from = OnScreen(pan.Object.ToWorld(new(grip, 0.06f, 0)));
+        var way = OnScreen(course.product.WorldAt) - OnScreen(pan.Object.FindBelow("saucepan_lip")!.WorldAt);
+        play.Press(from).MoveTo(from + way).Release();
+        Assert.False(pan.Draggable);
+
+        Vector2 OnScreen(Vector3 point) => play.Find<Camera>().ToScreen(point).AsVector2();
+    }
+
     /// <summary>A hand that holds the shaker still lets nothing fall; one that lets go beside the bowl tries again.</summary>
     [Fact]
     public void SprinklesFallFromAMovingHandOnEveryDoughnut()

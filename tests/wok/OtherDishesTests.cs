@@ -1,34 +1,13 @@
 using Kitchen.Blocks.Noodles;
+using Kitchen.Foundation.Sound;
+using Tests.Cooking;
+using static Tests.Wok.AtTheWok;
 
 namespace Tests.Wok;
 
 /// <summary>What only some dishes do at the wok, each with just the things that it needs.</summary>
 public class OtherDishesTests
 {
-    /// <summary>The running wok of a dish, with its fire lit. Its own steps don't come.</summary>
-    private static Playthrough Lit()
-    {
-        var play = AtTheWok.Enter();
-        play.Tap("knob");
-        play.Step(2); // now the clock runs
-        play.Find<StirFryTimeControl>().StopTimer();
-        return play;
-    }
-
-    private static Func<bool> Begin(Func<SceneObject> step)
-    {
-        bool isDone = false;
-        var thing = Templates.Create(step);
-        thing
-            .Get<IstirFryInterface>()!
-            .StartSteps(() =>
-            {
-                Assert.False(isDone);
-                isDone = true;
-            });
-        return () => isDone;
-    }
-
     private static IReadOnlyList<SceneObject> Food => StirFryController.instance!.FoodParent.Children;
 
     /// <summary>Each row of food gives its number of pieces, all of them small enough for the pan and able to lie there.</summary>
@@ -65,12 +44,55 @@ public class OtherDishesTests
         play.FrameTime = 1f / pictures;
         var isDone = Begin(() => CondimentSteps.Bowl("coral", PanFoods.Cashews, ""));
         play.Wait(1.1f);
-        play.Drag("little_bowl", AtTheWok.Pan);
+        play.Drag("little_bowl", Pan);
         play.Wait(1.7f);
         Assert.Equal(PanFoods.Cashews.Count, Food.Count);
         Assert.All(Food, piece => Assert.NotNull(piece.Get<StirFryFoodShake>()));
         Assert.False(isDone());
         play.Until(isDone, atMost: 3);
+    }
+
+    /// <summary>A cube a frame: on a slow computer the plate has to wait for the last one.</summary>
+    [Theory]
+    [InlineData(60)]
+    [InlineData(5)]
+    public void TofuTumblesIn(int pictures)
+    {
+        using var play = Lit();
+        play.FrameTime = 1f / pictures;
+        var isDone = Begin(TofuSteps.Tofu);
+        play.Until(isDone, atMost: 8);
+        Assert.Equal(PanFoods.Tofu.Count, Food.Count);
+    }
+
+    /// <summary>Whatever falls into the pan is heard as it lands, and hisses only in hot fat.</summary>
+    [Theory]
+    [InlineData("dish", true)]
+    [InlineData("dish", false)]
+    [InlineData("bowl", true)]
+    [InlineData("bowl", false)]
+    [InlineData("tofu", true)]
+    public void WhatFallsInIsHeard(string from, bool isHot)
+    {
+        using var play = Lit();
+        play.Wait(0.4f);
+        if (!isHot)
+            play.Tap("knob");
+        using var heard = play.Game.Mixer.Record(isMixed: false);
+        Begin(
+            from switch
+            {
+                "dish" => DishSteps.Tomato,
+                "bowl" => () => CondimentSteps.Bowl("coral", PanFoods.Cashews, ""),
+                _ => TofuSteps.Tofu,
+            }
+        );
+        play.Wait(1.2f);
+        if (from != "tofu")
+            play.Drag(from == "dish" ? "food" : "little_bowl", Pan);
+        play.Wait(2.5f);
+        int Times(string sound) => heard.Sounds.Count(one => one.Name.Split('~')[0] == Sounds.BareKey(sound));
+        Assert.Equal((1, isHot ? 1 : 0), (Times(Sfx.FoodLands), Times(Sfx.Hiss)));
     }
 
     /// <summary>The bean paste falls in three portions, the last one takes the rest. Water dissolves it.</summary>
@@ -82,7 +104,7 @@ public class OtherDishesTests
         var pan = play.Find<StirFryDragFoodIndex>().Object;
         int Blobs() => pan.Children.Count(thing => thing.Name.StartsWith("douban"));
         play.Wait(1.1f);
-        play.Drag("spoon", AtTheWok.Pan);
+        play.Drag("spoon", Pan);
         var seen = new SortedSet<int>();
         for (float end = play.Game.Time.Now + 2; play.Game.Time.Now < end; play.Step())
             seen.Add(Blobs());
@@ -91,24 +113,28 @@ public class OtherDishesTests
 
         isDone = Begin(TofuSteps.Water);
         play.Wait(1.1f);
-        play.Drag("jug", AtTheWok.Pan);
+        play.Drag("jug", Pan);
         play.Until(isDone, atMost: 5);
         Assert.Equal(0, Blobs());
         Assert.True(play.Find<StirFryController>().moveDisabled);
     }
 
-    /// <summary>Ten rounds clockwise, no matter how slowly; the other way round doesn't count.</summary>
+    /// <summary>Ten rounds clockwise, no matter how slowly, or hardly more beside the pan's middle; the other way round doesn't count, and is answered.</summary>
     [Theory]
-    [InlineData(1, 10.2f, true)]
-    [InlineData(1, 9.8f, false)]
-    [InlineData(-1, 12, false)]
-    public void NoodlesAreTwirled(int way, float rounds, bool isEnough)
+    [InlineData(1, 10.2f, 0, true)]
+    [InlineData(1, 9.8f, 0, false)]
+    [InlineData(1, 12, 80, true)]
+    [InlineData(1, 12, -80, true)]
+    [InlineData(-1, 12, 0, false)]
+    public void NoodlesAreTwirled(int way, float rounds, float aside, bool isEnough)
     {
         using var play = Lit();
         var isDone = Begin(NoodleSteps.Twirl);
         play.Step(2);
-        play.Stir(rounds, way, isDone);
+        play.Stir(rounds, way, isDone, aside);
         Assert.Equal(isEnough, isDone());
+        play.Step(3);
+        Assert.Equal(way < 0, Cook.Sounds.Any(sound => sound.Clip!.Name == Sounds.BareKey(Sfx.Wobble)));
     }
 
     /// <summary>All ten rounds are worth the trouble: after each there is more sauce on the noodles.</summary>
@@ -116,7 +142,7 @@ public class OtherDishesTests
     public void SpaghettiReddensRoundByRound()
     {
         using var play = Lit();
-        PutIn(play, NoodleSteps.Spaghetti);
+        play.PutIn(NoodleSteps.Spaghetti);
         play.Wait(3.5f);
         var noodles = play.Find<NoodleNest>().Object.Children;
         float Green() => noodles.Average(noodle => noodle.Get<Renderer>()!.Material.Colour.G);
@@ -131,54 +157,63 @@ public class OtherDishesTests
         }
     }
 
-    /// <summary>Meat browns and shines under the spatula. Left alone it has hardly begun when the next thing comes.</summary>
+    /// <summary>Whatever the child does meanwhile, five seconds after it has landed it is done.</summary>
     [Theory]
-    [InlineData("steak", 0, 0, 0.3f)]
-    [InlineData("steak", 4, 0.9f, 1)]
-    [InlineData("rib", 0, 0, 0.3f)]
-    [InlineData("rib", 4, 0.5f, 1)]
-    public void StrokesCookTheMeat(string meat, int rounds, float least, float most)
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ASteakBrownsInFiveSeconds(bool isStirred)
     {
         using var play = Lit();
-        PutIn(play, meat == "steak" ? SteakSteps.PutIn : () => DishSteps.Pieces("plate_sun", "", PanFoods.Ribs));
-        play.Wait(6);
-        if (rounds > 0)
-            play.Stir(rounds);
+        play.PutIn(SteakSteps.PutIn);
+        var steak = play.Find<NiuPaiRollAndStir>().rend.Material;
+        Assert.InRange(steak.GetNumber(LookValue.Browned), 0, 0.1f);
+        if (isStirred)
+            play.Stir(1);
+        play.Until(() => steak.GetNumber(LookValue.Browned) > 0.5f, atMost: 4);
+        Assert.NotEqual(1, steak.GetNumber(LookValue.Browned));
+        play.Until(() => steak.GetNumber(LookValue.Browned) == 1, atMost: 4);
+    }
+
+    /// <summary>Also its ends are steak.</summary>
+    [Theory]
+    [InlineData(-0.8f)]
+    [InlineData(0.8f)]
+    public void ASteakIsTurnedByItsEnds(float end)
+    {
+        using var play = Lit();
+        play.PutIn(SteakSteps.PutIn);
         play.Wait(1);
-        Assert.InRange(
-            Food.Average(piece => piece.GetBelow<Renderer>()!.Material.GetNumber(LookValue.Browned)),
-            least,
-            most
-        );
+        var steak = play.Find<NiuPaiRollAndStir>();
+        float half = steak.rend.Mesh.Bounds.Size.X / 2;
+        play.Press(Scenes.Active.Camera.ToScreen(steak.rend.Object.ToWorld(new(end * half, 0, 0))).AsVector2())
+            .Release();
+        play.Step();
+        Assert.Equal("roll", steak.Object.Get<Animator>()!.State().Name);
     }
 
-    /// <summary>However they are stirred and tossed, all six are soon seen again.</summary>
+    /// <summary>In the soup they swim: up and down by themselves, to and fro before the spoon, and none leaves the pan.</summary>
     [Fact]
-    public void RibsComeToLieSideBySide()
+    public void OnionRingsBobAndMakeWayForTheSpoon()
     {
         using var play = Lit();
-        PutIn(play, () => DishSteps.Pieces("plate_sun", "", PanFoods.Ribs));
-        float wide = Food[0].Get<Renderer>()!.Mesh.Bounds.Size.X * PanFoods.Ribs.Size;
-        StirFryController.instance!.moveDisabled = false;
-        for (int i = 0; i < 6; i++)
-        {
-            if (i % 2 == 0)
-                play.Stir(2);
-            else
-                StirFryController.instance!.RollContainer();
-            play.Wait(1.5f);
-            var row = Food.OrderBy(rib => rib.At.X).ToArray();
-            Assert.All(row, rib => Assert.InRange(rib.At.Y, 0, 0.13f)); // none lies on others
-            Assert.All(row.Zip(row.Skip(1)), two => Assert.True(two.Second.At.X - two.First.At.X > 0.7f * wide));
-        }
-    }
+        play.PutIn(() => DishSteps.Pieces("plate_coral", "", PanFoods.OnionRings));
+        play.Wait(2);
+        Begin(SoupSteps.Stir);
+        play.Wait(2);
+        var rings = Food.ToArray();
+        var (low, high) = (rings.Select(ring => ring.At.Y).ToArray(), rings.Select(ring => ring.At.Y).ToArray());
+        for (int frame = 0; frame < 60; frame++, play.Step())
+        for (int i = 0; i < rings.Length; i++)
+            (low[i], high[i]) = (Math.Min(low[i], rings[i].At.Y), Math.Max(high[i], rings[i].At.Y));
+        Assert.InRange(high.Zip(low).Average(ring => ring.First - ring.Second), 0.02f, 0.08f);
 
-    private static void PutIn(Playthrough play, Func<SceneObject> step)
-    {
-        var isIn = Begin(step);
-        play.Wait(1.2f);
-        play.Drag("food", AtTheWok.Pan);
-        play.Until(isIn, atMost: 1);
+        Vector2 Place(SceneObject ring) => new(ring.At.X, ring.At.Z);
+        var before = rings.Select(Place).ToArray();
+        play.Wait(1);
+        Assert.InRange(rings.Zip(before).Average(ring => Vector2.Distance(Place(ring.First), ring.Second)), 0, 0.03f);
+        play.Stir(3);
+        Assert.True(rings.Zip(before).Average(ring => Vector2.Distance(Place(ring.First), ring.Second)) > 0.05f);
+        Assert.All(rings, ring => Assert.InRange(Place(ring).Length(), 0, 0.2f));
     }
 
     /// <summary>A child that has done most of it may let go; a finger that rests does nothing. The milk waits for molten chocolate.</summary>
@@ -188,16 +223,18 @@ public class OtherDishesTests
     public void ChocolateMeltsByStirring(float seconds, bool melts)
     {
         using var play = Lit();
-        PutIn(play, MeltingSteps.PutIn);
+        play.PutIn(MeltingSteps.PutIn);
         play.Wait(0.3f);
 
         var bowl = play.Find<MeltingBowl>();
         Assert.False(bowl.Stir2());
         var isDone = Begin(MeltingSteps.Melt);
         play.Step(2);
-        play.Press(AtTheWok.Pan).Rest(5).Release();
+        play.Press(Pan).Rest(5).Release();
         Assert.Equal(0, bowl.currentStirTime);
-        play.Press(AtTheWok.Pan).Rub(seconds).Release();
+        var finger = play.Press(AtTheWok.Pan).Rub(seconds);
+        Assert.True(bowl.Object.Get<SoundSource>()!.IsPlaying);
+        finger.Release();
         Assert.False(isDone());
         play.Wait(1.8f);
         Assert.Equal((melts, melts), (isDone(), bowl.StirComplete));
@@ -208,11 +245,11 @@ public class OtherDishesTests
     public void TheSpoonStaysInTheChocolate()
     {
         using var play = Lit();
-        PutIn(play, MeltingSteps.PutIn);
+        play.PutIn(MeltingSteps.PutIn);
         play.Wait(0.3f);
         var bowl = play.Find<MeltingBowl>().Object;
         var spoon = play.Find<MeltingSpoon>().Object;
-        var finger = play.Press(AtTheWok.Pan);
+        var finger = play.Press(Pan);
         foreach (int side in (int[])[-1, 1])
         {
             var rim = Scenes.Active.Camera.ToScreen(bowl.WorldAt + new Vector3(0.2f * side, 0.1f, 0)).AsVector2();
@@ -227,17 +264,17 @@ public class OtherDishesTests
     public void WhatStaysWhereItIsPutAnswers()
     {
         using var play = Lit();
-        PutIn(play, SteakSteps.PutIn);
+        play.PutIn(SteakSteps.PutIn);
         var steak = play.Find<NiuPaiRollAndStir>().Object;
         foreach (var (pause, state) in ((float, string)[])[(0, "roll"), (0.85f, "rest"), (0.2f, "roll")])
         {
             play.Wait(pause);
-            play.Press(AtTheWok.Pan).Release();
+            play.Press(Pan).Release();
             play.Step();
             Assert.Equal(state, steak.Get<Animator>()!.State().Name);
         }
 
-        PutIn(play, NoodleSteps.WideNoodles);
+        play.PutIn(NoodleSteps.WideNoodles);
         play.Wait(1);
         Assert.Equal(25, play.Find<YiMianStretch>().currentStretchVal, 5f);
         play.Wait(4);
@@ -249,12 +286,12 @@ public class OtherDishesTests
     public void TapsOnTheEggAreNotForTheSteak()
     {
         using var play = Lit();
-        PutIn(play, SteakSteps.PutIn);
+        play.PutIn(SteakSteps.PutIn);
         Begin(SteakSteps.FryEgg);
         play.Wait(1);
         var steak = play.Find<NiuPaiRollAndStir>().Object.Get<Animator>()!;
         var middle = Scenes.Active.Camera.ToScreen(play.Find<StirFryEggBreaking>().Object.WorldAt).AsVector2();
-        var egg = (middle + AtTheWok.Pan) / 2; // the steak lies behind this place
+        var egg = (middle + Pan) / 2; // the steak lies behind this place
         for (int tap = 0; tap < 4; tap++)
         {
             Assert.Equal(tap < 3, Scenes.Active.First<StirFryEggBreaking>() != null);

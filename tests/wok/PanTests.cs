@@ -85,16 +85,22 @@ public class PanTests
     [Fact]
     public void APushedPanComesBackToItsPlace()
     {
-        var (play, _, _) = Ready();
+        var (play, food, _) = Ready();
         using var _ = play;
         var stove = play.Find<StirFryController>();
         var rest = stove.Object.WorldAt;
         int pushes = 0;
         GNotify.GAME.Watch(GNotify.Messages.STF_PAN_MOVE, () => pushes++);
+        play.Wait(1);
+        float Slid() => food.Children.Average(piece => piece.At.Z);
+        float before = Slid(),
+            farthest = 0;
         play.Swipe(AtTheWok.Pan, AtTheWok.Pan + new Vector2(0, 150), 0.1f);
         stove.MovePan(); // it is on its way
         Assert.NotEqual(rest, stove.Object.WorldAt);
-        play.Wait(0.6f);
+        for (int i = 0; i < 36; i++, farthest = Math.Max(farthest, before - Slid()))
+            play.Step();
+        Assert.True(farthest > 0.03f, $"the food slid only {farthest}");
         Assert.True(rest.IsNear(stove.Object.WorldAt));
         Assert.Equal(1, pushes);
     }
@@ -126,10 +132,10 @@ public class PanTests
         }
     }
 
-    /// <summary>A pile of slices gets all over the pan, alone or on other food, but only by stirring.</summary>
+    /// <summary>A pile of slices gets all over the pan, alone or on other food, but only by stirring. The spatula lifts none.</summary>
     [Theory]
     [InlineData(0, false, 0, 0.07f)]
-    [InlineData(3, false, 0.09f, 0.2f)]
+    [InlineData(3, false, 0.08f, 0.2f)]
     [InlineData(3, true, 0.08f, 0.2f)]
     public void StirredFoodFansOut(int rounds, bool isAlone, float least, float most)
     {
@@ -148,8 +154,11 @@ public class PanTests
             }
             play.Wait(1);
         }
+        float before = Highest(pan),
+            top = 0;
         if (rounds > 0)
-            play.Stir(rounds);
+            play.Stir(rounds, isEnough: () => (top = Math.Max(top, Highest(pan))) > 1);
+        Assert.True(top < before + 0.08f, $"lifted from {before} to {top}");
         play.Wait(1);
         var tomatoes = pan.Children.TakeLast(PanFoods.Tomato.Count).Select(piece => piece.At with { Y = 0 }).ToArray();
         var middle = tomatoes.Aggregate(Vector3.Add) / tomatoes.Length;

@@ -13,8 +13,7 @@ public class WokStepTests
     }
 
     /// <summary>
-    /// Only a bottle that moves gives oil. It stays where it was let go, half empty, and can be taken again. All the time it is
-    /// seen as large as on its shelf, above the pan.
+    /// Only a bottle that moves gives oil, and gets smaller. It stays where it was let go, half empty, and can be taken again.
     /// </summary>
     [Fact]
     public void OilRunsWhileTheBottleMoves()
@@ -31,7 +30,7 @@ public class WokStepTests
         finger.Release();
         Assert.Equal(1, oil.timeDragged, 0.05f);
         Assert.Equal(0.5f, oil.Object.Scale.X, 0.03f);
-        Assert.Equal(Bottles.Oil.Size, oil.Object.GetBelow<Renderer>()!.Object.WorldScale.X, 0.01f);
+        Assert.Equal(Bottles.Oil.Size / 2, oil.Object.GetBelow<Renderer>()!.Object.WorldScale.X, 0.01f);
         Assert.Equal(0.25f, shine.GetBelow<Renderer>()!.Material.Colour.A, 0.02f);
         Assert.True(oil.tour.IsOn);
         Assert.False(driver.timer.isRunning);
@@ -146,6 +145,22 @@ public class WokStepTests
         hand.Release(0, AtTheWok.Pan);
         play.Step(2);
         Assert.Equal((0, true), (food.Children.Count, pieces > 0));
+    }
+
+    /// <summary>It is the food that has to be over the pan, not the finger that holds it by its edge.</summary>
+    [Theory]
+    [InlineData(0.15f, true)]
+    [InlineData(0.4f, false)]
+    public void FoodIsLetGoOverThePan(float beside, bool falls)
+    {
+        using var play = Until<StirFryDragFood2>(food => food.CanDrag);
+        var food = play.Find<StirFryDragFood2>().Object;
+        Vector2 RightOf(Vector3 at, float way) => Scenes.Active.Camera.ToScreen(at - way * Vector3.UnitX).AsVector2();
+        const float Edge = 0.12f;
+        var pan = play.Named("above").WorldAt;
+        play.Drag(RightOf(food.WorldAt, Edge), RightOf(pan, beside + Edge));
+        play.Step();
+        Assert.Equal(falls, food.Children.Count == 0);
     }
 
     /// <summary>With the fire out nothing but the knob is shown; then the dish asks again.</summary>

@@ -29,6 +29,6 @@ public class IngredientDragDropArea : PlaneDragging
         OnDrop?.Invoke(this, EventArgs.Empty);
         Tweens.Stop(Object);
         canDragInternally = true;
-        AudioManager.Play(Sfx.Hiss, AudioPlayMode.Multiple);
+        Sounds.Fall(isHot: false);
     }
 }

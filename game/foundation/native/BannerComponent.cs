@@ -95,7 +95,7 @@ public static class BannerComponent
         {
             if (!transform.Name.Contains(name))
                 continue;
-            Log.Error($"Add Name : {transform.Name}");
+            Log.Fixed($"Add Name : {transform.Name}");
             AddGoogleBanner(transform, half.X, half.Y);
         }
     }

@@ -138,7 +138,8 @@ public static class Sfx
     public const string KnobClicks = "audio/sfx/CJ04_01"; // the fire knob turns
     public const string Take = "audio/sfx/CJ04_02"; // something is picked up or stirred
     public const string FireBurns = "audio/sfx/CJ04_03"; // the fire burns; looped, softly
-    public const string Hiss = "audio/sfx/CJ04_04"; // food falls into the hot pan
+    public const string FoodLands = "audio/sfx/CJ04_04"; // food falls into a pan or onto its place
+    public const string Hiss = "audio/sfx/CJ04_19"; // what falls there meets hot fat or coals
     public const string FallsIntoBowl = "audio/sfx/CJ04_04_01"; // food falls into a bowl
     public const string PanIsPushed = "audio/sfx/CJ04_05"; // the pan is pushed
     public const string PanIsTossed = "audio/sfx/CJ04_06"; // the food is tossed and lands

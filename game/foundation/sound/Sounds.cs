@@ -24,6 +24,14 @@ public static class Sounds
     /// <summary>It has done its work and is put away.</summary>
     public static void PutAway() => AudioManager.Play(Sfx.SlidesOut, AudioPlayMode.Multiple);
 
+    /// <summary>Food falls into its place, and hisses where that is hot.</summary>
+    public static void Fall(bool isHot)
+    {
+        AudioManager.Play(Sfx.FoodLands, AudioPlayMode.Multiple);
+        if (isHot)
+            AudioManager.Play(Sfx.Hiss, AudioPlayMode.Multiple);
+    }
+
     /// <summary>Of a line, as `AudioManager` takes it: "audio/voice/$/02014".</summary>
     public static string WholeKey(string line) => "audio/voice/$/" + line;
 
@@ -44,6 +52,16 @@ public static class Sounds
     /// <summary>It goes softly, and for good.</summary>
     public static void FadeOut(this SoundSource sound) =>
         Tweens.Value(sound.Volume, 0, FadeTime, now => sound.Volume = now, owner: sound).With(ended: sound.Stop);
+
+    /// <summary>What pours runs dry, it doesn't snap off. `key`: as `AudioManager` plays it.</summary>
+    public static void FadeOut(string key)
+    {
+        if (AudioManager.Instance.Alive() is not { } manager)
+            return;
+        foreach (var sound in manager.Object.Children)
+            if (sound.Name == key)
+                sound.Get<SoundSource>()?.FadeOut();
+    }
 
     /// <summary>The work is done: what fried, boiled or ran grows quiet. The music plays on.</summary>
     public static void FadeOutWork()

@@ -37,6 +37,6 @@ internal sealed class Flares : Component
         if (Time.Now - last < Pause)
             return;
         last = Time.Now;
-        AudioManager.Play(Sfx.Hiss, AudioPlayMode.Multiple);
+        Sounds.Fall(isHot: true);
     }
 }

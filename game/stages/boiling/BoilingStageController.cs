@@ -55,7 +55,7 @@ public sealed class BoilingStageController : Component, CookingStageInterface
     {
         ShowHiddenThings(false);
         (currentDish, onComplete) = (config.GetProcedure(type), OnCompleteCallBack);
-        Log.Error($"currentDish ：{currentDish}");
+        Log.Fixed($"currentDish ：{currentDish}");
         if (currentDish == null)
         {
             Log.Error($"Nobody knows how \"{type}\" is boiled.");
@@ -94,7 +94,7 @@ public sealed class BoilingStageController : Component, CookingStageInterface
             if (Find(thing) is not { } todo)
                 continue;
             todo.StartStep(this);
-            Log.Error($"Step : {thing.Name}");
+            Log.Fixed($"Step : {thing.Name}");
             if (!thing.Name.Contains(TooLarge))
                 KeepClear(thing, step);
             yield return Run(Finish(thing, todo, step.time));

@@ -32,7 +32,7 @@ public sealed class BowlFillingStageController : Component, CookingStageInterfac
 
     public void StartStage(DishesType dish, int stepIndex, Action onComplete)
     {
-        Log.Error("一开始");
+        Log.Fixed("一开始");
         (type, OnComplete, currentStep) = (dish, onComplete, 0);
         if (dish == DishesType.yancongtan)
             BannerComponent.ShowBanner(false);

@@ -65,7 +65,7 @@ internal static class StepSizes
         }
         if (key == "cai" && dish is (DishesType.SanMingZhi or DishesType.HeiJiaoNiuPai))
             return;
-        Log.Error($"Add Name : {step.Name}");
+        Log.Fixed($"Add Name : {step.Name}");
         if (step.Name.Contains(Toast))
         {
             if (step.Name != CutSanMingZhi.Plate)

@@ -29,6 +29,14 @@ internal static class CocoaBowl
         var mouth = bowl.Add(new SceneObject("mouth") { IsOn = false });
         mouth.Add(drops);
         var stream = mouth.Add(Art.Model("cocoa_bowl/cocoa_stream"));
+        stream.Add(
+            new SoundSource
+            {
+                Key = Sfx.SauceFlows,
+                Loop = true,
+                StartsAlone = true,
+            }
+        );
         bowl.Add(
             new Animator
             {

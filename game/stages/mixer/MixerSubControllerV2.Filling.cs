@@ -43,7 +43,7 @@ public sealed partial class MixerSubControllerV2
         var step = Step;
         if (MixerStores.Make(step) is not { } plate)
             yield break;
-        Log.Error($"AddIngreidnetStep : {plate.Name}");
+        Log.Fixed($"AddIngreidnetStep : {plate.Name}");
         BannerComponent.AddBannerComponent(step, plate.Children[0]);
         var food = plate.Add(new MixerIngredientController());
         food.Reset(ingredientDroppingCollider, Jar, ingredientDroppingPosition);
@@ -117,7 +117,7 @@ public sealed partial class MixerSubControllerV2
         if (MixerStores.Make(step) is not { } shaker)
             yield break;
         shaker.MoveUnder(ingredientPlateTransform);
-        Log.Error($"ingredientPlate : {shaker.Name}");
+        Log.Fixed($"ingredientPlate : {shaker.Name}");
         BannerComponent.AddBannerComponent(step, shaker);
         MixerStores.PutOn(ingredientPlateTransform, shaker, step);
         var bottle = shaker.Get<CondimentV2Rotate>()!;

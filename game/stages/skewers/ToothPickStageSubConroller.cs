@@ -84,7 +84,7 @@ public sealed class ToothPickStageSubConroller : StageRun<ToothPickStageSubConro
         base.Created();
         toothpickCircleCanvas = toothpickModel[circleCanvasName];
         var pieces = ingredientContainer.AllBelow<ToothPickStageIngredientController>();
-        Log.Error($"{pieces.Count}");
+        Log.Fixed($"{pieces.Count}");
         foreach (var piece in pieces)
             piece.Object.Add(new LimitLateUpdate { ScreenX = piecesHalf.X, ScreenY = piecesHalf.Y });
         toothpickModel.IsOn = false;

@@ -215,7 +215,7 @@ public sealed partial class SuShiRollSubController
             yield break;
         var plate = Serving.ingredientContainer = ingredientPlate!;
         Serving.Object.IsOn = true;
-        Log.Error(plate.Name);
+        Log.Fixed(plate.Name);
         plate.At = servingPlate;
         Slide.Play();
         mainCameraController.Alive()?.TweenToZoomOutCamera(LeanTime, 0);

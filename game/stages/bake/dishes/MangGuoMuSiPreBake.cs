@@ -46,6 +46,7 @@ public sealed class MangGuoMuSiPreBake : BakeProcessBase, IBakeProgress
         GKitchen.Look(Close);
         pourPosition.At = aboveTheTin;
         Hand.IsOn = true;
+        Pointer.BeginAnew();
     }
 
     protected override void Update()

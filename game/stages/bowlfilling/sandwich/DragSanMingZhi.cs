@@ -10,7 +10,7 @@ namespace Kitchen.Stages.BowlFilling;
 public sealed class DragSanMingZhi : Component
 {
     private const float Reach = 1000;
-    private const float Lifted = 0.6f; // towards the child, so it still looks as large, and doesn't sink into the plate
+    private const float Lifted = 0.1f; // towards the child, so that it doesn't sink into the plate
     private const float ResizeTime = 0.12f; // seconds
 
     // sizes: of the sandwich on the finger; of the plate while it waits, and at rest
@@ -44,8 +44,7 @@ public sealed class DragSanMingZhi : Component
             return;
         isGrabbingIngredient = true;
         var sandwich = ingredientComponentParent;
-        Tweens.Stop(sandwich);
-        sandwich.Scale = new(Grabbed); // at once, as it comes nearer: in the child's eyes it stays as it is
+        Resize(sandwich, new(Grabbed));
         ingredientGrabDistance = Camera.ToScreen(sandwich.WorldAt).Z - Lifted;
         Log.Info(Camera.Object.Name);
         Log.Info($"{sandwich.Name},{FFU.ToPreciseString(sandwich.WorldAt)}");

@@ -40,7 +40,13 @@ public sealed class FryingPan : PlaneDragging, IBowlFiller, IGeneralOperation
         base.FirstFrame();
         anims = Object.AllBelow<Animator>();
         canDragInternally = false;
-        Object.Get<FillingIngredientMoveIn>()!.MoveIn(() => canDragInternally = true);
+        Object
+            .Get<FillingIngredientMoveIn>()!
+            .MoveIn(() =>
+            {
+                canDragInternally = true;
+                Pointer.BeginAnew(); // a quick child holds it already
+            });
     }
 
     public void SetBowl(IBowl bowl) => this.bowl = bowl;
@@ -60,7 +66,7 @@ public sealed class FryingPan : PlaneDragging, IBowlFiller, IGeneralOperation
     protected override void OnStartDrag()
     {
         base.OnStartDrag();
-        AudioManager.Play(Sfx.Hiss, AudioPlayMode.Multiple);
+        Sounds.Fall(isHot: true);
     }
 
     protected override void OnDragging()

@@ -28,7 +28,13 @@ public sealed class SauceContainer : Component, IBowlFiller, IGeneralOperation, 
     public void StartOperation()
     {
         IsOperating = true;
-        Object.Get<FillingIngredientMoveIn>()!.MoveIn(() => sauceBrush.Draggable = true);
+        Object
+            .Get<FillingIngredientMoveIn>()!
+            .MoveIn(() =>
+            {
+                sauceBrush.Draggable = true;
+                Pointer.BeginAnew(); // a quick child holds it already
+            });
     }
 
     public void SetDraggingPlane(SceneObject trans) => sauceBrush.SetDraggingPlane(trans);

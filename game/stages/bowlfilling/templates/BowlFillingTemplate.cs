@@ -15,6 +15,7 @@ public static class BowlFillingTemplate
     private const float CarriedOver = 0.16f; // the worktop: above every bowl's rim
     private static readonly Vector3 onSushi = new(-0.1f, -0.04f, -0.01f);
     private static readonly Vector3 middle = new(-0.4f, 0.45f, 2.4f);
+    private static readonly Colour spicy = Colour.Hex(0xF07468);
 
     private static SceneObject Place(SceneObject station)
     {
@@ -36,6 +37,6 @@ public static class BowlFillingTemplate
     {
         foreach (var dish in BowlDish.All)
             dish.Register();
-        Templates.Add(ShaLaController.Bottle, () => DressingBottle.Create(onSushi, wide: 0.6f, closer: 0.015f));
+        Templates.Add(ShaLaController.Bottle, () => DressingBottle.Create(onSushi, wide: 0.6f, closer: 0.015f, spicy));
     }
 }

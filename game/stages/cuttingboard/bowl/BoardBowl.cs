@@ -53,13 +53,13 @@ public sealed class BoardBowl : Craft
     /// <summary>It waits until the child has carried all food into it.</summary>
     public Routine TakeAll()
     {
-        Log.Error("展示盘 :XiaRen ");
+        Log.Fixed("展示盘 :XiaRen ");
         yield return Wait.Seconds(Breath);
         var step = Step;
         Board.currentIngredientResultPlate = null;
         if (!step.Has("useChoppedModel"))
         {
-            Log.Error("Xia Ren :");
+            Log.Fixed("Xia Ren :");
             Board.LoadResultingIngredientDish(step.Text("resultPrefab"));
         }
         Come();
@@ -106,7 +106,7 @@ public sealed class BoardBowl : Craft
         (Pieces.At, Pieces.Scale) = (Vector3.Zero, Vector3.One);
         if (Pieces.Children is not [var first, ..])
             return;
-        Log.Error(first.Name);
+        Log.Fixed(first.Name);
         BannerComponent.AddBannerComponent(step, first);
     }
 

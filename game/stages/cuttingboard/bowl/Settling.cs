@@ -4,8 +4,8 @@ namespace Kitchen.Stages.CuttingBoard;
 internal static class Settling
 {
     // of the bowl, in its own sizes
-    private const float Rim = 0.117f;
-    private const float Brim = 0.104f; // its height
+    internal const float Rim = 0.117f;
+    internal const float Brim = 0.104f; // its height
     private const float Steep = 0.35f; // so high is a heap for its width
 
     private const float Longish = 1.6f; // such pieces may stand out

@@ -6,7 +6,7 @@ public sealed class SwipeTrail : Craft
     public required Func<SceneObject> Template { get; init; }
     public required Knife Knife { get; init; }
 
-    private TouchArea hush = null!; // the knife is answer enough
+    private TouchArea hush = null!; // takes the presses, or things further up would answer them, too
     private SceneObject? cuttingEffect;
     private Trail? cuttingEffectTrail;
     private bool canCuttingEffectMove;

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Kitchen.Blocks.Alive;
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Stage;
@@ -55,7 +56,7 @@ public sealed class Swiping : Craft
 
         bool IsThrough()
         {
-            if (KnifeHand.WentDown)
+            if (KnifeHand.WentDown && !IsAnswered(KnifeHand.At))
                 refusal.Begin();
             if (swipe.isPointerDown)
                 Draw();
@@ -100,6 +101,11 @@ public sealed class Swiping : Craft
             The<SwipeTrail>().Knife.Aim(tip, end, FoodTop());
         }
     }
+
+    /// <summary>What stands around the board wobbles by itself, and slices hop.</summary>
+    private bool IsAnswered(Vector2 finger) =>
+        Rays.First(Camera.Ray(finger), out var hit)
+        && (hit.Object.GetAbove<Wobble>() != null || hit.Object.Get<Body>() is { IsHeld: false });
 
     private void ShowLineAgain()
     {

@@ -88,7 +88,7 @@ public sealed class Landing : Craft
         Board.currentIngredient.Alive()?.Destroy();
         var step = Step;
         string prefab = step.Text("prefab");
-        Log.Error($"-----加载原料---{prefab}");
+        Log.Fixed($"-----加载原料---{prefab}");
         var food = Board.currentIngredient = coming.Alive() ?? Make(step);
         coming = null;
         if (food == null)

@@ -69,7 +69,7 @@ public sealed class LayingAside : Craft
 
     public Routine Retrieve()
     {
-        Log.Error($"---lOADING aGAIN{Board.currentStepIndex}");
+        Log.Fixed($"---lOADING aGAIN{Board.currentStepIndex}");
         var step = Step;
         var part = Board.ingredientCacher.Children[step.Whole("cachedIndex")];
         part.MoveUnder(Pieces);

@@ -29,7 +29,7 @@ public sealed class Peeling : Craft
 
     public Routine Peel()
     {
-        Log.Error("小刀处理");
+        Log.Fixed("小刀处理");
         Board.CuttingBoardReset();
         var food = Board.currentIngredient!;
         shrimp = food.Get<Animator>()!;

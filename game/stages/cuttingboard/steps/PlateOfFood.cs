@@ -63,7 +63,9 @@ public sealed class PlateOfFood : Craft
             {
                 if (!FFU.DoRaycastFromMouseAll(currentPlate))
                     break;
+                var from = taken.WorldAt;
                 taken.Pose = home; // it is to wait a little longer
+                taken.FlyFrom(from);
                 taken = null;
             }
             taken?.WorldAt = Camera.FromScreen(new(Pointer.At, BelowFinger));

@@ -7,7 +7,7 @@ namespace Kitchen.Stages.CuttingBoard;
 /// <summary>Everything that the child plays with at the cutting board, made anew for each visit.</summary>
 public static class BoardTemplate
 {
-    internal const float Surface = -0.066f; // of the board; all heights of the stage count from it
+    internal const float Surface = -0.066f; // of the board, seen from the stage's origin
 
     // what the container holds; each full bowl keeps only what is seen of it
     internal const string Bowl = "IngredientParent";
@@ -22,7 +22,7 @@ public static class BoardTemplate
     [
         new(0.06f, 0.042f),
         new(0.095f, 0.056f),
-        new(0.117f, 0.104f),
+        new(Settling.Rim, Settling.Brim),
         new(0.17f, 0.3f),
     ];
 

@@ -15,6 +15,7 @@ internal static class Shrimps
     private const float HeadTime = 0.35f;
     private const float ShellTime = 0.8f;
     private const float HopTime = 0.4f;
+    private const float OutOfPicture = 0.8f; // of that time
     private static readonly Vector3 headGoes = new(0.9f, 0.1f, 0.1f), // the shrimp lies with its back to the screen's left
         shellGoes = new(-0.8f, 0.16f, 0);
 
@@ -102,7 +103,9 @@ internal static class Shrimps
     {
         var model = shrimp["model"];
         model.At = new(0, 0.06f * MathF.Sin(time / HopTime * MathF.PI), 0);
-        model["shrimp_string"].At = shellGoes * Ease.InQuad.At(time / HopTime);
+        var thread = model["shrimp_string"];
+        thread.At = shellGoes * Ease.InQuad.At(time / HopTime);
+        thread.IsOn = time < OutOfPicture * HopTime; // on a slow computer the bowl may come before it has landed
     }
 
     /// <summary>What lies in the bowl in the end.</summary>

@@ -33,6 +33,7 @@ public sealed class LongDoughChopping : Component, IGeneralOperation
     public void StartOperation()
     {
         IsOperating = true;
+        Pointer.BeginAnew();
         UpdateGuidePosition();
     }
 

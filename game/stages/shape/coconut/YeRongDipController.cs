@@ -81,7 +81,12 @@ public sealed class YeRongDipController : Component, IGeneralOperation
         foreach (var ball in balls)
             BannerComponent.AddBannerComponentVector3(ball, new(55, 50, 0));
         Sounds.Slide();
-        dish.MoveTo(dishTar.WorldAt, DishIn).With(ended: () => CanDrag = true);
+        dish.MoveTo(dishTar.WorldAt, DishIn)
+            .With(ended: () =>
+            {
+                CanDrag = true;
+                Pointer.BeginAnew(); // a quick child holds a ball already
+            });
         scalingTour.SetData(dataList);
         scalingTour.IsOn = true;
         scalingTour.ShowTour();
@@ -187,6 +192,8 @@ public sealed class YeRongDipController : Component, IGeneralOperation
         if (ball.progress >= 1)
         {
             ball.dough.GetBelow<Collider>()?.Destroy();
+            if (!plate.IsInPlace)
+                plate.MoveToTarget(); // the finger lifted as soon as the ball was white
             plate.PlaceDough(ball.dough, animation: !plate.IsCollideByMouse);
             if (Array.TrueForAll(dataList, one => one.progress >= 1))
                 GKitchen.FoodIsDone();

@@ -46,7 +46,7 @@ public sealed class YeRongDoughRolling : FlowContainer
         AddFlow(new SimpleFunctionFlow(RollBalls));
         AddFlow(new SleepFlow(Look));
         AddFlow(new SimpleFunctionFlow(PutAway));
-        Log.Error("黄金球");
+        Log.Fixed("黄金球");
         AddFlow(new SimpleFunctionFlow(Dip));
         AddFlow(new SimpleFunctionFlow(() => CollectByTimes(3)));
         base.Execute();

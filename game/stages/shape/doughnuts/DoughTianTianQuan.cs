@@ -143,6 +143,7 @@ public sealed class DoughTianTianQuan : Component, IFlow
         yield return productPlate.Object.MoveTo(productDecoPosition.WorldAt, SlideTime);
         sugarBottle.SetDraggingPlane(dragPlane);
         sugarBottle.Draggable = true;
+        Pointer.BeginAnew();
         while (sugarBottle.IsDragging || !sugarBottle.HaveEnoughSugarParticles)
             yield return null;
         sugarBottle.Draggable = false;
@@ -151,7 +152,7 @@ public sealed class DoughTianTianQuan : Component, IFlow
         sugarBottle.Object.Get<DoughIngredientContainer>()!.MoveOut();
         yield return Wait.Seconds(SlideTime);
 
-        Log.Error("面团0");
+        Log.Fixed("面团0");
         CameraUtil.MoveCameraTween(
             Camera,
             GKitchen.Instance.GetCamera(GKitchen.DoughMat)!,

@@ -35,6 +35,7 @@ public sealed class DoughKaoYaFolding : Component
     public void BeginFold()
     {
         isFolding = true;
+        Pointer.BeginAnew();
         foreach (var tour in tours)
             tour.initDelay = tourDelay;
         if (tours.Length > 0)

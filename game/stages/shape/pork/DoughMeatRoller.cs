@@ -60,7 +60,7 @@ public sealed class DoughMeatRoller : Component
 
     private void SpawnMeat()
     {
-        Log.Error("生成饭团");
+        Log.Fixed("生成饭团");
         meat = Templates.Create(MeatTemplate, controller.dropArea.Object);
         if (meat == null)
             return;

@@ -101,7 +101,7 @@ public sealed class DoughSuanNiBaiRou : Component, IFlow
             yield return Wait.Seconds(SlideTime);
             finalPlate.MoveOut();
             yield return Wait.Seconds(PlateLeaves);
-            Log.Error("---结束拖动---");
+            Log.Fixed("---结束拖动---");
         }
         yield return Run(PourSauce());
         Done = true;
@@ -134,6 +134,7 @@ public sealed class DoughSuanNiBaiRou : Component, IFlow
         bowl.SetDraggingPlane(dragPlane);
         bowl.targetRegion = product.Get<Collider>();
         bowl.Draggable = true;
+        Pointer.BeginAnew();
         while (bowl.Draggable)
             yield return null;
         GKitchen.FoodIsDone();

@@ -36,6 +36,7 @@ internal static class GarlicSaucePan
         stream.IsOn = false;
         stream.Add(new SoundSource { Key = Sfx.SaucePours, StartsAlone = true });
         pan.Add(BoxCollider.Zone(new(0.28f, 0.12f, 0.24f), at: new(0, 0.05f, 0)));
+        pan.Add(BoxCollider.Zone(new(0.12f, 0.08f, 0.1f), at: new(-0.18f, 0.06f, 0))); // the handle's end
         pan.Add(
             new Animator
             {

@@ -10,6 +10,7 @@ public sealed class DragCondiment3 : WokCondiment
     private const float TiltTime = 1;
     private const float PourTime = 1.5f; // from when the bowl begins to tilt until it stands up
     private const float FirstFalls = 0.35f;
+    private const float FallTime = 0.15f;
 
     public List<SceneObject> foodObjList { get; } = [];
 
@@ -54,6 +55,7 @@ public sealed class DragCondiment3 : WokCondiment
     private Routine LetFall()
     {
         yield return Wait.Seconds(FirstFalls);
+        After(FallTime, () => Scene.HearFall());
         float pause = (TiltTime - FirstFalls) / (foodObjList.Count + 1),
             start = Time.Now;
         for (int fallen = 0; fallen < foodObjList.Count; )

@@ -31,10 +31,10 @@ public sealed class DragCondiment4 : WokCondiment
             anim.Alive()?.Trigger("Play");
     }
 
-    protected override void DragOver()
+    protected override void PutBack()
     {
         anim.Alive()?.Play("Restart");
-        base.DragOver();
+        base.PutBack();
     }
 
     protected override Routine Over()

@@ -8,7 +8,7 @@ public sealed class DragCondiment5 : FilledCondiment
     private const float LeaveTime = 1;
     private static readonly Vector3 below = new(-0.6f, -1, 0.6f); // from the pan, to the child's right
 
-    protected override void DragOver() => GoHome();
+    protected override void PutBack() => GoHome();
 
     protected override Routine Over()
     {

@@ -45,14 +45,26 @@ public abstract class WokCondiment : DragCondimentBase
     {
         Object.WorldAt = posi;
         lift.Raise(posi, foodIndex.foodParent, Camera, Time.Delta);
-        if (!FFU.DoRaycastFromMouseAll(foodIndex.foodCollider))
-            return;
+        if (FFU.DoRaycastFromMouseAll(foodIndex.foodCollider))
+            Reach();
+    }
+
+    private void Reach()
+    {
         (isDrag, isDragOver) = (false, true);
-        Object.FlyFrom(posi);
+        Object.FlyFrom(Object.WorldAt);
         Run(Over());
     }
 
     protected override void DragOver()
+    {
+        if (foodIndex.IsBelow(Object))
+            Reach();
+        else
+            PutBack();
+    }
+
+    protected virtual void PutBack()
     {
         SetDragObjLayer(Standing);
         GoHome();

@@ -1,5 +1,7 @@
+using Kitchen.Blocks.Dragging;
 using Kitchen.Blocks.Food;
 using Kitchen.Foundation.Input;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Wok;
 
@@ -24,6 +26,7 @@ public sealed class DragEgg : BaseDrag, IstirFryInterface
     private InvisibleBounds bounds = null!;
     private StirFryEggControl? control; // else it stands by itself and uses what is in the pan
     private Action? complete;
+    private Vector3 middle; // of the pan
 
     protected override void FirstFrame()
     {
@@ -34,6 +37,7 @@ public sealed class DragEgg : BaseDrag, IstirFryInterface
     public void StartSteps(Action OnComplete)
     {
         complete = OnComplete;
+        middle = Object.WorldAt;
         bounds = Scene.First<InvisibleBounds>()!;
         for (int stage = 0; stage < Stages; stage++)
             Init(stage);
@@ -72,6 +76,7 @@ public sealed class DragEgg : BaseDrag, IstirFryInterface
         {
             (control.Alive()?.oilColor ?? Scene.First<OilColor>())?.SetAlpha(oil[scaleIndex]);
             Set(++scaleIndex);
+            AudioManager.Play(Sfx.EggTears, AudioPlayMode.Multiple);
             if (scaleIndex == Stages - 1)
                 Finish();
         }
@@ -83,7 +88,12 @@ public sealed class DragEgg : BaseDrag, IstirFryInterface
         Log.Info("鸡蛋完成");
         var pan = control.Alive()?.foodParent ?? Scene.First<StirFryDragFoodIndex>()!.foodParent;
         foreach (var part in list[^1].obj)
+        {
+            var from = part.WorldAt;
             part.DropInto(pan);
+            part.WorldAt = from + middle - Object.WorldAt; // near the wall it would be in that
+            part.FlyFrom(from);
+        }
         isCanDrag = false;
         guide.Alive()?.Destroy();
     }

@@ -2,11 +2,12 @@ using Kitchen.Blocks.Fx;
 
 namespace Kitchen.Stages.Wok;
 
-/// <summary>Fried meat gets it under the spatula: darker and smoother with each stroke, and now and then it sparkles.</summary>
+/// <summary>Fried meat gets it in the hot pan: it turns darker and smoother by itself, and now and then it sparkles.</summary>
 internal sealed class Glaze : Component
 {
-    private const float Way = 1.3f; // of the spatula
-    private const float Alone = 60; // seconds
+    // seconds, as all food
+    private const float TotalTime = 9;
+    private const float Differs = 1;
     private const int Sparkles = 3; // times, until it is done
 
     // of a round thing's light
@@ -19,34 +20,30 @@ internal sealed class Glaze : Component
     private Material look = null!;
     private Particles sparkle = null!;
     private int sparkled;
-    private Vector3 size; // on its dish and in the pan
+    private float seconds,
+        part;
 
     protected override void Created()
     {
         var seen = Object.Get<Renderer>()!;
         look = seen.Material;
-        size = Object.Scale;
         Soften(seen.OwnMesh);
         var stars = Effects.Sparkles();
         (stars.Burst, stars.Size) = (5, (0.03f, 0.06f));
         sparkle = Effects.Over(Object, seen.OwnMesh.Bounds.Middle, stars);
-        Object.Add(
-            new Stroked
-            {
-                Way = Way,
-                Alone = Alone,
-                Show = Show,
-            }
-        );
+        seconds = TotalTime + Chance.Real(-Differs, Differs);
+        Show();
     }
 
-    protected override void AfterUpdate()
+    protected override void Update()
     {
-        if (Object.Scale != size)
-            Object.Scale = size;
+        if (part == 1 || Object.GetAbove<StirFryFoodCooking>() == null)
+            return;
+        part = Math.Min(part + Time.Delta / seconds, 1);
+        Show();
     }
 
-    private void Show(float part)
+    private void Show()
     {
         look.Set(LookValue.Coat1, Colour.Blend(Fried, Done, part));
         look.Set(LookValue.Browned, part);

@@ -1,20 +1,25 @@
 using Kitchen.Blocks.Food;
+using Kitchen.Foundation;
 
 namespace Kitchen.Stages.Wok;
 
 /// <summary>
-/// On the food in the pan: with each stroke of the spatula what came last leaps up a little and fans out over the rest. Every
-/// kind spreads over the whole pan, so they get between one another. Food that has the pan for itself leaps, too.
+/// On the food in the pan: with each stroke of the spatula what came last slides aside and fans out over the rest. Every kind
+/// spreads over the whole pan, so they get between one another. Food that has the pan for itself spreads, too.
 /// </summary>
 public sealed class Mingles : Component
 {
-    private const float Stroke = 0.12f; // of the spatula, from one leap to the next
+    private const float Stroke = 0.12f; // of the spatula, from one push to the next
     private const float Reach = 0.24f; // around it
-    private const float Wide = 0.17f; // so far from the middle pieces come to lie, long ones less
+    private const float Wide = 0.21f; // so far from the middle pieces come to lie, long ones less
+    private const float OnTheWall = 0.17f; // what has been pushed so far up slides back...
+    private const float Inside = 0.11f; // ...to here
     private const float Settled = 0.025f; // so near its place a piece stays
-    private const float Highest = 0.2f; // above that it is in the air already
-    private const float Air = 0.22f; // seconds
-    private const float Gravity = 9.81f;
+    private const float Highest = 0.2f; // above that it is in the air
+    private const float Flight = 0.7f; // seconds: food in a pan that is tossed or pushed is left alone
+    private const float SlideTime = 0.15f; // seconds
+    private const float Soft = 0.06f; // seconds: it doesn't stop with a jerk
+    private const float Climb = 0.6f; // speed upwards at most, at the pan's wall
 
     // radians
     private const float TakenAlong = 0.12f; // by each stroke
@@ -26,13 +31,60 @@ public sealed class Mingles : Component
     private float way,
         turned; // radians
 
+    private readonly List<Slide> slides = [];
+    private float moved = float.NegativeInfinity;
+
+    private struct Slide
+    {
+        public SceneObject Piece;
+        public Vector2 To;
+        public float Left; // seconds
+    }
+
+    protected override void Created()
+    {
+        this.Hear(GNotify.Messages.STF_PAN_ROLL, LetGo);
+        this.Hear(GNotify.Messages.STF_PAN_MOVE, LetGo);
+    }
+
+    private void LetGo()
+    {
+        slides.Clear();
+        moved = Time.Now;
+    }
+
+    /// <summary>It is led there, with a broad side below. The spatula lifts nothing.</summary>
+    protected override void FixedStep()
+    {
+        for (int i = slides.Count - 1; i >= 0; i--)
+        {
+            var slide = slides[i];
+            if (
+                slide.Left <= 0
+                || slide.Piece == null
+                || slide.Piece.Parent != Object
+                || slide.Piece.Get<Body>() is not { IsHeld: false } body
+            )
+            {
+                slides.RemoveAt(i);
+                continue;
+            }
+            var way = (slide.To - Flat(slide.Piece.At)) / Math.Max(slide.Left, Soft);
+            var up = Vector3.Transform(Vector3.UnitY, slide.Piece.WorldTurn);
+            body.Speed = new(way.X, Math.Min(body.Speed.Y, Climb), way.Y);
+            body.Spinning = Vector3.Cross(up, up.Y < 0 ? -Vector3.UnitY : Vector3.UnitY) / SlideTime;
+            slide.Left -= GameTime.FixedStep;
+            slides[i] = slide;
+        }
+    }
+
     protected override void Update()
     {
         var tool = Finger.colliderObj;
         var now = tool.IsOn ? Object.ToLocal(tool.WorldAt) : default;
         if (now != default && last != default)
             way += Vector3.Distance(now, last);
-        if (way >= Stroke)
+        if (way >= Stroke && Time.Now - moved > Flight)
         {
             way = 0;
             turned += TakenAlong * MathF.Sign(last.Z * now.X - last.X * now.Z);
@@ -52,23 +104,33 @@ public sealed class Mingles : Component
                 piece.At.Y > Highest
                 || Flat(piece.At - tool).Length() > Reach
                 || piece.Get<StirFryFoodShake>() is not { IsOn: true }
-                || (!isAlone && KindOf(piece) == KindOf(pieces[0]))
             )
                 continue;
-            var row = piece.Get<SideBySide>();
-            var aside = (row?.Seat ?? Seat(i)) - Flat(piece.At);
-            if (aside.Length() > Settled || row?.IsBelow(tool) == true)
-                Leap(piece, aside);
+            var at = Flat(piece.At);
+            bool isBelow = !isAlone && KindOf(piece) == KindOf(pieces[0]);
+            if (isBelow && at.Length() < OnTheWall)
+                continue;
+            var seat = piece.Get<SideBySide>()?.Seat ?? (isBelow ? Vector2.Normalize(at) * Inside : Seat(i));
+            if (Vector2.Distance(seat, Flat(piece.At)) > Settled)
+                Push(piece, seat);
         }
     }
 
-    /// <summary>It comes down with a broad side below.</summary>
-    private static void Leap(SceneObject piece, Vector2 aside)
+    private void Push(SceneObject piece, Vector2 seat)
     {
-        var body = piece.Get<Body>()!;
-        var up = Vector3.Transform(Vector3.UnitY, piece.WorldTurn);
-        body.Speed = new(aside.X / Air, Gravity * Air / 2, aside.Y / Air);
-        body.Spinning = Vector3.Cross(up, up.Y < 0 ? -Vector3.UnitY : Vector3.UnitY) / Air;
+        var slide = new Slide
+        {
+            Piece = piece,
+            To = seat,
+            Left = SlideTime,
+        };
+        for (int i = 0; i < slides.Count; i++)
+            if (slides[i].Piece == piece)
+            {
+                slides[i] = slide;
+                return;
+            }
+        slides.Add(slide);
     }
 
     /// <summary>Where a piece belongs when its kind lies spread over the pan.</summary>

@@ -26,7 +26,7 @@ public static class PanFoods
     public static readonly PanFood Cashews = new("cashew", 9, "cashew");
     public static readonly PanFood Ribs = new("rib", 6, [.. Enumerable.Range(0, 6).Select(i => $"ribs/rib_{i}")])
     {
-        Size = 1.16f,
+        Size = 1.28f,
         IsLong = true,
         Fried = Colour.Hex(0xB85A28, 0.8f),
         Glazed = Colour.Hex(0x9E3A14, 0.7f),

@@ -1,3 +1,5 @@
+using Kitchen.Foundation;
+
 namespace Kitchen.Stages.Wok;
 
 /// <summary>
@@ -9,7 +11,11 @@ internal sealed class SideBySide : Component
     private const float Gap = 1.05f; // from one to the next, in widths
     private const float Shift = 0.012f; // along it, every other one
     private const float Narrow = 0.3f; // so much of its width meets others: each falls between its neighbours
-    private const float Way = 0.05f; // seconds until it is at its place
+
+    // seconds: until it is back at its place, until it turns that way, and free after a push of the pan
+    private const float Way = 0.05f;
+    private const float Slowness = 0.03f;
+    private const float Free = 0.4f;
 
     // degrees for each unit from the middle
     private const float Fans = 20;
@@ -21,24 +27,26 @@ internal sealed class SideBySide : Component
     /// <summary>Where it belongs in the pan.</summary>
     public Vector2 Seat { get; private set; }
 
-    private float wide;
+    private float pushed = float.NegativeInfinity;
 
     protected override void Created()
     {
-        wide = Object.Get<Renderer>()!.Mesh.Bounds.Size.X * Object.Scale.X;
+        float wide = Object.Get<Renderer>()!.Mesh.Bounds.Size.X * Object.Scale.X * StirFryDragFood2.Shrinks;
+        this.Hear(GNotify.Messages.STF_PAN_MOVE, () => pushed = Time.Now);
         Seat = new((Place - (Count - 1) / 2f) * Gap * wide, Place % 2 == 0 ? Shift : -Shift);
         Object.Get<BoxCollider>()!.Size *= new Vector3(Narrow, 1, 1);
     }
 
-    /// <summary>`tool`: where the spatula is in the pan. One after the other hops as it passes.</summary>
-    public bool IsBelow(Vector3 tool) => MathF.Abs(tool.X - Object.At.X) < wide;
-
+    /// <summary>Spatula and pan push it aside, then it slides back.</summary>
     protected override void FixedStep()
     {
         if (Object.Get<Body>() is not { IsHeld: false, IsResting: false } body)
             return;
+        if (Time.Now - pushed < Free)
+            return;
         var aside = Seat - new Vector2(Object.At.X, Object.At.Z);
-        body.Speed = new(aside.X / Way, body.Speed.Y, aside.Y / Way);
+        const float Part = GameTime.FixedStep / Slowness;
+        body.Speed = Vector3.Lerp(body.Speed, new(aside.X / Way, body.Speed.Y, aside.Y / Way), Part);
         body.Spinning = Askew() / Way;
     }
 

@@ -1,5 +1,4 @@
 using Kitchen.Blocks.Fx;
-using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Wok;
 
@@ -35,7 +34,7 @@ internal sealed class Sears : Component
 
     public void Land()
     {
-        AudioManager.Play(Sfx.Hiss, AudioPlayMode.Multiple);
+        Scene.HearFall();
         drops.Play();
         steam.Play();
     }

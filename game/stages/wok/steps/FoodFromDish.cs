@@ -1,7 +1,6 @@
 using Kitchen.Blocks.Condiments;
 using Kitchen.Blocks.Dragging;
 using Kitchen.Foundation.Helpers;
-using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Wok;
 
@@ -43,21 +42,24 @@ public abstract class FoodFromDish : DragCondimentBase, IStirFryDragFood, IstirF
     {
         Object.WorldAt = posi;
         lift.Raise(posi, foodIndex!.foodParent, Camera, Time.Delta);
-        if (!FFU.DoRaycastFromMouseAll(foodIndex.foodCollider))
-            return;
-        isDrag = false;
-        Over();
+        if (FFU.DoRaycastFromMouseAll(foodIndex.foodCollider))
+            Over();
     }
 
     protected override void DragOver()
     {
+        if (foodIndex!.IsBelow(Object))
+        {
+            Over();
+            return;
+        }
         Object.FlyBack(startPosi);
         SetDragObjLayer(Standing);
     }
 
     public void Over()
     {
-        isCanDrag = false; // the dish is empty: a second touch finds nothing
+        isDrag = isCanDrag = false; // the dish is empty: a second touch finds nothing
         Empty();
         OperationComplete();
     }
@@ -67,7 +69,7 @@ public abstract class FoodFromDish : DragCondimentBase, IStirFryDragFood, IstirF
         Pour();
         SetDragObjLayer(Standing);
         FallInto(foodIndex!.foodParent);
-        AudioManager.Play(Sfx.Hiss, AudioPlayMode.Multiple);
+        Scene.HearFall();
     }
 
     protected abstract void FallInto(SceneObject pan);

@@ -7,7 +7,7 @@ namespace Kitchen.Stages.Wok;
 public sealed class StirFryDragFood2 : FoodFromDish
 {
     private const float DropHeight = 0.2f;
-    private const float Shrinks = 0.8f;
+    public const float Shrinks = 0.8f; // in the pan
 
     // pieces within each other would burst apart
     private const float Heap = 0.06f;

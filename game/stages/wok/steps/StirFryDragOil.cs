@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Food;
+using Kitchen.Foundation.Helpers;
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Native;
 using Kitchen.Foundation.Sound;
@@ -16,6 +17,7 @@ public sealed class StirFryDragOil : BaseDrag, IstirFryInterface
     private const float Shine = 0.5f; // of the oil, when all is in
     private const float LastDrops = 2; // seconds until the stream has run out
     private const float Swings = 0.3f; // seconds that it pours on once it stands still
+    private const float ComeTime = 0.25f; // seconds, to a finger that has come down beside it
     private const string Counter = "oil";
 
     public required SceneObject OilComplete { get; init; }
@@ -38,6 +40,8 @@ public sealed class StirFryDragOil : BaseDrag, IstirFryInterface
     private BallCollider? touch;
     private float reach; // of a finger: it doesn't shrink with the bottle
     private float lastMove = float.NegativeInfinity;
+    private bool isBeside; // a finger came down in the pan, not on the bottle
+    private float away; // share of the way to it that is left
     private Vector3 startPosi,
         originScale;
 
@@ -90,13 +94,17 @@ public sealed class StirFryDragOil : BaseDrag, IstirFryInterface
         OilComplete.IsOn = true;
         oilColor.SetAlpha(0);
         tour.IsOn = false;
+        isBeside = touch != null && !FFU.DoRaycastFromMouseAll(touch);
+        away = 1;
         Sounds.Take();
     }
 
     protected override void OnDraging(Vector3 posi)
     {
         tour.IsOn = false;
-        var target = AtOwnHeight(posi);
+        if (isBeside)
+            away = Math.Max(away - Time.Delta / ComeTime, 0);
+        var target = AtOwnHeight(posi + offset * (1 - away));
         if (bounds != null)
             target = bounds.Clamp(target, dis);
         if (target.IsNear(Object.WorldAt))

@@ -21,7 +21,7 @@ public sealed class StirFryControllerWrapper : Component, CookingStageInterface
     {
         BannerComponent.CloseLimitControl(true);
         BannerComponent.ShowBanner(false);
-        Log.Error("炒锅状态");
+        Log.Fixed("炒锅状态");
         sfc.isFinalStage = isFinalStage;
         sfc.StartStage(type, stepIndex, OnCompleteCallBack);
     }

@@ -125,5 +125,12 @@ public sealed class StirFryDragFoodIndex : Component, IstirFryInterface
         step.StartSteps(InitFood);
     }
 
+    /// <summary>As the child sees it, `thing` hangs over the pan, wherever the finger holds it.</summary>
+    public bool IsBelow(SceneObject thing)
+    {
+        var ray = Camera.Ray(Camera.ToScreen(thing.WorldAt).AsVector2());
+        return foodCollider.Get<Collider>()!.Hit(ray, float.PositiveInfinity, out _);
+    }
+
     private void OnFireStateChanged(object? sender, EventArgs args) => timer.isFireOn = button!.IsFireOn;
 }

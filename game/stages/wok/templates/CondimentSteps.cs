@@ -14,7 +14,15 @@ internal static class CondimentSteps
 
     public static SceneObject Salt() => Bottle(Bottles.Salt, Lines.ALittleSalt);
 
-    public static SceneObject SoySauce() => Bottle(Bottles.Soy, Lines.ALittleSoySauce);
+    public static SceneObject SoySauce() => Bottle(Bottles.Soy, Lines.ALittleSoySauce, new SoaksIntoRice());
+
+    private sealed class SoaksIntoRice : Component
+    {
+        private const float Falls = 0.55f; // seconds after the bottle has begun to lean
+
+        protected override void FirstFrame() =>
+            Object.Get<DragCondiment>()!.OnPour += (_, _) => After(Falls, () => Scene.First<RiceLook>()?.Soak());
+    }
 
     /// <summary>It is emptied as it is: a bottle, a shaker.</summary>
     public static SceneObject Bottle(BottleKind kind, string voice, params Component[] more)
@@ -43,6 +51,14 @@ internal static class CondimentSteps
         (content.Loops, content.Duration) = (false, Flows);
         jug.Add(Around());
         jug.Add(
+            new Empties
+            {
+                Liquid = jug["jug/jug_liquid"],
+                While = content,
+                Seconds = Flows,
+            }
+        );
+        jug.Add(
             new Animator { States = Acts("Play", "pour", Seconds, (_, time) => Lean(jug, kind.Tilt, time / Seconds)) }
         );
         jug.Add(change);
@@ -57,6 +73,23 @@ internal static class CondimentSteps
             }
         );
         return Tray(jug, PlaceToPour(jug, kind.Tilt), voice);
+    }
+
+    /// <summary>What is in a jug gets less while it pours.</summary>
+    private sealed class Empties : Component
+    {
+        private const float Depth = 0.12f;
+
+        public required SceneObject Liquid { get; init; }
+        public required Particles While { get; init; }
+        public required float Seconds { get; init; }
+
+        protected override void Update()
+        {
+            if (!While.IsEmitting)
+                return;
+            Liquid.At -= new Vector3(0, Depth * Time.Delta / Seconds, 0);
+        }
     }
 
     /// <summary>It stands alone: a finger may press far beside it, onto its mat.</summary>

@@ -12,8 +12,8 @@ internal static class EggStep
     private const float BowlSize = 0.8f;
     private const float PieceSize = 1.2f;
     private const float Gap = 0.17f; // between the middle of the sheet and the pan's edge, at least
-    private const float OmeletteGap = 0.23f; // it fills the pan, and only slides a little
-    private const float LargerLook = 0.3f; // after each tear the rest is seen so much larger than it counts
+    private const float OmeletteGap = 0.17f; // it fills the pan, and crumples at its wall
+    private const float LargerLook = 0.1f; // after each tear the rest is seen so much larger than it counts
     private static readonly Colour golden = Colour.Hex(0xFFB224, 0.5f); // fried egg never gets brown
     private static readonly Colour beaten = Colour.Hex(0xFFC63A);
 
@@ -41,7 +41,7 @@ internal static class EggStep
     {
         var step = new SceneObject("egg");
         var bowl = step.Add(Bowl(step)).Get<SlideWan>()!;
-        bowl.StartPlay += step.Add(new FirstDrops { Egg = RunnyEgg(step) }).Fall;
+        bowl.StartPlay += step.Add(new FirstDrops { Egg = Runny(step) }).Fall;
         step.Add(new BeginsBelow());
         return step;
     }
@@ -51,7 +51,7 @@ internal static class EggStep
     {
         var step = new SceneObject("spreading egg");
         var steam = step.Add("steam", StoveSpots.Pan).Add(PanContent.Steam());
-        step.Add(new EggLiquid { eggLiquid = RunnyEgg(step), effect = steam });
+        step.Add(new EggLiquid { eggLiquid = Runny(step), effect = steam });
         return step;
     }
 
@@ -65,7 +65,7 @@ internal static class EggStep
             if (!part.Name.StartsWith("element3")) // they are loose
                 part.Add<LiesInPan>();
         }
-        RunnyEgg(step).Add<Sets>();
+        Runny(step).Add<Sets>();
         var anywhere = Anywhere(step);
         var hint = step.Add(Prompt.Create(Glove.Circle(anywhere, radius: 120), Lines.MixItUp));
         step.Add(
@@ -79,14 +79,10 @@ internal static class EggStep
         return step;
     }
 
-    private static SceneObject RunnyEgg(SceneObject step)
+    private static SceneObject Runny(SceneObject step)
     {
-        var egg = step.Add(Art.Model("omelette/element0-0"));
+        var egg = step.Add(RunnyEgg.Create("omelette/element0-0"));
         egg.WorldAt = StoveSpots.Pan;
-        egg.Name = "runny egg";
-        egg.Get<Renderer>()!.SetLook(Material.Food);
-        egg.Get<Renderer>()!.Material.Set(LookValue.Firmness, 0f);
-        egg.Add<LiesInPan>();
         return egg;
     }
 
@@ -135,6 +131,7 @@ internal static class EggStep
             models[i].Add<LiesInPan>();
             (models[i].Scale, models[i].IsOn) = (new(1 + LargerLook * i), i == 0);
         }
+        models[0].Add(RunnyEgg.Create("egg_sheet/egg_sheet", models[0].Get<Renderer>()));
         return tearing;
     }
 
@@ -169,7 +166,14 @@ internal static class EggStep
             Prompt.Create(Glove.Carry(bowl, StoveSpots.AbovePan, new(0, 0.12f, 0)), Lines.PourInTheEgg)
         );
         prompt.Add(new Beckon { Thing = model });
-        bowl.Add(new SlideWan { effect = drops, StartPlay = () => prompt.IsOn = false });
+        bowl.Add(
+            new SlideWan
+            {
+                effect = drops,
+                voiceKey = Lines.PourInTheEgg,
+                StartPlay = () => prompt.IsOn = false,
+            }
+        );
         return bowl;
     }
 }

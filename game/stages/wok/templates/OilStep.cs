@@ -35,15 +35,33 @@ internal static class OilStep
             out var stream
         );
         stream.Add(new SoundSource { Key = Sfx.OilFlows, Loop = true });
+        var falls = stream.Add("falls");
+        oil.Object.Add(new HangsHigh { Bottle = bottle, Stream = falls });
         stream.Add(
             new FallingStream
             {
-                Liquid = stream.Add(Art.Place("oil_bottle/oil_bottle_stream")),
+                Liquid = falls.Add(Art.Place("oil_bottle/oil_bottle_stream")),
                 Length = StreamLength,
                 Flows = () => oil.IsActive && oil.Pours,
             }
         );
         return step;
+    }
+
+    /// <summary>A small bottle would seem to lie in the pan: it rises as it shrinks, and the oil falls farther.</summary>
+    private sealed class HangsHigh : Component
+    {
+        private const float Rise = 0.2f; // for all of its size
+
+        public required SceneObject Bottle { get; init; } // below this object
+        public required SceneObject Stream { get; init; }
+
+        protected override void AfterUpdate()
+        {
+            float rise = Rise * (1 - Object.Scale.Y);
+            Bottle.At = new(0, rise / Object.Scale.Y, 0);
+            (Stream.At, Stream.Scale) = (new(0, rise, 0), new(1, 1 + rise / mouth.Y, 1));
+        }
     }
 
     /// <summary>Up and out of the picture, from where it comes back to its shelf.</summary>
@@ -85,6 +103,7 @@ internal static class OilStep
                 IsZone = true,
             }
         );
+        held.Add<TakenInPan>();
         held.Add(new Overhead { Height = 0.2f });
         held.Add(thing);
 
@@ -119,7 +138,6 @@ internal static class OilStep
             Quaternion.Identity,
             new(Bottles.Oil.Size)
         );
-        tilted.Add<KeepsItsSize>(); // small it would hang in the pan
         return tilted;
     }
 

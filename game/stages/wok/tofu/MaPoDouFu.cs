@@ -20,6 +20,7 @@ public sealed class MaPoDouFu : Component, IstirFryInterface, IParentToPan
     private Routine InitFood(Action complete)
     {
         var pan = Scene.First<StirFryDragFoodIndex>()!.foodParent;
+        Scene.HearFall();
         while (food.Children is [var piece, ..])
         {
             piece.DropInto(pan);
