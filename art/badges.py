@@ -152,9 +152,7 @@ def moon(x, y, r):
     turn = math.atan2(r * math.sin(0.9), r * math.cos(0.9) - 0.62 * r * 1.05)
     return poly(
         outer
-        + [
-            (middle + inner * math.cos(a), y + inner * math.sin(a)) for a in np.linspace(2 * math.pi - turn, turn, 50)
-        ],
+        + [(middle + inner * math.cos(a), y + inner * math.sin(a)) for a in np.linspace(2 * math.pi - turn, turn, 50)],
         3,
     )
 

@@ -434,7 +434,7 @@ def harbour():
             hills.tint(lambda p, c: mix("#7CCB9A", "#B4E08A", smooth_step(p[:, 2] / 1.4))), 0.3, "matte", budget=1600
         ),
     )
-    s.add("lighthouse", lighthouse(), (-3.6, 12.4, 1.05), size=1.25)
+    s.add("lighthouse", lighthouse(), (-3.6, 12.95, 1.2), size=1.25)  # its rock sunk into the crest
     for i, (x, y, z, size) in enumerate(
         ((-10.2, 22, 4.3, 1.5), (-2.0, 24, 4.7, 1.7), (10.8, 23, 4.4, 1.3), (1.9, 25, 3.5, 0.9))
     ):

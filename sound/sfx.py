@@ -356,7 +356,7 @@ def creak(dur=0.4, f0=70.0, f1=120.0):
 
 
 def door(opens=True):
-    o = silence(1.1)
+    o = silence(1.1 if opens else 1.4)
     if opens:
         put(o, wood(260, 0.5), 0, 0.5)
         put(o, click(900, 4000), 0.0, 0.3)
@@ -364,12 +364,14 @@ def door(opens=True):
         put(o, bell(note("e6"), 0.5, 0.7, 0.7), 0.2, 0.32)
         put(o, bell(note("g6"), 0.5, 0.7, 0.7), 0.31, 0.25)
         return room(o, 0.2)
-    put(o, moving(0.25, [(0, 400), (1, 250)], [(0, 0), (0.8, 1), (1, 0)]), 0, 0.2)
-    put(o, wood(142, 1.1), 0.24, 1)
-    put(o, soft_hit(80, 500, 0.08), 0.24, 0.6)
-    put(o, click(1200, 4500), 0.3, 0.25)
-    put(o, wood(420, 0.4), 0.3, 0.25)
-    put(o, bell(note("e6"), 0.35, 0.5, 0.7), 0.27, 0.1)
+    shut = 0.5  # WelcomeDoor's swing
+    put(o, creak(0.3, 95, 60), 0, 0.12)
+    put(o, moving(shut, [(0, 300), (1, 420)], [(0, 0.3), (0.8, 1), (1, 0)]), 0, 0.22)
+    put(o, wood(142, 1.1), shut, 1)
+    put(o, soft_hit(80, 500, 0.08), shut, 0.6)
+    put(o, click(1200, 4500), shut + 0.06, 0.25)
+    put(o, wood(420, 0.4), shut + 0.06, 0.25)
+    put(o, bell(note("e6"), 0.35, 0.5, 0.7), shut + 0.03, 0.1)
     return room(o, 0.25)
 
 
@@ -440,9 +442,11 @@ COIN = np.array([1, 1.51, 2.02, 2.74, 3.9])  # its partials
 
 
 def coin():
-    """one coin falls on others and settles, and each sings a little"""
-    o = silence(0.9)
-    for at, f, g in ((0, "g6", 1), (0.085, "c7", 0.6), (0.15, "g6", 0.35), (0.195, "e7", 0.2)):
+    """a thumb tosses it; it falls on the table, bounces twice and settles, when Coins shows it"""
+    o = silence(1.6)
+    put(o, modes(note("e6") * COIN, [0.3, 0.2, 0.12, 0.06, 0.03], [1, 0.5, 0.4, 0.12, 0.04], 0.4), 0, 0.3)
+    put(o, moving(0.34, [(0, 1600), (0.5, 2600), (1, 1500)], [(0, 0.4), (0.5, 1), (1, 0)]), 0, 0.12)
+    for at, f, g in ((0.36, "g6", 1), (0.68, "c7", 0.55), (0.8, "g6", 0.3)):
         put(
             o,
             modes(
@@ -534,15 +538,16 @@ def glitter():
 
 
 def unlock():
-    """Coins ring on a lock, each higher than the last, until it springs open: in the beat of the game's Payment."""
-    o = put(silence(2.0), whoosh(True, 1.5), 0, 0.25)
+    """The lock springs open; then coins ring into the card, each higher than the last, until it lights up: in the beat of
+    the game's Payment."""
+    o = put(silence(2.0), click(1500, 5000), 0, 0.6)
+    put(o, metal(1250, 0.35), 0, 0.6)
+    put(o, glide(520, 1050, 0.12, 0.2), 0.01, 0.3)
+    put(o, whoosh(True, 1.5), 0.06, 0.22)
     for k, name in enumerate(("c5", "d5", "e5", "g5", "a5", "c6", "d6", "e6")):
         coin = modes(note(name) * COIN, [0.3, 0.2, 0.12, 0.06, 0.03], [1, 0.5, 0.25, 0.1, 0.03], 0.35)
         put(o, coin, 0.48 + 0.06 * k, 0.3 + 0.05 * k)
-    put(o, click(1500, 5000), 0.96, 0.6)
-    put(o, metal(1250, 0.35), 0.96, 0.6)
-    put(o, glide(520, 1050, 0.12, 0.2), 0.97, 0.3)
-    return put(o, glints(0.5, ("c6", "e6", "g6", "c7", "e7"), 8), 1.02, 0.5)
+    return put(o, glints(0.5, ("c6", "e6", "g6", "c7", "e7"), 8), 0.97, 0.5)
 
 
 def fanfare():
@@ -638,13 +643,13 @@ def crunch(strong=1.0, low=1.0):
 
 
 def eats(who):
-    """in time with the spoon: bites at 0.55 and 2.15 s, then chewing"""
-    o = silence(3.5)
+    """in time with the spoon: bites at 0.55, 2.15 and 3.75 s, then chewing"""
+    o = silence(4.8)
     low = 0.9 if who in ("bear", "hippo") else 1.15 if who in ("hedgehog", "small_nuka") else 1.0
     put(o, china(1700, 0.3), 0, 0.1)
-    for t0, g in ((0.5, 1.0), (2.1, 0.9)):
+    for t0, g in ((0.5, 1.0), (2.1, 0.9), (3.7, 0.9)):
         put(o, crunch(0.8, low), t0, 0.5 * g)
-        for k in range(3):
+        for k in range(3 if t0 < 3 else 2):
             put(o, crunch(0.35, low), t0 + 0.27 + 0.27 * k, 0.35 * g)
             put(
                 o,

@@ -3,15 +3,16 @@ from kitchen import *
 
 def station(s):
     here = counter_part(s, "egg", 4, ("#FFE3A8", "#FFEBC0", "#FFE7B4"), "#7CCBC3", columns=12)
-    for stage, wide, x in (("egg", 0.98, 0.06), ("stir", 1.2, -0.03)):  # for stirring the bowl moves about
+    for stage, wide, x, cloth in (
+        ("egg", 0.98, 0.06, "#FFF3DC"),
+        ("stir", 1.2, -0.03, "#FFD98C"),
+    ):  # there the bowl moves about
         s.mark("for_" + stage, under=here)
         s.add(
             "napkin_" + stage,
             [
                 cookie(round_rect(wide, 0.66, 0.08, 4), 0.012, 0.005, "#FFC93D", "matte", 1),
-                cookie(round_rect(wide - 0.08, 0.58, 0.06, 4), 0.004, 0.0015, "#FFF3DC", "matte", 1).moved(
-                    (0, 0, 0.012)
-                ),
+                cookie(round_rect(wide - 0.08, 0.58, 0.06, 4), 0.004, 0.0015, cloth, "matte", 1).moved((0, 0, 0.012)),
             ],
             (x, 0.0, 0),
             under="for_" + stage,

@@ -42,10 +42,39 @@ def raw_steak():
     return piece
 
 
+def glints(meat):
+    """Light on a steak that has been oiled: a few streaks on its skin."""
+    top = meat.points[meat.points[:, 2] > 0.01]
+    streaks = []
+    for x, y, wide, high in (
+        (-0.07, 0.052, 0.02, 0.005),
+        (-0.035, 0.06, 0.009, 0.004),
+        (0.03, 0.056, 0.03, 0.007),
+        (0.088, 0.045, 0.014, 0.006),
+        (0.075, 0.01, 0.012, 0.004),
+        (0.045, -0.002, 0.02, 0.005),
+    ):
+        near = top[np.argsort(np.hypot(top[:, 0] - x, top[:, 1] - y))[:3]]
+        streaks.append(pebble((x, y, near[:, 2].mean()), (wide, high, 0.0035), "#FFF3D6", 1, finish="glow"))
+    return streaks
+
+
+def dent(points, x, y, radius=0.045):
+    """Where a finger presses, the meat is thin and wells up around it."""
+    far = np.hypot(points[:, 0] - x, points[:, 1] - y) / radius
+    pressed = np.exp(-(far**2)) - 0.25 * np.exp(-((far - 1.6) ** 2) / 0.18)
+    return np.column_stack([points[:, 0], points[:, 1], points[:, 2] * (1 - 0.75 * pressed)])
+
+
 def steak(s):
-    """Raw on its outside; `_Degree` makes it brown."""
+    """Raw on its outside; `_Degree` makes it brown. A dent for a finger to the left, in the middle and to the right."""
     piece = raw_steak()
+    oil = glints(piece)
+    for k, (x, y) in enumerate(((-0.075, 0), (0, 0.005), (0.072, 0.025))):
+        for part in (piece, *oil):
+            part.keys[f"dent_{k}"] = dent(part.points, x, y)
     s.add("steak", [piece], loose=True)
+    s.add("steak_oil", oil, loose=True)
     s.add("steak_grains", grains(piece, 1), under="steak", loose=True)
     s.add("steak_grains_below", grains(piece, -1), under="steak_grains", loose=True)
 

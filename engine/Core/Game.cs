@@ -72,6 +72,20 @@ public sealed partial class Game : IDisposable
             );
     }
 
+    /// <summary>While somebody plays: what was let go of leaves the memory soon, and no frame waits for it.</summary>
+    public static void TidyAside()
+    {
+        if (Current.Sight.HasView)
+            Task.Run(async () =>
+            {
+                const int Moment = 1000; // milliseconds
+                await Task.Delay(Moment); // until it is really gone
+                GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+                await Task.Delay(Moment); // until the card has let go of its part
+                Painter.GiveMemoryBack();
+            });
+    }
+
     /// <summary>Before each frame, so that one test may step two games in turn.</summary>
     public void Enter()
     {

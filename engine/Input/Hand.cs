@@ -76,7 +76,10 @@ public sealed class Hand
                 return null;
             else if (Waiting[i].Finger != Waiting[start].Finger)
                 continue;
-            else if (Vector2.Distance(Waiting[i].At, Waiting[start].At) > Touches.DragThreshold)
+            else if (
+                Waiting[i].What == What.LetGo
+                || Vector2.Distance(Waiting[i].At, Waiting[start].At) > Touches.DragThreshold
+            )
                 return null;
             else if (Waiting[i].What == What.Release)
                 return i;

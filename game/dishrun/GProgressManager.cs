@@ -20,7 +20,7 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
     internal const string Cards = "DiningHall/VegCanvas/"; // and the dish
     internal const string Mascot = "Kitchen/PobbiKitchen";
 
-    private const float MascotStays = 0.5f; // seconds after his greeting
+    private const float MascotStays = 0.5f; // seconds after the dish's card has come
 
     public DishesType vegType { get; set; } = DishesType.chaodan; // what is cooked; this one if nobody has chosen
 
@@ -78,20 +78,11 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
         else
         {
             UnCompleteBack();
-            ShowPobbi();
+            if (pobbi.Alive() is not { } greeter)
+                return;
+            greeter.GetBelow<PobbiKitchen>()!.RunOff(MascotStays);
+            Tweens.Call(MascotStays, greeter.DestroyNow, greeter);
         }
-    }
-
-    /// <summary>He stands beside the card, whether he has just come or was here before.</summary>
-    private void ShowPobbi()
-    {
-        var hall = Scene.Named("station_hall")!;
-        var mascot = pobbi.Alive() ?? Templates.Create(Mascot, hall)!;
-        var host = mascot.GetBelow<PobbiKitchen>()!;
-        hall.Add(host.Object);
-        bool walks = pobbi != null;
-        host.ShowTheCard(ProcessManager.Instance.MakeRoom(isSomebodyInTheWay: walks), walks);
-        Tweens.Call(MascotStays, mascot.DestroyNow, mascot);
     }
 
     /// <summary>The text comes from a file: nothing but the name of a dish that can be cooked here counts.</summary>

@@ -324,7 +324,8 @@ public sealed partial class WildDay : IDisposable
                 if (child.At != Vector2.Clamp(child.At, Vector2.Zero, Window.Size))
                     Complain($"the hand shows a {child.Doing.Alive()?.Kind} outside the picture");
             }
-            if (game.Time.Frame % 30 == 0 && (SeesHand || ControlUV.Ins is { blackPanel.IsOn: true }))
+            bool isHeld = Pointer.IsDown; // perhaps by a hand that only lies there: the game needs a while to know
+            if (game.Time.Frame % 30 == 0 && (isHeld || SeesHand || ControlUV.Ins is { blackPanel.IsOn: true }))
                 busy = Seconds;
             if (Seconds - busy > NoHand && !hasSpoken && scene == nameof(SceneType.厨房))
             {

@@ -204,6 +204,25 @@ public class BoardStepTests
         Assert.Equal(0.8f, child.Play.Named("TestPlate(Clone)").At.X, 0.001f);
     }
 
+    /// <summary>Also when a quick child takes the last shrimp while the plate still comes.</summary>
+    [Fact]
+    public void TheEmptyPlateLeaves()
+    {
+        using var child = Child.With("XiaPlate", DishesType.YaoGuoXiaRen);
+        var copycat = Scenes.Active.Add(new SceneObject("copycat"));
+        copycat.Add(new Kitchen.Testing.Copycat { IsQuick = true });
+        child.Play.Wait(3);
+        child.Play.Until(() => child.Bowl.Children.Count == 4, atMost: 60);
+        copycat.DestroyNow();
+        var plate = child.Play.Named("XiaPlate(Clone)");
+        child.Play.Until(() => plate.At.X > -0.4f, atMost: 5);
+        var last = plate.Children.Single(one => one.Get<Animator>() != null);
+        child.Play.Press(last).MoveTo(Window.Size * new Vector2(0.6f, 0.4f), 0.1f).Release();
+        child.Play.Wait(2);
+        Assert.Single(child.Pieces);
+        Assert.Equal(-0.85f, plate.At.X, 0.001f);
+    }
+
     [Fact]
     public void WhatMissesTheBowlFliesBack()
     {

@@ -91,6 +91,8 @@ public class DishRunTests
         play.Tap("home");
         play.Wait(4);
         play.Tap("home");
+        play.Tap(new Vector2(640, 300)); // a hand that drums all over the picture doesn't want to leave
+        play.Tap("home");
         play.Wait(4);
         Assert.Equal("厨房", Scenes.Active.Name);
         play.GoHome();

@@ -90,6 +90,50 @@ public class WelcomeTests
         Assert.InRange(button.Object.WorldAt.X, button.Size.X / 2 * units, width - button.Size.X / 2 * units);
     }
 
+    /// <summary>It lies beside the way home of the restaurant no more, and comes with the big button.</summary>
+    [Fact]
+    public void WhoTapsOnWhereHomeWasMutesNothing()
+    {
+        using var play = new Playthrough();
+        Scenes.Load("欢迎界面");
+        play.Step(2);
+        Assert.False(play.Named("sound").IsOn);
+        for (int i = 0; i < 40; i++)
+        {
+            play.Tap(new Vector2(1280 - 62 * 720 / 768f, 720 - 62 * 720 / 768f));
+            play.Wait(0.2f);
+        }
+        Assert.Equal((false, true), (KVAudio.IsOff, play.Named("sound").IsOn));
+        play.Tap("sound");
+        Assert.True(KVAudio.IsOff);
+    }
+
+    /// <summary>Two hands drum on the loading screen: the pictures don't flicker, more than three a second could make somebody ill.</summary>
+    [Fact]
+    public void DrummingDoesntMakeTheLoadingScreenFlash()
+    {
+        using var play = new Playthrough();
+        Scenes.Load("loading");
+        play.Step(2);
+        var dish = play.Find<LoadingScene>().vegitable;
+        var changes = new List<float>();
+        var seen = dish.Image;
+        for (int i = 0; i < 300; i++)
+        {
+            if (i % 6 == 0)
+                play.Game.Hand.Press(1, new(400, 300));
+            else if (i % 6 == 3)
+                play.Game.Hand.Release(1, new(400, 300));
+            play.Step();
+            if (dish.Image == seen)
+                continue;
+            seen = dish.Image;
+            changes.Add(Time.Now);
+        }
+        Assert.InRange(changes.Count, 7, 12); // in five seconds: the taps count
+        Assert.All(changes.Zip(changes.Skip(1)), pair => Assert.True(pair.Second - pair.First > 0.34f));
+    }
+
     [Fact]
     public void TheBigButtonArrivesInAWindowThatIsResizedMeanwhile()
     {

@@ -311,6 +311,27 @@ public class BookTests
         Assert.True(Book.IsReady);
     }
 
+    /// <summary>The room is dim until the dish lands, and never longer, whatever the computer does meanwhile.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheRoomIsBrightAgainWhenTheDishLands(bool isSlow)
+    {
+        using var dinner = new Dinner();
+        (StaticManager.vegName, StaticManager.flyId) = ("ChaoFan", 2);
+        dinner.Enter();
+        var presenter = dinner.Play.Find<GDishesManager>();
+        var dim = presenter._Canvas.mask.Cloth;
+        float began = Time.Now;
+        if (isSlow)
+            dinner.Play.Game.Frame(4);
+        dinner.Play.Until(() => !presenter.IsDisplayingDishes || presenter.IsDestroyed, atMost: 4);
+        if (!isSlow)
+            Assert.Equal(1.62f + (ControlUV.Ins?.TimeInTheDark ?? 0), Time.Now - began, 0.1f);
+        dinner.Play.Wait(0.6f);
+        Assert.False(dim.Object.IsActive && dim.Colour.A > 0);
+    }
+
     /// <summary>Where the book opens, and where arrows lead.</summary>
     [Theory]
     [InlineData(DishesType.none, 0, false, true)]

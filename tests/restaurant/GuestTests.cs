@@ -116,6 +116,24 @@ public class GuestTests
         }
     }
 
+    /// <summary>Hat, glasses or scarf: what it wears has moods, too. And a wish that is fulfilled is gone at once.</summary>
+    [Fact]
+    public void ItsClothesFeelWithIt()
+    {
+        using var dinner = new Dinner(dishes: Dish);
+        var guest = dinner.AwaitOrder();
+        dinner.Play.Wait(2);
+        var clothes = guest
+            .Object.AllBelow<Animator>()
+            .Find(one => one.Object != guest.Object)!
+            .Object.Get<Renderer>()!;
+        Assert.Equal(default, clothes.Aside);
+        var bubble = guest.Object.GetBelow<SpriteAttribute>()!;
+        dinner.Serve(guest, Dish);
+        Assert.False(bubble.Object.IsOn);
+        dinner.Play.Until(() => clothes.Aside.Y > 0.001f, atMost: 1);
+    }
+
     [Fact]
     public void FedInTheLastMomentItStays()
     {

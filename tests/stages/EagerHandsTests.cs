@@ -1,7 +1,10 @@
 using Kitchen.Blocks.Pouring;
 using Kitchen.Stages.Boiling;
+using Kitchen.Stages.Egg;
 using Kitchen.Stages.Freeze;
 using Kitchen.Stages.Noodles;
+using Kitchen.Stages.Pounding;
+using Kitchen.Stages.Stirring;
 using Kitchen.Stages.Sushi;
 using Tests.Cooking;
 
@@ -51,6 +54,33 @@ public class EagerHandsTests
             new(120, 80),
             Circles: true,
             () => First<BoilingPot>().StirProgress == 1
+        ),
+        ["the egg's whisk"] = new(
+            "chaodan",
+            2,
+            () => First<EggStirSubController>().isBreakEggAnimationFinished,
+            () => First<EggStirSubController>().eggInit,
+            new(90, 60),
+            Circles: true,
+            () => First<EggStirSubController>().eggResult is { IsOn: true, Scale.X: 1 }
+        ),
+        ["the whisk in the filling"] = new(
+            "doufu",
+            3,
+            () => First<StirStageSubMainController>() is { currentStepIndex: 4 },
+            () => First<StirStageSubMainController>().container,
+            new(120, 80),
+            Circles: true,
+            () => First<StirStageSubMainController>().currentStepIndex > 5
+        ),
+        ["a hammer, up and down"] = new(
+            "HeiJiaoNiuPai",
+            1,
+            () => First<BeatBeefMainController>() is { Things.IsOn: true },
+            () => First<BeatBeefMainController>().beef,
+            new(0, 100),
+            Circles: false,
+            () => First<BeatBeefMainController>().sum == 6
         ),
         ["a bag of flour"] = new(
             "MangGuoMuSi",

@@ -67,6 +67,18 @@ public class EggTests
         }
     }
 
+    /// <summary>The bowl stands beside the picture's middle.</summary>
+    [Fact]
+    public void TheConfettiFliesOutOfTheBowl()
+    {
+        using var play = Cook.Enter("chaodan", stage: 2);
+        play.CookUntil(() => Scenes.Active.First<Celebration>() != null);
+        float egg = X(play.Find<EggStirSubController>().Mixture.Object);
+        Assert.Equal(egg, X(play.Find<Celebration>().Party), 0.02f);
+
+        static float X(SceneObject thing) => Scenes.Active.Camera.ToViewport(thing.WorldAt).X;
+    }
+
     /// <summary>The whisk is in the bowl and heard: the next visit begins with a whole egg.</summary>
     [Fact]
     public void LeavingWhileWhiskingEndsIt()

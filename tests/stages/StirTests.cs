@@ -1,5 +1,6 @@
 using Kitchen.Blocks.Condiments;
 using Kitchen.Dishes;
+using Kitchen.Foundation.Sound;
 using Kitchen.Stages.Stirring;
 using Kitchen.Testing;
 using Tests.Cooking;
@@ -94,6 +95,51 @@ public class StirTests
         Assert.True(food.Children.Count > 0);
     }
 
+    /// <summary>The hand alone isn't enough for a child that looks away.</summary>
+    [Theory]
+    [InlineData("doufu", 3, Lines.WhiskIt)]
+    [InlineData("HeiJiaoNiuPai", 2, Lines.TurnItOver)]
+    public void PobbiAsksAgain(string dish, int stage, string line)
+    {
+        using var play = Cook.Enter(dish, stage);
+        bool IsSaid() => Cook.Sounds.Any(sound => sound.Clip!.Name.EndsWith(line));
+        play.CookUntil(IsSaid);
+        play.Until(() => !IsSaid(), atMost: 5);
+        play.Until(IsSaid, atMost: 11);
+    }
+
+    /// <summary>However quickly it is flicked in, all of it lands in the bowl.</summary>
+    [Fact]
+    public void FoodThatIsFlickedInLandsInTheBowl()
+    {
+        using var play = Cook.Enter("doufu", stage: 3);
+        play.Until(() => Scenes.Active.First<StirStageIngredientController>() != null, atMost: 12);
+        play.Wait(1);
+        var plate = play.Find<StirStageIngredientController>().Object;
+        var pieces = plate["IngredientParent"].Children.ToList();
+        var bowl = play.Find<StirStageSubMainController>().container;
+        play.Press(plate.Name).MoveTo(bowl, 0).Release();
+        play.Wait(2);
+        Assert.NotEmpty(pieces);
+        foreach (var piece in pieces)
+            Assert.InRange(Vector3.Distance(piece.WorldAt, bowl.WorldAt), 0, 0.18f);
+    }
+
+    /// <summary>Oil that runs dry grows quiet with its stream.</summary>
+    [Fact]
+    public void APouringSoundFades()
+    {
+        using var play = Cook.Enter("chunjuan", stage: 3);
+        SoundSource? pours = null;
+        play.CookUntil(() => (pours = Cook.Sounds.FirstOrDefault(sound => sound.Object.Name == Sfx.OilPours)) != null);
+        var bottle = play.Find<StirStageLiquidIngredientController>();
+        play.Until(() => bottle.IsDestroyed, atMost: 5);
+        play.Wait(0.2f);
+        Assert.InRange(pours!.Volume, 0.1f, 0.9f);
+        play.Wait(0.5f);
+        Assert.True(pours.IsDestroyed);
+    }
+
     /// <summary>The splash comes 0.7 s after the stream, unless that has ended by then.</summary>
     [Theory]
     [InlineData(1, true)]
@@ -138,5 +184,24 @@ public class StirTests
             play.Wait(1.1f);
         }
         Assert.Equal(!isDone, area.IsOn);
+    }
+
+    /// <summary>Salt, pepper and oil lie where they fell, however the steak is patted and turned.</summary>
+    [Fact]
+    public void WhatIsOnTheSteakStaysThere()
+    {
+        using var play = Cook.Enter("HeiJiaoNiuPai", stage: 2);
+        play.CookUntil(() => play.Find<StirStageSubMainController>().beefInputReceiver.IsOn);
+        play.Wait(1);
+        SceneObject[] strewn = [play.Named("Salt(Clone)"), play.Named("Pepper(Clone)"), play.Named("steak_oil")];
+        var places = strewn.Select(one => one.WorldAt).ToArray();
+        for (int i = 0; i < 4; i++)
+        {
+            play.Swipe(Window.Size / 2, Window.Size / 2 - new Vector2(0, 200), 0.2f);
+            play.Wait(1.1f);
+        }
+        Assert.True(play.Find<TurnOffBeefController>().turnTime > 0);
+        Assert.All(strewn, one => Assert.True(one.IsActive));
+        Assert.All(strewn.Zip(places), one => Assert.Equal(0, Vector3.Distance(one.First.WorldAt, one.Second), 0.002f));
     }
 }

@@ -44,15 +44,25 @@ internal static class AtTheWok
         play.Until(isIn, atMost: 1);
     }
 
-    /// <summary>Round and round in the pan as the hand shows it, until it has been enough. `way` -1: to the left.</summary>
-    public static void Stir(this Playthrough play, float rounds, int way = 1, Func<bool>? isEnough = null)
+    /// <summary>
+    /// Round and round in the pan as the hand shows it, until it has been enough. `way` -1: to the left. `aside`: so many pixels
+    /// beside the pan's middle.
+    /// </summary>
+    public static void Stir(
+        this Playthrough play,
+        float rounds,
+        int way = 1,
+        Func<bool>? isEnough = null,
+        float aside = 0
+    )
     {
-        const float Radius = 90;
-        var finger = play.Press(Pan + new Vector2(0, Radius));
+        float radius = aside == 0 ? 90 : 50;
+        var middle = Pan + new Vector2(aside, 0);
+        var finger = play.Press(middle + new Vector2(0, radius));
         for (float turn = 0; turn < rounds && isEnough?.Invoke() != true; turn += 0.05f)
         {
             var (sin, cos) = MathF.SinCos(turn * MathF.Tau);
-            finger.MoveTo(Pan + Radius * new Vector2(way * sin, cos), 0.02f);
+            finger.MoveTo(middle + radius * new Vector2(way * sin, cos), 0.02f);
         }
         finger.Release();
     }

@@ -1,4 +1,6 @@
 using Kitchen.Blocks.Noodles;
+using Kitchen.Foundation.Sound;
+using Tests.Cooking;
 using static Tests.Wok.AtTheWok;
 
 namespace Tests.Wok;
@@ -48,6 +50,19 @@ public class OtherDishesTests
         Assert.All(Food, piece => Assert.NotNull(piece.Get<StirFryFoodShake>()));
         Assert.False(isDone());
         play.Until(isDone, atMost: 3);
+    }
+
+    /// <summary>A cube a frame: on a slow computer the plate has to wait for the last one.</summary>
+    [Theory]
+    [InlineData(60)]
+    [InlineData(5)]
+    public void TofuTumblesIn(int pictures)
+    {
+        using var play = Lit();
+        play.FrameTime = 1f / pictures;
+        var isDone = Begin(TofuSteps.Tofu);
+        play.Until(isDone, atMost: 8);
+        Assert.Equal(PanFoods.Tofu.Count, Food.Count);
     }
 
     /// <summary>Whatever falls into the pan is heard as it lands, and hisses only in hot fat.</summary>
@@ -104,18 +119,22 @@ public class OtherDishesTests
         Assert.True(play.Find<StirFryController>().moveDisabled);
     }
 
-    /// <summary>Ten rounds clockwise, no matter how slowly; the other way round doesn't count.</summary>
+    /// <summary>Ten rounds clockwise, no matter how slowly, or hardly more beside the pan's middle; the other way round doesn't count, and is answered.</summary>
     [Theory]
-    [InlineData(1, 10.2f, true)]
-    [InlineData(1, 9.8f, false)]
-    [InlineData(-1, 12, false)]
-    public void NoodlesAreTwirled(int way, float rounds, bool isEnough)
+    [InlineData(1, 10.2f, 0, true)]
+    [InlineData(1, 9.8f, 0, false)]
+    [InlineData(1, 12, 80, true)]
+    [InlineData(1, 12, -80, true)]
+    [InlineData(-1, 12, 0, false)]
+    public void NoodlesAreTwirled(int way, float rounds, float aside, bool isEnough)
     {
         using var play = Lit();
         var isDone = Begin(NoodleSteps.Twirl);
         play.Step(2);
-        play.Stir(rounds, way, isDone);
+        play.Stir(rounds, way, isDone, aside);
         Assert.Equal(isEnough, isDone());
+        play.Step(3);
+        Assert.Equal(way < 0, Cook.Sounds.Any(sound => sound.Clip!.Name == Sounds.BareKey(Sfx.Wobble)));
     }
 
     /// <summary>All ten rounds are worth the trouble: after each there is more sauce on the noodles.</summary>
@@ -138,23 +157,63 @@ public class OtherDishesTests
         }
     }
 
-    /// <summary>Meat browns and shines under the spatula. Left alone it has hardly begun when the next thing comes.</summary>
+    /// <summary>Whatever the child does meanwhile, five seconds after it has landed it is done.</summary>
     [Theory]
-    [InlineData("steak", 0, 0, 0.3f)]
-    [InlineData("steak", 4, 0.9f, 1)]
-    public void StrokesCookTheMeat(string meat, int rounds, float least, float most)
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ASteakBrownsInFiveSeconds(bool isStirred)
     {
         using var play = Lit();
-        play.PutIn(meat == "steak" ? SteakSteps.PutIn : () => DishSteps.Pieces("plate_sun", "", PanFoods.Ribs));
-        play.Wait(6);
-        if (rounds > 0)
-            play.Stir(rounds);
+        play.PutIn(SteakSteps.PutIn);
+        var steak = play.Find<NiuPaiRollAndStir>().rend.Material;
+        Assert.InRange(steak.GetNumber(LookValue.Browned), 0, 0.1f);
+        if (isStirred)
+            play.Stir(1);
+        play.Until(() => steak.GetNumber(LookValue.Browned) > 0.5f, atMost: 4);
+        Assert.NotEqual(1, steak.GetNumber(LookValue.Browned));
+        play.Until(() => steak.GetNumber(LookValue.Browned) == 1, atMost: 4);
+    }
+
+    /// <summary>Also its ends are steak.</summary>
+    [Theory]
+    [InlineData(-0.8f)]
+    [InlineData(0.8f)]
+    public void ASteakIsTurnedByItsEnds(float end)
+    {
+        using var play = Lit();
+        play.PutIn(SteakSteps.PutIn);
         play.Wait(1);
-        Assert.InRange(
-            Food.Average(piece => piece.GetBelow<Renderer>()!.Material.GetNumber(LookValue.Browned)),
-            least,
-            most
-        );
+        var steak = play.Find<NiuPaiRollAndStir>();
+        float half = steak.rend.Mesh.Bounds.Size.X / 2;
+        play.Press(Scenes.Active.Camera.ToScreen(steak.rend.Object.ToWorld(new(end * half, 0, 0))).AsVector2())
+            .Release();
+        play.Step();
+        Assert.Equal("roll", steak.Object.Get<Animator>()!.State().Name);
+    }
+
+    /// <summary>In the soup they swim: up and down by themselves, to and fro before the spoon, and none leaves the pan.</summary>
+    [Fact]
+    public void OnionRingsBobAndMakeWayForTheSpoon()
+    {
+        using var play = Lit();
+        play.PutIn(() => DishSteps.Pieces("plate_coral", "", PanFoods.OnionRings));
+        play.Wait(2);
+        Begin(SoupSteps.Stir);
+        play.Wait(2);
+        var rings = Food.ToArray();
+        var (low, high) = (rings.Select(ring => ring.At.Y).ToArray(), rings.Select(ring => ring.At.Y).ToArray());
+        for (int frame = 0; frame < 60; frame++, play.Step())
+        for (int i = 0; i < rings.Length; i++)
+            (low[i], high[i]) = (Math.Min(low[i], rings[i].At.Y), Math.Max(high[i], rings[i].At.Y));
+        Assert.InRange(high.Zip(low).Average(ring => ring.First - ring.Second), 0.02f, 0.08f);
+
+        Vector2 Place(SceneObject ring) => new(ring.At.X, ring.At.Z);
+        var before = rings.Select(Place).ToArray();
+        play.Wait(1);
+        Assert.InRange(rings.Zip(before).Average(ring => Vector2.Distance(Place(ring.First), ring.Second)), 0, 0.03f);
+        play.Stir(3);
+        Assert.True(rings.Zip(before).Average(ring => Vector2.Distance(Place(ring.First), ring.Second)) > 0.05f);
+        Assert.All(rings, ring => Assert.InRange(Place(ring).Length(), 0, 0.2f));
     }
 
     /// <summary>A child that has done most of it may let go; a finger that rests does nothing. The milk waits for molten chocolate.</summary>
@@ -173,7 +232,9 @@ public class OtherDishesTests
         play.Step(2);
         play.Press(Pan).Rest(5).Release();
         Assert.Equal(0, bowl.currentStirTime);
-        play.Press(Pan).Rub(seconds).Release();
+        var finger = play.Press(AtTheWok.Pan).Rub(seconds);
+        Assert.True(bowl.Object.Get<SoundSource>()!.IsPlaying);
+        finger.Release();
         Assert.False(isDone());
         play.Wait(1.8f);
         Assert.Equal((melts, melts), (isDone(), bowl.StirComplete));

@@ -85,16 +85,22 @@ public class PanTests
     [Fact]
     public void APushedPanComesBackToItsPlace()
     {
-        var (play, _, _) = Ready();
+        var (play, food, _) = Ready();
         using var _ = play;
         var stove = play.Find<StirFryController>();
         var rest = stove.Object.WorldAt;
         int pushes = 0;
         GNotify.GAME.Watch(GNotify.Messages.STF_PAN_MOVE, () => pushes++);
+        play.Wait(1);
+        float Slid() => food.Children.Average(piece => piece.At.Z);
+        float before = Slid(),
+            farthest = 0;
         play.Swipe(AtTheWok.Pan, AtTheWok.Pan + new Vector2(0, 150), 0.1f);
         stove.MovePan(); // it is on its way
         Assert.NotEqual(rest, stove.Object.WorldAt);
-        play.Wait(0.6f);
+        for (int i = 0; i < 36; i++, farthest = Math.Max(farthest, before - Slid()))
+            play.Step();
+        Assert.True(farthest > 0.03f, $"the food slid only {farthest}");
         Assert.True(rest.IsNear(stove.Object.WorldAt));
         Assert.Equal(1, pushes);
     }

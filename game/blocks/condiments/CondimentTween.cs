@@ -47,7 +47,7 @@ public class CondimentTween : CondimentV2Base, IPressed, IDragged
         FlyOffFunction = (_, point) => FlyAway(point);
     }
 
-    protected override void Destroyed() => AudioManager.Stop(PourSound);
+    protected override void Destroyed() => Sounds.FadeOut(PourSound);
 
     public virtual void Reset(
         SlideDirection direction,
@@ -96,7 +96,7 @@ public class CondimentTween : CondimentV2Base, IPressed, IDragged
         yield return Wait.Seconds(duration);
 
         Run(SwitchPourParticle(false));
-        AudioManager.Stop(PourSound);
+        Sounds.FadeOut(PourSound);
         FlyOffFunction(this, Object.WorldAt + flyOffVector);
     }
 

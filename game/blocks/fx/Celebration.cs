@@ -2,10 +2,13 @@ using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Blocks.Fx;
 
-/// <summary>A stage is done: Pobbi pops up in the corner of the picture and cheers, among stars and confetti. At home in every stage.</summary>
+/// <summary>
+/// A stage is done: stars and confetti burst out above the food, where the stage has put it, and Pobbi pops up in the corner of
+/// the picture and cheers.
+/// </summary>
 public sealed class Celebration : Component
 {
-    private const float Distance = 0.3f; // from the camera when it begins, nearer than all that is cooked
+    private const float Distance = 0.3f; // from the camera when it begins, nearer than all that is cooked: nothing hides what falls
     private const float PobbiSize = 0.66f;
     private const float RiseTime = 0.35f;
     private const float DuckTime = 0.18f; // the card grows fast
@@ -18,7 +21,9 @@ public sealed class Celebration : Component
     // seconds; how far his mouth is open at least, in percent
     private const float TurnTime = 0.35f;
     private const float Smile = 65;
-    private static readonly Vector2 party = new(0.5f, 0.35f); // in the picture, from 0 to 1
+    private static readonly Vector2 middle = new(0.5f, 0.35f), // of the picture, for a stage that has put it nowhere
+        lowest = new(0.2f, 0.25f),
+        highest = new(0.8f, 0.42f); // stars fly high: above that nobody would see them
     private static readonly Quaternion toChild = World.Turn(new(0, 197, 0)),
         toDish = World.Turn(new(0, 232, 0));
     private static readonly (string Act, Quaternion Turn)[] joy =
@@ -36,7 +41,8 @@ public sealed class Celebration : Component
     private Animator acts = null!;
     private Renderer face = null!;
     private int next; // in `joy`
-    private float height; // of the picture that it stands in
+    private float height; // of the picture that Pobbi stands in
+    private Pose place; // in its stage: over the food
 
     public static SceneObject Create() => Create(pobbiWaits: false);
 
@@ -65,14 +71,19 @@ public sealed class Celebration : Component
 
     protected override void SwitchedOn()
     {
+        place = Object.Pose;
         height = Distance * SeenHeight;
-        Place(Party, party, height / 0.3f); // as large as over a bowl
+        var above = place.At == default ? middle : Camera.ToViewport(Object.WorldAt).AsVector2();
+        Place(Party, Vector2.Clamp(above, lowest, highest), height / 0.3f); // as large as over a bowl
         acts = Pobbi.Get<Animator>()!;
         face = Pobbi["pobbi_face"].Get<Renderer>()!;
         Pobbi.IsOn = false;
         if (!PobbiWaits)
             BringPobbi();
     }
+
+    /// <summary>Some come more than once.</summary>
+    protected override void SwitchedOff() => Object.Pose = place;
 
     public void BringPobbi()
     {

@@ -31,10 +31,14 @@ public sealed class Finale
     {
         effect.Play();
         AudioManager.Play(Sfx.Fanfare, AudioPlayMode.Multiple);
-        ShowPobbi();
+        ShowPobbi(effect.Object.WorldAt);
     }
 
-    public void ShowPobbi() => pobbi.Alive()?.IsOn = true;
+    public void ShowPobbi(Vector3 food)
+    {
+        pobbi.Alive()?.WorldAt = food;
+        pobbi.Alive()?.IsOn = true;
+    }
 
     public void CleanUp() => pobbi.Alive()?.Destroy();
 }

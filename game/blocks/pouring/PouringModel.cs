@@ -24,7 +24,7 @@ public abstract class PouringModel : MixerModelAnimationController
 
     public override void EndAnimation() => animator.Set(IsPourFinished, true);
 
-    protected override void Destroyed() => AudioManager.Stop(PourSound);
+    protected override void Destroyed() => Sounds.FadeOut(PourSound);
 
     private Routine Pour()
     {

@@ -1,6 +1,6 @@
 namespace Kitchen.Blocks.Tools;
 
-/// <summary>It lies beside the bowl, comes when everything is in, and then glides after the finger that stirs.</summary>
+/// <summary>It lies beside the bowl, comes when everything is in, and then glides after the finger that stirs, or circles by itself.</summary>
 public sealed class Whisk : Component
 {
     // of its wires' ends and of the food, over the bowl's ground
@@ -29,14 +29,26 @@ public sealed class Whisk : Component
 
     public void Follow(Vector2 finger)
     {
-        var before = spot;
         var ray = Camera.Ray(finger);
         var way = ray.Meet(new(Vector3.UnitY, -Middle.WorldAt.Y - Surface)) - Middle.WorldAt ?? default;
         var goal = new Vector2(way.X, way.Z);
         if (goal.Length() > Radius)
             goal = Vector2.Normalize(goal) * Radius;
 
-        spot = Vector2.Lerp(spot, goal, 1 - MathF.Exp(-Quickness * Time.Delta));
+        GoTo(Vector2.Lerp(spot, goal, 1 - MathF.Exp(-Quickness * Time.Delta)));
+    }
+
+    /// <summary>Round the bowl, clockwise: so many degrees from where it came in.</summary>
+    public void Circle(float degrees)
+    {
+        var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
+        GoTo(Radius * new Vector2(-cos, sin));
+    }
+
+    private void GoTo(Vector2 place)
+    {
+        var before = spot;
+        spot = place;
         Turned = MathF.IEEERemainder(Angle(spot) - Angle(before), 360) * spot.Length() / Radius;
         Object.Place = InBowl(spot);
     }

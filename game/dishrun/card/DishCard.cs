@@ -44,7 +44,6 @@ public static class DishCard
                 container = container,
                 Dish = picture,
                 Strip = strip,
-                Paper = paper,
             }
         );
         return canvas;

@@ -24,11 +24,6 @@ public sealed class ProcessManager : KSingleton<ProcessManager>
     private const float BounceSize = 1.35f;
     private const float BounceTime = 0.6f;
 
-    // units of the interface
-    private const float Room = 92; // for Pobbi, until the first stage has begun
-    private const float Shoulder = 96; // from the card's edge to his middle
-    private const float Dodge = 260; // so much farther aside it pops up while he steps out of its way
-
     // one icon after the other
     private const float IconTime = 0.35f;
     private const float IconStep = 0.09f;
@@ -37,24 +32,11 @@ public sealed class ProcessManager : KSingleton<ProcessManager>
     public required SceneObject container { get; init; } // of the icons; its parent is the whole card
     public required SceneObject Dish { get; init; } // its picture
     public required StageStrip Strip { get; init; }
-    public required Element Paper { get; init; }
 
     public string DishName { get; set; } = "";
     public bool IsComplete { get; private set; }
 
     private SceneObject Card => container.Parent!;
-
-    /// <summary>The card moves a little to the right; where somebody can stand beside it, as a part of the screen's width.</summary>
-    public float MakeRoom(bool isSomebodyInTheWay)
-    {
-        Card.At = new(Room, 0, 0);
-        if (isSomebodyInTheWay)
-        {
-            Card.At += new Vector3(Dodge, 0, 0);
-            Card.MoveLocalTo(new(Room, 0, 0), GrowTime, Ease.InOutSine);
-        }
-        return 0.5f + (Room - Paper.Size.X / 2 - Shoulder) / Paper.Canvas!.Size.X;
-    }
 
     protected override void OnAwake() => Card.Scale = Vector3.Zero;
 
@@ -68,8 +50,6 @@ public sealed class ProcessManager : KSingleton<ProcessManager>
     /// <summary>`id` stages are done. `nextStage` comes when the view is closed.</summary>
     public void ShowProcessIcon(int id, Action nextStage)
     {
-        if (id > 0)
-            Card.At = Vector3.Zero; // nobody stands beside it any more
         HideIcon();
         Strip.Hide();
         Scene.First<Celebration>()?.MakeRoom();

@@ -13,9 +13,9 @@ public sealed class PobbiKitchen : Component
     private const float Breath = 0.5f; // seconds before he speaks
     private const float Pause = 1; // seconds beyond his line's length
 
-    // beside the dish's card
-    private const float WalkTime = 0.5f;
-    private const float Aside = -26; // degrees, towards it
+    // on his way out: degrees; in the picture, from 0 to 1
+    private const float Aside = 80;
+    private const float Outside = -0.2f;
 
     private static readonly PerGame<bool> played = new();
 
@@ -53,24 +53,14 @@ public sealed class PobbiKitchen : Component
         completeCallback?.Invoke();
     }
 
-    /// <summary>He steps aside, to this part of the screen's width, and points out to the child what comes next.</summary>
-    public void ShowTheCard(float place, bool walks) => Run(Present(place, walks));
-
-    private Routine Present(float across, bool walks)
+    /// <summary>The dish's card has come: he makes room for it, out of the picture.</summary>
+    public void RunOff(float seconds)
     {
-        var (stand, child) = (Stand.WorldAt, Stand.WorldTurn);
-        var seen = Camera.ToViewport(stand);
-        var place = Camera.FromViewport(seen with { X = across });
-        if (walks)
-        {
-            Object.TurnWorldTo(child * World.Turn(new(0, 70, 0)), TurnTime);
-            anims.SetBool(Running, true);
-            yield return Object.MoveTo(place, WalkTime, Ease.OutSine);
-            anims.SetBool(Running, false);
-        }
-        Object.WorldAt = place;
-        Object.TurnWorldTo(child * World.Turn(new(0, Aside, 0)), TurnTime);
-        anims.CrossFade("wave", 0.2f);
+        var seen = Camera.ToViewport(Object.WorldAt);
+        anims.SetBool(Running, true);
+        anims.CrossFade("run", 0.1f);
+        Object.TurnWorldTo(Stand.WorldTurn * World.Turn(new(0, Aside, 0)), TurnTime);
+        Object.MoveTo(Camera.FromViewport(seen with { X = Outside }), seconds, Ease.InQuad);
     }
 }
 

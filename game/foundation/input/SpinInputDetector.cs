@@ -20,6 +20,8 @@ public class SpinInputDetector : BaseInputDetector
     public float rotationLimitation { get; set; } // so far turns one press
     public SpinInputReceiver? inputReceiver { get; set; } // the one on the object above unless given
 
+    public Vector2 At => lastPointerPositionScreenPoint; // the finger that it follows
+
     private Vector2 pivotCenterPositionScreenPoint,
         lastPointerPositionScreenPoint;
     private int? finger; // that is followed

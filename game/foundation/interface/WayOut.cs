@@ -4,7 +4,7 @@ namespace Kitchen.Foundation.Interface;
 
 /// <summary>
 /// The button with the house. What was begun is lost behind it, and small fingers tap whatever is round and shiny: so the
-/// first tap only makes it grow and swing, the next one leaves.
+/// first tap only makes it grow and swing, the next one leaves, unless something else was touched in between.
 /// </summary>
 public sealed class WayOut : Component
 {
@@ -34,6 +34,16 @@ public sealed class WayOut : Component
         }
         Sounds.Tap();
         asking = Tweens.Value(0, Asking, Asking, Ask, Ease.Linear, owner: this);
+    }
+
+    /// <summary>Buttons keep their presses for themselves: this one was meant for something else.</summary>
+    protected override void Update()
+    {
+        if (!Pointer.WentDown || asking is not { HasEnded: false })
+            return;
+        asking.Stop();
+        Object.ScaleTo(1, GrowTime);
+        Object.TurnTo(Quaternion.Identity, GrowTime);
     }
 
     private void Ask(float seconds)

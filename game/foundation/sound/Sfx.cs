@@ -39,7 +39,7 @@ public static class Sfx
     public const string BookUnfolds = "audio/sfx/CJ01_15"; // the recipe book opens
     public const string PagesAreReady = "audio/sfx/CJ01_16"; // the pages are ready
     public const string LeafTurns = "audio/sfx/CJ01_17"; // a leaf turns
-    public const string LockOpens = "audio/sfx/CJ01_18"; // coins ring on a recipe's lock until it springs open
+    public const string LockOpens = "audio/sfx/CJ01_18"; // a recipe's lock springs open, coins ring into its card
     public const string Celebration = "audio/sfx/CJ01_21"; // a new recipe is celebrated
 
     // ---- Guests: a way to the table takes 3 s, one step each 0.4 s; the file holds the whole way
@@ -150,7 +150,7 @@ public static class Sfx
     public const string SaucePours = "audio/sfx/CJ04_11"; // soy sauce runs from its bottle (2 s)
     public const string OilFlows = "audio/sfx/CJ04_09_01"; // oil runs while its bottle is held over the pan; looped
     public const string ShakerFlows = "audio/sfx/CJ04_10_01"; // a shaker is shaken; looped
-    public const string SauceFlows = "audio/sfx/CJ04_11_01"; // a bottle pours while it is held; looped
+    public const string SauceFlows = "audio/sfx/CJ04_11_01"; // a bottle pours while it is held, the cookies' dough runs into its bag; looped
     public const string EggPours = "audio/sfx/CJ04_12"; // the beaten egg runs into the pan
     public const string FlamesLightUp = "audio/sfx/CJ04_13"; // the flames light up
     public const string RiceComesLoose = "audio/sfx/CJ04_14"; // a lump of rice comes loose

@@ -53,6 +53,16 @@ public static class Sounds
     public static void FadeOut(this SoundSource sound) =>
         Tweens.Value(sound.Volume, 0, FadeTime, now => sound.Volume = now, owner: sound).With(ended: sound.Stop);
 
+    /// <summary>What pours runs dry, it doesn't snap off. `key`: as `AudioManager` plays it.</summary>
+    public static void FadeOut(string key)
+    {
+        if (AudioManager.Instance.Alive() is not { } manager)
+            return;
+        foreach (var sound in manager.Object.Children)
+            if (sound.Name == key)
+                sound.Get<SoundSource>()?.FadeOut();
+    }
+
     /// <summary>The work is done: what fried, boiled or ran grows quiet. The music plays on.</summary>
     public static void FadeOutWork()
     {

@@ -6,18 +6,20 @@ using Kitchen.Restaurant.Money;
 namespace Kitchen.Restaurant.Book;
 
 /// <summary>
-/// What a recipe costs: coin after coin flies out of the purse onto its lock, until that springs open and the card lights up.
-/// The sound of the unlocking rings in the same beat.
+/// What a recipe costs: its lock springs open with the tap, and coin after coin flies out of the purse into its card, until
+/// that lights up. The sound of the unlocking rings in the same beat.
 /// </summary>
 public sealed class Payment : Component
 {
     // seconds
     private const float Beat = 0.06f;
     private const float FlightTime = 0.48f;
-    private const float OpenTime = 0.96f;
+    private const float PaidAfter = 0.96f;
     private const float FadeTime = 0.35f;
     private const float GlowTime = 0.7f;
     private const float Gone = 2;
+
+    private const float Flash = 0.4f; // of the whole light, with each coin
 
     // units
     private const int Coins = 8;
@@ -57,7 +59,8 @@ public sealed class Payment : Component
     {
         for (int i = 0; i < Coins; i++)
             Throw(Object.Add(Pieces.Icon("coin", CoinSize)), i);
-        Tweens.Call(OpenTime, Open, this);
+        SpringOpen();
+        Tweens.Call(PaidAfter, LightUp, this);
         Object.Destroy(after: Gone);
     }
 
@@ -74,30 +77,34 @@ public sealed class Payment : Component
         coin.Scale = Vector3.Zero;
         Tweens
             .Value(0, 1, FlightTime, Fly, Ease.InOutSine, owner: coin)
-            .With(delay: Beat * number, ended: () => Land(coin, number));
+            .With(delay: Beat * number, ended: () => Land(coin));
 
         void Fly(float part)
         {
             coin.At =
-                Vector3.Lerp(purse, Lock.At, part)
+                Vector3.Lerp(purse, default, part)
                 + new Vector3(0, -(Sag + 9 * number) * MathF.Sin(part * MathF.PI), 0);
             coin.Scale = new(Math.Min(1, part * 6) * (1 - 0.35f * part));
         }
     }
 
-    private void Land(SceneObject coin, int number)
+    private void Land(SceneObject coin)
     {
         coin.IsOn = false;
-        Lock.Angles = new(0, 0, number % 2 == 0 ? 14 : -14);
-        Lock.Scale = new(1.2f + 0.04f * number);
-        Lock.ScaleTo(1, 2 * Beat);
+        Glow.Colour = Palette.Cream.WithAlpha(Flash);
+        Glow.FadeTo(0, 2 * Beat);
     }
 
-    private void Open()
+    private void SpringOpen()
     {
         Templates.Create(IconAttribute.Sparkle, Lock);
         Lock.ScaleTo(1.9f, FadeTime, Ease.OutQuad);
         Lock.Get<Picture>()!.FadeTo(0, FadeTime);
+    }
+
+    private void LightUp()
+    {
+        Tweens.Stop(Glow);
         Glow.Colour = Palette.Cream;
         Glow.FadeTo(0, GlowTime);
         Glow.Object.ScaleTo(1.3f, GlowTime, Ease.OutQuad);

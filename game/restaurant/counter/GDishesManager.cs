@@ -95,12 +95,12 @@ public sealed class GDishesManager : APeriod
         yield return dish.ScaleTo(dish.Scale * Growth, GrowTime, Ease.OutBack);
         yield return Wait.Seconds(HoldTime);
 
-        IsDisplayingDishes = false;
-        _Canvas.HideMask();
-        AudioManager.Play(Sfx.DishFliesOff, AudioPlayMode.Multiple);
         var endPos = GPositionManager.Instance.MoveRelevantPos();
         yield return dish.MoveTo(Plate.Leaning(endPos + CameraShift, Plate.CounterSize), FlyTime, Ease.InQuad);
 
+        IsDisplayingDishes = false;
+        _Canvas.HideMask();
+        AudioManager.Play(Sfx.DishFliesOff, AudioPlayMode.Multiple);
         AudioManager.Play(Sfx.DishLands, AudioPlayMode.Multiple);
         _replaceEffect.Object.WorldAt = endPos + above;
         _replaceEffect.Play();
@@ -116,6 +116,8 @@ public sealed class GDishesManager : APeriod
             DropFAareaManage.Instance.LoadFoodData(dish, flyId);
             DropFAareaManage.Instance.ShowFoodVeg(dish, flyId);
         }
+        if (IsDisplayingDishes)
+            _Canvas.HideMask(); // a long frame has cut the show short
         CanvasManager.Instance.HoldButtons(false);
         NpcRule.Instance!.IsPause = false;
         GNotify.GameInfo.Gam_Scene_Replace.Send(SceneType.餐厅);

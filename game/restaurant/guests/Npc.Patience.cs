@@ -95,7 +95,11 @@ public sealed partial class Npc
         Show(mood);
     }
 
-    private void Show(NpcState gesture) => npcAnimator.Trigger(gesture.ToString());
+    private void Show(NpcState gesture)
+    {
+        _dressManager.TriggerAnimator(gesture.ToString());
+        npcAnimator.Trigger(gesture.ToString());
+    }
 
     private void MakeNoise(NpcState mood) => NpcData.Instance?.PlaySound(animalId, mood, loop: false);
 }

@@ -40,6 +40,7 @@ public sealed partial class Npc : Component
     public bool IsHungry => Body.IsOn && (!_isEat || isRefusing);
 
     private Animator npcAnimator = null!;
+    private DressManager _dressManager = null!;
     private NpcControl npcControl = null!;
     private SceneObject endTransform = null!;
     private bool ordered; // it has said so aloud
@@ -49,7 +50,7 @@ public sealed partial class Npc : Component
 
     protected override void Created()
     {
-        npcAnimator = Object.Get<Animator>()!;
+        (npcAnimator, _dressManager) = (Object.Get<Animator>()!, Object.Get<DressManager>()!);
         Body.IsOn = false;
         npcControl = Templates.Create(GuestCast.ControlPath, Object)!.Get<NpcControl>()!;
         npcControl.IntialEatPoint(eatPoint);
@@ -124,6 +125,7 @@ public sealed partial class Npc : Component
         npcControl._SetPause(true);
         npcControl.ExitDining(Seat);
         npcAnimator.CrossFadeSeconds(Walk, StrideTime);
+        _dressManager.CrossFade(Walk, StrideTime);
         Steps.fake = false;
         yield return Object.TurnWorldTo(
             World.Turn(endTransform.Angles * (seatId == 3 ? 1 : -1)),
@@ -160,7 +162,10 @@ public sealed partial class Npc : Component
     private void OnOrderEnter()
     {
         if (ordered)
+        {
             npcAnimator.CrossFadeSeconds(Idle, StrideTime);
+            _dressManager.Play(Idle);
+        }
         else if (!npcControl.IsBlock() && !TipsControl.Instance.IsGuild())
         {
             SoundData.PlayOrderSound(animalId);

@@ -19,6 +19,8 @@ public sealed class ShowMoney : Component
     private const float AppearTime = 0.3f;
     private const float VanishTime = 0.5f;
 
+    private const float Room = 104; // units for the digits, beside the coin
+
     private static readonly Colour gain = new(1, 0.47843137f, 0),
         loss = new(1, 0, 0);
 
@@ -32,7 +34,12 @@ public sealed class ShowMoney : Component
 
     protected override void FirstFrame() => ShowMoneyTxt();
 
-    public void ShowMoneyTxt() => money_Txt.Text = $"{GlobalIns.store.ChangeMoney(0)}";
+    /// <summary>A million still fits.</summary>
+    public void ShowMoneyTxt()
+    {
+        money_Txt.Text = $"{GlobalIns.store.ChangeMoney(0)}";
+        money_Txt.Object.Scale = new(Math.Min(1, Room / money_Txt.WishedSize.X));
+    }
 
     /// <summary>"This is what you have."</summary>
     public void Wave() =>

@@ -61,28 +61,17 @@ public sealed class SpriteAttribute : Component
             Show(i, order[i]);
     }
 
-    /// <summary>Home, and gone.</summary>
+    /// <summary>Nothing is left to wish for.</summary>
     public void ExitShow()
     {
-        if (!Object.IsOn)
-            return;
-        Target.IsOn = false;
-        Fly(
-            null,
-            origInPos,
-            () =>
-            {
-                Object.IsOn = false;
-                Empty();
-            }
-        );
+        Object.IsOn = Target.IsOn = false;
+        Empty();
     }
 
-    private void Fly(SceneObject? from, SceneObject to, Action complete)
+    private void Fly(SceneObject from, SceneObject to, Action complete)
     {
         flight?.Stop();
-        if (from != null)
-            _canvas.Pose = from.Pose;
+        _canvas.Pose = from.Pose;
         flight = _canvas.MoveTo(to.Pose, FlightTime).With(id: TweenIds.BubbleFlies, ended: complete);
     }
 

@@ -107,7 +107,7 @@ public sealed class BowlFillingStageController : Component, CookingStageInterfac
         GKitchen.FoodIsDone();
         stepObj.Alive()?.Destroy();
         bowl!.CompletePresentation();
-        finale.ShowPobbi();
+        finale.ShowPobbi(centerTransform.WorldAt);
         yield return Wait.Seconds(CelebrationTime);
         Util.StageComplete(OnComplete, isFinalStage);
     }

@@ -7,9 +7,13 @@ public sealed class EggMixture : Component
 {
     private const float Splat = 0.35f; // seconds until the fallen egg has come to rest
 
-    // shares of the stirring
-    private const float YolkBreaks = 0.36f;
-    private const float Foams = 0.55f;
+    // seconds of stirring
+    private const float YolkBreaks = 1.8f;
+    private const float FoamRises = 0.5f;
+    private const float IsBeaten = 3;
+
+    private const float Deep = 0.02f; // from where the foam rises
+    private const float Small = 0.5f; // of its size, there
 
     // of beaten egg, which is full of air; the bowl is wider further up
     private const float Rise = 0.012f;
@@ -50,26 +54,29 @@ public sealed class EggMixture : Component
         Splash.Play();
     }
 
-    /// <summary>`turned`: degrees that the whisk has gone round; `share`: 1 is beaten.</summary>
-    public void Stir(float turned, float share)
+    /// <summary>`turned`: degrees that the whisk has gone round; `stirred`: seconds, all in all.</summary>
+    public void Stir(float turned, float stirred)
     {
+        float share = Math.Min(stirred / IsBeaten, 1);
         spin += (turned / Math.Max(Time.Delta, 0.001f) - spin) * (1 - MathF.Exp(-Pull * Time.Delta));
         Object.At = flat + Vector3.UnitY * Rise * share;
         Object.Scale = new(1 + Spread * share, 1, 1 + Spread * share);
 
-        eggInit.Scale = Vector3.One * Math.Max(1 - MathF.Pow(share / YolkBreaks, 3), 0); // late: there is always as much egg
-        eggInit.IsOn = share < YolkBreaks;
+        eggInit.Scale = Vector3.One * Math.Max(1 - MathF.Pow(stirred / YolkBreaks, 3), 0); // late: there is always as much egg
+        eggInit.IsOn = stirred < YolkBreaks;
         eggIntermediate.IsOn = true;
-        eggIntermediate.Scale = new(Ease.OutQuad.At(share / YolkBreaks), 1, Ease.OutQuad.At(share / YolkBreaks));
+        eggIntermediate.Scale = new(Ease.OutQuad.At(stirred / YolkBreaks), 1, Ease.OutQuad.At(stirred / YolkBreaks));
         ribbons.Set(LookValue.Stirred, Ease.InOutSine.At(share));
-        if (share < Foams)
+        if (stirred < FoamRises)
             return;
 
         if (!eggResult.IsOn)
             AudioManager.Play(Sfx.PobbiMarvels, AudioPlayMode.Multiple);
-        float foam = Ease.OutQuad.At((share - Foams) / (1 - Foams));
+        float foam = Math.Min((stirred - FoamRises) / (IsBeaten - FoamRises), 1),
+            wide = float.Lerp(Small, 1, foam);
         eggResult.IsOn = true;
-        eggResult.Scale = new(foam, 1, foam);
+        eggResult.At = new(0, Deep * (foam - 1), 0);
+        eggResult.Scale = new(wide, 1, wide);
     }
 
     protected override void Update()

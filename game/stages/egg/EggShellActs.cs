@@ -1,9 +1,13 @@
 namespace Kitchen.Stages.Egg;
 
-/// <summary>How the egg moves: it waits eagerly in its cup, wobbles at each tap, leaps over the bowl, opens, and its shell goes home.</summary>
-internal sealed class EggShellActs(SceneObject egg, SceneObject cup, SceneObject aboveBowl)
+/// <summary>
+/// How the egg moves: it leaps out of its cup, waits eagerly at the place where it is tapped, wobbles at each tap, opens above the
+/// bowl, and its shell goes home.
+/// </summary>
+internal sealed class EggShellActs(SceneObject egg, SceneObject cup, Pose waits, SceneObject aboveBowl)
 {
     // seconds of each movement
+    private const float Come = 0.7f;
     private const float Wait = 1.8f;
     private const float Wobble = 0.55f;
     private const float Break = 1.15f;
@@ -26,7 +30,8 @@ internal sealed class EggShellActs(SceneObject egg, SceneObject cup, SceneObject
     public AnimatorStates States()
     {
         var states = new AnimatorStates();
-        Add("Reset", new("wait", Wait, (_, time) => Await(time)) { Loops = true });
+        Add("Reset", new("come", Come, (_, time) => Leave(time / Come)));
+        states.Add(new("wait", new("wait", Wait, (_, time) => Await(time)) { Loops = true })).Go("Reset", "wait");
         Add("Tap1", new("tap", Wobble, (_, time) => Shake(time, tap: 1)));
         Add("Tap2", new("tap", Wobble, (_, time) => Shake(time, tap: 2)));
         Add(
@@ -41,6 +46,19 @@ internal sealed class EggShellActs(SceneObject egg, SceneObject cup, SceneObject
         return states;
 
         void Add(string name, Clip clip) => states.Add(new(name, clip)).Go(null, name, trigger: name);
+    }
+
+    /// <summary>From its cup.</summary>
+    private void Leave(float part)
+    {
+        Show(broken: 0);
+        Stand(0, tilt: 20 * MathF.Sin(part * MathF.PI), squash: 0);
+        float way = Ease.InOutSine.At(part);
+        egg.At =
+            Vector3.Lerp(cup.At, waits.At, way)
+            + Vector3.UnitY
+                * (LeapHeight * MathF.Sin(way * MathF.PI) * Math.Min(Vector3.Distance(cup.At, waits.At), 1));
+        egg.Scale = Vector3.Lerp(Vector3.One, waits.Scale, way);
     }
 
     /// <summary>A little hop now and then: touch me!</summary>
@@ -73,20 +91,21 @@ internal sealed class EggShellActs(SceneObject egg, SceneObject cup, SceneObject
             back = Ease.InOutQuad.At((time - GoesHome) / (Break - GoesHome));
         float way = there - back,
             open = Ease.OutBack.At((time - Leapt) / (Opened - Leapt));
-        egg.At = Vector3.Lerp(cup.At, aboveBowl.At, way) + Vector3.UnitY * LeapHeight * MathF.Sin(way * MathF.PI);
+        var from = back > 0 ? cup.At : waits.At;
+        egg.At = Vector3.Lerp(from, aboveBowl.At, way) + Vector3.UnitY * LeapHeight * MathF.Sin(way * MathF.PI);
         egg.Turn = World.Turn(new(0, 0, 25 * MathF.Sin(there * MathF.PI)));
-        egg.Scale = Vector3.One;
+        egg.Scale = Vector3.Lerp(waits.Scale, Vector3.One, there);
         top.Pose = Pose.Blend(Pose.Blend(closed, topOpen, open), stacked, back);
         bottom.Pose = Pose.Blend(Pose.Blend(closed, bottomOpen, open), closed, back);
     }
 
-    /// <summary>In its cup. `squash`: so much wider than high.</summary>
+    /// <summary>`squash`: so much wider than high.</summary>
     private void Stand(float high, float tilt, float squash)
     {
         egg.Pose = new(
-            cup.At + Vector3.UnitY * high,
+            waits.At + Vector3.UnitY * high,
             World.Turn(new(0, 0, tilt)),
-            new(1 + squash / 2, 1 - squash, 1 + squash / 2)
+            waits.Scale * new Vector3(1 + squash / 2, 1 - squash, 1 + squash / 2)
         );
         (top.Pose, bottom.Pose) = (closed, closed);
     }

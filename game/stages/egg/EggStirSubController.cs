@@ -19,6 +19,7 @@ public sealed class EggStirSubController : StageRun<EggStirSubController>
 
     // of moving the finger; it may rest as long before the splashing stops
     private const float StirTime = 5;
+    private const int Rounds = 7; // of the whisk, meanwhile
     private const float Patience = 0.3f;
     private const float Admire = 0.5f; // the golden egg, before the whisk leaves
 
@@ -66,6 +67,12 @@ public sealed class EggStirSubController : StageRun<EggStirSubController>
         yield return null;
     }
 
+    protected override Routine OnProcedureStart()
+    {
+        yield return Run(base.OnProcedureStart());
+        endEffect.Alive()?.WorldAt = Mixture.Object.WorldAt;
+    }
+
     private Routine BreakEggShellStep()
     {
         eggShellParent.Reset();
@@ -91,26 +98,25 @@ public sealed class EggStirSubController : StageRun<EggStirSubController>
     private Routine PlayEggStirAnimationStep()
     {
         stirInputDetector.Object.IsOn = true;
+        Pointer.BeginAnew();
         indicationUISetController.Ask();
 
-        Vector2? finger = null;
         var last = stirInputDetector.currentPointerPosition;
         float idle = Patience;
         using var whisking = new LoopedSound(Sfx.Whisking);
-        stirInputDetector.onSlideInputReceivedCallBack = () => finger = stirInputDetector.currentPointerPosition;
-        stirInputDetector.onPointerDownInputRecievedCallBack = () =>
-            (finger, idle) = (stirInputDetector.pointerDownPosition, 0); // a tap splashes, but only moving stirs
+        stirInputDetector.onPointerDownInputRecievedCallBack = () => idle = 0; // a tap splashes, but only moving stirs
         for (float stirred = 0; stirred < StirTime; )
         {
             yield return null;
-            if (finger is not { } place)
-                continue;
-            stirTool.Follow(place);
             bool hasMoved = stirInputDetector.currentPointerPosition != last;
             last = stirInputDetector.currentPointerPosition;
             idle = hasMoved ? 0 : idle + Time.Delta;
             if (hasMoved)
-                Mixture.Stir(stirTool.Turned, (stirred += Time.Delta) / StirTime);
+            {
+                stirred += Time.Delta;
+                stirTool.Circle(stirred / StirTime * Rounds * 360);
+                Mixture.Stir(stirTool.Turned, stirred);
+            }
             Splash(idle < Patience);
         }
         Splash(false);

@@ -10,6 +10,10 @@ namespace Kitchen.Stages.Egg;
 /// <summary>Everything that the child plays with at the egg station.</summary>
 public static class EggStirTemplate
 {
+    // the egg that waits for its taps
+    private const float Large = 1.15f;
+    private static readonly Vector3 aboveTheRim = new(0, 0.028f, 0.05f);
+
     private static readonly Colour eggWhite = Colour.Hex(0xFFF6E0),
         golden = Colour.Hex(0xFFD04A);
 
@@ -55,7 +59,8 @@ public static class EggStirTemplate
         );
         var egg = general.Add(Art.Place("egg"));
         var inBowl = general["egg_bowl"].At + general["egg_bowl/egg_content"].At;
-        return EggToCrack.Make(egg, egg, cup, aboveBowl, general, inBowl, hints);
+        var waits = Pose.None with { At = aboveBowl.At + aboveTheRim, Scale = new(Large) };
+        return EggToCrack.Make(egg, egg, cup, waits, aboveBowl, general, inBowl, hints);
     }
 
     private static EggMixture MakeMixture(SceneObject content)

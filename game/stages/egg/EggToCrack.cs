@@ -19,19 +19,20 @@ public static class EggToCrack
         var egg = joint.Add(Art.Place("egg"));
         var hints = thing.Add("hints");
         hints.Add(new Canvas { Order = 10 });
-        var controller = Make(thing, egg, place, place, thing, default, hints);
+        var controller = Make(thing, egg, place, place.Pose, place, thing, default, hints);
         thing.Add(new Spreads { Egg = controller });
         return thing;
     }
 
     /// <summary>
-    /// `thing` is touched, `egg` is its model, which stands in `cup` and opens at `aboveBowl`. What is in it falls to a place
-    /// within `room`.
+    /// `thing` is touched, `egg` is its model, which comes from its `cup`, `waits` for the taps and opens at `aboveBowl`. What is
+    /// in it falls to a place within `room`.
     /// </summary>
     internal static EggShellModelController Make(
         SceneObject thing,
         SceneObject egg,
         SceneObject cup,
+        Pose waits,
         SceneObject aboveBowl,
         SceneObject room,
         Vector3 inBowl,
@@ -45,7 +46,7 @@ public static class EggToCrack
         var controller = thing.Add(
             new EggShellModelController
             {
-                animator = thing.Add(new Animator { States = new EggShellActs(egg, cup, aboveBowl).States() }),
+                animator = thing.Add(new Animator { States = new EggShellActs(egg, cup, waits, aboveBowl).States() }),
                 eggLiquidJoint = liquid,
                 eggLiquidFallingLocaiton = inBowl,
                 eggShellJoint = thing == egg ? egg : egg.Parent!,

@@ -18,7 +18,7 @@ internal static class FatTemplate
 
     public static readonly SteakCookingProcedureData Data = new()
     {
-        dishes = [new() { dishName = DishesType.HeiJiaoNiuPai, steps = [Butter, WellDone] }],
+        dishes = [new() { dishName = DishesType.HeiJiaoNiuPai, steps = [Butter] }],
     };
 
     public static SceneObject Place(SceneObject station)
@@ -29,7 +29,6 @@ internal static class FatTemplate
         var more = stage.Add(ButterDish());
         more.WorldAt = StoveSpots.Beside;
         more.Scale = new(DishSize);
-        stage.Add(Celebration.Create()).IsOn = false;
         stage.Add(
             new SteakCookingStageController
             {
@@ -38,6 +37,14 @@ internal static class FatTemplate
                 Hidden = [station["spatula"]],
                 Knob = station["knob"],
                 Lit = station["knob_on"].Turn,
+            }
+        );
+        stage.Add(
+            new SoundSource
+            {
+                Key = Sfx.FireBurns,
+                Loop = true,
+                StartsAlone = true,
             }
         );
         return stage;
@@ -70,7 +77,7 @@ internal static class FatTemplate
         var step = new SceneObject("butter step");
         var lump = step.Add("lump");
         var butter = lump.Add(Art.Model("butter/butter", new(0, 0.04f * ButterSize, 0), size: ButterSize));
-        var grip = lump.Add(new BallCollider { Radius = 0.19f, IsZone = true });
+        var reach = lump.Add(new BallCollider { Radius = 0.25f, IsZone = true });
         var fat = lump.Add("sizzle", new(0, 0.02f, 0));
         fat.Add(Effects.Sizzle());
         fat.Add(
@@ -94,7 +101,7 @@ internal static class FatTemplate
             {
                 tour = step.Add(new TourObj { targetObj = hand, activateDelay = TourObj.Soon }),
                 oilObj = lump,
-                Grip = grip,
+                Reach = reach,
                 oilMoveRadius = Reach,
                 oilMeltTime = MeltTime,
                 fluidOil = layer.Get<OilColor>()!,
@@ -109,13 +116,6 @@ internal static class FatTemplate
                 Molten = layer,
             }
         );
-        return step;
-    }
-
-    private static SceneObject WellDone()
-    {
-        var step = new SceneObject("well done");
-        step.Add<Cheer>();
         return step;
     }
 }

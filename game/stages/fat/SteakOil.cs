@@ -1,6 +1,7 @@
 using Kitchen.Blocks.Food;
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Helpers;
+using Kitchen.Foundation.Input;
 
 namespace Kitchen.Stages.Fat;
 
@@ -16,12 +17,12 @@ public sealed class SteakOil : SteakCookingStep
     public required float oilMoveRadius { get; init; }
     public required float oilMeltTime { get; init; } // seconds of moving
     public required OilColor fluidOil { get; init; }
-    public required BallCollider Grip { get; init; } // on the lump; it stays as large for small fingers
+    public required BallCollider Reach { get; init; } // on the lump, but it stays over all of the pan: children begin anywhere
 
     public float Melted => Math.Min(currentOilMeltTime / oilMeltTime, 1);
 
     private float oilOriginScale,
-        gripSize,
+        reach,
         currentOilMeltTime;
     private bool isDragging;
     private Vector3 lastOilPosition;
@@ -36,7 +37,7 @@ public sealed class SteakOil : SteakCookingStep
         var sizzle = oilObj.GetBelow<Particles>()!.Object;
         sizzle.IsOn = false;
         oilObj.MoveUnder(pan);
-        (oilOriginScale, gripSize) = (oilObj.Scale.X, Grip.Radius * oilObj.Scale.X);
+        (oilOriginScale, reach) = (oilObj.Scale.X, Reach.Radius * oilObj.Scale.X);
         oilObj.At += Vector3.UnitY;
         oilObj.MoveLocalTo(default, FallTime).With(ended: () => sizzle.IsOn = true);
         fluidOil.Object.MoveUnder(pan);
@@ -49,6 +50,7 @@ public sealed class SteakOil : SteakCookingStep
     {
         if (!stepStarted || StepCompleted)
             return;
+        Grip.Offer(oilObj);
         if (Pointer.WentDown)
         {
             if (!FFU.DoRaycastFromMouse(oilObj))
@@ -80,6 +82,7 @@ public sealed class SteakOil : SteakCookingStep
         oilObj.At = new(Math.Clamp(offset.X, -wide, wide), offset.Y, Math.Clamp(offset.Z, -deep, deep));
         if (!oilObj.At.IsNear(lastOilPosition))
             Melt();
+        (Reach.Middle, Reach.Radius) = (-oilObj.At / oilObj.Scale.X, reach / oilObj.Scale.X);
     }
 
     private void Melt()
@@ -87,7 +90,6 @@ public sealed class SteakOil : SteakCookingStep
         currentOilMeltTime += Time.Delta;
         float melted = currentOilMeltTime / oilMeltTime;
         oilObj.Scale = new(Math.Max(oilOriginScale * Smallest, oilOriginScale * (1 - Math.Clamp(melted, 0, 1))));
-        Grip.Radius = gripSize / oilObj.Scale.X;
         fluidOil.SetAlphaInstantly(melted);
         if (currentOilMeltTime <= oilMeltTime)
             return;

@@ -64,10 +64,18 @@ public sealed class BeatBeefMainController : Component, CookingStageInterface
 
     public void CleanUp() => Object.Destroy();
 
+    /// <summary>A tap moves nothing, nor does a swipe up: then the hammer quivers.</summary>
+    public void OnPressed()
+    {
+        if (!isBeat)
+            Refusal.On(rouchui).Begin();
+    }
+
     public void OnSliderDown(SlideInputReceiver receiver)
     {
         if (receiver.lastDragDistance.Y >= 0 || isBeat || sum >= Blows)
             return;
+        Refusal.On(rouchui).Succeeded();
         sum++;
         isBeat = true;
         count = count % Spots + 1;
@@ -100,6 +108,7 @@ public sealed class BeatBeefMainController : Component, CookingStageInterface
             MoveTime
         );
         InputDetector.IsOn = true;
+        Pointer.BeginAnew(); // some hammer up and down without letting go
         isBeat = false;
     }
 

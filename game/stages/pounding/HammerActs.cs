@@ -11,6 +11,7 @@ internal static class HammerActs
     private const float Hover = 0.13f; // over the board
     private const float Behind = 2.3f; // the steak, where it waits: all of that is seen
     private const float MeatHeight = 0.11f;
+    private const float HighestSpot = 0.55f; // where it strikes; from there on it is seen to rise
 
     public static AnimatorStates States(float board)
     {
@@ -51,7 +52,7 @@ internal static class HammerActs
         void Put(SceneObject hammer, float high, float tilt, float behind) =>
             hammer.Children[0].Pose = hammer.Children[0].Pose with
             {
-                At = new(0, board + high - hammer.At.Y, (Behind - hammer.At.Z) * behind),
+                At = new(0, board + high - Math.Min(hammer.At.Y, HighestSpot), (Behind - hammer.At.Z) * behind),
                 Turn = World.Turn(new(0, 0, tilt)),
             };
     }

@@ -42,6 +42,7 @@ internal static class PoundingTemplate
                 Shakes = Shake,
             }
         );
+        input.onPointerDownInputRecievedCallBack = control.OnPressed;
         input.onSlideInputReceivedCallBack = () => control.OnSliderDown(input);
         return stage;
 

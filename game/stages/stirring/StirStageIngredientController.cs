@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Dragging;
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Sound;
@@ -49,13 +50,24 @@ public sealed class StirStageIngredientController : SlideInputDetector
             return;
         base.OnPointerUp(touch);
         if (dropTargetCollider.Hit(targetCamera.Ray(touch.At), targetCamera.Far, out _))
-        {
-            behind = default;
-            StirStageSubMainController.instance!.DropIngredientToContainer(ingredientParent);
-            AudioManager.Play(Sfx.FallsIntoBowl, AudioPlayMode.Multiple);
-        }
+            Drop();
         else
             Carry(Object.ToWorld(originalPosition));
+    }
+
+    /// <summary>All of it, also what is still seen on its way after a quick finger.</summary>
+    private void Drop()
+    {
+        (SceneObject Piece, Vector3 Seen)[] pieces =
+        [
+            .. ingredientParent.Children.Select(piece => (piece, piece.WorldAt)),
+        ];
+        Shift(-behind);
+        behind = default;
+        StirStageSubMainController.instance!.DropIngredientToContainer(ingredientParent);
+        foreach (var (piece, seen) in pieces)
+            piece.FlyFrom(seen);
+        AudioManager.Play(Sfx.FallsIntoBowl, AudioPlayMode.Multiple);
     }
 
     protected override void AfterUpdate()

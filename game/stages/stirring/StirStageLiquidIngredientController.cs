@@ -32,7 +32,7 @@ public sealed class StirStageLiquidIngredientController : Component, IPressed, I
         ResetIngredient();
     }
 
-    protected override void Destroyed() => AudioManager.Stop("audio/sfx/" + effectSoundKey);
+    protected override void Destroyed() => Sounds.FadeOut("audio/sfx/" + effectSoundKey);
 
     public void ResetIngredient()
     {

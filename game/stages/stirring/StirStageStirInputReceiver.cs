@@ -8,10 +8,16 @@ public sealed class StirStageStirInputReceiver : SpinInputReceiver
     public bool isStirring { get; private set; }
     public float minimumSpinAnglePerFrame { get; init; } // degrees
 
+    /// <summary>The finger that stirs; others may be down, too.</summary>
+    public Vector2 At => detector.At;
+
+    private SpinInputDetector detector = null!;
+
     protected override void Created()
     {
         base.Created();
-        Object.GetBelow<SpinInputDetector>(withInactive: true)!.referenceCamera = Camera;
+        detector = Object.GetBelow<SpinInputDetector>(withInactive: true)!;
+        detector.referenceCamera = Camera;
     }
 
     public override void OnSpinInputReceived(float lastSpinAngle, float accumulatedSpinAngle) =>

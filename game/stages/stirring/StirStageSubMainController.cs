@@ -72,6 +72,13 @@ public sealed partial class StirStageSubMainController : StageSubController<Stir
             BannerComponent.ShowBanner(false);
         ReadModels();
         yield return Run(base.LoadStageStepList());
+        Whisk.Object.IsOn = dishProcedureData?.Elements().Any(step => step.Text("type") == "Stir") == true; // in a close view only its shadow would be seen
+    }
+
+    protected override Routine OnProcedureStart()
+    {
+        yield return Run(base.OnProcedureStart());
+        endEffect.Alive()?.WorldAt = container.WorldAt;
     }
 
     /// <summary>Behind the closed iris: later the child would wait for them.</summary>

@@ -53,6 +53,7 @@ public sealed class TurnOffBeefController : Component
         isDown = true;
         count++;
         anim.Alive()?.Play($"{BeefActs.Pats}{Chance.Whole(1, 4)}");
+        Beef?.Get<Dents>()?.Press(receiver.pointerDownPosition);
         AudioManager.Play(Sfx.Plop, AudioPlayMode.Multiple);
         if (count == TapsBeforeFlips)
         {

@@ -99,7 +99,12 @@ public sealed partial class DesktopHost : IHost
 
     private object? EndSplash()
     {
-        splash.Alive()?.Fade();
+        if (splash.Alive() is { } shown)
+        {
+            Game.Tidy(); // of what only the start has needed, behind the picture that still stands
+            shown.Fade();
+        }
+        splash = null;
         return null;
     }
 

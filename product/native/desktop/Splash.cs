@@ -58,4 +58,11 @@ public sealed class Splash : Component
     }
 
     public void Fade() => group.FadeTo(0, FadeTime).With(ended: () => Object.Destroy());
+
+    /// <summary>It is the largest picture of all, and nobody sees it again.</summary>
+    protected override void Destroyed()
+    {
+        Assets.Sweep();
+        Game.TidyAside();
+    }
 }

@@ -5,8 +5,8 @@ namespace Kelvo.Product;
 /// <summary>A short note at the upper edge. A new one takes the place of the last.</summary>
 public sealed class Toast : Component
 {
-    // seconds
-    private const float ShowTime = 2;
+    // seconds: in all no longer than "press again" is true
+    private const float ShowTime = 1.5f;
     private const float FadeTime = 0.25f;
     private const float Room = 44; // at both ends of the text
 

@@ -15,8 +15,8 @@ public sealed class VoiceDownload : Component
         string language = BasicEntryInternalExt.IsLanguageKindofChinese() ? "zh" : BasicEntryInternalExt.GetLanguage(),
             package = $"voice_{language}"; // as the build names what it leaves out
         if (
-            KelvoSigner.getResRealUrl == ""
-            || !ZanboCfg.App.Has("root_download_name")
+            !ZanboCfg.App.Has("root_download_name") // asked first: the others take a while to wake
+            || KelvoSigner.getResRealUrl == ""
             || Manager.Ins is not { IsReady: true } bundles
             || bundles.FindAllAssetBundleFilesNameByPackage(package) is not { } voices
             || bundles.IsExistPackage(package)

@@ -9,6 +9,11 @@ public sealed class LoadingScene : Component
     private const float Squash = 0.2f;
     private const float Soft = 4;
     private const float Pop = 0.12f; // the part of a hop in which it comes, and goes
+    private const float Calm = 0.35f; // seconds between two dishes at least: more than three a second would be a flicker
+
+    // it was nudged
+    private const float Tilt = 14; // degrees
+    private const float TiltTime = 0.3f; // seconds
 
     public required Picture vegitable { get; init; }
     public required Picture shadow { get; init; }
@@ -18,7 +23,8 @@ public sealed class LoadingScene : Component
     public float flyHeight { get; init; } = 128;
 
     private int currentIndex;
-    private float accumulatedTime;
+    private float accumulatedTime,
+        changedAt; // in this hop
 
     protected override void FirstFrame()
     {
@@ -31,7 +37,7 @@ public sealed class LoadingScene : Component
         accumulatedTime += Time.Delta;
         if (accumulatedTime > flyTime)
         {
-            accumulatedTime = 0;
+            accumulatedTime = changedAt = 0;
             currentIndex++;
             UpdateSprite();
         }
@@ -43,13 +49,22 @@ public sealed class LoadingScene : Component
         shadow.Object.Scale = new(height);
     }
 
-    /// <summary>Who can't wait taps: another dish!</summary>
+    /// <summary>Who can't wait taps: another dish! Just before or after another one the tap only nudges it.</summary>
     public void Next()
     {
+        AudioManager.Play(Sfx.PopsUp, AudioPlayMode.Multiple);
+        if (accumulatedTime - changedAt < Calm || flyTime - accumulatedTime < Calm)
+        {
+            Tweens.Value(0, 1, TiltTime, Nudge, Ease.Linear, owner: this);
+            return;
+        }
+        changedAt = accumulatedTime;
         currentIndex++;
         UpdateSprite();
-        AudioManager.Play(Sfx.PopsUp, AudioPlayMode.Multiple);
     }
+
+    private void Nudge(float part) =>
+        vegitable.Object.Angles = new(0, 0, Tilt * MathF.Sin(part * MathF.Tau) * (1 - part));
 
     public void UpdateSprite() => vegitable.Image = vegSprites[currentIndex % vegSprites.Length];
 }

@@ -31,6 +31,9 @@ public static class Harbour
         var pobbi = MakePobbi(set, seat: boat.Object["boat/boat_seat"]);
         var button = MakePlayButton(scene, camera, set["house/door/door_window"]);
         var films = button.Object.Parent!.Add(MakeFilmButton());
+        var sound = button.Object.Parent!.Add(SoundSwitch.Create());
+        sound.Get<Element>()!.PutAt(Align.TopLeft, new(68, -67)); // the restaurant's way home lies at the right: who taps on there mutes nothing
+        sound.IsOn = false;
         LetKnock(set["house/door"], button);
 
         scene.Add("welcome").Add<KVWelcomeScene>();
@@ -49,6 +52,7 @@ public static class Harbour
                     Guest = guest,
                     playBtn = button,
                     mvButton = films,
+                    SoundButton = sound,
                     door = set["house/door"].Add(new WelcomeDoor { doorOpenRotation = -set["house/door_open"].Angles }), // inwards: outwards it would stand in his way
                 }
             );
@@ -145,7 +149,6 @@ public static class Harbour
     {
         var canvas = scene.Add("interface");
         canvas.Add<Canvas>();
-        canvas.Add(SoundSwitch.Create()).Get<Element>()!.PutAt(Align.TopRight, new(-68, -67));
 
         var stars = camera.Object.Add("stars", new(0.16f, -0.16f, 1));
         var button = canvas.Add(Pieces.Disc("play", 220));

@@ -72,7 +72,8 @@ public sealed class WelcomePobbi : PathFollower
         if (anims[0].State().Name is not (Idle or Welcome))
             return;
         anims.CrossFadeInFixedTime(Happy, 0.1f);
-        Sound(Sfx.Yippee);
+        if (!Engine.Sound.IsSpeaking) // not into his own hello
+            Sound(Sfx.Yippee);
     }
 
     public void FollowPath()

@@ -25,6 +25,7 @@ public sealed class WelcomeStoryboard : FlowContainer
     public required WelcomeDoor door { get; init; }
     public required WelcomeGuest Guest { get; init; }
     public SceneObject? mvButton { get; init; }
+    public SceneObject? SoundButton { get; init; }
 
     private bool boatStopped,
         playBtnClicked,
@@ -112,6 +113,11 @@ public sealed class WelcomeStoryboard : FlowContainer
         pobbi.SayHi();
         playBtn.OnClick += PlayBtn_OnClick;
         playBtn.ComeOut(GrowTime);
+        if (SoundButton.Alive() is { } sound)
+        {
+            (sound.IsOn, sound.Scale) = (true, Vector3.Zero);
+            sound.ScaleTo(1, GrowTime, Ease.OutBack);
+        }
         if (mvButton.Alive() is not { } films)
             return;
         films.IsOn = true; // it goes at once where there are none

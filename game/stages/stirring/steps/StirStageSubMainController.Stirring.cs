@@ -43,6 +43,7 @@ public sealed partial class StirStageSubMainController
 
         stirInputReceiver.At = Step.Vector("stirInputLocalPosition");
         SwitchStirInputReceiver(true);
+        Pointer.BeginAnew();
         var receiver = stirInputReceiver.Get<StirStageStirInputReceiver>()!;
         var bar = ProgressBar2.instance!;
         bar.Reset();
@@ -62,7 +63,7 @@ public sealed partial class StirStageSubMainController
                 Whisk.Rise = now * FoodRises;
                 if (receiver.isStirring)
                 {
-                    Whisk.Follow(Pointer.At);
+                    Whisk.Follow(receiver.At);
                     isDone = MoveOn(movements);
                 }
                 yield return null;

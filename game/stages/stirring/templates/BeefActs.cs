@@ -30,7 +30,7 @@ internal static class BeefActs
         Meat(beef).Pose = Rest with
         {
             Turn = World.Turn(new(0, 0, lean * soft)),
-            Scale = Rest.Scale * new Vector3(1 + 0.12f * soft, 1 - 0.45f * soft, 1 + 0.12f * soft),
+            Scale = Rest.Scale * new Vector3(1 + 0.08f * soft, 1 - 0.25f * soft, 1 + 0.08f * soft),
         };
     }
 

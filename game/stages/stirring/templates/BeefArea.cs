@@ -20,6 +20,7 @@ internal static class BeefArea
         flip.Add(new Says { Voice = Lines.TurnItOver });
 
         area.Add(IndicationUISetController.Of(hand));
+        area.Add(new SpokenReminder { Voice = Lines.TurnItOver });
         var work = area.Add(new TurnOffBeefController { TapHint = tap, FlipHint = flip });
         var receiver = area.FeelSlides();
         receiver.onPointerDownInputRecievedCallBack = () => work.ClickBeef(receiver);

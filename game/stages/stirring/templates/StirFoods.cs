@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Condiments;
+using Kitchen.Blocks.Food;
 using Kitchen.Blocks.Pouring;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Sound;
@@ -35,7 +36,7 @@ internal static class StirFoods
         Bottle("SaltShaker", Lines.ALittleSalt, () => ActingBottle.Create(Bottles.Salt));
         Bottle("CocoaShaker", Lines.AddTheCocoa, () => ActingBottle.Create(Bottles.Cocoa));
         Bottle("PepperShaker", Lines.ALittlePepper, () => ActingBottle.Create(Bottles.Pepper));
-        Bottle("OilBottle", Lines.PourInTheOil, () => SlidBottle.Create(Bottles.Oil, StirTemplate.OverTheBowl));
+        Bottle("OilBottle", Lines.PourInTheOil, OilBottle);
         Add("OilToPour", () => PouredBottle.Create(Bottles.Oil));
         Add("EggToPour", () => PouredBottle.Create(Bottles.Jug(0xFFC22E)));
         Add("Garlic", GarlicSpoon.Create);
@@ -59,7 +60,7 @@ internal static class StirFoods
         Result("Pepper", () => Part("grains", 0x4A3B32));
 
         // stirred
-        Result("Filling", () => Heap("filling", 0xFFFFFF, "filling_green"));
+        Result("Filling", FillingWithOnions);
         Result("FillingWithCarrot", () => Heap("filling", 0xFFFFFF, "filling_cabbage", "filling_orange"));
         Result("CocoaBatter", () => Swirl.Create(0xFFE9B8, 0x5A2A12));
         Result("Batter", () => Swirl.Create(0xFFF6E4, 0xFFC24A));
@@ -82,6 +83,33 @@ internal static class StirFoods
                 return bottle;
             }
         );
+
+    /// <summary>The very slices that were put in, half sunk into the mince.</summary>
+    private static SceneObject FillingWithOnions()
+    {
+        const float Size = 0.95f;
+        const float Room = 0.105f; // from the middle
+        var filling = Heap("filling", 0xFFFFFF);
+        var slices = Art.Place("spring_onion_slices").Children.ToArray();
+        for (int i = 0; i < slices.Length; i++)
+        {
+            var spot = Sunflower.Seed(i, slices.Length);
+            slices[i].Pose = new(
+                new(spot.X * Room, HeapHeight * (1 - spot.LengthSquared()) + 0.016f, spot.Y * Room),
+                World.Turn(new(spot.Y * 50, i * 70, 90 - spot.X * 50)),
+                new(Size)
+            );
+            filling.Add(slices[i]);
+        }
+        return filling;
+    }
+
+    private static SceneObject OilBottle()
+    {
+        var bottle = SlidBottle.Create(Bottles.Oil, StirTemplate.OverTheBowl);
+        bottle.Add<OiledMeat>();
+        return bottle;
+    }
 
     private static SceneObject Part(string model, int colour)
     {
@@ -123,16 +151,9 @@ internal static class StirFoods
         var meat = beef.Add(Art.Place("steak/steak"));
         (meat.Name, meat.Pose) = ("niurou001", BeefActs.Rest);
         beef.Add(new Animator { States = BeefActs.States() });
-        var grains = meat["steak_grains"];
-        grains.Scale = Vector3.Zero;
-        beef.Add(
-            new Seasoning
-            {
-                Meat = meat.Get<Renderer>()!,
-                Seasoned = seasoned,
-                Grains = grains,
-            }
-        );
+        meat["steak_grains"].IsOn = false; // it gets its own
+        beef.Add(new Seasoning { Meat = meat.Get<Renderer>()!, Seasoned = seasoned });
+        beef.Add(new Dents { Meat = meat });
         return beef;
     }
 }

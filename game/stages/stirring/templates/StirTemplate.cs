@@ -4,6 +4,7 @@ using Kitchen.Blocks.Progress;
 using Kitchen.Blocks.Tools;
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Movement;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Stirring;
 
@@ -123,7 +124,9 @@ internal static class StirTemplate
         var hints = stage.Add("hints");
         hints.Add(new Canvas { Order = 10 });
         var hand = hints.Add(Glove.Circle(middle, radius: 150, offset: new(0, 0.05f, 0)));
-        return hints.Add("set").Add(IndicationUISetController.Of(hand));
+        var set = hints.Add("set");
+        set.Add(new SpokenReminder { Voice = Lines.WhiskIt });
+        return set.Add(IndicationUISetController.Of(hand));
     }
 
     private static SceneObject Bar()

@@ -12,9 +12,11 @@ public sealed class Mingles : Component
     private const float Stroke = 0.12f; // of the spatula, from one push to the next
     private const float Reach = 0.24f; // around it
     private const float Wide = 0.21f; // so far from the middle pieces come to lie, long ones less
+    private const float OnTheWall = 0.17f; // what has been pushed so far up slides back...
+    private const float Inside = 0.11f; // ...to here
     private const float Settled = 0.025f; // so near its place a piece stays
     private const float Highest = 0.2f; // above that it is in the air
-    private const float Flight = 0.7f; // seconds: tossed food is left alone
+    private const float Flight = 0.7f; // seconds: food in a pan that is tossed or pushed is left alone
     private const float SlideTime = 0.15f; // seconds
     private const float Soft = 0.06f; // seconds: it doesn't stop with a jerk
     private const float Climb = 0.6f; // speed upwards at most, at the pan's wall
@@ -30,7 +32,7 @@ public sealed class Mingles : Component
         turned; // radians
 
     private readonly List<Slide> slides = [];
-    private float tossed = float.NegativeInfinity;
+    private float moved = float.NegativeInfinity;
 
     private struct Slide
     {
@@ -39,12 +41,16 @@ public sealed class Mingles : Component
         public float Left; // seconds
     }
 
-    protected override void Created() => this.Hear(GNotify.Messages.STF_PAN_ROLL, LetFly);
+    protected override void Created()
+    {
+        this.Hear(GNotify.Messages.STF_PAN_ROLL, LetGo);
+        this.Hear(GNotify.Messages.STF_PAN_MOVE, LetGo);
+    }
 
-    private void LetFly()
+    private void LetGo()
     {
         slides.Clear();
-        tossed = Time.Now;
+        moved = Time.Now;
     }
 
     /// <summary>It is led there, with a broad side below. The spatula lifts nothing.</summary>
@@ -78,7 +84,7 @@ public sealed class Mingles : Component
         var now = tool.IsOn ? Object.ToLocal(tool.WorldAt) : default;
         if (now != default && last != default)
             way += Vector3.Distance(now, last);
-        if (way >= Stroke && Time.Now - tossed > Flight)
+        if (way >= Stroke && Time.Now - moved > Flight)
         {
             way = 0;
             turned += TakenAlong * MathF.Sign(last.Z * now.X - last.X * now.Z);
@@ -98,11 +104,13 @@ public sealed class Mingles : Component
                 piece.At.Y > Highest
                 || Flat(piece.At - tool).Length() > Reach
                 || piece.Get<StirFryFoodShake>() is not { IsOn: true }
-                || (!isAlone && KindOf(piece) == KindOf(pieces[0]))
             )
                 continue;
-            var row = piece.Get<SideBySide>();
-            var seat = row?.Seat ?? Seat(i);
+            var at = Flat(piece.At);
+            bool isBelow = !isAlone && KindOf(piece) == KindOf(pieces[0]);
+            if (isBelow && at.Length() < OnTheWall)
+                continue;
+            var seat = piece.Get<SideBySide>()?.Seat ?? (isBelow ? Vector2.Normalize(at) * Inside : Seat(i));
             if (Vector2.Distance(seat, Flat(piece.At)) > Settled)
                 Push(piece, seat);
         }

@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Hints;
 using Kitchen.Foundation;
 using Kitchen.Foundation.Input;
 
@@ -20,15 +21,21 @@ public sealed class WatermelonDrag : Component
     public float Part => Math.Min(angleAll / TenRounds, 1);
 
     private readonly List<Hit> hits = [];
+    private Refusal refusal = null!; // of a stroke the other way round
+    private bool hasTurned; // in this stroke
     private SceneObject _FoodTransform = null!;
     private Vector2 prePos;
 
-    protected override void FirstFrame() => _FoodTransform = Scene.First<StirFryFoodCooking>()!.Object;
+    protected override void FirstFrame()
+    {
+        _FoodTransform = Scene.First<StirFryFoodCooking>()!.Object;
+        refusal = Refusal.On(_FoodTransform);
+    }
 
     protected override void Update()
     {
         if (Pointer.WentDown)
-            prePos = Pointer.At;
+            (prePos, hasTurned) = (Pointer.At, false);
         if (Pointer.IsDown)
         {
             _rotateffect.IsOn = true;
@@ -49,7 +56,13 @@ public sealed class WatermelonDrag : Component
         var (from, to) = (prePos - startPos, Pointer.At - startPos);
         float cross = from.X * to.Y - from.Y * to.X;
         if (cross < 0)
+        {
+            hasTurned = true;
+            refusal.Succeeded();
             angleAll += MathF.Atan2(-cross, Vector2.Dot(from, to)) * 180 / MathF.PI;
+        }
+        else if (cross > 0 && !hasTurned)
+            refusal.Begin();
         prePos = Pointer.At;
     }
 

@@ -4,7 +4,7 @@ namespace Kitchen.Stages.Wok;
 
 /// <summary>
 /// What has been rubbed into the rice is seen: first it takes on the egg's colour, then egg sticks out of it, then it comes
-/// loose with all its vegetables, at last soy sauce spreads from grain to grain.
+/// loose with all its vegetables, at last soy sauce spreads from where it falls, and is stirred in.
 /// </summary>
 public sealed class RiceLook : Component
 {
@@ -12,32 +12,31 @@ public sealed class RiceLook : Component
     private const float Smaller = 0.8f;
     private static readonly float[] from = [0, 1, 1.45f]; // what has gone in when each model shows
 
-    // shares that it covers once it is poured, and at last: some grains stay light
     private const float Soy = 2;
-    private const float FirstDrops = 0.25f;
-    private const float AllIn = 0.78f;
-    private static readonly Colour soy = Colour.Hex(0xF7AE2E, 0.5f);
+    private const float SpreadTime = 2; // seconds
+    private const float Noticed = 0.02f;
 
     public required Renderer Ball { get; init; } // it knows how much has gone in
     public required SceneObject[] Models { get; init; }
     public required Particles Crumbs { get; init; }
 
-    private readonly List<Material> grains = []; // of the loose rice; egg and vegetables keep their colours
+    private SoyStain stain = null!;
+    private Vector2 stained; // how far it has spread, and how well it is mixed
+    private bool isSoaking;
+    private float spread;
     private int shown;
 
     protected override void FirstFrame()
     {
         var loose = Models[^1].Get<Renderer>()!;
-        for (int slot = 0; slot < loose.Materials.Count; slot++)
-        {
-            if (!loose.Materials[slot].Name.StartsWith("soft"))
-                continue;
-            var grain = new Material("glazed");
-            grain.Set(LookValue.Coat1, soy);
-            loose.SetMaterial(grain, slot);
-            grains.Add(grain);
-        }
+        stain = new(
+            loose.OwnMesh,
+            Enumerable.Range(0, loose.Materials.Count).Where(slot => loose.Materials[slot].Name.StartsWith("soft"))
+        );
     }
+
+    /// <summary>Soy sauce has fallen into its middle.</summary>
+    public void Soak() => isSoaking = true;
 
     protected override void AfterUpdate()
     {
@@ -45,10 +44,18 @@ public sealed class RiceLook : Component
         int model = Array.FindLastIndex(from, one => degree >= one);
         if (model > shown)
             Show(model);
-        if (degree < Soy)
+        if (isSoaking)
+            Stain(Math.Clamp(degree - Soy, 0, 1));
+    }
+
+    private void Stain(float mixed)
+    {
+        spread = Math.Min(spread + Time.Delta / SpreadTime, 1);
+        var now = new Vector2(spread, mixed);
+        if (Vector2.Distance(now, stained) < Noticed)
             return;
-        foreach (var grain in grains)
-            grain.Set(LookValue.Degree, float.Lerp(FirstDrops, AllIn, degree - Soy));
+        stained = now;
+        stain.Show(spread, mixed);
     }
 
     private void Show(int model)

@@ -12,6 +12,7 @@ public sealed class NiuPaiRollAndStir : Component, IStirfryUnmovableIngredient, 
     public required Collider collider { get; init; }
     public required Renderer rend { get; init; }
     public required TourObj tour { get; init; }
+    public required Action<float> Browns { get; init; } // from 0 to 1: so it is seen
 
     private readonly SimpleTimer cooldown = new();
     private Animator? anim;
@@ -20,6 +21,7 @@ public sealed class NiuPaiRollAndStir : Component, IStirfryUnmovableIngredient, 
     {
         anim = Object.Get<Animator>()!;
         rend.Material.ValueTo(LookValue.Degree, 1, BrownTime);
+        Tweens.Value(0, 1, BrownTime, Browns, owner: this);
         tour.StartTour();
     }
 

@@ -14,7 +14,15 @@ internal static class CondimentSteps
 
     public static SceneObject Salt() => Bottle(Bottles.Salt, Lines.ALittleSalt);
 
-    public static SceneObject SoySauce() => Bottle(Bottles.Soy, Lines.ALittleSoySauce);
+    public static SceneObject SoySauce() => Bottle(Bottles.Soy, Lines.ALittleSoySauce, new SoaksIntoRice());
+
+    private sealed class SoaksIntoRice : Component
+    {
+        private const float Falls = 0.55f; // seconds after the bottle has begun to lean
+
+        protected override void FirstFrame() =>
+            Object.Get<DragCondiment>()!.OnPour += (_, _) => After(Falls, () => Scene.First<RiceLook>()?.Soak());
+    }
 
     /// <summary>It is emptied as it is: a bottle, a shaker.</summary>
     public static SceneObject Bottle(BottleKind kind, string voice, params Component[] more)

@@ -42,6 +42,7 @@ internal static class MeltingSteps
         foreach (var part in Art.Place("melting_bowl").Children.ToArray())
             body.Add(part);
         var liquid = body["chocolate_liquid"];
+        liquid.Add<StaysLevel>();
         liquid.Get<Renderer>()!.SetLook("liquid");
         liquid.Get<Renderer>()!.Material.Set(LookValue.StirredIn, Colour.Clear);
 
@@ -72,12 +73,13 @@ internal static class MeltingSteps
                 liquidToRaise = [liquid],
                 hideOffset = new(0, -0.05f, 0),
                 raiseOffset = new(0, 0.024f, 0),
-                targetRotation = new(0, 40, 0),
+                targetRotation = new(0, 40, 6),
                 stirTime = StirTime,
                 liquidMod = body.Add(new MeltingBowlLiquidModifier { liquidRenderer = liquid.Get<Renderer>()! }),
                 stirTour = bowl.Add(new TourObj { targetObj = bowl.Add("hint") }),
             }
         );
+        bowl.Add<HeardStirring>();
         return bowl;
     }
 }

@@ -89,18 +89,36 @@ internal static class NoodleSteps
         );
     }
 
+    /// <summary>Of the rounds that a finger draws.</summary>
+    private static SceneObject Middle(SceneObject step)
+    {
+        var middle = step.Add("middle");
+        middle.Add<MiddleOfRounds>();
+        return middle;
+    }
+
     /// <summary>Round and round, until all is one nest.</summary>
     public static SceneObject Twirl()
     {
         var step = new SceneObject("twirl") { At = StoveSpots.AbovePan };
         step.Add("RotateFood").Add(new BallCollider { Radius = 0.22f, IsZone = true });
-        var steam = step.Add(new SceneObject("whirl") { IsOn = false });
-        steam.Add(Effects.Sizzle());
-        var rounds = step.Add(new WatermelonDrag { obj = step, _rotateffect = steam });
+        var thisWay = step.Add(ThisWay());
+        var rounds = step.Add(new WatermelonDrag { obj = Middle(step), _rotateffect = thisWay });
         step.Add(new TakesUpSauce { Rounds = rounds });
         step.Add(new SpinManager());
         step.Add(Prompt.Create(Glove.Circle(step, radius: 120), Lines.TurnTheNoodles));
         return step;
+    }
+
+    /// <summary>Over the noodles as long as a finger turns them.</summary>
+    private static SceneObject ThisWay()
+    {
+        const float Size = 0.42f;
+        const float Height = 0.07f;
+        var whirl = new SceneObject("whirl") { IsOn = false };
+        whirl.Add(Effects.Sizzle());
+        whirl.Add(RoundArrow.Create(Size)).At = new(0, Height, 0);
+        return whirl;
     }
 
     /// <summary>With each round there is more of the sauce on the noodles.</summary>

@@ -10,7 +10,7 @@ internal static class RiceSteps
     private const int Times = 3; // egg, vegetables, soy sauce
     private const float RubTime = 2.8f; // seconds for each
     private const float Height = 0.11f;
-    private const float Radius = 0.11f;
+    private const float Radius = 0.09f; // other food nestles against it, or the ball would push it up the pan's wall
     private const float Reach = 0.2f; // rubbing anywhere in the pan will do: small hands needn't aim
     private static readonly Colour white = Colour.Hex(0xFFFBEE);
 

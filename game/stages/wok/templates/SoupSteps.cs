@@ -12,7 +12,7 @@ internal static class SoupSteps
         var spoon = PanContent.StirringTool(step, model, new PanBlade(model));
         step.Add(new SoupFrySlider { child = spoon });
         step.Add(new SoupShakeDisable());
-        step.Add("swimming").Add(new Swim { Spoon = spoon, Surface = Surface });
+        step.Add(new Swim { Surface = Surface });
         return step;
     }
 }

@@ -11,7 +11,10 @@ internal static class SteakSteps
     private const float LeapHeight = 0.24f;
 
     private const float TurnAgain = 5; // seconds: the steak may be turned, but needn't
-    private const float BrownsByTurning = 0.15f; // of all that it browns
+
+    // of a finger, from their middle
+    private const float SteakReach = 0.13f;
+    private const float EggReach = 0.11f;
 
     // above the pan's bottom
     private const float Steak = 0.045f;
@@ -33,22 +36,17 @@ internal static class SteakSteps
         var dish = Art.Model("plates/plate_sky");
         var food = dish.Add("food", new(0, 0.05f, 0));
         var steak = food.Add("steak");
-        var browning = new Stroked
-        {
-            Way = 4.2f,
-            Alone = 45,
-            Show = part => Fry(steak.GetBelow<Renderer>()!.Material, part),
-        };
-        var seen = Flat(steak, "steak/steak", Size, out var touch, turned: () => browning.Add(BrownsByTurning));
-        seen.Material.Set(LookValue.Coat1, Colour.Clear); // how brown it is the spatula says
+        var seen = Flat(steak, "steak/steak", Size, SteakReach, out var touch);
+        seen.Material.Set(LookValue.Coat1, Colour.Clear); // it browns faster than other food
         seen.Material.Set(LookValue.Stripes, 1); // as it is served
-        steak.Add(browning);
+        Fry(seen.Material, 0);
         steak.Add(
             new NiuPaiRollAndStir
             {
                 collider = touch,
                 rend = seen,
                 tour = Taps(steak, TurnAgain),
+                Browns = part => Fry(seen.Material, part),
             }
         );
         food.Add(new StirFryDragFoodKuanfen { targetLocalPos = new(0.035f, Steak, -0.035f) });
@@ -75,7 +73,7 @@ internal static class SteakSteps
             raw.Add(Art.Model("egg/" + part, new(0, part == "egg_yolk" ? 0.01f : 0, 0)));
 
         var fried = step.Add(new SceneObject("fried") { At = eggPlace - 0.01f * Vector3.UnitY, IsOn = false });
-        Flat(fried, "fried_egg/fried_egg", EggSize, out _).Material.Set(LookValue.Coat1, Colour.Clear); // it stays white
+        Flat(fried, "fried_egg/fried_egg", EggSize, EggReach, out _).Material.Set(LookValue.Coat1, Colour.Clear); // it stays white
         fried.Add(new Spreads { Egg = fried["lies"] });
         fried.Add(new FryEggRolling());
         var breaking = whole.Add(new StirFryEggBreaking { tourObj = Taps(whole, TourObj.Soon) });
@@ -95,14 +93,13 @@ internal static class SteakSteps
     }
 
     /// <summary>It turns over when it is told to.</summary>
-    private static Renderer Flat(SceneObject thing, string model, float size, out Collider touch, Action? turned = null)
+    private static Renderer Flat(SceneObject thing, string model, float size, float reach, out Collider touch)
     {
         var lies = thing.Add("lies");
         var seen = lies.Add(Art.Model(model, size: size));
         seen.Get<Renderer>()!.SetLook(Material.Food);
-        touch = thing.Add(new BallCollider { Radius = 0.11f, IsZone = true });
-        Action landed = lies.Add(new Sears()).Land;
-        thing.Add(new Animator { States = new FlipActs(seen, LeapHeight, landed + turned).States() });
+        touch = thing.Add(new BallCollider { Radius = reach, IsZone = true });
+        thing.Add(new Animator { States = new FlipActs(seen, LeapHeight, lies.Add(new Sears()).Land).States() });
         return seen.Get<Renderer>()!;
     }
 

@@ -6,7 +6,6 @@ namespace Kitchen.Stages.Wok;
 /// <summary>Mince, bean paste and tofu.</summary>
 internal static class TofuSteps
 {
-    private const float PlateTime = 0.8f;
     private static readonly Colour sauce = Colour.Hex(0xD8401E, 0.82f);
 
     /// <summary>It will turn red.</summary>
@@ -63,7 +62,7 @@ internal static class TofuSteps
         var food = plate.Add("food", new(0, 0.02f, 0));
         food.Add(new Heap { Food = [PanFoods.Tofu] });
         step.Add(new MaPoDouFu { food = food });
-        step.Add(new Leaves { Thing = plate, Delay = PlateTime });
+        step.Add(new Leaves { Plate = plate, Food = food });
         return step;
     }
 
@@ -118,18 +117,22 @@ internal sealed class SoaksUp : Component
             Scene.First<OilColor>()?.Object.ScaleTo(Left, Seconds).With(delay: Delay);
 }
 
-/// <summary>A thing that is no longer needed rises out of the picture.</summary>
+/// <summary>An empty plate rises out of the picture.</summary>
 internal sealed class Leaves : Component
 {
+    private const float Delay = 0.8f; // seconds at least
     private const float Seconds = 0.6f;
 
-    public required SceneObject Thing { get; init; }
-    public required float Delay { get; init; }
+    public required SceneObject Plate { get; init; }
+    public required SceneObject Food { get; init; } // on it
 
-    protected override void FirstFrame() =>
-        Tweens.Call(
-            Delay,
-            () => Thing.MoveTo(Thing.WorldAt + Vector3.UnitY, Seconds, Ease.InQuad).With(ended: () => Thing.Destroy()),
-            this
-        );
+    protected override void FirstFrame() => Run(Leave());
+
+    private Routine Leave()
+    {
+        yield return Wait.Seconds(Delay);
+        yield return Wait.Until(() => Food.Children.Count == 0);
+        yield return Plate.MoveTo(Plate.WorldAt + Vector3.UnitY, Seconds, Ease.InQuad);
+        Plate.Destroy();
+    }
 }

@@ -92,7 +92,7 @@ public static class WokTemplate
     private static SceneObject Party(SceneObject stage)
     {
         var party = stage.Add(Celebration.Create(pobbiWaits: true));
-        party.IsOn = false;
+        (party.WorldAt, party.IsOn) = (StoveSpots.Pan, false);
         return party;
     }
 

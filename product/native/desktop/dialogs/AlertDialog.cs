@@ -1,4 +1,5 @@
 using Kitchen.Foundation;
+using Kitchen.Foundation.Sound;
 
 namespace Kelvo.Product;
 
@@ -50,6 +51,7 @@ public static class AlertDialog
             pill.Get<Element>()!.PutAt(Align.Bottom, new(x, 76));
             pill.Add(new Button()).Clicked += () =>
             {
+                Sounds.Tap();
                 dialog.Close();
                 listener?.onClick(index);
             };

@@ -1,3 +1,5 @@
+using Kitchen.Foundation.Sound;
+
 namespace Kelvo.Product;
 
 /// <summary>Stay or leave? In pictures, and staying is the larger one.</summary>
@@ -16,6 +18,7 @@ public static class ExitDialog
         void Put(SceneObject disc, string name, Vector2 place)
         {
             disc.Name = name;
+            disc.Get<Button>()!.Clicked += Sounds.Tap;
             dialog.Card.Add(disc).Get<Element>()!.PutAt(Align.Middle, place);
         }
     }

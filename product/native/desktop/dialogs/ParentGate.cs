@@ -1,3 +1,5 @@
+using Kitchen.Foundation.Sound;
+
 namespace Kelvo.Product;
 
 /// <summary>Are you a grown-up? Who solves the little multiplication is.</summary>
@@ -16,7 +18,9 @@ public static class ParentGate
         var dialog = Dialog.Show("gate", size, () => answered(answer));
         var card = dialog.Card;
         card.Add(Pieces.Icon("lock", 130)).Get<Element>()!.PutAt(Align.Top, new(0, 16));
-        card.Add(Pieces.Disc("close", 84, dialog.Close)).Get<Element>()!.PutAt(Align.TopRight, new(-16, -16));
+        var close = card.Add(Pieces.Disc("close", 84, dialog.Close));
+        close.Get<Element>()!.PutAt(Align.TopRight, new(-16, -16));
+        close.Get<Button>()!.Clicked += Sounds.Tap;
 
         var question = card.Add("question");
         var label = question.Add(new Label { TextSize = 92, Place = new(0, 100) });
@@ -47,7 +51,7 @@ public static class ParentGate
         digit.Object.Scale = new(1 / DigitPictures.Sharpness);
         var mark = disc.Add(Pieces.Icon("check", 52));
         mark.Get<Element>()!.PutAt(Align.TopRight, new(-18, -18));
-        disc.Add(new Toggle { Mark = mark });
+        disc.Add(new Toggle { Mark = mark }).Changed += _ => Sounds.Tap();
         disc.Add(new PVToggleAnswerButton { numberImg = digit });
         return disc;
     }
