@@ -23,10 +23,12 @@ public class WokStepTests
         var driver = play.Find<StirFryDragFoodIndex>();
         var shine = oil.OilComplete;
 
+        using var heard = play.Game.Mixer.Record(isMixed: false);
         var finger = play.Press("bottle").Rub(1);
         Assert.True(play.Find<FallingStream>().Liquid.IsOn);
         finger.Rest(3);
         Assert.False(play.Find<FallingStream>().Liquid.IsOn);
+        Assert.Single(heard.Sounds, one => one.Name == Lines.TurnItRoundAndRound);
         finger.Release();
         Assert.Equal(1, oil.timeDragged, 0.05f);
         Assert.Equal(0.5f, oil.Object.Scale.X, 0.03f);
@@ -145,6 +147,20 @@ public class WokStepTests
         hand.Release(0, AtTheWok.Pan);
         play.Step(2);
         Assert.Equal((0, true), (food.Children.Count, pieces > 0));
+    }
+
+    /// <summary>Who can't wait takes hold of it while the dish still slides in.</summary>
+    [Fact]
+    public void FoodThatIsHeldTooEarlyComesAlong()
+    {
+        using var play = Until<StirFryDragFood2>(_ => true);
+        var food = play.Find<StirFryDragFood2>();
+        play.Until(() => Scenes.Active.Camera.ToViewport(food.Object.WorldAt).X < 0.9f);
+        Assert.False(food.CanDrag);
+        var finger = play.Press(food.Object).Rest(1);
+        finger.MoveTo(AtTheWok.Pan, 0.3f).Release();
+        play.Step();
+        Assert.Empty(food.Object.Alive()?.Children ?? []);
     }
 
     /// <summary>It is the food that has to be over the pan, not the finger that holds it by its edge.</summary>

@@ -76,7 +76,7 @@ public static class Lines
 
     public const string MeatInTheMixer = "30311"; // Put the meat in the mixer! (plate of pork beside the mixer)
     public const string HoldTheButton = "30312"; // Press and hold the button! (the mixer's button waits)
-    public const string LetGo = "30313"; // All done! Let go! (the mixer has done its work, the child still holds the button)
+    public const string LetGo = "30313"; // All done! Let go! (enough is mixed, poured or painted, and the finger is still down)
     public const string CabbageInTheMixer = "30511"; // Put the cabbage in! (plate of cabbage beside the mixer)
     public const string ButterInTheMixer = "30911"; // Put the butter in! (plate of butter beside the mixer)
     public const string SugarInTheMixer = "30912"; // A little sugar! (sugar shaker)
@@ -135,7 +135,7 @@ public static class Lines
     // ---- Freezer
 
     public const string PushTheCakeIn = "31750"; // Push the cake in! (the freezer's tray is out)
-    public const string TurnItRoundAndRound = "31751"; // Turn it round and round! (the freezer's crank)
+    public const string TurnItRoundAndRound = "31751"; // Turn it round and round! (the freezer's crank; the oil bottle is held still over the pan)
     public const string LiftTheRing = "31752"; // Lift the ring! (the frozen cake waits in its ring)
 
     // ---- Dishes: chosen in the book, picked up at the counter
