@@ -53,7 +53,7 @@ internal sealed partial class Touches
     // ---- what Pointer and Keys tell
 
     public List<Finger> Fingers { get; } = [];
-    public int? FirstFinger { get; private set; } // the first finger
+    public int? FirstFinger { get; private set; }
     public bool WentDown { get; private set; }
     public bool WentUp { get; private set; }
     public bool WasLifted { get; private set; }
