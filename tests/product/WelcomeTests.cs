@@ -49,6 +49,27 @@ public class WelcomeTests
         );
     }
 
+    /// <summary>While Pobbi still sails, small hands try out the whole picture: each touch is heard and seen.</summary>
+    [Fact]
+    public void WhateverIsTappedInTheHarbourAnswers()
+    {
+        using var play = RoadTests.Launch();
+        play.Until(() => Scenes.Active.Name == "欢迎界面", atMost: 3);
+        play.Wait(0.5f);
+        using var heard = play.Game.Mixer.Record(isMixed: false);
+        List<string> silent = [];
+        for (int x = 40; x < 1280; x += 120)
+        for (int y = 40; y < 720; y += 120)
+        {
+            int before = heard.Sounds.Count;
+            play.Tap(new Vector2(x, y));
+            play.Step();
+            if (heard.Sounds.Count == before)
+                silent.Add($"{x},{y}");
+        }
+        Assert.Empty(silent);
+    }
+
     [Fact]
     public void TheShellHasItsOwnSounds()
     {

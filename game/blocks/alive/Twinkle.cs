@@ -6,10 +6,13 @@ namespace Kitchen.Blocks.Alive;
 public sealed class Twinkle : Component, IPressed, IBackground
 {
     public required Particles Sparkles { get; init; }
+    public float Reach { get; init; } = float.PositiveInfinity; // from the eye: far away nobody would see them
 
     void IPressed.Pressed(Touch touch)
     {
-        Sparkles.Object.WorldAt = touch.Point;
+        var eye = Scenes.Active.Camera.Object.WorldAt;
+        var way = touch.Point - eye;
+        Sparkles.Object.WorldAt = eye + way * Math.Min(1, Reach / way.Length());
         Sparkles.Play();
         Sounds.Tap();
     }

@@ -15,6 +15,8 @@ public static class Harbour
     private const float PobbiSize = 0.372f;
     private const float PobbiIndoors = 0.23f;
     private const float GuestSize = 0.25f;
+    private const float TwinkleSize = 0.8f;
+    private const float TwinkleReach = 3;
 
     public static void Build(Scene scene)
     {
@@ -228,6 +230,16 @@ public static class Harbour
             set[name].Add<MeshCollider>();
             set[name].Add<Wobble>();
         }
+
+        foreach (string name in new[] { "sky", "hills", "trees", "shore", "pier", "boat" })
+            set[name].Add<MeshCollider>();
+        set.Add(
+            new Twinkle
+            {
+                Sparkles = set.Add(new SceneObject("twinkle") { Scale = new(TwinkleSize) }).Add(Effects.Sparkles()),
+                Reach = TwinkleReach,
+            }
+        );
 
         set["foam_0"].Add(new Drift { Way = new(0.05f, 0, 0.02f), Seconds = 7 });
         set["foam_1"]

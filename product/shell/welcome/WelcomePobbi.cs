@@ -66,14 +66,16 @@ public sealed class WelcomePobbi : PathFollower
 
     public void Wave() => anims.CrossFadeInFixedTime(Welcome, 0.2f);
 
-    /// <summary>Yippee! On his way he has other things to do.</summary>
+    /// <summary>Yippee! On his way he has other things to do, but each tap is heard.</summary>
     public void Cheer()
     {
-        if (anims[0].State().Name is not (Idle or Welcome))
-            return;
-        anims.CrossFadeInFixedTime(Happy, 0.1f);
-        if (!Engine.Sound.IsSpeaking) // not into his own hello
+        bool isFree = anims[0].State().Name is Idle or Welcome;
+        if (isFree)
+            anims.CrossFadeInFixedTime(Happy, 0.1f);
+        if (isFree && !Engine.Sound.IsSpeaking) // not into his own hello
             Sound(Sfx.Yippee);
+        else
+            Sounds.Tap();
     }
 
     public void FollowPath()
