@@ -101,6 +101,30 @@ public class OvenTests
         Assert.Equal((true, true), (oven.OperationCompleted, oven.IsOpen));
     }
 
+    /// <summary>Also to one that has done it before the last line was over.</summary>
+    [Fact]
+    public void PobbiAsksForEachStrokeOfTheDough()
+    {
+        using var play = Cooking.Cook.Enter("SanMingZhi", Place("SanMingZhi"));
+        List<string> lines = [];
+        play.Until(() => Speaks());
+        foreach (int up in new[] { 1, -1, 1 })
+        {
+            play.Swipe(Window.Size / 2, Window.Size / 2 + new Vector2(0, 150 * up), 0.05f);
+            for (int i = 0; i < 120; i++, play.Step())
+                Speaks();
+        }
+        Assert.Equal([Lines.PushItUp, Lines.PullDown, Lines.PushItUp], lines);
+
+        bool Speaks()
+        {
+            var said = Cooking.Cook.Sounds.FirstOrDefault(sound => sound.Clip!.Kind == SoundKind.Speech)?.Clip!.Name;
+            if (said != null && lines.LastOrDefault() != said)
+                lines.Add(said);
+            return said != null;
+        }
+    }
+
     /// <summary>Strokes that a child makes, and how many of them were the ones that Pobbi asked for. The dough gives way to each.</summary>
     [Theory]
     [InlineData("up, down, up", 3)]

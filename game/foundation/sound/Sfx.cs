@@ -150,7 +150,7 @@ public static class Sfx
     public const string SaucePours = "audio/sfx/CJ04_11"; // soy sauce runs from its bottle (2 s)
     public const string OilFlows = "audio/sfx/CJ04_09_01"; // oil runs while its bottle is held over the pan; looped
     public const string ShakerFlows = "audio/sfx/CJ04_10_01"; // a shaker is shaken; looped
-    public const string SauceFlows = "audio/sfx/CJ04_11_01"; // a bottle pours while it is held; looped
+    public const string SauceFlows = "audio/sfx/CJ04_11_01"; // a bottle pours while it is held, the cookies' dough runs into its bag; looped
     public const string EggPours = "audio/sfx/CJ04_12"; // the beaten egg runs into the pan
     public const string FlamesLightUp = "audio/sfx/CJ04_13"; // the flames light up
     public const string RiceComesLoose = "audio/sfx/CJ04_14"; // a lump of rice comes loose

@@ -39,11 +39,18 @@ public sealed class SanMingZhiPreBake : BakeProcessBase
         while (mianTuan.CurrentStep < Strokes)
         {
             int step = mianTuan.CurrentStep;
-            Sounds.Say(Voices[step]);
+            bool isAsked = false;
             Pointer.BeginAnew();
             tours[step].StartTour();
             while (!IsPressed(step))
+            {
+                if (!isAsked && !Engine.Sound.IsSpeaking) // a quick child may be ahead of the last line
+                {
+                    Sounds.Say(Voices[step]);
+                    isAsked = true;
+                }
                 yield return null;
+            }
             while (mianTuan.CurrentStep == step)
                 yield return null;
         }

@@ -195,7 +195,7 @@ public sealed class DoughBeiJingKaoYa : Component, IFlow
     {
         foreach (var piece in pieces)
             piece.Draggable = state;
-        if (state)
+        if (state && pieces.Count > 0)
             Pointer.BeginAnew(); // a quick child has taken the next one already
     }
 }
