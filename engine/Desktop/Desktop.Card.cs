@@ -57,7 +57,10 @@ public sealed unsafe partial class Desktop
         // without a driver Windows has a card of 1996
         if (context == null || SDL_GL_GetProcAddress("glGenSamplers") == 0)
             throw new NoWindowException(
-                $"{title} needs a newer graphics driver.\nThe maker of your computer or of its graphics card has it on the web.\nInstall it, then start the game again.\n\n(OpenGL 3.3 is missing: {SDL_GetError()})"
+                Say(
+                    $"{title} needs a newer graphics driver.\nThe maker of your computer or of its graphics card has it on the web.\nInstall it, then start the game again.\n\n(OpenGL 3.3 is missing: {SDL_GetError()})",
+                    $"{title} 需要更新的显卡驱动程序。\n请到电脑或显卡厂商的网站下载并安装，然后重新启动游戏。\n\n（缺少 OpenGL 3.3：{SDL_GetError()}）"
+                )
             );
         KeepPace();
         HasLost = FindNotice();
@@ -102,7 +105,10 @@ public sealed unsafe partial class Desktop
             catch (NoWindowException error)
             {
                 throw new NoWindowException(
-                    $"{title} has lost the graphics card, and it doesn't come back.\nWhat was earned is saved. Please restart the computer.\n\n({error.Message})"
+                    Say(
+                        $"{title} has lost the graphics card, and it doesn't come back.\nWhat was earned is saved. Please restart the computer.\n\n({error.Message})",
+                        $"{title} 无法再使用显卡。\n进度已经保存，请重新启动电脑。\n\n（{error.Message}）"
+                    )
                 );
             }
         Painter.Window = size;

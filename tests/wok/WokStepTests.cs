@@ -23,10 +23,12 @@ public class WokStepTests
         var driver = play.Find<StirFryDragFoodIndex>();
         var shine = oil.OilComplete;
 
+        using var heard = play.Game.Mixer.Record(isMixed: false);
         var finger = play.Press("bottle").Rub(1);
         Assert.True(play.Find<FallingStream>().Liquid.IsOn);
         finger.Rest(3);
         Assert.False(play.Find<FallingStream>().Liquid.IsOn);
+        Assert.Single(heard.Sounds, one => one.Name == Lines.TurnItRoundAndRound);
         finger.Release();
         Assert.Equal(1, oil.timeDragged, 0.05f);
         Assert.Equal(0.5f, oil.Object.Scale.X, 0.03f);
@@ -79,11 +81,15 @@ public class WokStepTests
     }
 
     /// <summary>Else the spatula would go round and the egg stay at the rim.</summary>
-    [Fact]
-    public void TheEggComesWhereverTheSpatulaBegins()
+    [Theory]
+    [InlineData(DishesType.chaodan)]
+    [InlineData(DishesType.shousi)]
+    public void TheEggComesWhereverTheSpatulaBegins(DishesType dish)
     {
-        using var play = Until<EggTearing>(egg => egg.IsOn);
-        var egg = play.Find<EggTearing>().Object;
+        using var play =
+            dish == DishesType.chaodan ? Until<EggTearing>(egg => egg.IsOn) : Until<DragEgg>(egg => egg.IsOn, dish);
+        play.Wait(0.2f);
+        var egg = dish == DishesType.chaodan ? play.Find<EggTearing>().Object : play.Find<DragEgg>().Object;
         foreach (int side in (int[])[1, -1, 1])
         {
             var finger = AtTheWok.Pan + new Vector2(90 * side, 0);
@@ -145,6 +151,20 @@ public class WokStepTests
         hand.Release(0, AtTheWok.Pan);
         play.Step(2);
         Assert.Equal((0, true), (food.Children.Count, pieces > 0));
+    }
+
+    /// <summary>Who can't wait takes hold of it while the dish still slides in.</summary>
+    [Fact]
+    public void FoodThatIsHeldTooEarlyComesAlong()
+    {
+        using var play = Until<StirFryDragFood2>(_ => true);
+        var food = play.Find<StirFryDragFood2>();
+        play.Until(() => Scenes.Active.Camera.ToViewport(food.Object.WorldAt).X < 0.9f);
+        Assert.False(food.CanDrag);
+        var finger = play.Press(food.Object).Rest(1);
+        finger.MoveTo(AtTheWok.Pan, 0.3f).Release();
+        play.Step();
+        Assert.Empty(food.Object.Alive()?.Children ?? []);
     }
 
     /// <summary>It is the food that has to be over the pan, not the finger that holds it by its edge.</summary>

@@ -76,7 +76,7 @@ public static class Lines
 
     public const string MeatInTheMixer = "30311"; // Put the meat in the mixer! (plate of pork beside the mixer)
     public const string HoldTheButton = "30312"; // Press and hold the button! (the mixer's button waits)
-    public const string LetGo = "30313"; // All done! Let go! (the mixer has done its work, the child still holds the button)
+    public const string LetGo = "30313"; // All done! Let go! (enough is mixed, poured or painted, and the finger is still down)
     public const string CabbageInTheMixer = "30511"; // Put the cabbage in! (plate of cabbage beside the mixer)
     public const string ButterInTheMixer = "30911"; // Put the butter in! (plate of butter beside the mixer)
     public const string SugarInTheMixer = "30912"; // A little sugar! (sugar shaker)
@@ -135,7 +135,7 @@ public static class Lines
     // ---- Freezer
 
     public const string PushTheCakeIn = "31750"; // Push the cake in! (the freezer's tray is out)
-    public const string TurnItRoundAndRound = "31751"; // Turn it round and round! (the freezer's crank)
+    public const string TurnItRoundAndRound = "31751"; // Turn it round and round! (the freezer's crank; the oil bottle is held still over the pan)
     public const string LiftTheRing = "31752"; // Lift the ring! (the frozen cake waits in its ring)
 
     // ---- Dishes: chosen in the book, picked up at the counter
@@ -264,7 +264,7 @@ public static class Lines
     public const string NowTheOtherSide = "30553"; // Now the other side! (a wrapper or a pancake is folded half)
     public const string RollItUp = "30552"; // Roll it up! (a spring roll)
     public const string RollOutTheDough = "31050"; // Roll out the dough! (a lump of dough under the rolling pin)
-    public const string CutItHere = "31051"; // Cut it here! (a long roll of dough)
+    public const string CutItHere = "31051"; // Cut it here! (a long roll of dough; squid and cabbage, once they are pulled apart)
     public const string RollLittleBalls = "31052"; // Roll little balls! (pieces of dough)
     public const string RollItInTheCoconut = "02083"; // Roll it in the coconut! (a golden ball in the dish of coconut)
     public const string TakeASliceOfPork = "31350"; // Take a slice of pork! (plate with slices of pork)

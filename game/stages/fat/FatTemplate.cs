@@ -29,8 +29,6 @@ internal static class FatTemplate
         var more = stage.Add(ButterDish());
         more.WorldAt = StoveSpots.Beside;
         more.Scale = new(DishSize);
-        var party = stage.Add(Celebration.Create());
-        (party.WorldAt, party.IsOn) = (StoveSpots.Pan, false);
         stage.Add(
             new SteakCookingStageController
             {

@@ -10,11 +10,14 @@ internal sealed class RunnyEgg : Component
     private const float High = 0.025f; // over all the bumps of fried egg
     private const float Thin = 0.011f; // only its edge is lower
 
+    private const float Clear = 0.45f; // of its size: the last of it is thin
+
     private static readonly Colour beaten = Colour.Hex(0xFFC224);
 
     public Renderer? Below { get; init; } // its firmness counts; else it runs as long as it is there
 
     private Vector3 size;
+    private Material look = null!;
 
     /// <summary>`model`: of the fried egg.</summary>
     public static SceneObject Create(string model, Renderer? below = null)
@@ -30,7 +33,7 @@ internal sealed class RunnyEgg : Component
 
     protected override void Created()
     {
-        size = Object.Scale;
+        (size, look) = (Object.Scale, Object.Get<Renderer>()!.Material);
         var mesh = Object.Get<Renderer>()!.OwnMesh;
         for (int i = 0; i < mesh.Vertices.Length; i++)
         {
@@ -47,5 +50,6 @@ internal sealed class RunnyEgg : Component
     {
         if (Below.Alive() is { } fried)
             Object.Scale = size * (1 - fried.Material.GetNumber(LookValue.Firmness));
+        look.Colour = beaten.WithAlpha(Math.Min(Object.Scale.X / size.X / Clear, 1));
     }
 }

@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Food;
+using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Helpers;
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Native;
@@ -34,6 +35,7 @@ public sealed class StirFryDragOil : BaseDrag, IstirFryInterface
     /// <summary>Only a bottle that moves gives oil.</summary>
     public bool Pours => isDrag && Time.Now - lastMove < Swings;
 
+    private readonly Advice turnIt = new(Lines.TurnItRoundAndRound);
     private Action? complete;
     private OilColor oilColor = null!;
     private InvisibleBounds? bounds;
@@ -87,6 +89,7 @@ public sealed class StirFryDragOil : BaseDrag, IstirFryInterface
     {
         base.Update();
         particles.Object.WorldAt = Object.WorldAt;
+        turnIt.Watch(isInVain: isDrag && !Pours);
     }
 
     protected override void DragBegin(SceneObject obj)

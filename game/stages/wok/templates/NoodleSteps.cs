@@ -102,9 +102,8 @@ internal static class NoodleSteps
     {
         var step = new SceneObject("twirl") { At = StoveSpots.AbovePan };
         step.Add("RotateFood").Add(new BallCollider { Radius = 0.22f, IsZone = true });
-        var steam = step.Add(ThisWay());
-        steam.Add(Effects.Sizzle());
-        var rounds = step.Add(new WatermelonDrag { obj = Middle(step), _rotateffect = steam });
+        var thisWay = step.Add(ThisWay());
+        var rounds = step.Add(new WatermelonDrag { obj = Middle(step), _rotateffect = thisWay });
         step.Add(new TakesUpSauce { Rounds = rounds });
         step.Add(new SpinManager());
         step.Add(Prompt.Create(Glove.Circle(step, radius: 120), Lines.TurnTheNoodles));
@@ -117,6 +116,7 @@ internal static class NoodleSteps
         const float Size = 0.42f;
         const float Height = 0.07f;
         var whirl = new SceneObject("whirl") { IsOn = false };
+        whirl.Add(Effects.Sizzle());
         whirl.Add(RoundArrow.Create(Size)).At = new(0, Height, 0);
         return whirl;
     }
