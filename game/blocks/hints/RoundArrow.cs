@@ -22,7 +22,7 @@ public sealed class RoundArrow : Component
 
     private SceneObject? arrows;
     private Vector2 last;
-    private float wrong, // so far a finger has gone that way
+    private float wrong, // degrees that a finger has gone the wrong way
         idle;
 
     /// <summary>The arrows alone.</summary>
