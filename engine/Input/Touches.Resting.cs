@@ -38,12 +38,14 @@ internal sealed partial class Touches
     /// For a finger that comes: true if it is the first one now. A hand on the table may have come just before it; that one is
     /// let go at once, and is pressed anew if it moves.
     /// </summary>
-    private bool TakeTheLead()
+    private bool TakeTheLead(Held newcomer)
     {
         if (FirstFinger is not { } first)
             return true;
         if (Find(first) is not { MeansIt: false, HasMoved: false } hand)
             return false;
+        if (hand.HasJustCome && !newcomer.MeansIt)
+            return false; // two children at once: the first one plays on
         FirstFinger = null; // nobody hears a release and a press at once
         LayDown(hand);
         return true;
