@@ -14,7 +14,7 @@ namespace Kitchen.Restaurant.Book;
 /// The recipe book flies in over the room, opens and shows two pages at a time. Each page is drawn into a picture of its
 /// own; turning a leaf only hands the pictures on.
 /// </summary>
-public sealed partial class RecipeBook : WinBase
+public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
 {
     private const int Spread = 2; // pages that lie open
     public const float Y_OFFSET = 6; // between the pages, so that none is in another one's picture
@@ -33,6 +33,12 @@ public sealed partial class RecipeBook : WinBase
     private const float Dipped = 0.95f;
     private const float DipTime = 0.12f;
     private const float RiseTime = 0.4f;
+
+    // small fingers: a longer way is no tap, as a part of the window's shorter side; seconds between two taps of a drumming
+    // hand, and until the next tap counts after a recipe was bought
+    private const float Slip = 0.1f;
+    private const float Drumming = 0.6f;
+    private const float Delight = 1;
 
     // its animator's
     private const string Opens = "open";
@@ -56,10 +62,14 @@ public sealed partial class RecipeBook : WinBase
         Closed;
 
     private readonly List<RecipePage> pages = [];
+    private readonly Dictionary<int, RecipeItem?> held = []; // by each finger
     private Animator anim = null!;
     private int firstPage; // of the four that the sides show
     private bool isTurning,
-        isOpenOrClosing;
+        isOpenOrClosing,
+        isDrumming; // since the book wasn't open yet
+    private float lastTap,
+        boughtAt = float.NegativeInfinity;
 
     // a page is a spread here: two sides
     public int PageCount => pages.Count / Spread;
@@ -69,6 +79,9 @@ public sealed partial class RecipeBook : WinBase
 
     /// <summary>It lies open and answers.</summary>
     public bool IsReady => IsOpen && !isOpenOrClosing && Interactable;
+
+    /// <summary>A recipe was just bought: a second finger, or a second tap, doesn't mean another one.</summary>
+    public bool IsBusy => Time.Now - boughtAt < Delight;
 
     /// <summary>Once a dish is on its way to the kitchen the book stays as it is.</summary>
     public bool Interactable { get; set; }
@@ -244,6 +257,42 @@ public sealed partial class RecipeBook : WinBase
     }
 
     // ---- recipes
+
+    void IPressed.Pressed(Touch touch)
+    {
+        NoteTap();
+        (held[touch.Finger] = ItemBelow(touch))?.Dip(true);
+    }
+
+    void IReleased.Released(Touch touch) => held.GetValueOrDefault(touch.Finger)?.Dip(false);
+
+    void IClicked.Clicked(Touch touch) => OnPointerClick(touch);
+
+    public void OnPointerClick(Touch touch)
+    {
+        float slip = Vector2.Distance(touch.At, touch.PressedAt) / Math.Min(Window.Size.X, Window.Size.Y);
+        if (slip > Slip || isDrumming || IsBusy)
+            return;
+        if (ItemBelow(touch) is { } item && item == held[touch.Finger])
+            item.Click(); // the leaf may have been turned meanwhile
+    }
+
+    /// <summary>Who taps on and on where a guest's bubble was doesn't mean the card that lies there now.</summary>
+    private void NoteTap()
+    {
+        isDrumming = !IsReady || (isDrumming && Time.Now - lastTap < Drumming);
+        lastTap = Time.Now;
+    }
+
+    public void RecipeWasBought() => boughtAt = Time.Now;
+
+    /// <summary>Places are called box0 to box7.</summary>
+    private RecipeItem? ItemBelow(Touch touch)
+    {
+        if (!CanTurn || !int.TryParse(touch.Object.Name.AsSpan(3), CultureInfo.InvariantCulture, out int place))
+            return null;
+        return GetPage(PageIndex * Spread + place / RecipePage.Places)?.ItemAt(place % RecipePage.Places);
+    }
 
     /// <summary>The dish that somebody waits for waves.</summary>
     public void Hint(string dish) => GetItem(dish)?.Hint();
