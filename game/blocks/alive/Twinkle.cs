@@ -9,6 +9,8 @@ public sealed class Twinkle : Component, IPressed, IBackground
 
     void IPressed.Pressed(Touch touch)
     {
+        if (Pointer.BeganAnew)
+            return; // it works and has gone on to the next step
         Sparkles.Object.WorldAt = touch.Point;
         Sparkles.Play();
         Sounds.Tap();
