@@ -71,6 +71,7 @@ internal static class FoodPieces
     // a thing that is this much longer than wide doesn't roll
     private const float Longish = 1.5f;
     private const float Snug = 0.92f; // of its size counts when pieces meet
+    private const float Thin = 2; // a slice is at least so many times as wide as high
 
     /// <summary>It can be cooked, and hops about. Round things roll, flat and long ones lie.</summary>
     public static SceneObject AsFood(this SceneObject piece, string kind)
@@ -84,6 +85,8 @@ internal static class FoodPieces
             piece.Add(new BallCollider { Middle = middle, Radius = (longest + shortest) / 4 * Snug });
         else
             piece.Add(new BoxCollider { Middle = middle, Size = size * Snug });
+        if (size.Y * Thin < Math.Min(size.X, size.Z))
+            piece.Add<FallsFlat>();
         piece.Add(new StirFrySpecialTag { tags = [kind] });
         return piece;
     }
