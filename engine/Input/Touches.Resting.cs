@@ -38,12 +38,14 @@ internal sealed partial class Touches
     /// For a finger that would lead. A hand on the table may have come just before it: that one is let go at once, and is
     /// pressed anew if it moves. False: somebody plays already.
     /// </summary>
-    private bool MakeWay()
+    private bool MakeWay(Held newcomer)
     {
         if (FirstFinger is not { } first)
             return true;
         if (Find(first) is not { MeansIt: false, HasMoved: false } hand)
             return false;
+        if (hand.HasJustCome && !newcomer.MeansIt)
+            return false; // two children at once: the first one plays on
         FirstFinger = null; // nobody hears a release and a press at once
         LayDown(hand);
         return true;

@@ -53,7 +53,7 @@ internal sealed partial class Touches
     // ---- what Pointer and Keys tell
 
     public List<Finger> Fingers { get; } = [];
-    public int? FirstFinger { get; private set; } // the first finger
+    public int? FirstFinger { get; private set; }
     public bool WentDown { get; private set; }
     public bool WentUp { get; private set; }
     public bool WasLifted { get; private set; }
@@ -184,7 +184,7 @@ internal sealed partial class Touches
         var presser = TouchKind.Press.Handler(finger.On.Object);
         finger.IsHidden = presser?.Get<ITakesPress>() != null;
         finger.MeansIt = MeansIt(at, finger.On.Object);
-        if (!finger.IsHidden && MakeWay())
+        if (!finger.IsHidden && MakeWay(finger))
         {
             FirstFinger = id;
             At = at;

@@ -69,6 +69,24 @@ public class TouchTests
         Assert.True(Pointer.WentUp);
     }
 
+    /// <summary>Two children begin to cut in the same picture of a slow computer: the first one plays on.</summary>
+    [Fact]
+    public void WhoComesAtTheSameTimeTakesNothingAway()
+    {
+        var (play, _, _) = Table();
+        using var __ = play;
+        var hand = play.Game.Hand;
+        hand.Press(1, new(640, 600));
+        hand.Press(2, new(640, 600));
+        for (int y = 600; y > 300; y -= 100)
+        {
+            play.Step();
+            Assert.Equal((true, false, new Vector2(640, y)), (Pointer.IsDown, Pointer.WentUp, Pointer.At));
+            hand.Move(1, new(640, y - 100));
+            hand.Move(2, new(640, y - 100));
+        }
+    }
+
     /// <summary>Ten quick taps between two frames, as touch pads send them, while a hand rests on the table.</summary>
     [Theory]
     [InlineData(640, 20)]

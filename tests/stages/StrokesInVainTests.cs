@@ -1,58 +1,148 @@
 using Kitchen.Blocks.Condiments;
 using Kitchen.Foundation.Sound;
 using Kitchen.Stages.Bake;
+using Kitchen.Stages.Boiling;
 using Kitchen.Stages.BowlFilling;
+using Kitchen.Stages.Freeze;
 using Kitchen.Stages.Mould;
 using Kitchen.Stages.Shape;
+using Kitchen.Stages.Sushi;
+using Kitchen.Stages.Wrap;
 using Tests.Cooking;
 
 namespace Tests.Stages;
 
+/// <summary>Where only one way counts, the other one is answered: a child that hears nothing thinks that the game is broken.</summary>
 public class StrokesInVainTests
 {
-    /// <summary>A child does it the wrong way round, or only taps: it hears that, once its finger lifts. What is right goes on in silence.</summary>
-    [Theory]
-    [InlineData("SanMingZhi", 4, "cut", -300, 0)]
-    [InlineData("SanMingZhi", 4, "dressing", 0, 0)]
-    [InlineData("BeiJingKaoYa", 5, "fold", -300, 0)]
-    [InlineData("SuanNiBaiRou", 5, "roll", 300, 0)]
-    [InlineData("TianTianQuan", 2, "pour", 150, 150)]
-    [InlineData("quqi", 4, "door", 0, -200)]
-    public void TheWrongWayIsAnswered(string dish, int stage, string step, float x, float y)
+    /// <summary>`Place`: the stroke's middle in the picture, as soon as the child is asked for it. `Right`: the way that counts.</summary>
+    private sealed record Step(string Dish, int Stage, Func<Vector2?> Place, Vector2 Right)
     {
-        using var play = Cook.Enter(dish, stage);
-        play.CookUntil(HasCome);
-        play.Wait(1);
-        var way = new Vector2(x, y);
-        Assert.True(Swipe(way));
-        Assert.False(Swipe(way == default ? new(0, 200) : -way));
+        public Vector2 Wrong { get; init; } = -Right;
+    }
 
-        bool HasCome() =>
-            step switch
-            {
-                "cut" => Scenes.Active.First<CutSanMingZhi>() != null,
-                "dressing" => Scenes.Active.First<PutShaLaController>() is { IsOperating: true },
-                "fold" => play.Find<DoughBeiJingKaoYa>().Folder is { Asked: 0 },
-                "roll" => play.Find<DoughMeatRoller>().IsWaiting,
-                "pour" => Scenes.Active.First<TianTianQuanMoldFilling>() != null,
-                _ => play.Find<Oven>().IsOperating,
-            };
-
-        bool Swipe(Vector2 stroke)
+    private static readonly Dictionary<string, Step> steps = new()
+    {
+        ["the wrapper's first fold"] = new(
+            "chunjuan",
+            4,
+            () =>
+                On(
+                    WrapSpringRollSubController.instance is { Reminder.Voice: Lines.FoldItOver } wrap
+                        ? wrap.mianTuanJoint
+                        : null
+                ),
+            new(200, 0)
+        ),
+        ["the bamboo mat"] = new(
+            "shousi",
+            4,
+            () =>
+                On(
+                    First<SuShiRollSubController>() is { RollInput.IsOn: true } sushi
+                        ? sushi.zhuqian["shousilian"]
+                        : null
+                ),
+            new(150, 100)
+        ),
+        ["the roll"] = new(
+            "shousi",
+            4,
+            () => On(First<CutController>() is { Object.IsActive: true } cut ? cut.Object : null),
+            new(-100, -140)
+        ),
+        ["the net"] = new(
+            "yidalimian",
+            2,
+            () =>
+                On(
+                    First<BoilingNet>() is { StirComplete: true, stirCollider.Object.IsActive: true } net
+                        ? net.Object
+                        : null
+                ),
+            new(0, 150)
+        ),
+        ["the freezer's tray"] = new(
+            "MangGuoMuSi",
+            6,
+            () => On(First<FreezerPlate>() is { tour.IsOn: true } tray ? tray.Object : null),
+            new(0, 150)
+        ),
+        ["the cake's ring"] = new(
+            "MangGuoMuSi",
+            6,
+            () => On(First<MangGuoMuSiProcessPost>() is { tour.IsOn: true } ring ? ring.Object : null),
+            new(0, 150)
+        ),
+        ["the sandwich's cut"] = new(
+            "SanMingZhi",
+            4,
+            () => InTheMiddle(First<CutSanMingZhi>() is { Object.IsActive: true }),
+            new(300, 0)
+        ),
+        ["the dressing, tapped"] = new(
+            "SanMingZhi",
+            4,
+            () => InTheMiddle(First<PutShaLaController>() is { IsOperating: true }),
+            new(0, 200)
+        )
         {
-            var from = step != "pour" ? Window.Size / 2 : OnScreen(play.Find<TianTianQuanMoldFilling>().fillingBowl);
-            play.Swipe(from, from + stroke);
+            Wrong = default,
+        },
+        ["the pancake's first fold"] = new(
+            "BeiJingKaoYa",
+            5,
+            () => InTheMiddle(First<DoughBeiJingKaoYa>() is { Folder.Asked: 0 }),
+            new(300, 0)
+        ),
+        ["the slice of pork"] = new(
+            "SuanNiBaiRou",
+            5,
+            () => InTheMiddle(First<DoughMeatRoller>() is { IsWaiting: true }),
+            new(-300, 0)
+        ),
+        ["the bowl of batter"] = new(
+            "TianTianQuan",
+            2,
+            () => On(First<TianTianQuanMoldFilling>()?.fillingBowl),
+            new(-150, -150)
+        ),
+        ["the oven's door"] = new("quqi", 4, () => InTheMiddle(First<Oven>() is { IsOperating: true }), new(0, 200)),
+    };
+
+    public static TheoryData<string> Steps => new(steps.Keys);
+
+    [Theory]
+    [MemberData(nameof(Steps))]
+    public void OnlyTheWrongWayIsAnswered(string name)
+    {
+        var step = steps[name];
+        using var play = Cook.Enter(step.Dish, step.Stage);
+        play.CookUntil(() => step.Place() != null);
+        play.Wait(1); // the camera comes closer
+        Assert.True(IsAnswered(step.Wrong));
+        Assert.False(IsAnswered(step.Right));
+
+        bool IsAnswered(Vector2 way)
+        {
+            var middle = step.Place()!.Value;
+            play.Swipe(middle - way / 2, middle + way / 2);
             bool isHeard = false;
             for (int i = 0; i < 6; i++)
             {
                 play.Step();
-                isHeard |= Cook.Sounds.Any(sound => Sfx.Wobble.EndsWith(sound.Clip!.Name));
+                isHeard |= Cook.Sounds.Any(sound => sound.Clip!.Name == Sounds.BareKey(Sfx.Wobble));
             }
-            play.Wait(0.6f);
+            play.Wait(1);
             return isHeard;
         }
-
-        Vector2 OnScreen(SceneObject thing) =>
-            play.Find<Camera>().ToScreen(thing.ToWorld(new(0, 0.05f, 0))).AsVector2();
     }
+
+    private static Vector2? On(SceneObject? thing) =>
+        thing == null ? null : Scenes.Active.Camera.ToScreen(thing.WorldAt).AsVector2();
+
+    private static Vector2? InTheMiddle(bool isAsked) => isAsked ? Window.Size / 2 : null;
+
+    private static T? First<T>()
+        where T : class => Scenes.Active.First<T>(withInactive: true);
 }

@@ -81,11 +81,15 @@ public class WokStepTests
     }
 
     /// <summary>Else the spatula would go round and the egg stay at the rim.</summary>
-    [Fact]
-    public void TheEggComesWhereverTheSpatulaBegins()
+    [Theory]
+    [InlineData(DishesType.chaodan)]
+    [InlineData(DishesType.shousi)]
+    public void TheEggComesWhereverTheSpatulaBegins(DishesType dish)
     {
-        using var play = Until<EggTearing>(egg => egg.IsOn);
-        var egg = play.Find<EggTearing>().Object;
+        using var play =
+            dish == DishesType.chaodan ? Until<EggTearing>(egg => egg.IsOn) : Until<DragEgg>(egg => egg.IsOn, dish);
+        play.Wait(0.2f);
+        var egg = dish == DishesType.chaodan ? play.Find<EggTearing>().Object : play.Find<DragEgg>().Object;
         foreach (int side in (int[])[1, -1, 1])
         {
             var finger = AtTheWok.Pan + new Vector2(90 * side, 0);

@@ -18,13 +18,9 @@ public class IngredientDragDropArea : PlaneDragging
         Sounds.Take();
     }
 
-    /// <summary>It hangs above the finger's plane, so the finger may still be beside what the thing covers already.</summary>
-    private bool IsSeenOver(Collider region) =>
-        region.Hit(Camera.Ray(Camera.ToScreen(Object.WorldAt).AsVector2()), Camera.Far, out _);
-
     private void Release()
     {
-        if (targetRegion == null || !(FFU.DoRaycastFromMouseAll(targetRegion) || IsSeenOver(targetRegion)))
+        if (targetRegion == null || !(FFU.DoRaycastFromMouseAll(targetRegion) || Object.HangsOver(targetRegion)))
             return;
         OnDrop?.Invoke(this, EventArgs.Empty);
         Tweens.Stop(Object);

@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Alive;
 using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Blocks.Hints;
@@ -57,23 +58,13 @@ public sealed class Refusal : Component
         (isTrying, hasLifted) = (false, Pointer.WasLifted);
     }
 
-    /// <summary>Only what is seen of it moves: whoever moves the thing itself isn't disturbed.</summary>
     private void Sway()
     {
-        var seen = Object.AllBelow<Renderer>();
-        if (seen.Count == 0)
-            return;
         float width = 0;
-        foreach (var one in seen)
+        foreach (var one in Object.AllBelow<Renderer>())
             width = Math.Max(width, one.Bounds.Size.X);
         var way = Math.Min(Share * width, Most) * Camera.Object.Right;
         swaying?.Stop(complete: true);
-        swaying = Tweens.Value(0, 1, Seconds, Show, Ease.Linear, Object);
-
-        void Show(float part)
-        {
-            foreach (var one in seen)
-                one.Aside = (1 - part) * MathF.Sin(part * Sways * MathF.Tau) * way;
-        }
+        swaying = Fidget.Start(Object, Seconds, part => (1 - part) * MathF.Sin(part * Sways * MathF.Tau) * way);
     }
 }

@@ -264,7 +264,7 @@ public static class Lines
     public const string NowTheOtherSide = "30553"; // Now the other side! (a wrapper or a pancake is folded half)
     public const string RollItUp = "30552"; // Roll it up! (a spring roll)
     public const string RollOutTheDough = "31050"; // Roll out the dough! (a lump of dough under the rolling pin)
-    public const string CutItHere = "31051"; // Cut it here! (a long roll of dough)
+    public const string CutItHere = "31051"; // Cut it here! (a long roll of dough; squid and cabbage, once they are pulled apart)
     public const string RollLittleBalls = "31052"; // Roll little balls! (pieces of dough)
     public const string RollItInTheCoconut = "02083"; // Roll it in the coconut! (a golden ball in the dish of coconut)
     public const string TakeASliceOfPork = "31350"; // Take a slice of pork! (plate with slices of pork)

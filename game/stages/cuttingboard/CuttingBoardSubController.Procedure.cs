@@ -105,10 +105,12 @@ public sealed partial class CuttingBoardSubController
     /// <summary>Skips the steps of an ingredient that can't be loaded.</summary>
     internal void PassBy() => isIngredientMissing = true;
 
+    internal bool HasVoice => ingredientData!.Attribute("voice") != null;
+
     internal void SayIngredient()
     {
-        if (ingredientData!.Attribute("voice") is { } voice)
-            PlayVoice(voice.Value);
+        if (HasVoice)
+            PlayVoice(ingredientData!.Text("voice"));
     }
 
     /// <summary>No fanfare over an empty board.</summary>

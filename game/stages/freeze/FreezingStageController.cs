@@ -124,19 +124,7 @@ public sealed class FreezingStageController : Component, CookingStageInterface
     {
         if (gestureInfo is not { complete: false } swipe)
             return;
-        Grip.Offer(swipe.gestureObject);
-        if (Pointer.WentDown && FFU.DoRaycastFromMouseAll(swipe.gestureObject))
-        {
-            msd.Start(swipe.direction);
-            swipe.isMouseDown = true;
-            Refusal.On(swipe.gestureObject).Begin();
-        }
-        else if (swipe.isMouseDown && Pointer.WentUp)
-        {
-            swipe.isMouseDown = false;
-            swipe.complete = msd.Stop();
-            if (swipe.complete)
-                Refusal.On(swipe.gestureObject).Succeeded();
-        }
+        swipe.complete = msd.HasCrossed(swipe.gestureObject, swipe.direction);
+        swipe.isMouseDown = msd.Started;
     }
 }

@@ -1,7 +1,6 @@
 using Kitchen.Blocks.Alive;
 using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Progress;
-using Kitchen.Foundation.Helpers;
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Sound;
 
@@ -35,13 +34,8 @@ public sealed class MangGuoMuSiProcessPost : BakeProcessBase
 
     protected override void Update()
     {
-        if (!started)
+        if (!started || !msd.HasCrossed(Object, Vector3.UnitY, refuses: cake))
             return;
-        if (Pointer.WentDown && FFU.DoRaycastFromMouseAll(Object))
-            Refusal.On(cake).Begin();
-        if (!msd.HasCrossed(Object, Vector3.UnitY))
-            return;
-        Refusal.On(cake).Succeeded();
         started = false;
         Run(Separate());
     }

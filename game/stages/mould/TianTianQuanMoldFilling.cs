@@ -87,12 +87,7 @@ public sealed class TianTianQuanMoldFilling : Component, ICommonStep
     {
         bool isSwiped = msd.HasCrossed(fillingBowl, downLeft);
         if (Pointer.WentDown && msd.Started)
-        {
             tourObj.Suppress();
-            Refusal.On(fillingBowl).Begin();
-        }
-        if (isSwiped)
-            Refusal.On(fillingBowl).Succeeded();
         return isSwiped;
     }
 }

@@ -51,14 +51,8 @@ public sealed class MangGuoMuSiPreBake : BakeProcessBase, IBakeProgress
 
     protected override void Update()
     {
-        if (!started || isPouring)
+        if (!started || isPouring || !msd.HasCrossed(bowlCollider.Object, -Vector3.UnitX, refuses: bowl.Object))
             return;
-        bool isSwiped = msd.HasCrossed(bowlCollider.Object, -Vector3.UnitX);
-        if (Pointer.WentDown && msd.Started)
-            Refusal.On(bowl.Object).Begin();
-        if (!isSwiped)
-            return;
-        Refusal.On(bowl.Object).Succeeded();
         isPouring = true;
         Hand.IsOn = false;
         Run(Pour());

@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Alive;
 using Kitchen.Blocks.Dragging;
 using Kitchen.Foundation.Helpers;
 using Kitchen.Foundation.Native;
@@ -42,14 +43,11 @@ public sealed class SauceBrush : PlaneDragging
             return;
         Sounds.Wobble();
         hop?.Stop(complete: true);
-        var seen = Object.AllBelow<Renderer>();
-        hop = Tweens.Value(0, 1, HopTime, Hop, Ease.Linear, Object);
-
-        void Hop(float part)
-        {
-            foreach (var one in seen)
-                one.Aside = HopHeight * MathF.Abs(MathF.Sin(2 * MathF.PI * part)) * (1 - part) * Vector3.UnitY;
-        }
+        hop = Fidget.Start(
+            Object,
+            HopTime,
+            part => HopHeight * MathF.Abs(MathF.Sin(2 * MathF.PI * part)) * (1 - part) * Vector3.UnitY
+        );
     }
 
     protected override void OnDragging()

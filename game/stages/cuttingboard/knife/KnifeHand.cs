@@ -8,7 +8,7 @@ public static class KnifeHand
 {
     private const float Rest = 0.25f; // seconds without a move
 
-    private static readonly PerGame<CuttingFinger> grip = new(() => new());
+    private static readonly PerGame<CuttingFinger> hand = new(() => new());
 
     public static bool IsDown => Now.Finger != null;
     public static bool WentDown => Now.WentDown;
@@ -19,7 +19,7 @@ public static class KnifeHand
     {
         get
         {
-            var now = grip.Value;
+            var now = hand.Value;
             now.Follow();
             return now;
         }

@@ -26,6 +26,13 @@ public sealed partial class CuttingBoardStageUIMainController
         prompt = null;
     }
 
+    /// <summary>What was pulled apart first: now comes the knife. All other food has said so as it came.</summary>
+    public void AskToCut()
+    {
+        if (said.Add(Lines.CutItHere))
+            Sounds.Say(Lines.CutItHere);
+    }
+
     // ---- carrying food to the bowl
 
     public void OnDragPointerDownInputReceived(SlideInputReceiver finger) =>

@@ -59,6 +59,8 @@ public sealed class LineCutting : Craft
     internal Wait SwipeFrom(XElement step, Vector3 from, Vector3 to)
     {
         Screen.SwitchUICollection("CutStep");
+        if (!Board.HasVoice)
+            Screen.AskToCut();
         (Tip.At, End.At) = (from, to);
         var look = step.Vector("cutImageScale", Vector3.One);
         Screen.RestartCutlineAnimation();

@@ -11,6 +11,8 @@ public sealed class DragEgg : BaseDrag, IstirFryInterface
     private const int Stages = 4;
     private const float StageTime = 2;
     private const float AppearTime = 2;
+    private const float Slowness = 0.1f; // seconds until it has come to the hand
+    private const float Reach = 0.2f; // from the sheet's middle to a strip's end
 
     // kept free of the edges
     private const float MoreBeside = 0.03f;
@@ -66,9 +68,16 @@ public sealed class DragEgg : BaseDrag, IstirFryInterface
     protected override void OnDraging(Vector3 posi)
     {
         dragTime += Time.Delta;
-        Object.WorldAt = bounds.Clamp(AtOwnHeight(posi), dis + MoreBeside, dis + MoreAbove, dis);
+        var place = bounds.Clamp(BelowHand(posi), dis + MoreBeside, dis + MoreAbove, dis);
+        Object.WorldAt = Vector3.Lerp(Object.WorldAt, place, Math.Min(Time.Delta / Slowness, 1));
         SetScale();
     }
+
+    /// <summary>In a pan it comes wherever the hand is. Led from where that took hold of it, it would end up at the wall.</summary>
+    private Vector3 BelowHand(Vector3 posi) =>
+        meshCollider.Alive() is { } pan && Camera.Ray(Pointer.At).Meet(new(Vector3.UnitY, -pan.WorldAt.Y)) is { } hand
+            ? middle + hand - pan.WorldAt
+            : AtOwnHeight(posi);
 
     public void SetScale()
     {
@@ -87,12 +96,14 @@ public sealed class DragEgg : BaseDrag, IstirFryInterface
         complete?.Invoke();
         Log.Info("鸡蛋完成");
         var pan = control.Alive()?.foodParent ?? Scene.First<StirFryDragFoodIndex>()!.foodParent;
+        var way = Object.WorldAt - middle;
+        float higher = PanShape.Seen(Reach + way.Length() / 2) - PanShape.Seen(Reach);
         foreach (var part in list[^1].obj)
         {
-            var from = part.WorldAt;
+            var home = part.WorldAt - way; // near the wall it would be in that
             part.DropInto(pan);
-            part.WorldAt = from + middle - Object.WorldAt; // near the wall it would be in that
-            part.FlyFrom(from);
+            part.WorldAt = home;
+            part.FlyFrom(home + way / 2 + higher * Vector3.UnitY); // from where the crumpled sheet was seen, over the wall
         }
         isCanDrag = false;
         guide.Alive()?.Destroy();

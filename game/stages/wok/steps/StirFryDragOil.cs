@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Food;
+using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Helpers;
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Native;
@@ -18,8 +19,6 @@ public sealed class StirFryDragOil : BaseDrag, IstirFryInterface
     private const float LastDrops = 2; // seconds until the stream has run out
     private const float Swings = 0.3f; // seconds that it pours on once it stands still
     private const float ComeTime = 0.25f; // seconds, to a finger that has come down beside it
-    private const float Patience = 1.5f; // seconds, then Pobbi says how
-    private const float Again = 6;
     private const string Counter = "oil";
 
     public required SceneObject OilComplete { get; init; }
@@ -36,13 +35,13 @@ public sealed class StirFryDragOil : BaseDrag, IstirFryInterface
     /// <summary>Only a bottle that moves gives oil.</summary>
     public bool Pours => isDrag && Time.Now - lastMove < Swings;
 
+    private readonly Advice turnIt = new(Lines.TurnItRoundAndRound);
     private Action? complete;
     private OilColor oilColor = null!;
     private InvisibleBounds? bounds;
     private BallCollider? touch;
     private float reach; // of a finger: it doesn't shrink with the bottle
     private float lastMove = float.NegativeInfinity;
-    private float still; // seconds in the hand
     private bool isBeside; // a finger came down in the pan, not on the bottle
     private float away; // share of the way to it that is left
     private Vector3 startPosi,
@@ -90,17 +89,7 @@ public sealed class StirFryDragOil : BaseDrag, IstirFryInterface
     {
         base.Update();
         particles.Object.WorldAt = Object.WorldAt;
-        Advise();
-    }
-
-    /// <summary>Whoever just holds it over the pan hears what is missing.</summary>
-    private void Advise()
-    {
-        still = isDrag && !Pours ? still + Time.Delta : 0;
-        if (still < Patience)
-            return;
-        Sounds.Say(Lines.TurnItRoundAndRound);
-        still = Patience - Again;
+        turnIt.Watch(isInVain: isDrag && !Pours);
     }
 
     protected override void DragBegin(SceneObject obj)

@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Dragging;
 using Kitchen.Blocks.Progress;
 using Kitchen.Foundation.Stage;
 
@@ -125,12 +126,7 @@ public sealed class StirFryDragFoodIndex : Component, IstirFryInterface
         step.StartSteps(InitFood);
     }
 
-    /// <summary>As the child sees it, `thing` hangs over the pan, wherever the finger holds it.</summary>
-    public bool IsBelow(SceneObject thing)
-    {
-        var ray = Camera.Ray(Camera.ToScreen(thing.WorldAt).AsVector2());
-        return foodCollider.Get<Collider>()!.Hit(ray, float.PositiveInfinity, out _);
-    }
+    public bool IsBelow(SceneObject thing) => thing.HangsOver(foodCollider.Get<Collider>()!);
 
     private void OnFireStateChanged(object? sender, EventArgs args) => timer.isFireOn = button!.IsFireOn;
 }

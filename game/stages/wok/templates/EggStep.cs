@@ -58,24 +58,25 @@ internal static class EggStep
     /// <summary>An omelette that falls into strips while it is led about.</summary>
     public static SceneObject Omelette()
     {
-        var step = new SceneObject("omelette") { At = StoveSpots.Pan };
+        var step = new SceneObject("omelette");
+        var egg = step.Add("sheet", StoveSpots.Pan);
         foreach (var part in Art.Place("omelette").Children.ToArray())
         {
-            step.Add(part).AsFood("egg").Get<Renderer>()!.Material.Set(LookValue.Coat1, golden);
+            egg.Add(part).AsFood("egg").Get<Renderer>()!.Material.Set(LookValue.Coat1, golden);
             if (!part.Name.StartsWith("element3")) // they are loose
                 part.Add<LiesInPan>();
         }
-        Runny(step).Add<Sets>();
+        Runny(egg).Add<Sets>();
         var anywhere = Anywhere(step);
-        var hint = step.Add(Prompt.Create(Glove.Circle(anywhere, radius: 120), Lines.MixItUp));
-        step.Add(
+        egg.Add(
             new DragEgg
             {
                 meshCollider = anywhere,
-                guide = hint,
+                guide = step.Add(Prompt.Create(Glove.Circle(anywhere, radius: 120), Lines.MixItUp)),
                 dis = OmeletteGap,
             }
         );
+        step.Add(new BeginsBelow());
         return step;
     }
 

@@ -1,0 +1,31 @@
+using Kitchen.Foundation.Helpers;
+using Kitchen.Foundation.Input;
+
+namespace Kitchen.Blocks.Hints;
+
+public static class Strokes
+{
+    /// <summary>
+    /// To be asked each frame: has a stroke that began on the thing just ended, far enough in this direction? If not, `refuses`
+    /// quivers, or the thing itself.
+    /// </summary>
+    public static bool HasCrossed(
+        this MouseSlideDetector stroke,
+        SceneObject thing,
+        Vector3 direction,
+        SceneObject? refuses = null
+    )
+    {
+        Grip.Offer(thing);
+        var refusal = Refusal.On(refuses ?? thing);
+        if (Pointer.WentDown && FFU.DoRaycastFromMouseAll(thing))
+        {
+            stroke.Start(direction);
+            refusal.Begin();
+        }
+        if (!Pointer.WentUp || !stroke.Started || !stroke.Stop())
+            return false;
+        refusal.Succeeded();
+        return true;
+    }
+}
