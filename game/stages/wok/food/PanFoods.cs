@@ -52,9 +52,18 @@ public static class PanFoods
         "rock_sugar/rock_sugar_1",
         "rock_sugar/rock_sugar_2"
     );
-    public static readonly PanFood Mince = new("mince", 20, [.. Enumerable.Range(0, 6).Select(i => $"mince/mince_{i}")])
+    public static readonly PanFood Mince = new("mince", 17, [.. Enumerable.Range(0, 5).Select(i => $"mince/mince_{i}")])
     {
         Size = 1.5f,
+    };
+    public static readonly PanFood OnionInMince = new(
+        "mince",
+        5,
+        [.. Enumerable.Range(0, 5).Select(i => $"spring_onion_slices/spring_onion_slice_{i}")]
+    )
+    {
+        Size = 1.3f,
+        Browns = false,
     };
     public static readonly PanFood ScallionRings = new("vegetable", 12, "mince/mince_5")
     {
