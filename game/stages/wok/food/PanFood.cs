@@ -12,6 +12,7 @@ public sealed record PanFood(string Kind, int Count, params string[] Models)
     public bool Browns { get; init; } = true; // what swims in a sauce doesn't
     public bool CooksThrough { get; init; } // cut faces change, too
     public bool IsLong { get; init; } // it lies side by side
+    public bool IsFlat { get; init; } // it lies down, where its face is seen
     public Colour? Crust { get; init; } // covers it bit by bit, where toasted spots would leave it pink
     public Colour? Fried { get; init; } // it comes in this colour from the stage before
     public Colour? Glazed { get; init; } // and gets this one under the spatula, and shines
@@ -56,6 +57,8 @@ public sealed record PanFood(string Kind, int Count, params string[] Models)
             }
             if (CooksThrough)
                 piece.Add<CooksThrough>();
+            if (IsFlat)
+                piece.Add<FallsFlat>();
             if (Raw is { } raw)
                 piece.Add(new Blush { Raw = raw, Done = Done });
         }
@@ -71,7 +74,6 @@ internal static class FoodPieces
     // a thing that is this much longer than wide doesn't roll
     private const float Longish = 1.5f;
     private const float Snug = 0.92f; // of its size counts when pieces meet
-    private const float Thin = 2; // a slice is at least so many times as wide as high
 
     /// <summary>It can be cooked, and hops about. Round things roll, flat and long ones lie.</summary>
     public static SceneObject AsFood(this SceneObject piece, string kind)
@@ -85,8 +87,6 @@ internal static class FoodPieces
             piece.Add(new BallCollider { Middle = middle, Radius = (longest + shortest) / 4 * Snug });
         else
             piece.Add(new BoxCollider { Middle = middle, Size = size * Snug });
-        if (size.Y * Thin < Math.Min(size.X, size.Z))
-            piece.Add<FallsFlat>();
         piece.Add(new StirFrySpecialTag { tags = [kind] });
         return piece;
     }

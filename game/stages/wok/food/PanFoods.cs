@@ -4,7 +4,10 @@ namespace Kitchen.Stages.Wok;
 public static class PanFoods
 {
     // cut on the board; the last number is the share that falls off at each end
-    public static readonly PanFood Tomato = Cut("tomato", 8, 0.85f, "tomato", Vector3.UnitY, 0.12f);
+    public static readonly PanFood Tomato = Cut("tomato", 8, 0.85f, "tomato", Vector3.UnitY, 0.12f) with
+    {
+        IsFlat = true,
+    };
     public static readonly PanFood Carrot = Cut("vegetable", 6, 1.15f, "carrot", Vector3.UnitX, 0.06f);
     public static readonly PanFood Sausage = Cut("vegetable", 6, 1.2f, "sausage", Vector3.UnitX, 0.05f);
     public static readonly PanFood SpringOnion = Cut("vegetable", 5, 1.05f, "spring_onion", Vector3.UnitX, 0.05f);
