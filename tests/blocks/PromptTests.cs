@@ -5,13 +5,14 @@ namespace Tests.Blocks;
 public class PromptTests
 {
     /// <summary>
-    /// What appears below a busy finger is shown as soon as that has gone. After a touch of its own the hand leaves the child
-    /// alone for five seconds.
+    /// What appears below a busy finger is shown as soon as that has gone, also if the new step lets it go on. After a touch
+    /// of its own the hand leaves the child alone for five seconds.
     /// </summary>
     [Theory]
     [InlineData(true)]
+    [InlineData(true, true)]
     [InlineData(false)]
-    public void TheHandComesBackInTime(bool isBusyBefore)
+    public void TheHandComesBackInTime(bool isBusyBefore, bool goesOn = false)
     {
         using var play = new Playthrough();
         SceneObject.Create("camera").Add(new Camera { IsMain = true }).Object.At = new(0, 0, -5);
@@ -20,6 +21,12 @@ public class PromptTests
             play.Game.Hand.Press(0, Window.Size / 2);
         play.Step();
         Scenes.Active.Add(Prompt.Create(Glove.Tap(thing), ""));
+        if (goesOn)
+        {
+            Pointer.BeginAnew();
+            play.Step();
+            play.Game.Hand.Move(0, Window.Size / 3);
+        }
         play.Wait(0.5f);
         if (!isBusyBefore)
             play.Game.Hand.Press(0, Window.Size / 2);

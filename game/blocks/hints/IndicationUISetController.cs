@@ -134,7 +134,8 @@ public sealed class IndicationUISetController : Component
             slideStartPosition = Pointer.At;
         if (Pointer.IsDown)
         {
-            indicationDisplayCountDown = Patience;
+            // a finger that goes on from the step before has come before the hint
+            indicationDisplayCountDown = Pointer.BeganAnew ? Waits : Patience;
             HideCurrentIndicationUI();
         }
         if (Pointer.WentUp)

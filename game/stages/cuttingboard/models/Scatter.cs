@@ -4,8 +4,9 @@ namespace Kitchen.Stages.CuttingBoard;
 public sealed class Scatter : Component
 {
     private const float Wide = 0.07f;
-    private const float Deep = 0.045f;
+    private const float Deep = 0.035f;
     private const float High = 0.05f;
+    private static readonly Vector3 slim = new(0.75f, 1, 0.75f); // or they would push each other off the board
 
     public required string Model { get; init; } // and a number
     public required int Kinds { get; init; }
@@ -21,5 +22,6 @@ public sealed class Scatter : Component
             Vector3.One
         );
         Object.MakeOnePiece();
+        Object.Get<BoxCollider>()!.Size *= slim;
     }
 }

@@ -49,8 +49,12 @@ public sealed class CuttingBoardShredIngredientController : Component, IPressed,
         food.MoveUnder(pieces.Parent);
         food.Get<Nudge>()?.DestroyNow(); // it would take the press
         ingredientSize = food.Get<MeshCollider>()!.Bounds.Size.Y;
+        LetShredsPass(food);
         food.Add(BoxCollider.Zone(Larger * food.Get<Renderer>()!.Mesh.Bounds.Size)); // for small hands
     }
+
+    /// <summary>It would throw them off the board.</summary>
+    private static void LetShredsPass(SceneObject food) => food.Get<MeshCollider>()?.IsOn = false;
 
     protected override void SwitchedOff() => finger = null; // nobody will tell it when that lifts
 
@@ -113,6 +117,7 @@ public sealed class CuttingBoardShredIngredientController : Component, IPressed,
         AudioManager.Play(Sfx.Grates, AudioPlayMode.Multiple);
         first.DestroyNow();
         float layer = ingredientSize / layers;
+        LetShredsPass(last);
         last.MoveUnder(food.Parent);
         last.WorldAt = food.WorldAt - layer * Vector3.UnitY;
         currentIngredient = last;

@@ -152,8 +152,8 @@ internal static class FoodInParts
             [
                 new(-0.23f, -0.062f, 0.1f),
                 new(-0.23f, -0.062f, -0.1f),
-                new(-0.21f, -0.05f, 0.08f),
-                new(-0.22f, -0.05f, -0.085f),
+                new(-0.21f, -0.045f, 0.07f), // on the first two, a little nearer
+                new(-0.2f, -0.045f, -0.13f),
             ],
         };
         for (int i = 0; i < 4; i++)
