@@ -212,7 +212,7 @@ def juice():
             spots.append((far * math.cos(a), far * math.sin(a), size))
         mask = melt(balls(spots), 0.09)
         colours, _ = clay(mask, WHITE, 0.05, 0.0, 0.12)
-        save(f"juice_{k}", colours, mask * 0.6)
+        save(f"juice_{k}", colours, mask * 0.85)  # any clearer, and the brown board would make mud of it
         lights = [(0.24 * math.cos(a), 0.24 * math.sin(a), 0.026) for a in np.linspace(1.7, 2.7, 12)]
         save(f"juice_light_{k}", 1, blur(balls(lights), 0.012) * 0.8)
 

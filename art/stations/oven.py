@@ -133,6 +133,6 @@ def station(s):
     )
     s.add("jar_decor", jar("#8A5A44", SUN), (-0.9, 0.42, 0), size=1.1, under=here)
     s.add("herbs_decor", herb_pot(SUN), (1.28, 0.36, 0), size=1.15, under=here)
-    look_down(s, "camera_oven", (0.15, -0.14, 0.18), 1.34, 57, poses=["烤箱"])
+    look_down(s, "camera_oven", (0.15, -0.16, 0.18), 1.42, 57, poses=["烤箱"])
     look_down(s, "camera_oven_tray", (0, 0.02, 0.2), 1.1, 58, poses=["烤箱1"])
     look_down(s, "camera_oven_dough", (0, 0.0, 0.16), 0.78, 60, poses=["烤箱2"])

@@ -6,7 +6,9 @@ namespace Engine;
 /// </summary>
 public sealed class Hand
 {
-    private const float TooLate = 0.5f; // seconds of the game
+    // seconds of the game, for a tap and for a stroke
+    private const float TooLate = 0.5f;
+    private const float FarTooLate = 1;
 
     internal enum What
     {
@@ -50,16 +52,17 @@ public sealed class Hand
     private void Add(What what, int finger, Vector2 at) => Waiting.Add(new(what, finger, at, Now));
 
     /// <summary>
-    /// Quick hands are faster than a slow computer, which can hear a tap only every other frame. Of those that have waited too
-    /// long only the newest counts, or the game would answer later and later.
+    /// Quick hands are faster than a slow computer, which can hear a tap only every other frame. Of the taps and strokes that have
+    /// waited too long only the newest counts, or the game would answer later and later.
     /// </summary>
-    internal void ForgetLateTaps()
+    internal void ForgetTheLate()
     {
         bool isNewest = true;
         for (int i = Waiting.Count - 1; i >= 0; i--)
         {
             var press = Waiting[i];
-            if (press.What != What.Press || Now - press.Since < TooLate || FindEndOfTap(i) is not { } end)
+            float late = Now - press.Since;
+            if (press.What != What.Press || late < TooLate || FindEnd(i, isTap: late < FarTooLate) is not { } end)
                 continue;
             if (!isNewest)
                 for (int k = end; k >= i; k--)
@@ -69,7 +72,7 @@ public sealed class Hand
         }
     }
 
-    private int? FindEndOfTap(int start)
+    private int? FindEnd(int start, bool isTap)
     {
         for (int i = start + 1; i < Waiting.Count; i++)
             if (Waiting[i].What == What.LoseFocus)
@@ -77,11 +80,14 @@ public sealed class Hand
             else if (Waiting[i].Finger != Waiting[start].Finger)
                 continue;
             else if (
-                Waiting[i].What == What.LetGo
-                || Vector2.Distance(Waiting[i].At, Waiting[start].At) > Touches.DragThreshold
+                isTap
+                && (
+                    Waiting[i].What == What.LetGo
+                    || Vector2.Distance(Waiting[i].At, Waiting[start].At) > Touches.DragThreshold
+                )
             )
                 return null;
-            else if (Waiting[i].What == What.Release)
+            else if (Waiting[i].What is What.Release or What.LetGo)
                 return i;
         return null;
     }

@@ -88,7 +88,7 @@ internal sealed partial class Touches
         FindResting();
 
         hand.Now = Time.Real;
-        hand.ForgetLateTaps();
+        hand.ForgetTheLate();
         int taken = 0;
         while (taken < hand.Waiting.Count && Take(Shift(hand.Waiting[taken])))
             taken++;
@@ -123,6 +123,8 @@ internal sealed partial class Touches
                     return false;
                 if (finger != null)
                     finger.At = one.At;
+                if (finger is { HasGone: false, IsResting: false })
+                    Watch(finger); // before another one comes and takes it for a hand that lies there
                 if (FirstFinger == one.Finger || (FirstFinger == null && one.Finger == 0 && finger == null))
                     At = one.At;
                 break;

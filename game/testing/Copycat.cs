@@ -5,7 +5,8 @@ namespace Kitchen.Testing;
 
 /// <summary>
 /// A child that has never played and can't read: it does what the white hand shows, and nothing else. The patient one
-/// watches the hand for a moment first; the quick one doesn't wait until there is a hand to be seen.
+/// watches the hand for a moment first; the quick one doesn't wait until there is a hand to be seen. Some lift their finger
+/// only for a tap, or where nothing has come of it.
 /// </summary>
 public sealed class Copycat : Component
 {
@@ -18,9 +19,12 @@ public sealed class Copycat : Component
 
     private const float Haste = 0.5f; // of a calm hand's time
     private const float Near = 0.02f; // of the window's height
+    private const float Speed = 3; // of them a second, from one stroke to the next
     private const int Points = 32; // of a way
+    private const int Trust = 3; // so often it repeats a stroke before it lifts its finger
 
     public bool IsQuick { get; init; }
+    public bool Clings { get; init; } // its finger stays on the glass from one gesture to the next
     public int Finger { get; init; } // 0: it plays with the mouse
     public float Misses { get; init; } // by such a part of the window's shorter side it aims beside, now to the left, now to the right
 
@@ -48,14 +52,24 @@ public sealed class Copycat : Component
     protected override void Destroyed()
     {
         if (IsDown)
-            Game.Current.Hand.Release(Finger, At);
+            LetGo();
+    }
+
+    private void LetGo()
+    {
+        Game.Current.Hand.Release(Finger, At);
+        IsDown = false;
     }
 
     private Routine Play()
     {
+        float busy = Time.Real;
         while (true)
         {
             var next = Look();
+            busy = next == null ? busy : Time.Real;
+            if (IsDown && Time.Real - busy > Watching)
+                LetGo(); // there is nothing more to do with it
             for (float since = Time.Real; !IsQuick && next != null && Look() == next && Time.Real - since < Watching; )
                 yield return null;
             if (next != null && Look() == next)
@@ -78,7 +92,21 @@ public sealed class Copycat : Component
         for (int i = 0; i <= Points; i++)
             way[i] = gesture.Way((float)i / Points) + beside; // as it is now: things come along with the finger
         var hand = Game.Current.Hand;
-        hand.Press(Finger, At = way[0]);
+        bool strokes = gesture.Kind is GestureKind.Swipe or GestureKind.Rub or GestureKind.Circle or GestureKind.Shake;
+        if (IsDown && (!strokes || Tries > Trust))
+        {
+            LetGo();
+            yield return null;
+        }
+        while (IsDown && At != way[0])
+        {
+            float left = Vector2.Distance(At, way[0]),
+                step = Speed * Window.Size.Y * Time.RealDelta;
+            hand.Move(Finger, At = left <= step ? way[0] : Vector2.Lerp(At, way[0], step / left));
+            yield return null;
+        }
+        if (!IsDown)
+            hand.Press(Finger, At = way[0]);
         IsDown = true;
         yield return null;
 
@@ -90,8 +118,8 @@ public sealed class Copycat : Component
             hand.Move(Finger, At = Along(gesture.Lasts ? part % 1 : Math.Min(part, 1)));
             yield return null;
         }
-        hand.Release(Finger, At);
-        IsDown = false;
+        if (!Clings || !strokes)
+            LetGo();
 
         // some hints vanish while a finger does what they ask for
         bool GoesOn(float start) =>

@@ -24,6 +24,7 @@ public sealed class DishTrial : Component
     public required DishesType Dish { get; init; }
     public int? Stage { get; init; } // from 0: only this one. The game needs its Options
     public bool IsQuick { get; init; } = true;
+    public bool Clings { get; init; } // it lifts its finger only where it must
     public int Finger { get; init; } // 0: it plays with the mouse
 
     private float Patience => IsQuick ? Brisk : Calm;
@@ -104,6 +105,7 @@ public sealed class DishTrial : Component
                 {
                     IsQuick = IsQuick,
                     Misses = IsQuick ? 0 : Clumsy,
+                    Clings = Clings,
                     Finger = Finger,
                 }
             );

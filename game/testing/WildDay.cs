@@ -16,11 +16,13 @@ namespace Kitchen.Testing;
 
 /// <summary>
 /// Wild hands and a calm child take turns in one game, from the harbour to the kitchen and back. Whatever the hands have
-/// done, the child that follows the white hand must get on. All that goes wrong is told, with the moment in which it did.
+/// done, the child that follows the white hand must get on. All that goes wrong is told, with the moment in which it did. Some
+/// days are spent at a slow computer, and on some a second calm child sits there, among the wild hands or beside the first one.
 /// </summary>
 public sealed partial class WildDay : IDisposable
 {
     private const float Frame = 1 / 60f;
+    private static readonly float[] computers = [1 / 8f, Frame, 1 / 5f, Frame]; // by turns, from day to day: how long a frame lasts
 
     // seconds
     private const float Patience = 150, // for a calm child to get on
@@ -34,7 +36,8 @@ public sealed partial class WildDay : IDisposable
 
     private const int StaysAtHome = 4; // one dish in so many is chosen by the child itself
     private const int CanLeave = 3; // in one kitchen of so many Escape leads home
-    private const int Touch = 9; // the calm child's finger on a touch screen
+    private const int Touch = 9, // the calm child's finger on a touch screen
+        Friend = 10; // another one's
 
     private static readonly Vector2[] windows =
     [
@@ -46,6 +49,13 @@ public sealed partial class WildDay : IDisposable
         new(600, 960),
     ];
 
+    private enum Company
+    {
+        TwoCalm,
+        None,
+        CalmAmongWild,
+    }
+
     private readonly Random random;
     private readonly string folder;
     private readonly Action<string> tell;
@@ -54,6 +64,8 @@ public sealed partial class WildDay : IDisposable
     private readonly List<Census> visits = []; // to the restaurant, when it has come to rest
     private readonly int seed;
     private readonly bool isVirtual;
+    private readonly float frame; // seconds
+    private readonly Company company;
     private Game game = null!;
     private FrameWatch watch = null!;
     private WildHands hands = null!;
@@ -70,6 +82,8 @@ public sealed partial class WildDay : IDisposable
     public WildDay(int seed, string folder, Action<string> tell, bool isVirtual = true)
     {
         (this.seed, this.folder, this.tell, this.isVirtual, random) = (seed, folder, tell, isVirtual, new(seed));
+        frame = isVirtual ? computers[seed % computers.Length] : Frame;
+        company = (Company)(seed % 3);
         Start();
     }
 
@@ -143,7 +157,7 @@ public sealed partial class WildDay : IDisposable
         hands = new(random.Next());
         Log.Written += Hear;
         StartUp.Begin();
-        Run(Frame);
+        Run(frame);
     }
 
     private void Hear(LogEntry entry)
@@ -239,7 +253,7 @@ public sealed partial class WildDay : IDisposable
         if (!Enter(nameof(SceneType.餐厅)))
             return;
         for (double start = Seconds; StaticManager.vegName != null && Seconds - start < LongestWay; )
-            Run(Frame); // nobody can choose while the last dish is shown
+            Run(frame); // nobody can choose while the last dish is shown
         StaticManager.flyId = DropFAareaManage.Instance.GetSpawnPosition(
             KeyConfigureManager.Instance.GetKeyByName(name)
         );
@@ -256,7 +270,7 @@ public sealed partial class WildDay : IDisposable
     /// <summary>By the usual way, whatever the child does just now.</summary>
     private bool Enter(string place)
     {
-        for (double start = Seconds; Scenes.Active.Name != place; Run(Frame))
+        for (double start = Seconds; Scenes.Active.Name != place; Run(frame))
         {
             if (Scenes.Active.Name == SceneLoader.Welcome)
                 Press(Key.Space);
@@ -289,16 +303,26 @@ public sealed partial class WildDay : IDisposable
         if (Progress != before || FollowTheHand(before))
             return;
         Scenes.Load(nameof(SceneType.餐厅));
-        Run(Frame);
+        Run(frame);
     }
 
     private void Mess(float seconds, bool canLeave)
     {
+        var calm = company == Company.CalmAmongWild ? Sit(Friend) : null;
         for (double end = Seconds + seconds; Seconds < end; )
-            Run(hands.Next(canLeave));
+        {
+            float lasts = 0;
+            while (lasts < frame - Frame / 2)
+                lasts += hands.Next(canLeave);
+            Run(lasts);
+        }
+        calm.Alive()?.Object.DestroyNow();
         hands.Rest(windows[random.Next(windows.Length)]);
-        Run(Frame);
+        Run(frame);
     }
+
+    private static Copycat Sit(int finger, bool isQuick = true) =>
+        SceneObject.Create("child").Add(new Copycat { IsQuick = isQuick, Finger = finger });
 
     private static bool SeesHand =>
         Scenes
@@ -310,14 +334,15 @@ public sealed partial class WildDay : IDisposable
     {
         bool isQuick = random.Next(3) > 0;
         float atMost = until ?? (isQuick ? Patience : LongPatience);
-        var child = SceneObject.Create("child").Add(new Copycat { IsQuick = isQuick, Finger = random.Next(2) * Touch });
+        var child = Sit(random.Next(2) * Touch, isQuick);
+        var friend = company == Company.TwoCalm ? Sit(Friend, !isQuick) : null;
         int gestures = 0;
         double start = Seconds,
             busy = Seconds;
         bool hasSpoken = false;
         while (Progress == before && Seconds - start < atMost)
         {
-            Run(Frame);
+            Run(frame);
             if (child.Gestures != gestures)
             {
                 (gestures, busy, hasSpoken) = (child.Gestures, Seconds, false);
@@ -343,9 +368,9 @@ public sealed partial class WildDay : IDisposable
                 "nothing comes of it",
                 $"for {atMost} s. The last hand: {child.Alive()?.Doing.Alive()?.Kind} at {child.Alive()?.At:0}, {child.Alive()?.Tries} times"
             );
-        if (child != null)
-            child.Object.DestroyNow();
-        Run(Frame);
+        child.Alive()?.Object.DestroyNow();
+        friend.Alive()?.Object.DestroyNow();
+        Run(frame);
         return Progress != before;
     }
 }

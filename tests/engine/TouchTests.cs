@@ -155,4 +155,36 @@ public class TouchTests
         play.Wait(1.2f);
         Assert.Contains("plate clicked", lines);
     }
+
+    /// <summary>Three children stroke about, some with short strokes, some without ever lifting their fingers.</summary>
+    [Theory]
+    [InlineData(3)]
+    [InlineData(40)]
+    [InlineData(int.MaxValue)]
+    public void ASlowComputerKeepsUpWithManyHands(int length)
+    {
+        var (play, lines, _) = Table();
+        using var __ = play;
+        play.FrameTime = 0.2f;
+        var hand = play.Game.Hand;
+        for (int moves = 0; Time.Real < 20; play.Step())
+        for (; moves < 60 * (Time.Real + play.FrameTime); moves++)
+        for (int finger = 1; finger <= 3; finger++)
+        {
+            var at = new Vector2(640, 100 + 40 * finger) + 300 * new Vector2(MathF.Sin(0.1f * moves + finger), 0);
+            if (moves % length == 0)
+                hand.Press(finger, at);
+            hand.Move(finger, at);
+            if (moves % length == length - 1)
+                hand.Release(finger, at);
+        }
+        for (int finger = 1; finger <= 3; finger++)
+            hand.Release(finger, default);
+        play.Wait(1.2f);
+        lines.Clear();
+        hand.Press(1, new(910, 360));
+        hand.Release(1, new(910, 360));
+        play.Wait(0.6f);
+        Assert.Contains("plate clicked", lines);
+    }
 }

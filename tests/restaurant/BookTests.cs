@@ -188,7 +188,7 @@ public class BookTests
     {
         using var dinner = new Dinner(menu: Evening.Twenty);
         Open(dinner);
-        var at = UMaskControl.Instance.cameras!.ToScreen(Book.GetGuildPos("chaodan")).AsVector2();
+        var at = CardOf("chaodan");
         dinner.Play.Swipe(at, at + new Vector2(way, 0), 0.3f);
         Assert.Equal(isChosen, !Book.Interactable);
     }
@@ -201,10 +201,9 @@ public class BookTests
         GlobalIns.store.ChangeMoney(200);
         dinner.Play.Wait(0.5f);
         CanvasManager.Instance.ClickButton("shaokao");
-        var card = UMaskControl.Instance.cameras!.ToScreen(Book.GetGuildPos("ChaoFan")).AsVector2();
         for (int i = 0; i < 10; i++)
         {
-            dinner.Play.Tap(card);
+            dinner.Play.Tap(CardOf("ChaoFan"));
             dinner.Play.Wait(0.3f);
         }
         Assert.Equal((true, 200), (Book.IsReady, Dinner.Coins));
@@ -216,6 +215,18 @@ public class BookTests
         second.Release();
         dinner.Play.Step(2);
         Assert.Equal(170, Dinner.Coins);
+    }
+
+    /// <summary>A child that never pauses has seen the book, too, after a while.</summary>
+    [Fact]
+    public void WhoTapsOnAndOnIsHeard()
+    {
+        using var dinner = new Dinner();
+        dinner.Play.Wait(0.5f);
+        CanvasManager.Instance.ClickButton("chaodan");
+        for (float end = Time.Now + 6; Time.Now < end && Book.Interactable; dinner.Play.Wait(0.3f))
+            dinner.Play.Tap(CardOf("chaodan"));
+        Assert.False(Book.Interactable); // it is on its way to the kitchen
     }
 
     /// <summary>Where the X was there is the way home.</summary>
@@ -403,6 +414,9 @@ public class BookTests
     }
 
     private static RecipeBook Book => RecipeManager.Instance.book;
+
+    private static Vector2 CardOf(string dish) =>
+        UMaskControl.Instance.cameras!.ToScreen(Book.GetGuildPos(dish)).AsVector2();
 
     private static void Open(Dinner dinner)
     {

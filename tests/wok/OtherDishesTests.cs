@@ -240,6 +240,17 @@ public class OtherDishesTests
         Assert.Equal((melts, melts), (isDone(), bowl.StirComplete));
     }
 
+    /// <summary>What lies in the bowl is seen in it, also on its way to the pan.</summary>
+    [Fact]
+    public void TheChocolateFliesWithItsBowl()
+    {
+        using var play = Lit();
+        play.PutIn(MeltingSteps.PutIn);
+        var seen = play.Find<MeltingBowl>().Object.AllBelow<Renderer>();
+        Assert.NotEqual(default, seen[0].Aside);
+        Assert.All(seen, one => Assert.Equal(seen[0].Aside, one.Aside));
+    }
+
     /// <summary>A finger stirs wherever it feels the bowl, also beyond its rim.</summary>
     [Fact]
     public void TheSpoonStaysInTheChocolate()

@@ -21,6 +21,9 @@ public sealed class StirFryWater : Component
     public bool boilParticleVisibility { get; set; } = true;
     public bool isFireOn { get; private set; }
 
+    /// <summary>What drops of it look like; null: there is none.</summary>
+    public Colour? Drops => IsEmpty ? null : renderer.Material.Colour.WithAlpha(1);
+
     private bool IsEmpty => MathF.Abs(Object.At.Y - originLocalY) <= Hair;
 
     private SoundSource? aud;

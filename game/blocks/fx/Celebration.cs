@@ -24,6 +24,7 @@ public sealed class Celebration : Component
     private static readonly Vector2 middle = new(0.5f, 0.35f), // of the picture, for a stage that has put it nowhere
         lowest = new(0.2f, 0.25f),
         highest = new(0.8f, 0.42f); // stars fly high: above that nobody would see them
+    private static readonly Vector3 flat = new(1, 1, 0.3f); // the confetti, or single stars would fly past the eye
     private static readonly Quaternion toChild = World.Turn(new(0, 197, 0)),
         toDish = World.Turn(new(0, 232, 0));
     private static readonly (string Act, Quaternion Turn)[] joy =
@@ -53,8 +54,11 @@ public sealed class Celebration : Component
         foreach (var part in pobbi.AllBelow<Renderer>(withInactive: true))
             part.HasShadow = false; // he is tiny and close: it would fall on things far behind him
         var party = whole.Add("party");
-        party.Add(Effects.Confetti()).StartsAlone = true;
-        party.Add("stars").Add(Effects.Stars()).StartsAlone = true;
+        foreach (var effect in new[] { Effects.Confetti(), Effects.Stars() })
+        {
+            party.Add("effect").Add(effect);
+            effect.StartsAlone = effect.Follows = true; // also while the camera moves
+        }
         whole.Add(
             new Celebration
             {
@@ -75,6 +79,7 @@ public sealed class Celebration : Component
         height = Distance * SeenHeight;
         var above = place.At == default ? middle : Camera.ToViewport(Object.WorldAt).AsVector2();
         Place(Party, Vector2.Clamp(above, lowest, highest), height / 0.3f); // as large as over a bowl
+        Party.Scale *= flat;
         acts = Pobbi.Get<Animator>()!;
         face = Pobbi["pobbi_face"].Get<Renderer>()!;
         Pobbi.IsOn = false;

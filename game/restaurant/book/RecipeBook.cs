@@ -35,9 +35,10 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
     private const float RiseTime = 0.4f;
 
     // small fingers: a longer way is no tap, as a part of the window's shorter side; seconds between two taps of a drumming
-    // hand, and until the next tap counts after a recipe was bought
+    // hand, until it has seen the open book and means what it taps, and until the next tap counts after a recipe was bought
     private const float Slip = 0.1f;
     private const float Drumming = 0.6f;
+    private const float Surprise = 3;
     private const float Delight = 1;
 
     // its animator's
@@ -69,6 +70,7 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
         isOpenOrClosing,
         isDrumming; // since the book wasn't open yet
     private float lastTap,
+        openSince,
         boughtAt = float.NegativeInfinity;
 
     // a page is a spread here: two sides
@@ -156,7 +158,7 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
         uiCanvas.Object.IsOn = true;
         uiCanvas.FadeTo(1, FadeTime);
         AudioManager.Play(Sfx.PagesAreReady, AudioPlayMode.Multiple, delay: FadeTime);
-        isOpenOrClosing = false;
+        (isOpenOrClosing, openSince) = (false, Time.Now);
         Opened?.Invoke(this, EventArgs.Empty);
     }
 
@@ -280,7 +282,7 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
     /// <summary>Who taps on and on where a guest's bubble was doesn't mean the card that lies there now.</summary>
     private void NoteTap()
     {
-        isDrumming = !IsReady || (isDrumming && Time.Now - lastTap < Drumming);
+        isDrumming = !IsReady || (isDrumming && Time.Now - lastTap < Drumming && Time.Now - openSince < Surprise);
         lastTap = Time.Now;
     }
 

@@ -9,7 +9,7 @@ internal static class CoconutBallsTemplate
 {
     private const int Board = 1; // a layer for nothing but the mat
 
-    private static readonly Vector3 middle = new(0, 0, 0.03f),
+    private static readonly Vector3 middle = new(0, 0, 0),
         overTheDough = new(0, 0.1f, 0);
     private static readonly Vector2 downwards = new(0, -210); // units of the screen
 

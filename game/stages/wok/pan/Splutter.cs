@@ -1,8 +1,9 @@
+using Kitchen.Blocks.Food;
 using Kitchen.Foundation;
 
 namespace Kitchen.Stages.Wok;
 
-/// <summary>On hot fat: it leaps up when food lands in it, fresh from a dish or back from the air.</summary>
+/// <summary>Hot fat, water or sauce leaps up when food lands in it, fresh from a dish or back from the air.</summary>
 public sealed class Splutter : Component
 {
     // seconds; after a toss, after the finger has let go
@@ -11,9 +12,11 @@ public sealed class Splutter : Component
     private const float Pause = 0.5f; // pieces often come one by one
 
     public required SceneObject Food { get; init; }
+    public required StirFryWater Water { get; init; }
 
     private StirFryFireButton knob = null!;
-    private Particles fat = null!;
+    private Particles drops = null!;
+    private Colour fat;
     private int pieces;
     private float last = float.NegativeInfinity;
 
@@ -22,7 +25,8 @@ public sealed class Splutter : Component
     protected override void FirstFrame()
     {
         knob = Scene.First<StirFryFireButton>()!;
-        fat = Object.Get<Particles>()!;
+        drops = Object.Get<Particles>()!;
+        fat = drops.From;
     }
 
     protected override void Update()
@@ -37,6 +41,7 @@ public sealed class Splutter : Component
         if (!knob.IsFireOn || pieces == 0 || Time.Now - last < Pause)
             return;
         last = Time.Now;
-        fat.Play();
+        drops.From = drops.To = Water.Drops ?? fat;
+        drops.Play();
     }
 }

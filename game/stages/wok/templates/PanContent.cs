@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Food;
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Sound;
@@ -23,7 +24,7 @@ internal static class PanContent
         var above = content.Add("above", new(0, 0.09f, 0));
         above.Add(new BallCollider { Radius = 0.22f, IsZone = true });
         content.Add(PanShape.Walls());
-        content.Add(PanWater.Create());
+        var water = content.Add(PanWater.Create()).GetBelow<StirFryWater>()!;
 
         var surface = content.Add("surface");
         surface.Add(new MeshCollider { Mesh = PanShape.Surface, IsZone = true });
@@ -31,7 +32,7 @@ internal static class PanContent
         surface.Add(new PanShake { Pan = finger });
         food.Add(new Mingles { Finger = finger });
 
-        content.Add("fat", new(0, 0.06f, 0)).Add(Fat()).Object.Add(new Splutter { Food = food });
+        content.Add("fat", new(0, 0.06f, 0)).Add(Fat()).Object.Add(new Splutter { Food = food, Water = water });
         content.Add(TossButton.Create());
         content.Add(new TossCheer());
         var timer = content.Add(new StirFryTimeControl());
