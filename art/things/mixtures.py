@@ -189,12 +189,12 @@ def stir_tray(s):
     """For bottles that wait beside the bowl; a single one has a coaster."""
     s.add(
         "stir_tray",
-        [cookie(round_rect(0.2, 0.42, 0.05, 4), 0.016, 0.007, "#D99A5A", steps=2, top="#F0BC7C")],
+        [cookie(round_rect(0.2, 0.42, 0.05, 4), 0.016, 0.007, "#F6F0E4", steps=2, top="#4FA9D0")],
         loose=True,
     )
     s.add(
         "stir_coaster",
-        [cookie(disc(0.115, 36), 0.016, 0.007, "#D99A5A", steps=2, top="#F0BC7C")],
+        [cookie(disc(0.115, 36), 0.016, 0.007, "#F6F0E4", steps=2, top="#4FA9D0")],
         (0.3, 0, 0),
         loose=True,
     )

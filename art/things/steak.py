@@ -49,13 +49,13 @@ def glints(meat):
     for x, y, wide, high in (
         (-0.07, 0.052, 0.02, 0.005),
         (-0.035, 0.06, 0.009, 0.004),
-        (0.03, 0.056, 0.03, 0.007),
-        (0.088, 0.045, 0.014, 0.006),
+        (0.03, 0.056, 0.028, 0.0045),
+        (0.088, 0.045, 0.013, 0.0045),
         (0.075, 0.01, 0.012, 0.004),
-        (0.045, -0.002, 0.02, 0.005),
+        (0.045, -0.002, 0.018, 0.0035),
     ):
         near = top[np.argsort(np.hypot(top[:, 0] - x, top[:, 1] - y))[:3]]
-        streaks.append(pebble((x, y, near[:, 2].mean()), (wide, high, 0.0035), "#FFF3D6", 1, finish="glow"))
+        streaks.append(pebble((x, y, near[:, 2].mean()), (wide, high, 0.0035), "#FFDCC6", 1, finish="glow"))
     return streaks
 
 

@@ -14,7 +14,7 @@ public sealed class DishTrial : Component
 {
     internal const string WhereStagesLearn = "\"Add a dish\" in ARCHITECTURE.md tells where they learn of one.";
 
-    private const float Brisk = 100, // seconds for a stage
+    private const float Brisk = 150, // seconds for a stage
         Calm = 400; // for a child that watches each hand first
     private const float Clumsy = 0.06f; // of the window's shorter side: so far beside things that child aims
     private const int InVain = 15; // times the same at the same place: some steps go on by themselves when nobody understands them

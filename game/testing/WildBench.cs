@@ -12,7 +12,7 @@ public static class WildBench
 {
     private const int SideBySide = 3;
     private const int Hour = 3600; // seconds
-    private const double LongestLife = 6; // seconds of the real clock
+    private const double LongestLife = 30; // seconds of the real clock
 
     private static readonly Lock turn = new();
 

@@ -204,7 +204,7 @@ public sealed partial class WildDay : IDisposable
             );
         if (Scenes.Active.Name != scene)
             (scene, sceneSince, isCounted) = (Scenes.Active.Name, Time.Real, false);
-        if (game.Time.Frame % 60 == 0)
+        if (Passed(1, seconds))
             LookAround();
         Played?.Invoke();
         if (!Game.IsLeaving)
@@ -212,6 +212,9 @@ public sealed partial class WildDay : IDisposable
         game.Dispose();
         Start();
     }
+
+    /// <summary>Once in so many seconds, or in each frame that lasts longer.</summary>
+    private bool Passed(float pause, float frame) => (int)(Seconds / pause) != (int)((Seconds - frame) / pause);
 
     private void LookAround()
     {
@@ -350,7 +353,7 @@ public sealed partial class WildDay : IDisposable
                     Complain($"the hand shows a {child.Doing.Alive()?.Kind} outside the picture");
             }
             bool isHeld = Pointer.IsDown; // perhaps by a hand that only lies there: the game needs a while to know
-            if (game.Time.Frame % 30 == 0 && (isHeld || SeesHand || ControlUV.Ins is { blackPanel.IsOn: true }))
+            if (Passed(0.5f, frame) && (isHeld || SeesHand || ControlUV.Ins is { blackPanel.IsOn: true }))
                 busy = Seconds;
             if (Seconds - busy > NoHand && !hasSpoken && scene == nameof(SceneType.厨房))
             {

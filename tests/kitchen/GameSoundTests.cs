@@ -1,6 +1,7 @@
 using Kelvo.Product;
 using Kelvo.Zanbo;
 using Kelvo.Zanbo.Tests;
+using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Sound;
 using SkiaSharp;
 using Tarnix;
@@ -55,6 +56,24 @@ public class GameSoundTests
             .Text("audiomaster-subtitles")!
             .Where(letter => letter > ' ' && !faces.Any(face => face.ContainsGlyph(letter)));
         Assert.Empty(missing.Distinct());
+    }
+
+    /// <summary>A hint that comes back because the child rests a little shows the way without words.</summary>
+    [Theory]
+    [InlineData(5, 1)]
+    [InlineData(9, 2)]
+    public void PobbiDoesNotNag(float seconds, int times)
+    {
+        using var play = Start();
+        using var heard = play.Game.Mixer.Record(isMixed: false);
+        var hint = SceneObject.Create("hint");
+        hint.Add(new Says { Voice = Lines.TapTheEgg });
+        play.Wait(seconds);
+        hint.IsOn = false;
+        play.Step();
+        hint.IsOn = true;
+        play.Wait(2);
+        Assert.Equal(times, Hearing.Heard.ExpectManners(heard).Count);
     }
 
     /// <summary>Whoever takes or presses something is answered each time, only not while somebody still speaks. By himself Pobbi doesn't say the same twice.</summary>

@@ -81,12 +81,12 @@ public class BowlTests
         Assert.False(heap.Object.IsOn);
     }
 
-    /// <summary>Held by its body, its handle or that one's end: it pours as soon as its lip is seen over what it shall fill.</summary>
+    /// <summary>Held by its body, its handle or that one's end: it pours as soon as its lip is seen over what it shall fill. Yoghurt doesn't hiss.</summary>
     [Theory]
     [InlineData("yancongtan", 3)]
-    [InlineData("MangGuoMuSi", 5)]
+    [InlineData("MangGuoMuSi", 5, false)]
     [InlineData("HeiJiaoNiuPai", 5)]
-    public void ASaucepanPoursWhereverItIsHeld(string dish, int stage)
+    public void ASaucepanPoursWhereverItIsHeld(string dish, int stage, bool isHot = true)
     {
         foreach (float grip in new[] { 0, 0.2f, 0.26f })
         {
@@ -100,6 +100,7 @@ public class BowlTests
             var way = OnScreen(bowl.Object.ToWorld(new(0, 0.05f, 0))) - OnScreen(vessel["saucepan_lip"].WorldAt);
             play.Press(from).MoveTo(from + way).Release();
             Assert.False(pan.Draggable, $"held at {grip}");
+            Assert.Equal(isHot, Cook.Sounds.Any(sound => sound.Clip!.Name.StartsWith(Sounds.BareKey(Sfx.Hiss))));
 
             Vector2 OnScreen(Vector3 point) => play.Find<Camera>().ToScreen(point).AsVector2();
         }

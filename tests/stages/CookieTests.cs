@@ -7,17 +7,22 @@ namespace Tests.Stages;
 
 public class CookieTests
 {
-    /// <summary>It was on the screen before the bag came, and goes down and up until all cookies are there.</summary>
+    /// <summary>
+    /// It was on the screen before the bag came, and goes down and up until all cookies are there. Nothing on its way answers as
+    /// if it had been tapped.
+    /// </summary>
     [Fact]
     public void AFingerThatNeverLiftsMakesAllCookies()
     {
         using var play = Cook.Enter("quqi", stage: 3);
         var bag = play.Find<CManager>();
         play.CookUntil(() => play.Find<CookiesQueue>()._bottle.IsOn);
-        var finger = play.Press(Window.Size / 2);
+        var finger = play.Press(Window.Size / 2).Rest(0.5f);
+        using var heard = play.Game.Mixer.Record(isMixed: false);
         for (int i = 0; i < 40 && bag.count < 8; i++)
             finger.MoveTo(OnBag(0.2f)).MoveTo(OnBag(-0.2f));
         Assert.Equal(8, bag.count);
+        Assert.DoesNotContain(heard.Sounds, one => one.Name.StartsWith("TY00_01") || one.Name.StartsWith("TY00_05"));
 
         Vector2 OnBag(float high) =>
             play.Find<Camera>().ToScreen(bag.Object.ToWorld(new(0, high, 0))) is var at ? new(at.X, at.Y) : default;

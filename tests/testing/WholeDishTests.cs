@@ -5,13 +5,15 @@ namespace Tests.Testing;
 /// <summary>
 /// Every dish in the book, cooked by a child that only does what the hand shows. Nothing here knows a single dish. The patient
 /// child plays on a tablet held upright on which its other hand lies, the one with the slow computer plays by touch, too, and has a
-/// friend whose finger taps into whatever it does.
+/// friend whose finger taps into whatever it does. On the slowest computer the child lifts its finger only where it must.
 /// </summary>
 public class WholeDishTests
 {
     // of the time; seconds for each gesture, which begins and ends with a picture
     private const float Tolerance = 0.04f;
     private const float Late = 0.1f;
+
+    private const int Slowest = 5; // pictures a second
 
     private static readonly Vector2 upright = new(600, 960);
 
@@ -24,7 +26,7 @@ public class WholeDishTests
     ).ConcurrentScheduler;
 
     private static readonly Dictionary<(DishesType Dish, int Pictures, bool IsQuick), Lazy<Task<Visit>>> visits = Book()
-        .SelectMany(dish => new[] { (dish, 20, true), (dish, 60, true), (dish, 20, false) })
+        .SelectMany(dish => new[] { (dish, 20, true), (dish, 60, true), (dish, 20, false), (dish, Slowest, true) })
         .ToDictionary(
             one => one,
             one => new Lazy<Task<Visit>>(() =>
@@ -54,7 +56,7 @@ public class WholeDishTests
             _ = visit.Value;
         var (slow, fast) = (await visits[(dish, 20, true)].Value, await visits[(dish, 60, true)].Value);
         var patient = await visits[(dish, 20, false)].Value; // it needs to be shown everything
-        foreach (var visit in new[] { slow, fast, patient })
+        foreach (var visit in new[] { slow, fast, patient, await visits[(dish, Slowest, true)].Value })
         {
             Assert.Null(visit.Trouble);
             Assert.Empty(visit.Errors);
@@ -77,6 +79,7 @@ public class WholeDishTests
                 {
                     Dish = dish,
                     IsQuick = isQuick,
+                    Clings = pictures == Slowest,
                     Finger = isQuick && pictures == 60 ? 0 : 1,
                 }
             );

@@ -65,19 +65,22 @@ public class OtherDishesTests
         Assert.Equal(PanFoods.Tofu.Count, Food.Count);
     }
 
-    /// <summary>Whatever falls into the pan is heard as it lands, and hisses only in hot fat.</summary>
+    /// <summary>Whatever falls into the pan is heard as it lands, and hisses only in hot fat; in water it splashes.</summary>
     [Theory]
-    [InlineData("dish", true)]
-    [InlineData("dish", false)]
-    [InlineData("bowl", true)]
-    [InlineData("bowl", false)]
-    [InlineData("tofu", true)]
-    public void WhatFallsInIsHeard(string from, bool isHot)
+    [InlineData("dish", "hot")]
+    [InlineData("dish", "cold")]
+    [InlineData("dish", "water")]
+    [InlineData("bowl", "hot")]
+    [InlineData("bowl", "cold")]
+    [InlineData("tofu", "hot")]
+    public void WhatFallsInIsHeard(string from, string pan)
     {
         using var play = Lit();
         play.Wait(0.4f);
-        if (!isHot)
+        if (pan == "cold")
             play.Tap("knob");
+        if (pan == "water")
+            play.Find<StirFryWater>().Fill(0.5f);
         using var heard = play.Game.Mixer.Record(isMixed: false);
         Begin(
             from switch
@@ -92,7 +95,10 @@ public class OtherDishesTests
             play.Drag(from == "dish" ? "food" : "little_bowl", Pan);
         play.Wait(2.5f);
         int Times(string sound) => heard.Sounds.Count(one => one.Name.Split('~')[0] == Sounds.BareKey(sound));
-        Assert.Equal((1, isHot ? 1 : 0), (Times(Sfx.FoodLands), Times(Sfx.Hiss)));
+        Assert.Equal(
+            (1, pan == "hot" ? 1 : 0, pan == "water" ? 1 : 0),
+            (Times(Sfx.FoodLands), Times(Sfx.Hiss), Times(Sfx.IntoTheWater))
+        );
     }
 
     /// <summary>The bean paste falls in three portions, the last one takes the rest. Water dissolves it.</summary>

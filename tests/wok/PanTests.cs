@@ -132,6 +132,21 @@ public class PanTests
         }
     }
 
+    /// <summary>Other food holds it upright: a child should see its face.</summary>
+    [Fact]
+    public void ASliceClimbsOutBetweenOtherFood()
+    {
+        var (play, food, _) = Ready(0);
+        using var _ = play;
+        foreach (float side in (float[])[-0.07f, 0.07f])
+            food.Parent!.Add("others", new(side, 0.04f, 0)).Add(new BallCollider { Radius = 0.05f });
+        var slice = PanFoods.Tomato.Make(SceneObject.Create("dish"))[0];
+        slice.DropInto(food);
+        (slice.At, slice.Turn) = (new(0, 0.09f, 0), World.Turn(new(0, 0, 90)));
+        play.Wait(2);
+        Assert.InRange(MathF.Abs(Vector3.Transform(Vector3.UnitY, slice.WorldTurn).Y), 0.5f, 1);
+    }
+
     /// <summary>A pile of slices gets all over the pan, alone or on other food, but only by stirring. The spatula lifts none.</summary>
     [Theory]
     [InlineData(0, false, 0, 0.07f)]

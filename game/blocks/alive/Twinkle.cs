@@ -10,6 +10,8 @@ public sealed class Twinkle : Component, IPressed, IBackground
 
     void IPressed.Pressed(Touch touch)
     {
+        if (Pointer.BeganAnew)
+            return; // it works and has gone on to the next step
         var eye = Scenes.Active.Camera.Object.WorldAt;
         var way = touch.Point - eye;
         Sparkles.Object.WorldAt = eye + way * Math.Min(1, Reach / way.Length());

@@ -33,6 +33,8 @@ public sealed class Wobble : Component, IPressed
 
     void IPressed.Pressed(Touch touch)
     {
+        if (Pointer.BeganAnew)
+            return; // it works and has gone on to the next step
         Answer();
         Shake();
     }

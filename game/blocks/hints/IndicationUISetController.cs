@@ -124,7 +124,7 @@ public sealed class IndicationUISetController : Component
     protected override void Update()
     {
         Begin();
-        if (isDisplayCountingDown)
+        if (isDisplayCountingDown && !Pointer.IsDown)
         {
             indicationDisplayCountDown -= Time.Delta;
             if (indicationDisplayCountDown < 0)

@@ -8,16 +8,18 @@ public sealed class Says : Component
     private const float Breath = 0.3f; // seconds after another line
 
     private const int Often = 3;
+    private const float Fresh = 8; // seconds in which a child that only rests isn't told again
 
     public required string Voice { get; init; }
 
     private bool waits;
     private float quiet;
     private int times;
+    private float said; // when
 
     protected override void SwitchedOn()
     {
-        (waits, quiet) = (times < Often, Breath);
+        (waits, quiet) = (times == 0 || (times < Often && Time.Now - said > Fresh), Breath);
         Update();
     }
 
@@ -31,6 +33,7 @@ public sealed class Says : Component
             return;
         waits = false;
         times++;
+        said = Time.Now;
         Sounds.Say(Voice);
     }
 }

@@ -11,8 +11,8 @@ namespace Kitchen.Stages.Egg;
 public static class EggStirTemplate
 {
     // the egg that waits for its taps
-    private const float Large = 1.15f;
-    private static readonly Vector3 aboveTheRim = new(0, 0.028f, 0.05f);
+    private const float Large = 1.1f;
+    private static readonly Vector3 aboveTheRim = new(0, 0.014f, 0.05f);
 
     private static readonly Colour eggWhite = Colour.Hex(0xFFF6E0),
         golden = Colour.Hex(0xFFD04A);

@@ -15,6 +15,7 @@ public sealed class FryingPan : PlaneDragging, IBowlFiller, IGeneralOperation
     public int fillPositionIndex { get; init; }
     public required Particles pourFx { get; init; }
     public string animationName { get; init; } = "pour";
+    public bool IsHot { get; init; } // it hisses
 
     /// <summary>Whoever holds the handle has the finger far before the bowl when the pan's lip is over it: there it counts, too.</summary>
     public float Before { get; init; }
@@ -66,7 +67,7 @@ public sealed class FryingPan : PlaneDragging, IBowlFiller, IGeneralOperation
     protected override void OnStartDrag()
     {
         base.OnStartDrag();
-        Sounds.Fall(isHot: true);
+        Sounds.Fall(IsHot);
     }
 
     protected override void OnDragging()

@@ -51,7 +51,7 @@ internal static class CornChipsFilling
     private static SceneObject Cheese(int i) => Serving.Piece($"chips_bowl/chips_cheese_{i}", place: i);
 
     private static SceneObject Pepper(int i) =>
-        Serving.Piece($"chips_parts/chips_pepper_{i}", place: 2 + i, touch: 0.06f);
+        Serving.Piece($"chips_parts/chips_pepper_{i}", place: 2 + i, touch: 0.06f, larger: 1.6f);
 
     // ---- the bowl
 

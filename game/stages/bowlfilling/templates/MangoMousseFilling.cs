@@ -62,7 +62,7 @@ internal static class MangoMousseFilling
 
     private static SceneObject Pour(string line, Colour liquid, int surface, float from, float to)
     {
-        var bowl = Pouring.Pan(line, liquid, spot: 0, from: from, to: to);
+        var bowl = Pouring.Pan(line, liquid, spot: 0, from: from, to: to, isHot: false);
         bowl.Add(new SurfaceSelector { surfaceIndex = surface });
         return bowl;
     }

@@ -18,13 +18,14 @@ internal static class OnionSoupFilling
             ("tang", Soup),
             ("mianbao", () => Serving.Plate(Lines.PutInTheBread, Size, Food("bread_0", 1), Food("bread_1", 2))),
             ("nailao", () => Serving.Plate(Lines.NowTheCheese, Size, Food("cheese_0", 3), Food("cheese_1", 4))),
-            ("zhuangshi_yezi", () => Serving.Plate(Lines.ALittleLeafOnTop, Size, Food("leaf", 5)))
+            ("zhuangshi_yezi", () => Serving.Plate(Lines.ALittleLeafOnTop, Size, Food("leaf", 5, larger: 1.8f)))
         );
 
     private static SceneObject Soup() =>
         Pouring.Pan(Lines.PourTheSoupIntoTheBowl, brown, spot: 0, swims: Art.Place("pan_onions"));
 
-    private static SceneObject Food(string node, int place) => Serving.Piece("onion_soup/soup_" + node, place);
+    private static SceneObject Food(string node, int place, float larger = 1) =>
+        Serving.Piece("onion_soup/soup_" + node, place, larger: larger);
 
     private static SceneObject Crock()
     {

@@ -46,7 +46,7 @@ internal static class PepperSteakFilling
         );
 
     private static SceneObject Food(string node, int place, float touch) =>
-        Serving.Piece("steak_plate/" + node, place, touch);
+        Serving.Piece("steak_plate/" + node, place, touch, larger: 1.25f);
 
     /// <summary>It is brown and striped, as it came out of the pan; what covers it by and by is gravy.</summary>
     private static SceneObject Steak()

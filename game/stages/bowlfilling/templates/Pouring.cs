@@ -23,7 +23,7 @@ internal static class Pouring
     /// <summary>Where a bowl wants the pan to be: the stream then falls into its middle.</summary>
     public static SceneObject Spot(SceneObject bowl, float height) => bowl.Add("pouring", new(-0.1f, height, 0));
 
-    /// <summary>`spot`: over which place of the bowl. `reach`: so far from there the pan itself comes. `from`, `to`: levels. `swims`: what lies on the liquid. `before`: so far before the bowl the finger may be.</summary>
+    /// <summary>`spot`: over which place of the bowl. `reach`: so far from there the pan itself comes. `from`, `to`: levels. `swims`: what lies on the liquid. `before`: so far before the bowl the finger may be. `isHot`: it comes from the stove.</summary>
     public static SceneObject Pan(
         string line,
         Colour liquid,
@@ -32,7 +32,8 @@ internal static class Pouring
         float from = 0,
         float to = 1,
         SceneObject? swims = null,
-        float before = 0.24f
+        float before = 0.24f,
+        bool isHot = true
     )
     {
         var pan = new SceneObject("pan") { At = Serving.Beside, Turn = World.Turn(new(0, 35, 0)) };
@@ -77,6 +78,7 @@ internal static class Pouring
                 pourFx = below.Add(splash),
                 fillPositionIndex = spot,
                 Before = before,
+                IsHot = isHot,
                 startLevel = from,
                 fillLevel = to,
             }

@@ -51,7 +51,7 @@ internal static class Serving
 
     // ---- what comes to it
 
-    /// <summary>Pieces in a row on a long plate. They are as large as they will be in the bowl.</summary>
+    /// <summary>Pieces in a row on a long plate. Unless they are small, they are as large as they will be in the bowl.</summary>
     public static SceneObject Plate(string line, float size, params SceneObject[] pieces)
     {
         var plate = new SceneObject("plate") { At = Beside };
@@ -69,9 +69,13 @@ internal static class Serving
         return plate;
     }
 
-    /// <summary>Dropped, it takes the place with this number.</summary>
-    public static SceneObject Piece(string model, int place, float touch = 0.075f) =>
-        Piece(Art.Place(model), new SingleFoodDragging { fillPositionIndex = place }, touch);
+    /// <summary>Dropped, it takes the place with this number. `larger`: what is small waits so much larger on its plate.</summary>
+    public static SceneObject Piece(string model, int place, float touch = 0.075f, float larger = 1)
+    {
+        var piece = Piece(Art.Place(model), new SingleFoodDragging { fillPositionIndex = place }, touch / larger);
+        piece.Scale = new(larger);
+        return piece;
+    }
 
     /// <summary>`touch`: so far from its middle a finger still takes it.</summary>
     public static SceneObject Piece(SceneObject food, PlaneDragging carried, float touch = 0.075f)

@@ -169,8 +169,13 @@ public sealed class BoardBowl : Craft
         ShowWay();
     }
 
-    /// <summary>From the food to where the bowl will stand.</summary>
-    public void ShowWay() => Screen.ShowWay(Board.GetIngredientsBound().Middle, Things.ToWorld(Slide!.toValue));
+    /// <summary>From the food to where the bowl will stand. The hand begins on a piece, not on the board between them.</summary>
+    public void ShowWay()
+    {
+        var middle = Board.GetIngredientsBound().Middle;
+        var nearest = Pieces.Children.MinBy(piece => Vector3.Distance(piece.Middle, middle));
+        Screen.ShowWay(nearest?.Middle ?? middle, Things.ToWorld(Slide!.toValue));
+    }
 
     private void PlaceEffect(XElement? place)
     {

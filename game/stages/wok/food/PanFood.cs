@@ -12,6 +12,7 @@ public sealed record PanFood(string Kind, int Count, params string[] Models)
     public bool Browns { get; init; } = true; // what swims in a sauce doesn't
     public bool CooksThrough { get; init; } // cut faces change, too
     public bool IsLong { get; init; } // it lies side by side
+    public bool IsFlat { get; init; } // it lies down, where its face is seen
     public Colour? Crust { get; init; } // covers it bit by bit, where toasted spots would leave it pink
     public Colour? Fried { get; init; } // it comes in this colour from the stage before
     public Colour? Glazed { get; init; } // and gets this one under the spatula, and shines
@@ -56,6 +57,8 @@ public sealed record PanFood(string Kind, int Count, params string[] Models)
             }
             if (CooksThrough)
                 piece.Add<CooksThrough>();
+            if (IsFlat)
+                piece.Add<FallsFlat>();
             if (Raw is { } raw)
                 piece.Add(new Blush { Raw = raw, Done = Done });
         }

@@ -4,7 +4,10 @@ namespace Kitchen.Stages.Wok;
 public static class PanFoods
 {
     // cut on the board; the last number is the share that falls off at each end
-    public static readonly PanFood Tomato = Cut("tomato", 8, 0.85f, "tomato", Vector3.UnitY, 0.12f);
+    public static readonly PanFood Tomato = Cut("tomato", 8, 0.85f, "tomato", Vector3.UnitY, 0.12f) with
+    {
+        IsFlat = true,
+    };
     public static readonly PanFood Carrot = Cut("vegetable", 6, 1.15f, "carrot", Vector3.UnitX, 0.06f);
     public static readonly PanFood Sausage = Cut("vegetable", 6, 1.2f, "sausage", Vector3.UnitX, 0.05f);
     public static readonly PanFood SpringOnion = Cut("vegetable", 5, 1.05f, "spring_onion", Vector3.UnitX, 0.05f);
@@ -52,9 +55,18 @@ public static class PanFoods
         "rock_sugar/rock_sugar_1",
         "rock_sugar/rock_sugar_2"
     );
-    public static readonly PanFood Mince = new("mince", 20, [.. Enumerable.Range(0, 6).Select(i => $"mince/mince_{i}")])
+    public static readonly PanFood Mince = new("mince", 17, [.. Enumerable.Range(0, 5).Select(i => $"mince/mince_{i}")])
     {
         Size = 1.5f,
+    };
+    public static readonly PanFood OnionInMince = new(
+        "mince",
+        5,
+        [.. Enumerable.Range(0, 5).Select(i => $"spring_onion_slices/spring_onion_slice_{i}")]
+    )
+    {
+        Size = 1.3f,
+        Browns = false,
     };
     public static readonly PanFood ScallionRings = new("vegetable", 12, "mince/mince_5")
     {

@@ -6,8 +6,8 @@ internal sealed class SoyStain
     private const float Wide = 0.125f; // so far it gets by itself
     private const float Soft = 0.03f;
     private const float Ragged = 0.035f; // from grain to grain
-    private const float Light = 0.15f; // what the lightest and the darkest grains have taken up at last
-    private const float Dark = 0.55f;
+    private const float Light = 0.05f; // what the lightest and the darkest grains have taken up at last
+    private const float Dark = 0.28f;
 
     private static readonly Vector3 soy = new(0.58f, 0.28f, 0.07f); // is left of the colour of a grain that is soaked
 

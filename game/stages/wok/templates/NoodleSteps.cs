@@ -113,11 +113,13 @@ internal static class NoodleSteps
     /// <summary>Over the noodles as long as a finger turns them.</summary>
     private static SceneObject ThisWay()
     {
-        const float Size = 0.42f;
-        const float Height = 0.07f;
+        const float Size = 0.5f;
+        const float Clear = 0.7f; // the noodles are seen through it
         var whirl = new SceneObject("whirl") { IsOn = false };
         whirl.Add(Effects.Sizzle());
-        whirl.Add(RoundArrow.Create(Size)).At = new(0, Height, 0);
+        var arrows = whirl.Add(RoundArrow.Create(Size));
+        arrows.At = new(0, 0.08f, 0.06f); // seen from the child it lies around their middle
+        arrows.GetBelow<Renderer>()!.Material.Colour = new(1, 1, 1, Clear);
         return whirl;
     }
 

@@ -22,10 +22,11 @@ internal static class TofuSteps
         var dish = Art.Model("plates/plate_leaf");
         var heap = dish.Add("mince", new(0, 0.02f, 0));
         heap.Add(Art.Model("mince/mince_heap"));
+        heap.Add("onions").Add(new Strewn { Food = PanFoods.OnionInMince });
         heap.Add(new DragNiuRou());
         var step = DishSteps.Serve(dish, heap, Lines.PutInTheMeat);
         var food = step.Add("food");
-        food.Add(new Heap { Food = [PanFoods.Mince], Radius = 0.12f });
+        food.Add(new Heap { Food = [PanFoods.Mince, PanFoods.OnionInMince], Radius = 0.12f });
         food.Add(new Waits());
         step.Add(new SoaksUp());
         return step;
@@ -91,6 +92,28 @@ internal static class TofuSteps
             hides,
             new SauceSettles { Food = PanFoods.Tofu }
         );
+    }
+}
+
+/// <summary>Pieces that stick in a heap of mince. They are only seen.</summary>
+internal sealed class Strewn : Component
+{
+    private const float Room = 0.08f; // from the middle
+    private const float Top = 0.052f;
+    private const float Falls = 0.028f; // so much lower it is at the edge
+
+    public required PanFood Food { get; init; }
+
+    protected override void Created()
+    {
+        var pieces = Food.Make(Object);
+        for (int i = 0; i < pieces.Count; i++)
+        {
+            var spot = Sunflower.Seed(i, pieces.Count);
+            pieces[i].Get<Collider>()?.DestroyNow();
+            pieces[i].At = new(spot.X * Room, Top - Falls * spot.LengthSquared(), spot.Y * Room);
+            pieces[i].Turn = World.Turn(new(spot.Y * 50, i * 70, 90 - spot.X * 50));
+        }
     }
 }
 
