@@ -1099,14 +1099,6 @@ def hisses():
     return hot(1.5, [(0, 0.3), (0.04, 1), (0.2, 0.8), (0.7, 0.35), (1.45, 0), (1.5, 0)])
 
 
-def sizzles_up():
-    """food falls into the hot pan"""
-    o = silence(1.5)
-    [put(o, soft_hit(150, 900, 0.05), 0.05 * k + R.uniform(0, 0.03), R.uniform(0.3, 0.7)) for k in range(4)]
-    put(o, metal(410, 0.3), 0.0, 0.12)
-    return put(o, hot(1.5, [(0, 0), (0.04, 1), (0.2, 0.8), (0.7, 0.35), (1.45, 0), (1.5, 0)]), 0, 1.1)
-
-
 def scrape(dur, f):
     return moving(dur, [(0, f), (0.5, f * 1.35), (1, f)], [(0, 0), (0.3, 1), (1, 0)], 0.5) * 0.7 + put(
         np.zeros(sec(dur)), crackle(dur, 500, f, f * 4, 0.004, 3, -4, [(0, 0), (dur * 0.3, 1), (dur, 0)]), 0, 0.4

@@ -32,7 +32,7 @@ public sealed unsafe partial class Desktop
         game.Frame(seconds, draw ??= View.Draw);
         SDL_GL_SwapWindow(window);
         if (HasLost())
-            BeginAnew();
+            FindCardAgain();
     }
 
     public void Present() => SDL_GL_SwapWindow(window);
@@ -84,7 +84,7 @@ public sealed unsafe partial class Desktop
         context = null;
     }
 
-    private void BeginAnew()
+    private void FindCardAgain()
     {
         Log.Warning("The graphics driver has begun anew, and so does the picture.");
         var size = Painter.Window;

@@ -35,10 +35,10 @@ internal sealed partial class Touches
     }
 
     /// <summary>
-    /// For a finger that would lead. A hand on the table may have come just before it: that one is let go at once, and is
-    /// pressed anew if it moves. False: somebody plays already.
+    /// For a finger that comes: true if it is the first one now. A hand on the table may have come just before it; that one is
+    /// let go at once, and is pressed anew if it moves.
     /// </summary>
-    private bool MakeWay(Held newcomer)
+    private bool TakeTheLead(Held newcomer)
     {
         if (FirstFinger is not { } first)
             return true;

@@ -186,7 +186,7 @@ internal sealed partial class Touches
         var presser = TouchKind.Press.Handler(finger.On.Object);
         finger.IsHidden = presser?.Get<ITakesPress>() != null;
         finger.MeansIt = MeansIt(at, finger.On.Object);
-        if (!finger.IsHidden && MakeWay(finger))
+        if (!finger.IsHidden && TakeTheLead(finger))
         {
             FirstFinger = id;
             At = at;

@@ -120,6 +120,27 @@ public class BookTests
         Assert.Contains(RecipeManager.Instance.Wanted?.DishName, wanted.Split(' '));
     }
 
+    /// <summary>Small children tap where the white finger is, also while it is lifted: that is still the same recipe.</summary>
+    [Theory]
+    [InlineData(0, "chaodan")]
+    [InlineData(60, "ChaoFan")]
+    public void WhereTheLiftedFingerPointsIsItsRecipe(int coins, string recipe)
+    {
+        using var dinner = new Dinner(menu: Evening.Twenty);
+        GlobalIns.store.ChangeMoney(coins);
+        dinner.AwaitWish(recipe);
+        Open(dinner);
+        dinner.Play.Until(() => Scenes.Active.First<OverThing>() != null, atMost: 9);
+        dinner.Play.Wait(0.5f); // it finds its place
+        var hand = Scenes.Active.First<OverThing>()!.Arm["glove"];
+        var lowest = hand.WorldAt;
+        for (float time = 0; time < 2; time += Time.Delta, dinner.Play.Step())
+            lowest = hand.WorldAt.Y < lowest.Y ? hand.WorldAt : lowest;
+        dinner.Play.Tap(lowest.AsVector2());
+        Assert.Equal((coins == 0, coins == 0 ? 0 : 30), (!Book.Interactable, Dinner.Coins));
+        Assert.False(Book.GetItem(recipe)!.IsLocked);
+    }
+
     /// <summary>A guest wants what is too dear, or what would take the place of another dish: the hand doesn't make the child cook in circles.</summary>
     [Theory]
     [InlineData("shaokao", 10)]

@@ -138,6 +138,22 @@ public class StrokesInVainTests
         }
     }
 
+    /// <summary>Who only taps where more is asked for hears that, too.</summary>
+    [Theory]
+    [InlineData("chunjuan", 5, "LowerUI", "fryer_basket")]
+    [InlineData("chunjuan", 5, "ShakeUI", "fryer_basket")]
+    [InlineData("shousi", 4, "InputDetector", "Result")]
+    [InlineData("dunfentiao", 1, "InputCanvas", "noodles_handle")]
+    public void ATapIsAnswered(string dish, int stage, string area, string thing)
+    {
+        using var play = Cook.Enter(dish, stage);
+        play.CookUntil(() => Scenes.Active.Named(area) is { IsActive: true });
+        play.Wait(1);
+        play.Press(Scenes.Active.Camera.ToScreen(Scenes.Active.Named(thing)!.WorldAt).AsVector2()).Release();
+        play.Step(3);
+        Assert.Contains(Cook.Sounds, sound => sound.Clip!.Name == Sounds.BareKey(Sfx.Wobble));
+    }
+
     private static Vector2? On(SceneObject? thing) =>
         thing == null ? null : Scenes.Active.Camera.ToScreen(thing.WorldAt).AsVector2();
 

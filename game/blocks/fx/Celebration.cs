@@ -87,7 +87,7 @@ public sealed class Celebration : Component
             BringPobbi();
     }
 
-    /// <summary>Some come more than once.</summary>
+    /// <summary>Back over the food: some stages celebrate more than once.</summary>
     protected override void SwitchedOff() => Object.Pose = place;
 
     public void BringPobbi()

@@ -22,7 +22,7 @@ public sealed class RoundArrow : Component
 
     private SceneObject? arrows;
     private Vector2 last;
-    private float wrong, // so far a finger has gone that way
+    private float wrong, // degrees that a finger has gone the wrong way
         idle;
 
     /// <summary>The arrows alone.</summary>
@@ -60,9 +60,8 @@ public sealed class RoundArrow : Component
 
     private void Watch(Vector2 middle)
     {
-        var (from, to) = (last - middle, Pointer.At - middle);
+        float step = World.AngleFrom(last - middle, Pointer.At - middle);
         last = Pointer.At;
-        float step = MathF.Atan2(from.X * to.Y - from.Y * to.X, Vector2.Dot(from, to)) * 180 / MathF.PI;
         wrong = Math.Clamp(wrong + (IsAnticlockwise ? -step : step), 0, HalfARound);
     }
 

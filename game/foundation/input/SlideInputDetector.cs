@@ -29,7 +29,7 @@ public class SlideInputDetector : Component, IPressed, IReleased, IDragged, IEnt
     {
         if (isPointerDown)
         {
-            isCurrentlyLooseSlide &= !IsMine(touch); // it has come in just to press here
+            isCurrentlyLooseSlide &= !IsMine(touch); // a press begins with an entry, which looked like a finger from beside
             return;
         }
         (isPointerDown, pointerID) = (true, touch.Finger);

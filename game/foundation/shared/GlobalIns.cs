@@ -24,19 +24,19 @@ public sealed class GlobalIns : GlobalSingle<GlobalIns>
     protected override void OnAwake()
     {
         (till, served, ordered) = (new(Menu.Today.Food.foodList), new(Places), new());
-        Saved.Replaced += BeginAnew;
+        Saved.Replaced += ComeBackToHarbour;
     }
 
     protected override void Destroyed()
     {
-        Saved.Replaced -= BeginAnew;
+        Saved.Replaced -= ComeBackToHarbour;
         if (Instance == this && StaticManager.ChosenDish != null)
             Log.Info("Delete True");
         base.Destroyed();
     }
 
     /// <summary>The child has other coins than the till thinks, and other dishes: it comes in again by the harbour.</summary>
-    private void BeginAnew()
+    private void ComeBackToHarbour()
     {
         Object.Destroy();
         NpcRule.Instance?.OnDestroyEveryThing();

@@ -37,7 +37,7 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
     private string? newVeg, // the dish that the book opens at
         awaited, // by a guest
         tempting, // something new
-        idea; // that it knows and that isn't there yet
+        idea; // something that the child knows and that isn't on the counter
     private RecipesInReach? reach;
 
     /// <summary>

@@ -23,9 +23,8 @@ public sealed class HelpingHand : Component
 
     private static readonly PerGame<bool> hasServed = new(),
         hasTurned = new();
-    private static readonly Vector3 arms = new(0, 0.14f, 0.1f),
-        go = new(0, 0, 0.18f),
-        price = new(0, 0, 0.12f); // of a guest; of a recipe
+    private static readonly Vector3 arms = new(0, 0.14f, 0.1f), // of a guest
+        food = new(0, 0, 0.04f); // of a recipe: a lifted finger still points at this card, not at the one below
 
     public required SceneObject RecipeButton { get; init; }
     public required Camera BookView { get; init; }
@@ -147,7 +146,6 @@ public sealed class HelpingHand : Component
         var book = RecipeManager.Instance.book;
         if (!book.Shows(recipe.DishName))
             return Glove.Tap(book.ArrowTo(recipe.DishName).Object);
-        var button = book.GetGuildPos(recipe.DishName) + (recipe.IsLocked ? price : go);
-        return Glove.Tap(book.Object, book.Object.ToLocal(button), BookView);
+        return Glove.Tap(book.Object, book.Object.ToLocal(book.GetGuildPos(recipe.DishName) + food), BookView);
     }
 }

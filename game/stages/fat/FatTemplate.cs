@@ -77,7 +77,7 @@ internal static class FatTemplate
         var step = new SceneObject("butter step");
         var lump = step.Add("lump");
         var butter = lump.Add(Art.Model("butter/butter", new(0, 0.04f * ButterSize, 0), size: ButterSize));
-        var reach = lump.Add(new BallCollider { Radius = 0.25f, IsZone = true });
+        lump.Add(new TakenInPan { Middle = StoveSpots.Pan, Radius = 0.25f });
         var fat = lump.Add("sizzle", new(0, 0.02f, 0));
         fat.Add(Effects.Sizzle());
         fat.Add(
@@ -101,7 +101,6 @@ internal static class FatTemplate
             {
                 tour = step.Add(new TourObj { targetObj = hand, activateDelay = TourObj.Soon }),
                 oilObj = lump,
-                Reach = reach,
                 oilMoveRadius = Reach,
                 oilMeltTime = MeltTime,
                 fluidOil = layer.Get<OilColor>()!,

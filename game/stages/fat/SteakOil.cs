@@ -17,12 +17,10 @@ public sealed class SteakOil : SteakCookingStep
     public required float oilMoveRadius { get; init; }
     public required float oilMeltTime { get; init; } // seconds of moving
     public required OilColor fluidOil { get; init; }
-    public required BallCollider Reach { get; init; } // on the lump, but it stays over all of the pan: children begin anywhere
 
     public float Melted => Math.Min(currentOilMeltTime / oilMeltTime, 1);
 
     private float oilOriginScale,
-        reach,
         currentOilMeltTime;
     private bool isDragging;
     private Vector3 lastOilPosition;
@@ -37,7 +35,7 @@ public sealed class SteakOil : SteakCookingStep
         var sizzle = oilObj.GetBelow<Particles>()!.Object;
         sizzle.IsOn = false;
         oilObj.MoveUnder(pan);
-        (oilOriginScale, reach) = (oilObj.Scale.X, Reach.Radius * oilObj.Scale.X);
+        oilOriginScale = oilObj.Scale.X;
         oilObj.At += Vector3.UnitY;
         oilObj.MoveLocalTo(default, FallTime).With(ended: () => sizzle.IsOn = true);
         fluidOil.Object.MoveUnder(pan);
@@ -82,7 +80,6 @@ public sealed class SteakOil : SteakCookingStep
         oilObj.At = new(Math.Clamp(offset.X, -wide, wide), offset.Y, Math.Clamp(offset.Z, -deep, deep));
         if (!oilObj.At.IsNear(lastOilPosition))
             Melt();
-        (Reach.Middle, Reach.Radius) = (-oilObj.At / oilObj.Scale.X, reach / oilObj.Scale.X);
     }
 
     private void Melt()

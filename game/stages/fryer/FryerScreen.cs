@@ -11,6 +11,8 @@ internal static class FryerScreen
 
     private static FryerStageSubController? Fryer => FryerStageSubController.instance;
 
+    private static Refusal? Refusal => Fryer is { } fryer ? Blocks.Hints.Refusal.On(fryer.fryerBasket) : null;
+
     public static SceneObject Create()
     {
         var screen = new SceneObject("FryerScreen");
@@ -31,8 +33,17 @@ internal static class FryerScreen
         drag.onPointerDownInputRecievedCallBack = () => ui.OnDragIngredientPointerDown(drag);
         drag.onSlideInputReceivedCallBack = () => ui.OnDragIngredientSlide(drag);
         drag.onPointerUpInputReceivedCallBack = () => ui.OnDragIngredientPointerUp(drag);
-        lower.onPointerDownInputRecievedCallBack = () => ui.OnLowerBasketPointerDown(lower);
-        lower.onSlideInputReceivedCallBack = () => ui.OnLowerBasketSlide(lower);
+        lower.onPointerDownInputRecievedCallBack = () =>
+        {
+            ui.OnLowerBasketPointerDown(lower);
+            Refusal?.Begin();
+        };
+        lower.onSlideInputReceivedCallBack = () =>
+        {
+            ui.OnLowerBasketSlide(lower);
+            if (ui.isBasketLowerInputReceived)
+                Refusal?.Succeeded();
+        };
         lower.onPointerUpInputReceivedCallBack = () => ui.OnLowerBasketPointerUp(lower);
         shake.onPointerDownInputRecievedCallBack = () => Fryer?.OnShakeBasketPointerDown(shake);
         shake.onSlideInputReceivedCallBack = () => Fryer?.OnShakeBasketSlide(shake);

@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Dragging;
+using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Native;
@@ -129,7 +130,11 @@ public sealed partial class FryerStageSubController
 
     private Vector2 shakenFrom;
 
-    public void OnShakeBasketPointerDown(SlideInputReceiver receiver) => shakenFrom = receiver.pointerDownPosition;
+    public void OnShakeBasketPointerDown(SlideInputReceiver receiver)
+    {
+        shakenFrom = receiver.pointerDownPosition;
+        Refusal.On(fryerBasket).Begin();
+    }
 
     /// <summary>Who shakes it to and fro needn't lift the finger.</summary>
     public void OnShakeBasketSlide(SlideInputReceiver receiver) => Shake(receiver.currentPointerPosition);
@@ -141,6 +146,7 @@ public sealed partial class FryerStageSubController
         if (Vector2.Distance(finger, shakenFrom) < ShakeLength * Window.Size.Y)
             return;
         shakenFrom = finger;
+        Refusal.On(fryerBasket).Succeeded();
         if (fryerBasket.Get<Animator>()!.State().Name != FryerTemplate.Shaking)
             ShakeFryerBasketStep();
     }

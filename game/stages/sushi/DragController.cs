@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Dragging;
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Sound;
 
@@ -32,6 +33,7 @@ public sealed class DragController : Component
             return;
         Log.Info("点击寿司");
         isGrabbingIngredient = true;
+        Sounds.Take();
         var roll = ingredientComponentParent;
         (oriPos, oriScale) = (roll.At, roll.Scale);
         roll.Scale = new(Grabbed);
@@ -60,7 +62,8 @@ public sealed class DragController : Component
             Served.IsOn = true;
             return;
         }
-        (ingredientComponentParent.At, ingredientComponentParent.Scale) = (oriPos, oriScale);
+        ingredientComponentParent.Scale = oriScale;
+        ingredientComponentParent.FlyBack(oriPos);
         ingredientContainer.Scale = new(Calm);
     }
 }

@@ -61,7 +61,14 @@ internal static class SushiTemplate
 
         var spread = Input(things, "InputDetector", Glove.Rub(rolling.Mat, new(300, 0)), Lines.SpreadTheRice);
         var rice = spread.Object.Add(new MiFanInputController { Rice = rolling.Rice.Get<Renderer>()! });
-        spread.onSlideInputReceivedCallBack = () => rice.OnMiFanSliderInputReceived(spread);
+        var pressed = Refusal.On(rolling.Rice);
+        spread.onPointerDownInputRecievedCallBack = pressed.Begin;
+        spread.onSlideInputReceivedCallBack = () =>
+        {
+            rice.OnMiFanSliderInputReceived(spread);
+            if (spread.lastDragDistance.X != 0)
+                pressed.Succeeded();
+        };
 
         var roll = Input(things, "SliderUI", Glove.Swipe(rolling.Mat, new(190, 230)), Lines.RollTheMat);
         var slide = roll.Object.Add(new SliderController());

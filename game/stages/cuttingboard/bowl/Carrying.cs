@@ -17,7 +17,7 @@ public sealed class Carrying : Craft
     private const float Longest = 0.17f; // piece that fits into the bowl; what is longer shrinks on its way
     private const float ResultSize = 0.7f;
     private const float ResultHeight = 0.5f;
-    private const float Above = 0.04f; // the board hangs the food, however low the finger is
+    private const float Hovers = 0.04f; // above the board at least, however low the finger is
     private const float TossHeight = 0.12f;
     private const float TossTime = 0.12f;
 
@@ -84,7 +84,7 @@ public sealed class Carrying : Craft
         if (!isGrabbingIngredient)
             return;
         var at = Camera.FromScreen(new(finger, ingredientGrabDistance));
-        float lowest = Board.cutboardCollider.Bounds.High.Y + Above;
+        float lowest = Board.cutboardCollider.Bounds.High.Y + Hovers;
         Pieces.WorldAt = at.Y < lowest ? Camera.Ray(finger).Meet(new(Vector3.UnitY, -lowest)) ?? at : at;
     }
 

@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Input;
 
 namespace Kitchen.Stages.Noodles;
@@ -12,9 +13,15 @@ public sealed class NoodlePressSpinInputReceiver : SpinInputReceiver
 
     public override void OnSpinInputReceived(float lastSpinAngle, float accumulatedSpinAngle)
     {
+        Refusal.On(Crank).Succeeded();
         mainController.OnSpinInputReceived();
         Crank.Angles -= new Vector3(0, lastSpinAngle, 0);
     }
 
-    public override void OnPointerInputReceived(bool isDown) => mainController.OnPointerInputReceived(isDown);
+    public override void OnPointerInputReceived(bool isDown)
+    {
+        if (isDown)
+            Refusal.On(Crank).Begin();
+        mainController.OnPointerInputReceived(isDown);
+    }
 }

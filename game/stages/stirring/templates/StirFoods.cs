@@ -151,7 +151,7 @@ internal static class StirFoods
         var meat = beef.Add(Art.Place("steak/steak"));
         (meat.Name, meat.Pose) = ("niurou001", BeefActs.Rest);
         beef.Add(new Animator { States = BeefActs.States() });
-        meat["steak_grains"].IsOn = false; // it gets its own
+        meat["steak_grains"].IsOn = false; // the child strews its own
         beef.Add(new Seasoning { Meat = meat.Get<Renderer>()!, Seasoned = seasoned });
         beef.Add(new Dents { Meat = meat });
         return beef;

@@ -100,7 +100,7 @@ public sealed class DragEgg : BaseDrag, IstirFryInterface
         float higher = PanShape.Seen(Reach + way.Length() / 2) - PanShape.Seen(Reach);
         foreach (var part in list[^1].obj)
         {
-            var home = part.WorldAt - way; // near the wall it would be in that
+            var home = part.WorldAt - way; // where the sheet was led to, near the wall, it would stick in that
             part.DropInto(pan);
             part.WorldAt = home;
             part.FlyFrom(home + way / 2 + higher * Vector3.UnitY); // from where the crumpled sheet was seen, over the wall

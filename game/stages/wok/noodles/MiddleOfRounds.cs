@@ -26,7 +26,7 @@ public sealed class MiddleOfRounds : Component
             return;
         last = Pointer.At;
         (low, high) = (Vector2.Min(low, last), Vector2.Max(high, last));
-        turned += MathF.Atan2(way.X * step.Y - way.Y * step.X, Vector2.Dot(way, step)) * 180 / MathF.PI;
+        turned += World.AngleFrom(way, step);
         way = step;
         if (MathF.Abs(turned) < 360)
             return;

@@ -53,15 +53,14 @@ public sealed class WatermelonDrag : Component
     private void Turn()
     {
         var startPos = Camera.ToScreen(obj.WorldAt).AsVector2();
-        var (from, to) = (prePos - startPos, Pointer.At - startPos);
-        float cross = from.X * to.Y - from.Y * to.X;
-        if (cross < 0)
+        float step = World.AngleFrom(prePos - startPos, Pointer.At - startPos);
+        if (step < 0)
         {
             hasTurned = true;
             refusal.Succeeded();
-            angleAll += MathF.Atan2(-cross, Vector2.Dot(from, to)) * 180 / MathF.PI;
+            angleAll -= step;
         }
-        else if (cross > 0 && !hasTurned)
+        else if (step > 0 && !hasTurned)
             refusal.Begin();
         prePos = Pointer.At;
     }

@@ -41,7 +41,9 @@ public sealed class RiceLook : Component
     protected override void AfterUpdate()
     {
         float degree = Ball.Material.GetNumber(LookValue.Degree);
-        int model = Array.FindLastIndex(from, one => degree >= one);
+        int model = shown;
+        while (model + 1 < from.Length && degree >= from[model + 1])
+            model++;
         if (model > shown)
             Show(model);
         if (isSoaking)

@@ -11,26 +11,27 @@ internal sealed class SoyStain
 
     private static readonly Vector3 soy = new(0.58f, 0.28f, 0.07f); // is left of the colour of a grain that is soaked
 
-    private readonly Mesh mesh;
-    private readonly (int Point, uint Colour, float Away, float Thirst)[] grains;
+    private readonly record struct Grain(int Point, uint Colour, float Away, float Thirst);
 
-    /// <summary>`slots`: of the rice itself, not of egg and vegetables.</summary>
+    private readonly Mesh mesh;
+    private readonly List<Grain> grains = [];
+
+    /// <summary>`slots`: of the rice itself, not of egg and vegetables. It comes while a child plays, so this has to be quick.</summary>
     public SoyStain(Mesh mesh, IEnumerable<int> slots)
     {
         this.mesh = mesh;
         var middle = mesh.Bounds.Middle;
-        grains =
-        [
-            .. slots
-                .SelectMany(slot => mesh.Corners[slot])
-                .Distinct()
-                .Select(point =>
-                {
-                    var way = mesh.Vertices[point].At - middle;
-                    float thirst = 0.5f + 0.5f * MathF.Sin(way.X * 130) * MathF.Sin(way.Z * 150 + 1);
-                    return (point, mesh.Vertices[point].Colour, new Vector2(way.X, way.Z).Length(), thirst);
-                }),
-        ];
+        var isKnown = new bool[mesh.Vertices.Length];
+        foreach (int slot in slots)
+        foreach (int point in mesh.Corners[slot])
+        {
+            if (isKnown[point])
+                continue;
+            isKnown[point] = true;
+            var (at, colour) = (mesh.Vertices[point].At - middle, mesh.Vertices[point].Colour);
+            float thirst = 0.5f + 0.5f * MathF.Sin(at.X * 130) * MathF.Sin(at.Z * 150 + 1);
+            grains.Add(new(point, colour, new Vector2(at.X, at.Z).Length(), thirst));
+        }
     }
 
     /// <summary>Both from 0 to 1: how far it has spread by itself, and how well it is mixed.</summary>
