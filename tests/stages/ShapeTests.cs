@@ -54,12 +54,13 @@ public class ShapeTests
         }
     }
 
-    /// <summary>Up or down, from one edge of the picture to the other, also where that is far.</summary>
+    /// <summary>Up or down, from one edge of the picture to the other, also where that is far, or too quick to be seen on its way.</summary>
     [Theory]
-    [InlineData(1280, 720, 0.9f, 0.1f)]
-    [InlineData(720, 1280, 0.85f, 0.44f)]
-    [InlineData(720, 1280, 0.02f, 0.55f)]
-    public void ALongSwipeCutsTheRoll(float wide, float high, float from, float to)
+    [InlineData(1280, 720, 0.9f, 0.1f, 60)]
+    [InlineData(720, 1280, 0.85f, 0.44f, 60)]
+    [InlineData(720, 1280, 0.02f, 0.55f, 60)]
+    [InlineData(1280, 720, 0.9f, 0.1f, 8)]
+    public void ALongSwipeCutsTheRoll(float wide, float high, float from, float to, int pictures)
     {
         using var play = Cook.Enter("yerongqiu", stage: 2);
         Window.Size = new(wide, high);
@@ -68,7 +69,8 @@ public class ShapeTests
         play.Wait(1);
         var line = course.longDough!.guideLine.Object;
         var (at, x) = (line.WorldAt, play.Find<Camera>().ToScreen(line.WorldAt).X);
-        play.Swipe(new Vector2(x, high * from), new Vector2(x, high * to));
+        play.FrameTime = 1f / pictures;
+        play.Swipe(new Vector2(x, high * from), new Vector2(x, high * to), 0.1f);
         play.Step();
         Assert.NotEqual(at, line.WorldAt);
     }

@@ -66,9 +66,14 @@ public sealed class LongDoughChopping : Component, IGeneralOperation
     private void EndSwipe()
     {
         IsCutting = false;
-        if (!selfTouched || cutIndex >= guideLinePositions.Length || !IsOverBoard(out endPt))
+        if (cutIndex >= guideLinePositions.Length || !IsOverBoard(out endPt))
             return;
-        var beside = Object.Parent!.ToLocal((startPt + endPt) * 0.5f) - guideLinePositions[cutIndex];
+        var cut = guideLinePositions[cutIndex];
+        var (from, to) = (Object.Parent!.ToLocal(startPt) - cut, Object.Parent.ToLocal(endPt) - cut);
+        selfTouched |= from.Z * to.Z < 0; // a quick finger is across before a slow computer has looked
+        if (!selfTouched)
+            return;
+        var beside = (from + to) * 0.5f;
         Log.Info(FFU.ToPreciseString(beside));
         beside = Vector3.Abs(beside);
         if (beside.X > chopTolerance.X || beside.Y > chopTolerance.Y || beside.Z > chopTolerance.Z)
