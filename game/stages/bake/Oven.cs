@@ -129,7 +129,7 @@ public sealed class Oven : Component, IGeneralOperation
         else if (up <= -SwipeLength && !IsOpen)
             Open(noAnimation: false, showTour: !BakeFinished); // before, it must be shut again
         if (isOperatingDoor)
-            refusal?.Succeeded();
+            refusal.Alive()?.Succeeded();
     }
 
     public void Open(bool noAnimation, bool showTour)
@@ -209,7 +209,7 @@ public sealed class Oven : Component, IGeneralOperation
     public void StartBaking()
     {
         IsRunning = true;
-        refusal?.Succeeded();
+        refusal.Alive()?.Succeeded();
         fx.Show();
         col.IsOn = false;
         AudioManager.Play(Sfx.OvenBakes, AudioPlayMode.Multiple);
