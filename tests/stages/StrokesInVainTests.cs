@@ -191,6 +191,41 @@ public class StrokesInVainTests
         Assert.Contains(Cook.Sounds, sound => sound.Clip!.Name == Sounds.BareKey(Sfx.Wobble));
     }
 
+    /// <summary>It is back on its place, and one hears that nothing has come of it.</summary>
+    [Theory]
+    [InlineData("doufu", 2, Lines.MeatInTheMixer)]
+    [InlineData("quqi", 1, Lines.SugarInTheMixer)]
+    [InlineData("yerongqiu", 1, Lines.PourInTheMilk)]
+    [InlineData("doufu", 3, Lines.AddTheSpringOnion)]
+    [InlineData("doufu", 3, Lines.ALittleSoySauce)]
+    [InlineData("TianTianQuan", 1, Lines.EggInTheBowl)]
+    [InlineData("SuanNiBaiRou", 4, Lines.PutInTheGarlic)]
+    [InlineData("HeiJiaoNiuPai", 2, Lines.PourInTheOil)]
+    [InlineData("HeiJiaoNiuPai", 3, Lines.TurnTheButter)]
+    [InlineData("chaodan", 3, Lines.PutInTheTomatoes)]
+    [InlineData("chaodan", 3, Lines.ALittleSalt)]
+    public void WhatIsOnlyTappedIsHeard(string dish, int stage, string line)
+    {
+        using var play = Cook.Enter(dish, stage);
+        Gesture? asked = null;
+        play.CookUntil(() => (asked = Asked()) != null);
+        play.Wait(1.5f);
+        for (int i = 0; i < 2; i++)
+        {
+            asked = Asked() ?? asked!; // some hands rest after a touch
+            play.Press(asked.Way(0)).Release();
+            play.Step(3);
+            Assert.Contains(Cook.Sounds, sound => sound.Clip!.Name == Sounds.BareKey(Sfx.Wobble));
+            play.Wait(1.5f);
+        }
+
+        Gesture? Asked() =>
+            Scenes
+                .Active.All<SpokenReminder>()
+                .Find(one => one.Voice == line)
+                ?.Object.GetBelow<Gesture>(withInactive: true);
+    }
+
     private static Vector2? On(SceneObject? thing) =>
         thing == null ? null : Scenes.Active.Camera.ToScreen(thing.WorldAt).AsVector2();
 
