@@ -1,6 +1,7 @@
 using Kitchen.Blocks.Condiments;
 using Kitchen.Foundation.Sound;
 using Kitchen.Stages.Bake;
+using Kitchen.Stages.Bake.Dishes;
 using Kitchen.Stages.Boiling;
 using Kitchen.Stages.BowlFilling;
 using Kitchen.Stages.Freeze;
@@ -107,7 +108,43 @@ public class StrokesInVainTests
             () => On(First<TianTianQuanMoldFilling>()?.fillingBowl),
             new(-150, -150)
         ),
+        ["the tin, pulled to its batter"] = new(
+            "MangGuoMuSi",
+            2,
+            () =>
+                First<MangGuoMuSiPreBake>() is { Hand.IsOn: true } cake
+                    ? (On(cake.bowl.Object) + On(cake.Tin)) / 2
+                    : null,
+            new(-300, 0)
+        ),
+        ["the freezer's crank, tapped"] = new(
+            "MangGuoMuSi",
+            6,
+            () => On(First<Freezer>() is { spinDetector.IsOn: true } freezer ? freezer.spinDetector.Object : null),
+            new(200, 0)
+        )
+        {
+            Wrong = default,
+        },
         ["the oven's door"] = new("quqi", 4, () => InTheMiddle(First<Oven>() is { IsOperating: true }), new(0, 200)),
+        ["the oven's door, tapped"] = new(
+            "quqi",
+            4,
+            () => InTheMiddle(First<Oven>() is { IsOperating: true }),
+            new(0, 200)
+        )
+        {
+            Wrong = default,
+        },
+        ["the oven, beside its button"] = new(
+            "quqi",
+            4,
+            () => InTheMiddle(First<Oven>() is { powerButton.IsWaiting: true }),
+            new(0, -200)
+        )
+        {
+            Wrong = default,
+        },
     };
 
     public static TheoryData<string> Steps => new(steps.Keys);
