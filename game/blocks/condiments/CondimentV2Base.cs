@@ -140,7 +140,7 @@ public class CondimentV2Base : Component, ICondiment, ITaken
         UpdateParticles();
         if (pourState)
             Spray();
-        advice.Watch(this, pourState);
+        advice.Watch(Object, hasEnough: GetCurrentProgress() > 1, pourState);
     }
 
     private void Spray()

@@ -11,12 +11,12 @@ internal sealed class PouringAdvice
     private SceneObject? letGo;
 
     /// <summary>Each frame in which the bottle might pour.</summary>
-    public void Watch(CondimentV2Base bottle, bool pours)
+    public void Watch(SceneObject bottle, bool hasEnough, bool pours)
     {
-        if (bottle.GetCurrentProgress() > 1)
+        if (hasEnough)
             enough += Time.Delta;
         if (enough > Advice.Patience)
-            letGo = letGo.Alive() ?? bottle.Scene.Add(Prompt.LetGo(bottle.Object));
+            letGo = letGo.Alive() ?? Scenes.Active.Add(Prompt.LetGo(bottle));
         else
             shake.Watch(isInVain: !pours);
     }

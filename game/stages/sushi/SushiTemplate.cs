@@ -62,7 +62,11 @@ internal static class SushiTemplate
         var spread = Input(things, "InputDetector", Glove.Rub(rolling.Mat, new(300, 0)), Lines.SpreadTheRice);
         var rice = spread.Object.Add(new MiFanInputController { Rice = rolling.Rice.Get<Renderer>()! });
         var pressed = Refusal.On(rolling.Rice);
-        spread.onPointerDownInputRecievedCallBack = pressed.Begin;
+        spread.onPointerDownInputRecievedCallBack = () =>
+        {
+            pressed.Begin();
+            rice.BeginStroke();
+        };
         spread.onSlideInputReceivedCallBack = () =>
         {
             rice.OnMiFanSliderInputReceived(spread);

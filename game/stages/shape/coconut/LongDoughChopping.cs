@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Flows;
 using Kitchen.Foundation.Helpers;
 using Kitchen.Foundation.Sound;
@@ -51,6 +52,7 @@ public sealed class LongDoughChopping : Component, IGeneralOperation
             return;
         if (Pointer.WentDown)
         {
+            Refusal.On(Object).Begin();
             if (IsOverBoard(out var point))
                 (startPt, IsCutting) = (point, true);
         }
@@ -78,6 +80,7 @@ public sealed class LongDoughChopping : Component, IGeneralOperation
         beside = Vector3.Abs(beside);
         if (beside.X > chopTolerance.X || beside.Y > chopTolerance.Y || beside.Z > chopTolerance.Z)
             return;
+        Refusal.On(Object).Succeeded();
         AudioManager.Play(Sfx.Chop, AudioPlayMode.Multiple);
         bool isLast = cutIndex == guideLinePositions.Length - 1;
         movingTween = doughPieces[isLast ? cutIndex + 1 : cutIndex]

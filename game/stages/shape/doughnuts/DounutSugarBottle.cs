@@ -2,6 +2,7 @@ using Kitchen.Blocks.Condiments;
 using Kitchen.Blocks.Dragging;
 using Kitchen.Foundation.Helpers;
 using Kitchen.Foundation.Native;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Shape;
 
@@ -26,12 +27,14 @@ public sealed class DounutSugarBottle : PlaneDragging
     public bool HaveEnoughSugarParticles => sugarParticles.Count >= Enough * sugarParticleCapacity;
 
     private readonly Queue<SceneObject> sugarParticles = [];
+    private readonly PouringAdvice advice = new();
     private readonly SimpleTimer rotateBackTimer = new(),
         sugarDropTimer = new();
     private Vector3 originRotation;
     private bool isPouring;
     private float rotatePercentage;
     private Vector2 lastMousePt;
+    private bool hasStrewn; // since it was taken
 
     protected override void FirstFrame()
     {
@@ -65,6 +68,7 @@ public sealed class DounutSugarBottle : PlaneDragging
             sfx.Play();
         rotateBackTimer.Reset();
         isPouring = true;
+        advice.Watch(Object, HaveEnoughSugarParticles, pours: Pointer.At != lastMousePt);
         if (Pointer.At != lastMousePt && !sugarDropTimer.IsRunning && rotatePercentage >= Tipped)
             DropGrain();
         lastMousePt = Pointer.At;
@@ -82,6 +86,7 @@ public sealed class DounutSugarBottle : PlaneDragging
             grain.Get<Body>()?.IsHeld = false;
         }
         sugarParticles.Enqueue(grain);
+        hasStrewn = true;
         grain.WorldAt = dropOutTrans.WorldAt;
         grain.WorldTurn = World.Turn(new(Chance.Real(0, 360), Chance.Real(0, 360), Chance.Real(0, 360)));
         sugarDropTimer.Start(BetweenGrains);
@@ -92,6 +97,10 @@ public sealed class DounutSugarBottle : PlaneDragging
         if (!isDragging)
             return;
         base.OnMouseButtonUp();
+        advice.End();
+        if (rotatePercentage > 0 && !hasStrewn)
+            Sounds.Say(Lines.ShakeItUpAndDown);
+        hasStrewn = false;
         isPouring = false;
         rotateBackTimer.Stop();
     }
