@@ -21,8 +21,11 @@ internal sealed class PouringAdvice
             shake.Watch(isInVain: !pours);
     }
 
-    public void End()
+    /// <summary>The bottle is let go. `wantsShaking`: a shaker that was above its target, and hasn't given enough.</summary>
+    public void End(bool wantsShaking)
     {
+        if (wantsShaking && Pointer.WasLifted)
+            Sounds.Say(Lines.ShakeItUpAndDown);
         letGo.Alive()?.Destroy();
         (letGo, enough) = (null, 0);
         shake.Watch(isInVain: false);

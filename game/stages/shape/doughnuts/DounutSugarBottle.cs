@@ -2,7 +2,6 @@ using Kitchen.Blocks.Condiments;
 using Kitchen.Blocks.Dragging;
 using Kitchen.Foundation.Helpers;
 using Kitchen.Foundation.Native;
-using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Shape;
 
@@ -34,7 +33,6 @@ public sealed class DounutSugarBottle : PlaneDragging
     private bool isPouring;
     private float rotatePercentage;
     private Vector2 lastMousePt;
-    private bool hasStrewn; // since it was taken
 
     protected override void FirstFrame()
     {
@@ -77,6 +75,7 @@ public sealed class DounutSugarBottle : PlaneDragging
     /// <summary>When it is empty the oldest grain falls once more.</summary>
     private void DropGrain()
     {
+        HasWorked = true;
         SceneObject grain;
         if (sugarParticles.Count < sugarParticleCapacity)
             grain = Templates.Create(FFU.Random(sugarPfs)!, Object.Parent!);
@@ -86,7 +85,6 @@ public sealed class DounutSugarBottle : PlaneDragging
             grain.Get<Body>()?.IsHeld = false;
         }
         sugarParticles.Enqueue(grain);
-        hasStrewn = true;
         grain.WorldAt = dropOutTrans.WorldAt;
         grain.WorldTurn = World.Turn(new(Chance.Real(0, 360), Chance.Real(0, 360), Chance.Real(0, 360)));
         sugarDropTimer.Start(BetweenGrains);
@@ -97,10 +95,7 @@ public sealed class DounutSugarBottle : PlaneDragging
         if (!isDragging)
             return;
         base.OnMouseButtonUp();
-        advice.End();
-        if (rotatePercentage > 0 && !hasStrewn)
-            Sounds.Say(Lines.ShakeItUpAndDown);
-        hasStrewn = false;
+        advice.End(wantsShaking: rotatePercentage > 0 && !HasWorked);
         isPouring = false;
         rotateBackTimer.Stop();
     }
