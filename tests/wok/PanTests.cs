@@ -32,6 +32,7 @@ public class PanTests
     [Theory]
     [InlineData("space", 1)]
     [InlineData("button", 1)]
+    [InlineData("button, pushed up", 1)]
     [InlineData("shake", 1)]
     [InlineData("stirring in circles", 0)]
     [InlineData("a forbidden toss", 0)]
@@ -47,6 +48,10 @@ public class PanTests
                 break;
             case "button":
                 play.Tap("toss");
+                break;
+            case "button, pushed up":
+                var button = Scenes.Active.First<TossButton>()!.Disc.WorldAt.AsVector2();
+                play.Swipe(button, button + new Vector2(0, 150), 0.2f);
                 break;
             case "shake":
                 play.Press(AtTheWok.Pan)
