@@ -1,6 +1,7 @@
 using Kitchen.Blocks.Condiments;
 using Kitchen.Foundation.Sound;
 using Kitchen.Stages.Bake;
+using Kitchen.Stages.Bake.Dishes;
 using Kitchen.Stages.Boiling;
 using Kitchen.Stages.BowlFilling;
 using Kitchen.Stages.Freeze;
@@ -107,7 +108,43 @@ public class StrokesInVainTests
             () => On(First<TianTianQuanMoldFilling>()?.fillingBowl),
             new(-150, -150)
         ),
+        ["the tin, pulled to its batter"] = new(
+            "MangGuoMuSi",
+            2,
+            () =>
+                First<MangGuoMuSiPreBake>() is { Hand.IsOn: true } cake
+                    ? (On(cake.bowl.Object) + On(cake.Tin)) / 2
+                    : null,
+            new(-300, 0)
+        ),
+        ["the freezer's crank, tapped"] = new(
+            "MangGuoMuSi",
+            6,
+            () => On(First<Freezer>() is { spinDetector.IsOn: true } freezer ? freezer.spinDetector.Object : null),
+            new(200, 0)
+        )
+        {
+            Wrong = default,
+        },
         ["the oven's door"] = new("quqi", 4, () => InTheMiddle(First<Oven>() is { IsOperating: true }), new(0, 200)),
+        ["the oven's door, tapped"] = new(
+            "quqi",
+            4,
+            () => InTheMiddle(First<Oven>() is { IsOperating: true }),
+            new(0, 200)
+        )
+        {
+            Wrong = default,
+        },
+        ["the oven, beside its button"] = new(
+            "quqi",
+            4,
+            () => InTheMiddle(First<Oven>() is { powerButton.IsWaiting: true }),
+            new(0, -200)
+        )
+        {
+            Wrong = default,
+        },
     };
 
     public static TheoryData<string> Steps => new(steps.Keys);
@@ -152,6 +189,41 @@ public class StrokesInVainTests
         play.Press(Scenes.Active.Camera.ToScreen(Scenes.Active.Named(thing)!.WorldAt).AsVector2()).Release();
         play.Step(3);
         Assert.Contains(Cook.Sounds, sound => sound.Clip!.Name == Sounds.BareKey(Sfx.Wobble));
+    }
+
+    /// <summary>It is back on its place, and one hears that nothing has come of it.</summary>
+    [Theory]
+    [InlineData("doufu", 2, Lines.MeatInTheMixer)]
+    [InlineData("quqi", 1, Lines.SugarInTheMixer)]
+    [InlineData("yerongqiu", 1, Lines.PourInTheMilk)]
+    [InlineData("doufu", 3, Lines.AddTheSpringOnion)]
+    [InlineData("doufu", 3, Lines.ALittleSoySauce)]
+    [InlineData("TianTianQuan", 1, Lines.EggInTheBowl)]
+    [InlineData("SuanNiBaiRou", 4, Lines.PutInTheGarlic)]
+    [InlineData("HeiJiaoNiuPai", 2, Lines.PourInTheOil)]
+    [InlineData("HeiJiaoNiuPai", 3, Lines.TurnTheButter)]
+    [InlineData("chaodan", 3, Lines.PutInTheTomatoes)]
+    [InlineData("chaodan", 3, Lines.ALittleSalt)]
+    public void WhatIsOnlyTappedIsHeard(string dish, int stage, string line)
+    {
+        using var play = Cook.Enter(dish, stage);
+        Gesture? asked = null;
+        play.CookUntil(() => (asked = Asked()) != null);
+        play.Wait(1.5f);
+        for (int i = 0; i < 2; i++)
+        {
+            asked = Asked() ?? asked!; // some hands rest after a touch
+            play.Press(asked.Way(0)).Release();
+            play.Step(3);
+            Assert.Contains(Cook.Sounds, sound => sound.Clip!.Name == Sounds.BareKey(Sfx.Wobble));
+            play.Wait(1.5f);
+        }
+
+        Gesture? Asked() =>
+            Scenes
+                .Active.All<SpokenReminder>()
+                .Find(one => one.Voice == line)
+                ?.Object.GetBelow<Gesture>(withInactive: true);
     }
 
     private static Vector2? On(SceneObject? thing) =>

@@ -196,14 +196,15 @@ public class CondimentV2Base : Component, ICondiment, ITaken
 
     public virtual void ReleaseDrag()
     {
+        advice.End(this, wasOver: beenInZoneOnce);
         (dragTime, pourOutsideTime) = (0, pourToleranceTime);
         IsDragging = beenInZoneOnce = pourState = sprayedOnce = false;
         Dry();
-        advice.End();
         OnDragEnd?.Invoke(this, EventArgs.Empty);
         if (pourAccumulatedTime <= completeDuration)
         {
             PutBackFunction(this, Object.Parent?.ToWorld(home) ?? home);
+            Sounds.GoesHome();
             return;
         }
         BannerComponent.RemoveLimit(Object);

@@ -21,8 +21,11 @@ internal sealed class PouringAdvice
             shake.Watch(isInVain: !pours);
     }
 
-    public void End()
+    /// <summary>The bottle is let go. `wasOver`: it was above its target. Then a shaker wants to be shaken.</summary>
+    public void End(CondimentV2Base bottle, bool wasOver)
     {
+        if (wasOver && Pointer.WasLifted && !bottle.isLiquidCondiment && bottle.GetCurrentProgress() <= 1)
+            Sounds.Say(Lines.ShakeItUpAndDown);
         letGo.Alive()?.Destroy();
         (letGo, enough) = (null, 0);
         shake.Watch(isInVain: false);

@@ -1,3 +1,5 @@
+using Kitchen.Foundation.Sound;
+
 namespace Kitchen.Blocks.Dragging;
 
 /// <summary>A thing is at its goal at once, where a finger finds it; what is seen of it still flies there.</summary>
@@ -11,6 +13,7 @@ public static class Flying
         var from = thing.WorldAt;
         thing.At = home;
         thing.FlyFrom(from);
+        Sounds.GoesHome();
     }
 
     /// <summary>`place`: where it was until now.</summary>

@@ -20,6 +20,7 @@ public sealed class Refusal : Component
     private bool isTrying,
         hasLifted;
     private Tween? swaying;
+    private readonly List<Touch> below = [];
 
     /// <summary>The one of this thing.</summary>
     public static Refusal On(SceneObject thing) => thing.Get<Refusal>() ?? thing.Add(new Refusal());
@@ -29,6 +30,17 @@ public sealed class Refusal : Component
     /// anybody who plays with both hands.
     /// </summary>
     public void Begin() => (isTrying, hasLifted) = (!Pointer.BeganAnew && Pointer.Count == 1, false);
+
+    /// <summary>
+    /// The same, for a finger that comes down anywhere: who taps something else, or pulls that, is shown what to touch. Toys that
+    /// stand about have their own answer.
+    /// </summary>
+    public void BeginAnywhere()
+    {
+        Pointer.Hits(below);
+        if (below.Count == 0 || below[0].Object.Get<StandsAbout>() == null)
+            Begin();
+    }
 
     /// <summary>Something has come of the stroke, whatever else the finger does until it lifts.</summary>
     public void Succeeded() => (isTrying, hasLifted) = (false, false);

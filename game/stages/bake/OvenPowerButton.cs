@@ -22,6 +22,9 @@ public sealed class OvenPowerButton : Component
     public required Particles onFx { get; init; }
     public required SceneObject Hand { get; init; } // shows where to press
 
+    /// <summary>The child is asked to press it.</summary>
+    public bool IsWaiting => Hand.IsOn;
+
     private Vector3 originPosition;
     private Collider col = null!;
     private bool isOn; // it is in

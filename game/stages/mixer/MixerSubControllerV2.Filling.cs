@@ -130,16 +130,19 @@ public sealed partial class MixerSubControllerV2
             new(0, 1.5f, 0),
             Shaken
         );
+        SceneObject? hand = null;
         bottle.OnDragEnd += (_, _) =>
         {
             if (bottle.GetCurrentProgress() > 1)
                 shaker.MoveTo(shaker.WorldAt + outOfTheJar, Raised);
+            else if (hand.Alive() != null)
+                ShowHow(); // it has gone home too early
         };
         ingredientPlateTransform.SlideIn();
         yield return Wait.Seconds(BottleComes);
 
         condimentDroppingCollider.IsOn = true;
-        var hand = Ask(Glove.Pour(shaker, Opening), Voice(step));
+        ShowHow();
         var heap = Jar.Add(MixerResults.Powder(bottle.pouringParticles.From));
         for (float part = 0; part < 1; )
         {
@@ -148,10 +151,16 @@ public sealed partial class MixerSubControllerV2
             heap.Scale = new(part);
         }
         MixerResults.GoesUnder(heap);
-        hand.Destroy();
+        hand.Alive()?.Destroy();
         yield return Wait.Until(() => bottle == null || !bottle.IsDragging);
         yield return Wait.Seconds(Rest);
         condimentDroppingCollider.IsOn = false;
+
+        void ShowHow()
+        {
+            hand.Alive()?.Destroy();
+            hand = Ask(Glove.Pour(shaker, Opening), Voice(step));
+        }
     }
 
     private Routine AddCondimentTweenStep()

@@ -66,6 +66,7 @@ public sealed class SauceBrush : PlaneDragging
 
     private void Brush(float moved)
     {
+        HasWorked = true;
         currentBrushTime = Math.Clamp(currentBrushTime + Time.Delta, 0, brushTime);
         if (!fx.IsEmitting)
             fx.Play();

@@ -73,6 +73,7 @@ public sealed class DounutSugarBottle : PlaneDragging
     /// <summary>When it is empty the oldest grain falls once more.</summary>
     private void DropGrain()
     {
+        HasWorked = true;
         SceneObject grain;
         if (sugarParticles.Count < sugarParticleCapacity)
             grain = Templates.Create(FFU.Random(sugarPfs)!, Object.Parent!);
