@@ -52,7 +52,11 @@ public sealed class SlideWan : BaseDrag, IstirFryInterface
         lift.Begin(Object);
     }
 
-    protected override void DragOver() => lift.ShowTheWay(Object, foodCollider);
+    protected override void DragOver()
+    {
+        Sounds.GoesHome();
+        lift.ShowTheWay(Object, foodCollider);
+    }
 
     protected override void OnDraging(Vector3 posi)
     {

@@ -1,7 +1,6 @@
 using Kitchen.Blocks.Alive;
 using Kitchen.Blocks.Dragging;
 using Kitchen.Blocks.Hints;
-using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Wok;
 
@@ -44,9 +43,7 @@ internal sealed class Lift
         if (!Pointer.WasLifted)
             return; // a hand that lies there or goes on
         var way = Far * Vector3.Normalize((pan.WorldAt - thing.WorldAt) with { Y = 0 }) + High * Vector3.UnitY;
-        leap = Fidget
-            .Start(thing, LeapTime, part => way * (4 * part * (1 - part)))
-            .With(delay: Flying.Seconds, started: Sounds.Wobble);
+        leap = Fidget.Start(thing, LeapTime, part => way * (4 * part * (1 - part))).With(delay: Flying.Seconds);
         foreach (var hint in thing.Scene!.All<IndicationUISetController>())
             hint.indicationDisplayCountDown = Math.Min(hint.indicationDisplayCountDown, TourObj.Soon);
     }
