@@ -263,7 +263,7 @@ public class ShapeTests
         Assert.True(roller.IsWaiting);
     }
 
-    /// <summary>A rim lifts with the finger, and lies down again when that comes back; what has been lifted is folded on from there.</summary>
+    /// <summary>A rim lifts with the finger. After a stroke in vain it lifts by itself; after the right one it goes on from there.</summary>
     [Theory]
     [InlineData("chunjuan", 4)]
     [InlineData("BeiJingKaoYa", 5)]
@@ -282,7 +282,8 @@ public class ShapeTests
         float lifted = sheet.Progress;
         Assert.InRange(lifted, 0.1f, 0.5f);
         finger.MoveTo(middle - new Vector2(40, 0)).Release();
-        play.Wait(0.3f);
+        play.Until(() => sheet.Progress > 0.1f, atMost: 0.5f); // it shows by itself what is wanted
+        play.Wait(1);
         Assert.Equal(0, sheet.Progress);
 
         play.Press(middle).MoveTo(middle + new Vector2(200, 0)).Rest(0.2f).Release();

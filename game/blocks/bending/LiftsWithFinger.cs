@@ -6,6 +6,8 @@ public sealed class LiftsWithFinger : Component
     private const float Most = 0.4f; // share of the fold
     private const float ByTheWindow = 1.4f; // for a pull as long as the window is high
     private const float Speed = 2.5f; // each second
+    private const float ShowTime = 0.9f; // seconds
+    private const int Times = 2; // it lifts meanwhile
 
     /// <summary>The direction on the screen in which the child is to pull now; none while nothing is to be folded.</summary>
     public required Func<Vector2> Asked { get; init; }
@@ -14,6 +16,7 @@ public sealed class LiftsWithFinger : Component
     public required Action<float> Show { get; init; }
 
     private Vector2 from;
+    private float shows = ShowTime; // for so long
     private float lifted,
         begun; // as the stroke counted
 
@@ -25,6 +28,9 @@ public sealed class LiftsWithFinger : Component
         return float.Lerp(begun, 1, part);
     }
 
+    /// <summary>Twice it lifts by itself: this way!</summary>
+    public void Beckon() => shows = 0;
+
     /// <summary>After the animators, which hold the last fold.</summary>
     protected override void AfterUpdate()
     {
@@ -33,8 +39,10 @@ public sealed class LiftsWithFinger : Component
         var way = Asked();
         if (way == default)
             return;
+        shows = Pointer.IsDown ? ShowTime : Math.Min(shows + Time.Delta, ShowTime);
         float pulled = Pointer.IsDown ? Vector2.Dot(Pointer.At - from, way) / Window.Size.Y : 0,
-            wanted = Math.Clamp(pulled * ByTheWindow, 0, Most),
+            alone = shows < ShowTime ? MathF.Abs(MathF.Sin(Times * MathF.PI * shows / ShowTime)) : 0,
+            wanted = Math.Clamp(Math.Max(pulled * ByTheWindow, alone * Most), 0, Most),
             step = Speed * Time.Delta;
         if (wanted == 0 && lifted == 0)
             return;

@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Bending;
+using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Movement;
 
 namespace Kitchen.Stages.Wrap;
@@ -71,6 +72,7 @@ internal static class WrapperActs
         var finger = wrapper.Add(
             new LiftsWithFinger { Asked = AskedStroke, Show = part => FoldOver(Stage?.wrapIndex ?? 0, part) }
         );
+        Refusal.On(wrapper).Quiver = finger.Beckon;
         return new AnimatorStates()
             .Add(new("waits", null) { Entered = Reset })
             .Add("grab", GrabTime, part => Hold(Ease.OutBack.At(part)))

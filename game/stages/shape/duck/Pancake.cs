@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Bending;
+using Kitchen.Blocks.Hints;
 
 namespace Kitchen.Stages.Shape;
 
@@ -23,6 +24,7 @@ internal static class Pancake
         pancake.Add(new DoughIngredientContainer { startOffset = Mat.FromBelow });
         var folding = pancake.Add(new DoughKaoYaFolding { tourDelay = 0.5f });
         var finger = pancake.Add(new LiftsWithFinger { Asked = Way, Show = part => FoldOver(folding.Asked, part) });
+        Refusal.On(pancake).Quiver = finger.Beckon;
         pancake.Add(
             new Animator
             {
