@@ -84,7 +84,10 @@ public sealed class FullBowls : Craft
     {
         if (CuttingBoardCameraController.instance?.zoomOutCamera is not { } view)
             return;
-        var middle = lookAt + (row.Length == 1 ? aboveOne : Vector3.Zero) + (row.Aggregate(Vector3.Min) + row.Aggregate(Vector3.Max)) / 2;
+        var middle =
+            lookAt
+            + (row.Length == 1 ? aboveOne : Vector3.Zero)
+            + (row.Aggregate(Vector3.Min) + row.Aggregate(Vector3.Max)) / 2;
         var to = Things.ToWorld(middle with { Y = BoardTemplate.Surface });
         var seen = new Ray(view.Object.WorldAt, view.Object.Forward).Meet(new(Vector3.UnitY, -to.Y)) ?? to;
         CameraUtil.MoveCameraTween(Camera, CameraUtil.Nearer(view, Object, nearer[row.Length], to - seen), RowTime);
