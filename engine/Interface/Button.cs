@@ -16,6 +16,9 @@ public sealed class Button : Component, IPressed, IReleased, IClicked, ITakesPre
     public bool IsEnabled { get; set; } = true;
     public bool Dips { get; set; } = true;
 
+    /// <summary>Whoever was pressed on it means it, wherever the finger lifts: small children swipe, and pull at what they want.</summary>
+    public bool CountsStrokes { get; set; }
+
     /// <summary>How large it is drawn for the moment.</summary>
     internal float Depth { get; private set; } = 1;
 
@@ -37,11 +40,13 @@ public sealed class Button : Component, IPressed, IReleased, IClicked, ITakesPre
     {
         if (Depth < 1 || dip is { HasEnded: false })
             Dip(1, WayUp, Ease.OutBack);
+        if (CountsStrokes && IsEnabled && touch.WasLifted)
+            Click();
     }
 
     void IClicked.Clicked(Touch touch)
     {
-        if (IsEnabled)
+        if (IsEnabled && !CountsStrokes)
             Click();
     }
 

@@ -112,6 +112,27 @@ public class BottleTests
         Assert.Null(Scenes.Active.Named("let_go"));
     }
 
+    /// <summary>Carried there and let go at once, nothing has come out: it is said and shown how.</summary>
+    [Theory]
+    [InlineData("doufu", 3, "SaltShaker")]
+    [InlineData("MangGuoMuSi", 1, "Sugar")]
+    public void AShakerThatIsLetGoTooEarlyIsExplained(string dish, int stage, string name)
+    {
+        using var play = Cook.Enter(dish, stage);
+        CondimentV2Base? shaker = null;
+        play.CookUntil(() =>
+            (shaker = Scenes.Active.Named(name + "(Clone)")?.Get<CondimentV2Base>()) is { CanDrag: true }
+            && shaker.targetCollider is { IsOn: true }
+            && !Pointer.IsDown
+        );
+        play.Wait(1);
+        play.Drag(shaker!.Object.Name, Scenes.Active.Camera.ToScreen(shaker.targetCollider!.Bounds.Middle).AsVector2());
+        play.Step(2);
+        Assert.Contains(Cook.Sounds, sound => sound.Clip!.Name.EndsWith(Lines.ShakeItUpAndDown));
+        play.Wait(0.3f);
+        Assert.Contains(Scenes.Active.All<IndicationUISetController>(), hint => hint.IsShown);
+    }
+
     /// <summary>Bottles stand close together, one before the other. Which one a finger takes is what one sees below it.</summary>
     [Theory]
     [InlineData("HeiJiaoNiuPai", 2)]

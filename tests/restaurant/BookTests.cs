@@ -214,6 +214,41 @@ public class BookTests
         Assert.Equal(isChosen, !Book.Interactable);
     }
 
+    /// <summary>As one turns a leaf: from anywhere on the page, and from the arrow.</summary>
+    [Theory]
+    [InlineData(1060, 150, 400, 200, 1)]
+    [InlineData(1000, 500, 800, 450, 1)] // begun on a card
+    [InlineData(250, 360, 900, 360, 0)] // there is none before the first
+    [InlineData(1000, 500, 950, 200, 0)] // a picture is pulled at
+    [InlineData(-1, 0, 700, 360, 1)]
+    public void ASwipeTurnsTheLeaf(float fromX, float fromY, float toX, float toY, int page)
+    {
+        using var dinner = new Dinner(menu: Evening.Twenty);
+        Open(dinner);
+        using var heard = dinner.Play.Game.Mixer.Record(isMixed: false);
+        var from = fromX < 0 ? dinner.Play.Named("arrow_right").WorldAt.AsVector2() : new(fromX, fromY);
+        dinner.Play.Swipe(from, new Vector2(toX, toY));
+        dinner.Play.Wait(0.1f);
+        Assert.Equal((page, true), (Book.PageIndex, Book.Interactable));
+        Assert.Contains(heard.Sounds, sound => sound.Name == Sounds.BareKey(page == 1 ? Sfx.LeafTurns : Sfx.Wobble));
+    }
+
+    /// <summary>"Open the recipe book!": a cover is pulled open, and the wish flies there from the guest.</summary>
+    [Theory]
+    [InlineData(false, 0, 200)]
+    [InlineData(false, 500, 200)]
+    [InlineData(true, 0, 0)]
+    public void TheBookOpensAsAChildOpensIt(bool fromGuest, int toX, int toY)
+    {
+        using var dinner = new Dinner(isFirst: true);
+        var guest = dinner.AwaitOrder();
+        dinner.Play.Wait(3);
+        var button = dinner.Play.Named("book button").WorldAt.AsVector2();
+        dinner.Play.Swipe(fromGuest ? guest.Object : button, button + new Vector2(toX, toY));
+        dinner.Play.Wait(0.1f);
+        Assert.True(Book.IsOpen);
+    }
+
     /// <summary>Where the bubble was there are cards now. And two fingers don't want two recipes.</summary>
     [Fact]
     public void ADrummingHandBuysNothing()

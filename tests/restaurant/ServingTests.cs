@@ -142,6 +142,26 @@ public class ServingTests
         Assert.False(guest.IsWaiting);
     }
 
+    /// <summary>The food is thrown, or the guest pulled to it: at once the hand shows how it goes.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoServesInVainIsShownHow(bool isThrown)
+    {
+        using var dinner = new Dinner(dishes: "chaodan");
+        HelpingHand.Served(); // not the first time
+        var guest = dinner.AwaitOrder();
+        var portion = Dinner.Portion("chaodan");
+        dinner.Play.Wait(0.5f);
+        Assert.Null(Scenes.Active.First<Gesture>());
+        if (isThrown)
+            dinner.Play.Drag(portion, new Vector2(900, 500), 0.1f);
+        else
+            dinner.Play.Drag(guest.Object, portion);
+        dinner.Play.Wait(0.5f);
+        Assert.Equal(GestureKind.Carry, Scenes.Active.First<Gesture>()?.Kind);
+    }
+
     /// <summary>Not who sits first in the row: nobody shall go hungry because of the hand.</summary>
     [Fact]
     public void TheHandServesWhoHasWaitedLongest()

@@ -106,6 +106,21 @@ public class MixerTests
         held.Release();
     }
 
+    /// <summary>Taps hardly mix anything: Pobbi says once more what to do.</summary>
+    [Fact]
+    public void WhoTapsTheButtonIsToldToHoldIt()
+    {
+        using var play = Cook.Enter("doufu", stage: 2);
+        play.CookUntil(() => play.Find<MixerSubControllerV2>().mixerModelController.powerButtonInputDetector.IsOn);
+        play.Wait(6);
+        for (int i = 0; i < 3; i++)
+        {
+            play.Tap("detector");
+            play.Step(3);
+        }
+        Assert.Contains(Cook.Sounds, sound => sound.Clip!.Name.EndsWith(Lines.HoldTheButton));
+    }
+
     /// <summary>A finger lies on the button before the lid is shut, another one joins it: the machine runs until both have gone.</summary>
     [Fact]
     public void TheLastFingerOnTheButtonCounts()

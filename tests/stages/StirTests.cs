@@ -78,6 +78,16 @@ public class StirTests
         Assert.Equal(!isDone, stage.stirInputReceiver.IsOn);
     }
 
+    [Fact]
+    public void ATapIntoTheBowlIsAnswered()
+    {
+        using var play = Stir();
+        play.Press(Scenes.Active.Camera.ToScreen(play.Find<StirStageSubMainController>().container.WorldAt).AsVector2())
+            .Release();
+        play.Step(3);
+        Assert.Contains(Cook.Sounds, sound => sound.Clip!.Name == Sounds.BareKey(Sfx.Wobble));
+    }
+
     /// <summary>Small hands are quick: the plate was still on its way. What isn't over the bowl lies on it again.</summary>
     [Fact]
     public void FoodThatWasTakenTooEarlyIsBackOnItsPlate()
@@ -184,6 +194,23 @@ public class StirTests
             play.Wait(1.1f);
         }
         Assert.Equal(!isDone, area.IsOn);
+    }
+
+    /// <summary>"Pat, pat, pat!" Only one in a second counts, but all of them are felt.</summary>
+    [Fact]
+    public void EachPatIsHeard()
+    {
+        using var play = Cook.Enter("HeiJiaoNiuPai", stage: 2);
+        play.CookUntil(() => play.Find<StirStageSubMainController>().beefInputReceiver.IsOn);
+        play.Wait(1);
+        HashSet<SoundSource> heard = [];
+        for (int i = 0; i < 3; i++)
+        {
+            play.Tap(Window.Size / 2);
+            heard.UnionWith(Cook.Sounds.Where(sound => sound.Object.Name == Sfx.Plop));
+            play.Wait(0.25f);
+        }
+        Assert.Equal((3, 1), (heard.Count, play.Find<TurnOffBeefController>().count));
     }
 
     /// <summary>Salt, pepper and oil lie where they fell, however the steak is patted and turned.</summary>

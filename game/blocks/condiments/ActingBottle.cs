@@ -27,6 +27,7 @@ public static class ActingBottle
                 anim = anim,
                 pouringParticles = content,
                 isLiquidCondiment = kind.IsLiquid,
+                pourParticlesDelay = TurnTime,
             }
         );
         return bottle;

@@ -103,6 +103,7 @@ public static class Bottles
                 pouringParticles = content,
                 isLiquidCondiment = kind.IsLiquid,
                 rotateAngles = new(0, 0, kind.Tilt),
+                pourParticlesDelay = CondimentV2Rotate.TiltTime,
             }
         );
         bottle.Add(new CondimentV2TargetColliderAdapter());

@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Sound;
 
@@ -72,6 +73,7 @@ public class CondimentTween : CondimentV2Base, IPressed, IDragged
     {
         Sounds.Take();
         Sounds.Answer(voiceKey);
+        Refusal.On(Object).Begin();
     }
 
     public virtual void OnDrag(Touch touch)
@@ -84,6 +86,7 @@ public class CondimentTween : CondimentV2Base, IPressed, IDragged
     public virtual Routine StartTween()
     {
         selfCollider.Alive()?.IsOn = false;
+        Refusal.On(Object).Succeeded();
         isTweenStarted = true;
         AudioManager.Play(PourSound, AudioPlayMode.Multiple, delay: SoundDelay);
         foreach (var movement in Object.Components.OfType<QPVMTweenBase>())

@@ -3,7 +3,7 @@ namespace Kitchen.Blocks.Condiments;
 /// <summary>A bottle that leans over while it is above its target.</summary>
 public sealed class CondimentV2Rotate : CondimentV2Base
 {
-    private const float TiltTime = 0.3f;
+    public const float TiltTime = 0.3f;
 
     public Vector3 rotateAngles { get; set; } // while it pours, in degrees
     public bool useLocalRotation { get; init; }

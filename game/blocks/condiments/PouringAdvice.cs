@@ -11,18 +11,21 @@ internal sealed class PouringAdvice
     private SceneObject? letGo;
 
     /// <summary>Each frame in which the bottle might pour.</summary>
-    public void Watch(CondimentV2Base bottle, bool pours)
+    public void Watch(SceneObject bottle, bool hasEnough, bool pours)
     {
-        if (bottle.GetCurrentProgress() > 1)
+        if (hasEnough)
             enough += Time.Delta;
         if (enough > Advice.Patience)
-            letGo = letGo.Alive() ?? bottle.Scene.Add(Prompt.LetGo(bottle.Object));
+            letGo = letGo.Alive() ?? Scenes.Active.Add(Prompt.LetGo(bottle));
         else
             shake.Watch(isInVain: !pours);
     }
 
-    public void End()
+    /// <summary>The bottle is let go. `wantsShaking`: a shaker that was above its target, and hasn't given enough.</summary>
+    public void End(bool wantsShaking)
     {
+        if (wantsShaking && Pointer.WasLifted)
+            Sounds.Say(Lines.ShakeItUpAndDown);
         letGo.Alive()?.Destroy();
         (letGo, enough) = (null, 0);
         shake.Watch(isInVain: false);

@@ -1,4 +1,5 @@
 using Kitchen.Foundation.Helpers;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Blocks.Dragging;
 
@@ -33,6 +34,7 @@ public class PlaneDragging : Component, IPlaneDragging, ITaken
     public event EventHandler? OnMouseUp;
 
     protected bool isDragging { get; set; }
+    protected bool HasWorked { get; set; } // something has come of this drag, though the thing goes home
     protected bool canDragInternally { get; set; } = true; // not while it flies back
     protected Vector3 origin { get; private set; }
 
@@ -76,7 +78,7 @@ public class PlaneDragging : Component, IPlaneDragging, ITaken
         BeforeDrag?.Invoke(this, start);
         if (!start.Draggaable)
             return;
-        isDragging = true;
+        (isDragging, HasWorked) = (true, false);
         (origin, home) = (Object.WorldAt, Object.At);
         var finger = Camera.FromScreen(new(Pointer.At, Camera.ToScreen(origin).Z));
         mouseOffset = new(finger.X - origin.X, 0, finger.Z - origin.Z);
@@ -99,6 +101,8 @@ public class PlaneDragging : Component, IPlaneDragging, ITaken
         (canDragInternally, isDragging) = (false, false);
         Object.MoveLocalTo(home, FlyBackTime).With(ended: () => canDragInternally = true);
         OnMouseUp?.Invoke(this, EventArgs.Empty);
+        if (!HasWorked && Draggable && !canDragInternally) // or somebody has taken it
+            Sounds.GoesHome();
     }
 
     protected virtual void OnDragging() { }

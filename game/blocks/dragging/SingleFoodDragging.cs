@@ -130,11 +130,11 @@ public sealed class VirtualFoodDragging : SingleFoodDragging
     }
 
     /// <summary>The next piece of the same kind finds the next likeness.</summary>
-    private static void Show(SceneObject bowl, string likeness, string shown)
+    private void Show(SceneObject bowl, string likeness, string shown)
     {
         if (bowl.Find(likeness) is not { } food)
             return;
-        food.IsOn = true;
+        food.AppearFrom(Object);
         food.Name = shown;
     }
 }

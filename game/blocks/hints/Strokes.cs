@@ -7,7 +7,7 @@ public static class Strokes
 {
     /// <summary>
     /// To be asked each frame: has a stroke that began on the thing just ended, far enough in this direction? If not, `refuses`
-    /// quivers, or the thing itself.
+    /// quivers, or the thing itself; also if the stroke began elsewhere.
     /// </summary>
     public static bool HasCrossed(
         this MouseSlideDetector stroke,
@@ -18,10 +18,12 @@ public static class Strokes
     {
         Grip.Offer(thing);
         var refusal = Refusal.On(refuses ?? thing);
-        if (Pointer.WentDown && FFU.DoRaycastFromMouseAll(thing))
+        if (Pointer.WentDown)
         {
-            stroke.Start(direction);
-            refusal.Begin();
+            refusal.Towards = direction.AsVector2();
+            refusal.BeginAnywhere();
+            if (FFU.DoRaycastFromMouseAll(thing))
+                stroke.Start(direction);
         }
         if (!Pointer.WentUp || !stroke.Started || !stroke.Stop())
             return false;

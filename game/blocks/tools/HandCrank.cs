@@ -27,7 +27,33 @@ public sealed class HandCrank(SceneObject crank)
             }
         );
         turns.Rotates += FollowEitherWay;
+        crank.Add(new TapsInVain { Crank = turns });
         return turns;
+    }
+
+    /// <summary>Who only taps the crank, or circles elsewhere, sees it quiver.</summary>
+    private sealed class TapsInVain : Component
+    {
+        private const float Enough = 20; // degrees: a tap trembles, too
+
+        public required SpinGestureDetection Crank { get; init; }
+
+        private float turned;
+
+        protected override void Created() => Crank.Rotates += (_, step) => turned += Math.Abs(step.angle);
+
+        protected override void Update()
+        {
+            if (!Crank.IsOn)
+                return;
+            if (Pointer.WentDown)
+            {
+                turned = 0;
+                Refusal.On(Object).BeginAnywhere();
+            }
+            else if (turned > Enough)
+                Refusal.On(Object).Succeeded();
+        }
     }
 
     private static void FollowEitherWay(object? sender, SpinEventArgs step)

@@ -31,6 +31,7 @@ public static class BookButtons
         {
             var button = layer.Add(Pieces.Disc(icon, size, clicked)).Get<Picture>()!;
             button.PutAt(spot, place);
+            button.Object.Get<Button>()!.CountsStrokes = true; // as one turns a leaf
             return button;
         }
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation;
 using Kitchen.Foundation.Interface;
@@ -34,13 +33,6 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
     private const float DipTime = 0.12f;
     private const float RiseTime = 0.4f;
 
-    // small fingers: a longer way is no tap, as a part of the window's shorter side; seconds between two taps of a drumming
-    // hand, until it has seen the open book and means what it taps, and until the next tap counts after a recipe was bought
-    private const float Slip = 0.1f;
-    private const float Drumming = 0.6f;
-    private const float Surprise = 3;
-    private const float Delight = 1;
-
     // its animator's
     private const string Opens = "open";
     private const string Turns = "turn";
@@ -63,15 +55,10 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
         Closed;
 
     private readonly List<RecipePage> pages = [];
-    private readonly Dictionary<int, RecipeItem?> held = []; // by each finger
     private Animator anim = null!;
     private int firstPage; // of the four that the sides show
     private bool isTurning,
-        isOpenOrClosing,
-        isDrumming; // since the book wasn't open yet
-    private float lastTap,
-        openSince,
-        boughtAt = float.NegativeInfinity;
+        isOpenOrClosing;
 
     // a page is a spread here: two sides
     public int PageCount => pages.Count / Spread;
@@ -81,9 +68,6 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
 
     /// <summary>It lies open and answers.</summary>
     public bool IsReady => IsOpen && !isOpenOrClosing && Interactable;
-
-    /// <summary>A recipe was just bought: a second finger, or a second tap, doesn't mean another one.</summary>
-    public bool IsBusy => Time.Now - boughtAt < Delight;
 
     /// <summary>Once a dish is on its way to the kitchen the book stays as it is.</summary>
     public bool Interactable { get; set; }
@@ -259,42 +243,6 @@ public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
     }
 
     // ---- recipes
-
-    void IPressed.Pressed(Touch touch)
-    {
-        NoteTap();
-        (held[touch.Finger] = ItemBelow(touch))?.Dip(true);
-    }
-
-    void IReleased.Released(Touch touch) => held.GetValueOrDefault(touch.Finger)?.Dip(false);
-
-    void IClicked.Clicked(Touch touch) => OnPointerClick(touch);
-
-    public void OnPointerClick(Touch touch)
-    {
-        float slip = Vector2.Distance(touch.At, touch.PressedAt) / Math.Min(Window.Size.X, Window.Size.Y);
-        if (slip > Slip || isDrumming || IsBusy)
-            return;
-        if (ItemBelow(touch) is { } item && item == held[touch.Finger])
-            item.Click(); // the leaf may have been turned meanwhile
-    }
-
-    /// <summary>Who taps on and on where a guest's bubble was doesn't mean the card that lies there now.</summary>
-    private void NoteTap()
-    {
-        isDrumming = !IsReady || (isDrumming && Time.Now - lastTap < Drumming && Time.Now - openSince < Surprise);
-        lastTap = Time.Now;
-    }
-
-    public void RecipeWasBought() => boughtAt = Time.Now;
-
-    /// <summary>Places are called box0 to box7.</summary>
-    private RecipeItem? ItemBelow(Touch touch)
-    {
-        if (!CanTurn || !int.TryParse(touch.Object.Name.AsSpan(3), CultureInfo.InvariantCulture, out int place))
-            return null;
-        return GetPage(PageIndex * Spread + place / RecipePage.Places)?.ItemAt(place % RecipePage.Places);
-    }
 
     /// <summary>The dish that somebody waits for waves.</summary>
     public void Hint(string dish) => GetItem(dish)?.Hint();

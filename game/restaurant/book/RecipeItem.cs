@@ -48,6 +48,7 @@ public sealed class RecipeItem : Component
 
     private bool islockClick, // too dear: a tap makes it shake its head
         hasHinted;
+    private Running? shaking;
 
     public void SetData(string dish, int price, int likes)
     {
@@ -99,9 +100,20 @@ public sealed class RecipeItem : Component
         islockClick = false;
         Sounds.Answer(Lines.YouNeedMoreCoins);
         CanvasManager.Instance.txt_Money.Wave();
-        foreach (var (angle, seconds) in no)
-            yield return image.Object.TurnTo(World.Turn(new(0, 0, angle)), seconds);
+        yield return ShakeItsHead();
         islockClick = true;
+    }
+
+    public Running ShakeItsHead()
+    {
+        shaking?.Stop();
+        return shaking = Run(Shake());
+
+        Routine Shake()
+        {
+            foreach (var (angle, seconds) in no)
+                yield return image.Object.TurnTo(World.Turn(new(0, 0, angle)), seconds);
+        }
     }
 
     public void Unlock()

@@ -104,6 +104,7 @@ public sealed class DragFood : Component, IPressed, IDragged, IReleased
     private void GoBack()
     {
         Attraction.Now = null;
+        HelpingHand.TriedInVain();
         Tweens.Stop(Object);
         Object.ScaleTo(localScale, ReturnTime);
         Object.MoveLocalTo(originPos, ReturnTime).With(ended: () => Object.SetLayer(OnPlate, below: true));

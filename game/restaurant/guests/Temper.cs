@@ -1,5 +1,6 @@
 using Kitchen.Foundation.Sound;
 using Kitchen.Restaurant.Counter;
+using Kitchen.Restaurant.Lesson;
 
 namespace Kitchen.Restaurant.Guests;
 
@@ -7,7 +8,7 @@ namespace Kitchen.Restaurant.Guests;
 /// Keeps a waiting guest's mood visible: it goes on frowning, looks around, rubs its belly, drums on the table, hops when
 /// its dish is in the child's hand and giggles when it is tickled.
 /// </summary>
-public sealed class Temper : Component, IPressed
+public sealed class Temper : Component, IPressed, IReleased
 {
     // seconds between two gestures
     private const float ShortPause = 3;
@@ -57,5 +58,12 @@ public sealed class Temper : Component, IPressed
             return;
         Animator.Trigger(Giggle);
         SoundData.PlayGiggle(Guest.animalId);
+    }
+
+    /// <summary>Somebody pulls it, or its bubble, to the food: it's the food that moves.</summary>
+    void IReleased.Released(Touch touch)
+    {
+        if (Vector2.Distance(touch.At, touch.PressedAt) > Pointer.DragThreshold)
+            HelpingHand.TriedInVain();
     }
 }

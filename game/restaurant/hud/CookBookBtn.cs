@@ -16,7 +16,7 @@ public enum ClickType
 }
 
 /// <summary>The button that opens the recipe book.</summary>
-public sealed class CookBookBtn : Component
+public sealed class CookBookBtn : Component, ILeft
 {
     private const int OpeningEvent = 13;
 
@@ -33,6 +33,13 @@ public sealed class CookBookBtn : Component
 
     /// <summary>A guest eats, or its coin is on the way.</summary>
     public bool IsPlayMoney { get; set; }
+
+    /// <summary>A guest's wish is brought here by a finger, as the first lesson shows it flying.</summary>
+    void ILeft.Left(Touch touch)
+    {
+        if (touch.WasLifted && touch.Object.Alive()?.GetAbove<Npc>()?.Wish is { } wish)
+            CanvasManager.Instance.ClickButton(wish);
+    }
 
     public void ClickBooKBut()
     {

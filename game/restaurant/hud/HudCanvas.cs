@@ -36,7 +36,7 @@ public static class HudCanvas
                 tet_num = change,
                 Paper = paper.Object.Add(new Group { Alpha = 0 }),
                 moneyGainFx = coins["coin"].Add(Glitter.Create("icons/fx/sparkle", Palette.Sun, fall: 0)),
-                moneyDropFx = coins["coin"].Add(Glitter.Create("icons/fx/sparkle", Palette.Coral, fall: 0)),
+                moneyDropFx = coins["coin"].Add(Glitter.Create("icons/fx/sparkle", Palette.Sun, fall: 110)),
             }
         );
 
@@ -44,7 +44,7 @@ public static class HudCanvas
         buttons.Add(new Element()).Cover();
         var arrival = coins["coin"].Add(Glitter.Create("icons/fx/star", Colour.White, fall: 0));
         canvas.Add(new EffectChart { effect = [new(EffectName.金币闪光, arrival)] });
-        coins.Add(new Button()).Clicked += () =>
+        coins.Add(new Button { CountsStrokes = true }).Clicked += () =>
         {
             AudioManager.Play(Sfx.CoinArrives, AudioPlayMode.Multiple);
             EffectChart.Show(EffectName.金币闪光);
@@ -71,7 +71,9 @@ public static class HudCanvas
         place.Add(new Element { Size = new(BookSize) }).PutAt(Align.BottomLeft, bookPlace);
         var button = place.Add(Pieces.Disc("book_button", BookSize));
         var book = place.Add(new CookBookBtn { Animator = place.Add(new Animator { States = Waving }) });
-        button.Get<Button>()!.Clicked += book.ClickBooKBut;
+        var press = button.Get<Button>()!;
+        press.CountsStrokes = true; // as one opens a cover
+        press.Clicked += book.ClickBooKBut;
         return book;
     }
 

@@ -22,7 +22,8 @@ public sealed class HelpingHand : Component
     private const int Order = 30; // above the light of the first lesson
 
     private static readonly PerGame<bool> hasServed = new(),
-        hasTurned = new();
+        hasTurned = new(),
+        hasTried = new(); // in vain
     private static readonly Vector3 arms = new(0, 0.14f, 0.1f), // of a guest
         food = new(0, 0, 0.04f); // of a recipe: a lifted finger still points at this card, not at the one below
 
@@ -52,11 +53,14 @@ public sealed class HelpingHand : Component
 
     public static void TurnedALeaf() => hasTurned.Value = true;
 
+    /// <summary>Nothing came of what the child did: it is shown at once how it goes.</summary>
+    public static void TriedInVain() => hasTried.Value = true;
+
     protected override void Update()
     {
         var next = FindTask();
         if (next != task)
-            isNew = IsNew(next.Job);
+            (isNew, hasTried.Value) = (IsNew(next.Job), false);
         if (next != task || Pointer.IsDown)
         {
             hint.Alive()?.Destroy();
@@ -65,9 +69,10 @@ public sealed class HelpingHand : Component
         if (task.Job == Job.None || hint != null)
             return;
         idle += Time.Delta;
-        if (idle < (isNew || task is { Job: Job.Serve, Guest.IsAlmostGone: true } ? Moment : Patience))
+        bool isUrgent = isNew || hasTried.Value || task is { Job: Job.Serve, Guest.IsAlmostGone: true };
+        if (idle < (isUrgent ? Moment : Patience))
             return;
-        idle = 0;
+        (idle, hasTried.Value) = (0, false);
         hint = Show();
         if (hint == null)
             return;

@@ -7,8 +7,8 @@ using Kitchen.Restaurant.Hud;
 
 namespace Kitchen.Restaurant.Money;
 
-/// <summary>A coin on the table. Tapped, or after a while by itself, it flies to the counter.</summary>
-public sealed class Coins : IAPeriod
+/// <summary>A coin on the table. Tapped or wiped off, or after a while by itself, it flies to the counter.</summary>
+public sealed class Coins : IAPeriod, IEntered
 {
     // seconds: while it drops, after it was taken
     private const float Untouchable = 0.2f;
@@ -57,6 +57,8 @@ public sealed class Coins : IAPeriod
         coins.At = Vector3.Lerp(start, default, flown) + new Vector3(0, DropHeight * height, 0);
         coins.Scale = new(start == default ? 1 : float.Lerp(InPaw, 1, flown));
     }
+
+    void IEntered.Entered(Touch touch) => OnPointerClick(touch);
 
     public override void OnPointerClick(Touch touch)
     {

@@ -12,7 +12,7 @@ namespace Kitchen.Stages.Bake;
 /// </summary>
 internal static class BakedFood
 {
-    private const float MouldSize = 1.25f;
+    private const float MouldSize = 1.09f; // as wide as the heaters leave room for
     private const float BowlSize = 1.1f;
 
     private static readonly Colour golden = Colour.Hex(0xF6C48E), // doughnuts, as they then wait for their glaze

@@ -48,11 +48,11 @@ public sealed class Oven : Component, IGeneralOperation
     private Animator anim = null!;
     private Collider col = null!; // on: the door takes swipes
     private bool fingerDown,
-        hasMoved, // the door, since the finger is there
         isOperatingDoor;
     private Vector2 fingerPos; // from 0 to 1 across the picture
     private float bakeTimeLast;
     private Tween? tourTween;
+    private Refusal? refusal; // of what the child was asked to touch
 
     protected override void Created()
     {
@@ -113,19 +113,24 @@ public sealed class Oven : Component, IGeneralOperation
             return;
         }
         var now = Pointer.At / Window.Size;
+        if (Pointer.WentDown && !isOperatingDoor)
+        {
+            refusal = Refusal.On(powerButton.IsWaiting ? powerButton.Object : Door);
+            refusal.Towards = powerButton.IsWaiting ? default : new(0, IsOpen ? 1 : -1);
+            refusal.BeginAnywhere();
+        }
         if (Pointer.WentDown || !fingerDown)
         {
-            (fingerDown, fingerPos, hasMoved) = (true, now, false);
+            (fingerDown, fingerPos) = (true, now);
             return;
         }
         float up = now.Y - fingerPos.Y;
-        hasMoved |= isOperatingDoor;
         if (up >= SwipeLength && IsOpen && !BakeFinished) // else it would shut on what is done
             Close();
         else if (up <= -SwipeLength && !IsOpen)
             Open(noAnimation: false, showTour: !BakeFinished); // before, it must be shut again
-        else if (Pointer.WasLifted && !hasMoved && Math.Abs(up) >= SwipeLength)
-            Refusal.On(Door).Answer();
+        if (isOperatingDoor)
+            refusal.Alive()?.Succeeded();
     }
 
     public void Open(bool noAnimation, bool showTour)
@@ -205,6 +210,7 @@ public sealed class Oven : Component, IGeneralOperation
     public void StartBaking()
     {
         IsRunning = true;
+        refusal.Alive()?.Succeeded();
         fx.Show();
         col.IsOn = false;
         AudioManager.Play(Sfx.OvenBakes, AudioPlayMode.Multiple);

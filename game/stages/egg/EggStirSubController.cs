@@ -103,6 +103,7 @@ public sealed class EggStirSubController : StageRun<EggStirSubController>
 
         var last = stirInputDetector.currentPointerPosition;
         float idle = Patience;
+        var goRound = new Advice(Lines.WhiskIt);
         using var whisking = new LoopedSound(Sfx.Whisking);
         stirInputDetector.onPointerDownInputRecievedCallBack = () => idle = 0; // a tap splashes, but only moving stirs
         for (float stirred = 0; stirred < StirTime; )
@@ -118,6 +119,7 @@ public sealed class EggStirSubController : StageRun<EggStirSubController>
                 Mixture.Stir(stirTool.Turned, stirred);
             }
             Splash(idle < Patience);
+            goRound.Watch(isInVain: Pointer.IsDown && idle >= Patience);
         }
         Splash(false);
 

@@ -2,6 +2,7 @@ using Kitchen.Blocks.Food;
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Helpers;
 using Kitchen.Foundation.Input;
+using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Fat;
 
@@ -10,6 +11,8 @@ public sealed class SteakOil : SteakCookingStep
 {
     private const float FallTime = 0.35f; // seconds
     private const float RestTime = 0.3f; // until the last bit has melted
+    private const float Patience = 0.1f; // seconds that a finger may rest
+    private const float Nudge = 0.1f; // seconds: a tap also brings the butter to the finger
     private const float Smallest = 0.3f; // of its size
 
     public required TourObj tour { get; init; }
@@ -20,8 +23,11 @@ public sealed class SteakOil : SteakCookingStep
 
     public float Melted => Math.Min(currentOilMeltTime / oilMeltTime, 1);
 
+    private readonly Advice pushIt = new(Lines.TurnTheButter);
     private float oilOriginScale,
-        currentOilMeltTime;
+        currentOilMeltTime,
+        pushed, // seconds, by this finger
+        idle; // seconds since it has moved
     private bool isDragging;
     private Vector3 lastOilPosition;
     private Plane dragPlane;
@@ -53,7 +59,9 @@ public sealed class SteakOil : SteakCookingStep
         {
             if (!FFU.DoRaycastFromMouse(oilObj))
                 return;
-            (isDragging, lastOilPosition) = (true, oilObj.At);
+            (isDragging, lastOilPosition, pushed) = (true, oilObj.At, 0);
+            Sounds.Take();
+            Refusal.On(oilObj).Begin();
             tour.Suppress();
         }
         else if (Pointer.IsDown)
@@ -65,6 +73,8 @@ public sealed class SteakOil : SteakCookingStep
         }
         if (Pointer.WentUp)
             isDragging = false;
+        idle += Time.Delta;
+        pushIt.Watch(isInVain: isDragging && idle > Patience);
     }
 
     private void Lead()
@@ -84,6 +94,10 @@ public sealed class SteakOil : SteakCookingStep
 
     private void Melt()
     {
+        idle = 0;
+        pushed += Time.Delta;
+        if (pushed > Nudge)
+            Refusal.On(oilObj).Succeeded();
         currentOilMeltTime += Time.Delta;
         float melted = currentOilMeltTime / oilMeltTime;
         oilObj.Scale = new(Math.Max(oilOriginScale * Smallest, oilOriginScale * (1 - Math.Clamp(melted, 0, 1))));

@@ -43,7 +43,7 @@ internal static class FreezerTemplate
         {
             Arm = 0.08f,
             Grip = 0.18f,
-            HandRadius = 88,
+            HandRadius = 112,
             HandHeight = 0.85f,
         };
         stage.Add(new Animator { States = Acts(stage, station["freezer_door_open"].Pose) });

@@ -14,6 +14,7 @@ public sealed partial class MixerSubControllerV2
     private const float HeadTime = 1;
     private const float LidTime = 1.3f;
     private const float SpinUp = 0.3f; // of holding, all in all, until anything moves
+    private const float ShortPress = 0.6f;
     private const float CameraTime = 0.5f;
     private const float Admire = 0.5f;
     private const float Settle = 1;
@@ -66,8 +67,12 @@ public sealed partial class MixerSubControllerV2
         mixerModelController.SwitchPowerButtonInputDetector(true);
         var hand = Ask(Glove.Hold(mixerModelController.powerButtonInputDetector), Lines.HoldTheButton);
 
+        float held = 0;
         while (accumulatedMixingTime < targetMixingTime + SpinUp)
         {
+            if (held is > 0 and < ShortPress && !mixerModelController.isMixing)
+                Sounds.Say(Lines.HoldTheButton); // taps hardly mix anything
+            held = mixerModelController.isMixing ? held + Time.Delta : 0;
             if (mixerModelController.isMixing)
             {
                 if (accumulatedMixingTime > SpinUp)

@@ -50,9 +50,12 @@ public sealed class StirStageIngredientController : SlideInputDetector
             return;
         base.OnPointerUp(touch);
         if (dropTargetCollider.Hit(targetCamera.Ray(touch.At), targetCamera.Far, out _))
+        {
             Drop();
-        else
-            Carry(Object.ToWorld(originalPosition));
+            return;
+        }
+        Carry(Object.ToWorld(originalPosition));
+        Sounds.GoesHome();
     }
 
     /// <summary>All of it, also what is still seen on its way after a quick finger.</summary>

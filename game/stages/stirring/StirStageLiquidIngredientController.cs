@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Native;
 using Kitchen.Foundation.Sound;
@@ -49,6 +50,8 @@ public sealed class StirStageLiquidIngredientController : Component, IPressed, I
     {
         if (!isPointerDown || touch.At.X > pointerDownPosition.X) // the rightmost touch counts: any stroke to the left pours
             pointerDownPosition = touch.At;
+        Sounds.Take();
+        Refusal.On(Object).Begin();
         if (isPointerDown)
             return;
         isPointerDown = true;
@@ -60,6 +63,7 @@ public sealed class StirStageLiquidIngredientController : Component, IPressed, I
         if (!isPointerDown || touch.At.X >= pointerDownPosition.X)
             return;
         isPointerDown = false;
+        Refusal.On(Object).Succeeded();
         PlayAddIngredientAnimation();
     }
 

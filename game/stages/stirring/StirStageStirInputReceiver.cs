@@ -11,6 +11,9 @@ public sealed class StirStageStirInputReceiver : SpinInputReceiver
     /// <summary>The finger that stirs; others may be down, too.</summary>
     public Vector2 At => detector.At;
 
+    /// <summary>Told when a finger comes down.</summary>
+    public Action? Pressed { get; set; }
+
     private SpinInputDetector detector = null!;
 
     protected override void Created()
@@ -25,7 +28,9 @@ public sealed class StirStageStirInputReceiver : SpinInputReceiver
 
     public override void OnPointerInputReceived(bool isDown)
     {
-        if (!isDown)
+        if (isDown)
+            Pressed?.Invoke();
+        else
             isStirring = false;
     }
 }

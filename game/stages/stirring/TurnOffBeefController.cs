@@ -26,7 +26,8 @@ public sealed class TurnOffBeefController : Component
     private Animator? anim;
     private IndicationUISetController? indicationUISetController;
     private bool isDown,
-        isSlide;
+        isSlide,
+        hasTurned; // by this finger
     private float idle;
 
     private SceneObject? Beef => Object.Parent![SlidingTray.Food].Find("Beef(Clone)");
@@ -41,8 +42,13 @@ public sealed class TurnOffBeefController : Component
     public void ClickBeef(SlideInputReceiver receiver)
     {
         anim = Beef?.Get<Animator>();
-        if (!receiver.isPointerDown || isDown)
+        if (!receiver.isPointerDown)
             return;
+        hasTurned = false;
+        Beef?.Get<Dents>()?.Press(receiver.pointerDownPosition);
+        AudioManager.Play(Sfx.Plop, AudioPlayMode.Multiple);
+        if (isDown)
+            return; // each pat is felt, though not all of them count
         if (currentPercentage >= 1)
         {
             Finish();
@@ -53,8 +59,6 @@ public sealed class TurnOffBeefController : Component
         isDown = true;
         count++;
         anim.Alive()?.Play($"{BeefActs.Pats}{Chance.Whole(1, 4)}");
-        Beef?.Get<Dents>()?.Press(receiver.pointerDownPosition);
-        AudioManager.Play(Sfx.Plop, AudioPlayMode.Multiple);
         if (count == TapsBeforeFlips)
         {
             FlipHint.IsOn = true;
@@ -66,8 +70,17 @@ public sealed class TurnOffBeefController : Component
 
     public void OnSliderInput(SlideInputReceiver receiver)
     {
-        if (receiver.lastDragDistance.Y >= 0 || count < TapsBeforeFlips || isSlide)
+        if (count < TapsBeforeFlips || isSlide)
             return;
+        if (receiver.lastDragDistance.Y >= 0)
+        {
+            if (!hasTurned && Beef is { } refuses)
+                Refusal.On(refuses).Begin(); // it is turned towards the child
+            return;
+        }
+        hasTurned = true;
+        if (Beef is { } beef)
+            Refusal.On(beef).Succeeded();
         if (currentPercentage >= 1)
         {
             Finish();

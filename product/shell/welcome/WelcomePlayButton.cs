@@ -19,7 +19,12 @@ public sealed class WelcomePlayButton : Component
 
     private Vector3 InTheDoor => Camera.ToScreen(doorWindow.WorldAt) with { Z = 0 }; // the interface counts in pixels
 
-    protected override void Created() => Object.Get<Button>()!.Clicked += () => Click();
+    protected override void Created()
+    {
+        var button = Object.Get<Button>()!;
+        button.CountsStrokes = true;
+        button.Clicked += () => Click();
+    }
 
     public void SetAnimationActive(bool active) => Bounce.IsOn = active;
 

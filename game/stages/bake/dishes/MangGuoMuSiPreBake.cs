@@ -21,6 +21,7 @@ public sealed class MangGuoMuSiPreBake : BakeProcessBase, IBakeProgress
     private const float WayBack = 1;
 
     private const float Away = 0.5f; // so far up the bowl leaves
+    private const float Larger = 1.15f; // the tin, once it is seen from farther away
 
     private static readonly Vector3 aboveTheTin = new(-0.0822f, 0.1302f, 0.023f);
 
@@ -73,6 +74,7 @@ public sealed class MangGuoMuSiPreBake : BakeProcessBase, IBakeProgress
         empty.MoveTo(empty.WorldAt + Vector3.UnitY * Away, Lift).With(ended: () => bowl.Destroy());
         yield return null;
         Tin.MoveLocalTo(Vector3.Zero, WayBack, Ease.InOutSine); // there is room now
+        Tin.ScaleTo(Larger, WayBack, Ease.InOutSine);
         yield return Run(GKitchen.Look(BakeStageControl.View, WayBack));
         empty.IsOn = false; // it has left the picture
         Complete = true;

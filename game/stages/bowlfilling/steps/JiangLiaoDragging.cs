@@ -1,5 +1,6 @@
 using Kitchen.Blocks.Condiments;
 using Kitchen.Blocks.Dragging;
+using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Sound;
 
@@ -70,6 +71,14 @@ public sealed class JiangLiaoDragging : PlaneDragging, IBowlFiller, ICondiment
             Log.Error($"There is no \"{Sauce}\" for {Object.Name} to pour.");
         spreading.Alive()?.Play();
         Drops.Play();
+    }
+
+    /// <summary>The shortest taps end before anything can pour.</summary>
+    protected override void OnMouseButtonUp()
+    {
+        base.OnMouseButtonUp();
+        if (count == 0 && Pointer.WasLifted)
+            Refusal.On(Model).Answer();
     }
 
     protected override void Update()

@@ -36,7 +36,7 @@ public sealed class YuMiPianDragging : PlaneDragging, IBowlFiller, ICondiment
             return;
         (Draggable, isDragging) = (false, false);
         AudioManager.Play(Sfx.FallsIntoBowl, AudioPlayMode.Multiple);
-        target.Find(Chips)?.IsOn = true;
+        target.Find(Chips)?.AppearFrom(Object);
         Object.IsOn = false;
         Object.Get<Body>()?.IsHeld = false;
         Object.Get<Animator>()?.Play("place");

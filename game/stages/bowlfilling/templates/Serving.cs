@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Condiments;
 using Kitchen.Blocks.Dragging;
 using Kitchen.Blocks.Fx;
 using Kitchen.Foundation.Sound;
@@ -83,7 +84,9 @@ internal static class Serving
         food.Pose = Pose.None;
         food.Add(new BallCollider { Radius = touch, IsZone = true });
         food.Add(carried);
-        food.Add(Taken());
+        var taken = food.Add(Taken());
+        if (carried is ICondiment piece)
+            piece.OnComplete += (_, _) => taken.Destroy(); // nobody can take it out again
         return food;
     }
 

@@ -48,8 +48,15 @@ public sealed partial class StirStageSubMainController
 
         SceneObject? prompt = null,
             next = null;
+        CondimentV2Base? carried = null;
         while (tray.leftOverCondimnetCount > 0)
         {
+            if (carried.Alive() is { IsDragging: false } back)
+            {
+                carried = null;
+                if (back.GetCurrentProgress() <= 1)
+                    next = null; // it has gone home too early: the hand shows at once how
+            }
             if (tray.Next != next)
             {
                 prompt?.Destroy();
@@ -57,9 +64,12 @@ public sealed partial class StirStageSubMainController
                 prompt = next == null ? null : Ask(next, HandFor(next), VoiceOf(next));
             }
             tray.GetCurrentDraggingCondiment(out var dragged, out var effects);
-            if (dragged?.Get<CondimentV2Base>() is { } bottle && effects != null)
-                foreach (var effect in effects)
+            if (dragged?.Get<CondimentV2Base>() is { } bottle)
+            {
+                carried = bottle;
+                foreach (var effect in effects ?? [])
                     effect.SetToPercentagePoint(bottle.GetCurrentProgress());
+            }
             yield return null;
         }
         prompt?.Destroy();

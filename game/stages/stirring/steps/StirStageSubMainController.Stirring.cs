@@ -1,4 +1,5 @@
 using System.Xml.Linq;
+using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Progress;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Sound;
@@ -45,6 +46,9 @@ public sealed partial class StirStageSubMainController
         SwitchStirInputReceiver(true);
         Pointer.BeginAnew();
         var receiver = stirInputReceiver.Get<StirStageStirInputReceiver>()!;
+        var refusal = Refusal.On(Whisk.Object);
+        receiver.Pressed = refusal.Begin;
+        var goRound = new Advice(Lines.WhiskIt);
         var bar = ProgressBar2.instance!;
         bar.Reset();
         bar.Display();
@@ -61,8 +65,10 @@ public sealed partial class StirStageSubMainController
                 last = now;
                 bar.SetPercentage(now);
                 Whisk.Rise = now * FoodRises;
+                goRound.Watch(isInVain: Pointer.IsDown && !receiver.isStirring);
                 if (receiver.isStirring)
                 {
+                    refusal.Succeeded();
                     Whisk.Follow(receiver.At);
                     isDone = MoveOn(movements);
                 }

@@ -89,12 +89,14 @@ public sealed class StirFryEggBreaking : Component
     protected override void Update()
     {
         timer.Update();
-        if (!started || timer.IsRunning || !Pointer.WentDown || !FFU.DoRaycastFromMouseAll(Object))
+        if (!started || !Pointer.WentDown || !FFU.DoRaycastFromMouseAll(Object))
+            return;
+        AudioManager.Play(Sfx.EggIsTapped, AudioPlayMode.Multiple);
+        if (timer.IsRunning)
             return;
         anim.Trigger("tap");
         tourObj.Suppress();
         timer.Start(Pause);
-        AudioManager.Play(Sfx.EggIsTapped, AudioPlayMode.Multiple);
     }
 
     public void Complete()
