@@ -69,7 +69,8 @@ public sealed class HelpingHand : Component
         if (task.Job == Job.None || hint != null)
             return;
         idle += Time.Delta;
-        bool isUrgent = isNew || hasTried.Value || task is { Job: Job.Serve, Guest.IsAlmostGone: true };
+        bool isUrgent =
+            isNew || (hasTried.Value && task.Job != Job.Browse) || task is { Job: Job.Serve, Guest.IsAlmostGone: true };
         if (idle < (isUrgent ? Moment : Patience))
             return;
         (idle, hasTried.Value) = (0, false);
