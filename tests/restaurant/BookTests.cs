@@ -340,6 +340,8 @@ public class BookTests
 
         dinner.Play.Tap(new Vector2(bubble.X, bubble.Y));
         dinner.Play.Until(() => Book.IsReady, atMost: 4);
+        dinner.Play.Wait(1);
+        Assert.NotNull(Scenes.Active.First<Gesture>()); // the hand doesn't wait
         SceneObject.Create("child").Add(new Copycat());
         dinner.Play.Until(() => !guest.IsWaiting, atMost: 30);
         Assert.False(Book.IsOpen);

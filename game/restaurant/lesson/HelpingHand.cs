@@ -88,6 +88,7 @@ public sealed class HelpingHand : Component
             Job.Buy => !NewRecipes.HasBoughtAny(),
             Job.Serve => !hasServed.Value,
             Job.Turn => !hasTurned.Value,
+            Job.GoBack => RecipeManager.Instance.WasOpenedInVain,
             _ => false,
         };
 
