@@ -252,8 +252,8 @@ public class BoardStepTests
     }
 
     /// <summary>
-    /// A press on the board or right beside it takes the food, one at the picture's edge doesn't: there a hand may lie. On the
-    /// finger it never sinks below the board.
+    /// A press on the board or right beside it takes the food, one at the picture's edge doesn't: there a hand may lie. The food
+    /// only quivers then, when it lifts. On the finger it never sinks below the board.
     /// </summary>
     [Theory]
     [InlineData(1280, 720, 0.5f, 0.4f, true)]
@@ -274,6 +274,8 @@ public class BoardStepTests
         float lowest = child.Pieces.Min(piece => piece.Around!.Value.Low.Y);
         Assert.True(!takes || lowest > child.Play.Named("Board").Get<BoxCollider>()!.Bounds.High.Y);
         finger.Release();
+        child.Play.Step(3);
+        Assert.Equal(takes, child.Pieces.All(piece => piece.Get<Renderer>()!.Aside == default));
     }
 
     /// <summary>Who saws on after the last cut carries the food without lifting the finger.</summary>
@@ -330,13 +332,17 @@ public class BoardStepTests
     [InlineData("BaiCai", 0, -200, 0, false)]
     [InlineData("BaiRou", -300, 0, 0, true)]
     [InlineData("BaiRou", 300, 0, 0, false)]
+    [InlineData("HuLuoBoSi", -300, 0, 0, true)]
+    [InlineData("HuLuoBoSi", 0, -200, 0, false)]
+    [InlineData("NaiLao", -300, 0, 0, true)]
+    [InlineData("NaiLao", 0, -200, 0, false)]
     public void TheFoodRefusesTheWrongWay(string food, int x, int y, int back, bool refuses)
     {
         bool isPork = food == "BaiRou";
         using var child = isPork ? Child.With(food, DishesType.SuanNiBaiRou, 1) : Child.With(food, DishesType.ChaoFan);
         child.Play.Wait(1);
         child.Play.Until(() => child.Pieces.Count > 0, 5);
-        child.Play.Wait(1);
+        child.Play.Wait(food == "HuLuoBoSi" ? 2.5f : 1); // its grater comes
         var whole = child.Play.Find<CuttingBoardSubController>().currentIngredient!;
         var from = Window.Size / 2;
         var finger = child.Play.Press(from).MoveTo(from + new Vector2(x, y), 0.2f);

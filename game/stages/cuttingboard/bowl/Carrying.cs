@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Food;
+using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
@@ -58,8 +59,13 @@ public sealed class Carrying : Craft
 
     public void Grab(Vector2 finger)
     {
-        if (isGrabbingIngredient || tossing is { HasEnded: false } || !IsMeant(finger))
+        if (isGrabbingIngredient || tossing is { HasEnded: false })
             return;
+        if (!IsMeant(finger))
+        {
+            Refusal.On(Pieces).Begin();
+            return;
+        }
         The<BoardBowl>().ShowEffect(false);
         isGrabbingIngredient = true;
         ingreidentComponentParentInitialLocation = Pieces.At;
@@ -99,6 +105,8 @@ public sealed class Carrying : Craft
             tossing = Run(TumbleIn());
         else
         {
+            if (Pointer.WasLifted)
+                Sounds.Wobble();
             Container.ScaleTo(Waiting, TossTime);
             LayBack(PutBoardInOrder);
             After(ReturnTime, ShowWay);

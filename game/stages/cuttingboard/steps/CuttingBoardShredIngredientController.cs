@@ -29,6 +29,7 @@ public sealed class CuttingBoardShredIngredientController : Component, IPressed,
     private XElement shreds = null!;
     private float ingredientSize; // its height
     private int? finger; // that holds it
+    private readonly RubbingAnswer answer = new();
     private bool canShred = true;
     private float distanceToCamera,
         draggingYOffset;
@@ -60,7 +61,10 @@ public sealed class CuttingBoardShredIngredientController : Component, IPressed,
 
     void IPressed.Pressed(Touch touch)
     {
-        if (finger != null || !IsTouched(touch.At, out var hit))
+        if (finger != null)
+            return;
+        answer.Begin(currentIngredient);
+        if (!IsTouched(touch.At, out var hit))
             return;
         finger = touch.Finger;
         distanceToCamera = Vector3.Distance(Camera.Object.WorldAt, hit.Point);
@@ -103,6 +107,7 @@ public sealed class CuttingBoardShredIngredientController : Component, IPressed,
     {
         canShred = false;
         var food = currentIngredient;
+        answer.Grated(food);
         float low = food.WorldAt.Y - ingredientSize / 2,
             layers = targetSlideCount + 3;
         float cut = low + ingredientSize * (currentSlideCount + 2) / layers;

@@ -32,6 +32,7 @@ public sealed class Grating : Craft
     private BrushInputController controller = null!;
     private Vector3 bigScale,
         oriScale; // of the food: under the finger, and at rest
+    private readonly RubbingAnswer answer = new();
 
     public Routine Rub()
     {
@@ -69,6 +70,7 @@ public sealed class Grating : Craft
         {
             yield return Wait.Until(() => controller.isBottomReached);
             controller.isBottomReached = false;
+            answer.Grated(Board.currentIngredient!);
             CutOff(middle, stroke * Thin);
             Board.PlaySound(Sfx.Grates);
             DropShreds(step);
@@ -98,6 +100,7 @@ public sealed class Grating : Craft
         Size(bigScale);
         if (Rubbed is not { } rubbed)
             return;
+        answer.Begin(rubbed.Object);
         rubbed.Finger = Screen.brushUIInputReceiver.pointerDownPosition;
         rubbed.OnPress();
     }
