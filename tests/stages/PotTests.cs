@@ -23,6 +23,22 @@ public class PotTests
         static Vector2 Flat(Vector3 pixel) => new(pixel.X, pixel.Y);
     }
 
+    /// <summary>Water that turns is seen to turn.</summary>
+    [Fact]
+    public void WaterWhirlsWhileItRunsIn()
+    {
+        using var play = Cook.Enter("SuanNiBaiRou", stage: 2);
+        play.Until(() => Foam() > 0.3f, atMost: 4);
+        play.Until(() => Scenes.Active.Named("DragUI") != null, atMost: 30);
+        Assert.Equal(0, Foam(), 0.01f);
+
+        static float Foam() =>
+            Scenes.Active.Named("pot_water")?.Get<Renderer>()!.Material.GetColour(LookValue.StirredIn)
+                is { A: < 1 } foam
+                ? foam.A
+                : 0;
+    }
+
     /// <summary>To the right nothing is stirred: after half a round arrows show the other way, and go as soon as the finger turns back.</summary>
     [Fact]
     public void WhoStirsTheWrongWayIsShownTheRightOne()
