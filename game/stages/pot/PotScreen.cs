@@ -129,6 +129,7 @@ internal static class PotScreen
         area.Add(new Element()).Cover();
         detector = area.Add("detector");
         detector.Add(new Element { TakesFinger = true }).Cover();
+        detector.Add<ReachesToys>();
         return area;
     }
 
