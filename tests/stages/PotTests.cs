@@ -1,3 +1,4 @@
+using Kitchen.Foundation.Sound;
 using Kitchen.Stages.Pot;
 using Tests.Cooking;
 
@@ -17,8 +18,10 @@ public class PotTests
 
         play.Swipe(taken, beside, 0.4f);
         Assert.Equal(default, food.At);
+        play.Wait(1);
         play.Swipe(taken, Flat(play.Find<Camera>().ToScreen(play.Find<PotStageSubController>().Middle.WorldAt)), 0.4f);
         Assert.Empty(food.Children);
+        Assert.DoesNotContain(Cook.Sounds, sound => sound.Clip!.Name == Sounds.BareKey(Sfx.Wobble));
 
         static Vector2 Flat(Vector3 pixel) => new(pixel.X, pixel.Y);
     }
