@@ -165,6 +165,19 @@ public class SwipeTests
         Assert.Contains(Cook.Sounds, sound => sound.Clip!.Name == Sounds.BareKey(Sfx.KnifeSaws));
     }
 
+    /// <summary>Garlic is chopped by taps: a finger that saws on cuts once.</summary>
+    [Fact]
+    public void WhoSawsIsToldToTap()
+    {
+        using var play = Cook.Enter("SuanNiBaiRou", 1);
+        play.CookUntil(() => Scenes.Active.First<CuttingBoardKnifeModelController>() != null);
+        play.Wait(1);
+        var finger = play.Press(Window.Size / 2);
+        for (int i = 0; i < 6; i++)
+            finger.MoveTo(Window.Size * new Vector2(0.5f, i % 2 == 0 ? 0.4f : 0.6f));
+        Assert.Contains(Cook.Sounds, sound => sound.Clip!.Name.EndsWith(Lines.TapTap));
+    }
+
     /// <summary>To and fro without lifting, over so much of the line: each stroke down cuts.</summary>
     [Theory]
     [InlineData(-0.2f, 1.2f, 0.15f)]
