@@ -25,6 +25,21 @@ public class ScreenTests
         Assert.Equal(Math.Min(angle, 35), camera.ViewAngle, 0.01f);
     }
 
+    /// <summary>The tablet is turned just as a stage comes up.</summary>
+    [Fact]
+    public void ANewStageIsSeenWholeInAWindowThatGetsWide()
+    {
+        using var play = new Playthrough();
+        Window.Size = new(500, 1000);
+        var camera = SceneObject.Create("camera").Add(new Camera { IsMain = true, ViewAngle = 20 });
+        camera.Object.Add<KitchenScreenAdapt>();
+        play.Step(2);
+        Window.Size = new(1280, 720);
+        camera.ViewAngle = 28;
+        play.Step(2);
+        Assert.Equal(28, camera.ViewAngle);
+    }
+
     /// <summary>Nothing jumps away first: the angle isn't widened twice.</summary>
     [Theory]
     [InlineData(true)]

@@ -254,6 +254,11 @@ public class StrokesInVainTests
     [InlineData("chunjuan", 5, "ShakeUI", "fryer_basket")]
     [InlineData("shousi", 4, "InputDetector", "Result")]
     [InlineData("dunfentiao", 1, "InputCanvas", "noodles_handle")]
+    [InlineData("dunfentiao", 4, "surface", "boiling pot")]
+    [InlineData("yidalimian", 1, "noodles_handle", "noodles_handle")]
+    [InlineData("shaokao", 2, "ToothpickModel(Clone)", "mushroom")]
+    [InlineData("shaokao", 3, "smoke small", "2")]
+    [InlineData("shaokao", 3, "glitter(Clone)", "brush(Clone)")]
     public void ATapIsAnswered(string dish, int stage, string area, string thing)
     {
         using var play = Cook.Enter(dish, stage);

@@ -28,15 +28,20 @@ public class DishTests
         Assert.False(play.Find<StirFryFireButton>().IsFireOn);
     }
 
-    [Fact]
-    public void ADoubleClickTurnsTheKnobOnce()
+    [Theory]
+    [InlineData(2, 0)]
+    [InlineData(6, 0.2f)]
+    public void ADrummingFingerTurnsTheKnobOnce(int taps, float pause)
     {
         using var play = AtTheWok.Enter();
         var knob = play.Find<StirFryFireButton>();
         foreach (bool isOn in (bool[])[true, false, true])
         {
-            play.Tap("knob");
-            play.Tap("knob");
+            for (int i = 0; i < taps; i++)
+            {
+                play.Tap("knob");
+                play.Wait(pause);
+            }
             Assert.Equal(isOn, knob.IsFireOn);
             play.Wait(0.4f);
         }

@@ -32,6 +32,7 @@ public class PanTests
     [Theory]
     [InlineData("space", 1)]
     [InlineData("button", 1)]
+    [InlineData("button, pushed up", 1)]
     [InlineData("shake", 1)]
     [InlineData("stirring in circles", 0)]
     [InlineData("a forbidden toss", 0)]
@@ -47,6 +48,10 @@ public class PanTests
                 break;
             case "button":
                 play.Tap("toss");
+                break;
+            case "button, pushed up":
+                var button = Scenes.Active.First<TossButton>()!.Disc.WorldAt.AsVector2();
+                play.Swipe(button, button + new Vector2(0, 150), 0.2f);
                 break;
             case "shake":
                 play.Press(AtTheWok.Pan)
@@ -178,6 +183,33 @@ public class PanTests
         var tomatoes = pan.Children.TakeLast(PanFoods.Tomato.Count).Select(piece => piece.At with { Y = 0 }).ToArray();
         var middle = tomatoes.Aggregate(Vector3.Add) / tomatoes.Length;
         Assert.InRange(tomatoes.Average(at => Vector3.Distance(at, middle)), least, most);
+    }
+
+    /// <summary>Who stirs on and on would bury all that is red in it.</summary>
+    [Theory]
+    [InlineData(0.02f)]
+    [InlineData(0.05f)]
+    public void StirredSlicesComeOutFromBelow(float frameTime)
+    {
+        using var play = AtTheWok.Lit();
+        play.FrameTime = frameTime;
+        var pan = play.Find<StirFryDragFoodIndex>().foodParent;
+        foreach (var food in (PanFood[])[PanFoods.Tofu, PanFoods.Tomato])
+        foreach (var piece in food.Make(SceneObject.Create("dish")))
+            piece.DropInto(pan);
+        var slices = pan.Children.TakeLast(PanFoods.Tomato.Count).ToArray();
+        for (int i = 0; i < pan.Children.Count; i++)
+        {
+            var spot = 0.09f * Sunflower.Seed(i % 10, 10);
+            pan.Children[i].At = new(spot.X, slices.Contains(pan.Children[i]) ? 0.03f : 0.1f, spot.Y);
+        }
+        play.Wait(1);
+        float Height(IEnumerable<SceneObject> food) => food.Average(piece => piece.At.Y);
+        Assert.True(Height(slices) < Height(pan.Children.Except(slices)));
+        play.Stir(12);
+        play.Wait(0.5f);
+        Assert.True(Height(slices) > Height(pan.Children.Except(slices)) + 0.01f);
+        Assert.All(pan.Children, piece => Assert.InRange(piece.At.Y, 0, 0.2f));
     }
 
     [Collection(nameof(Alone))]

@@ -153,6 +153,40 @@ public class WokStepTests
         Assert.Equal((0, true), (food.Children.Count, pieces > 0));
     }
 
+    /// <summary>
+    /// Whoever only taps it, or lets go of it too early, hears that and soon sees the hand again. Over the pan it is no longer
+    /// asked for: the hand would follow an empty bottle out of the picture.
+    /// </summary>
+    [Theory]
+    [InlineData(DishesType.chaodan, Lines.PourInTheEgg)]
+    [InlineData(DishesType.chaodan, Lines.PutInTheTomatoes)]
+    [InlineData(DishesType.chaodan, Lines.ALittleSalt)]
+    public void WhatIsCarriedShowsTheWayToThePan(DishesType dish, string line)
+    {
+        using var play = AtTheWok.Enter(dish);
+        Gesture? Asked() =>
+            Scenes
+                .Active.All<IndicationUISetController>()
+                .Find(one => one.Object.Get<SpokenReminder>()?.Voice == line && one.IsActive)
+                ?.Asked;
+        play.CookUntil(() => Asked() != null);
+        play.Wait(2);
+        foreach (float way in (float[])[0, 0.3f])
+        {
+            var from = Asked()!.Way(0);
+            using var heard = play.Game.Mixer.Record(isMixed: false);
+            play.Swipe(from, Vector2.Lerp(from, AtTheWok.Pan, way));
+            play.Wait(0.5f);
+            Assert.Single(heard.Sounds, one => one.Name == Sounds.BareKey(Sfx.Wobble));
+            play.Wait(2);
+            Assert.Contains(Scenes.Active.All<IndicationUISetController>(), one => one.IsShown);
+        }
+        play.Swipe(Asked()!.Way(0), AtTheWok.Pan);
+        play.Wait(0.5f); // a bottle first flies to its place
+        for (int i = 0; i < 20; i++, play.Wait(0.2f))
+            Assert.Null(Asked());
+    }
+
     /// <summary>Who can't wait takes hold of it while the dish still slides in.</summary>
     [Fact]
     public void FoodThatIsHeldTooEarlyComesAlong()
@@ -291,7 +325,20 @@ public class WokStepTests
             return seen;
         }
 
-        Assert.Equal((true, false), Lesson(() => play.Swipe(AtTheWok.Pan, AtTheWok.Pan + new Vector2(0, 150), 0.1f)));
+        Assert.Equal(
+            (true, false),
+            Lesson(() =>
+            {
+                using var heard = play.Game.Mixer.Record(isMixed: false);
+                int Refusals() => heard.Sounds.Count(one => one.Name == Sounds.BareKey(Sfx.Wobble));
+                play.Swipe(AtTheWok.Pan, AtTheWok.Pan + new Vector2(150, 0));
+                play.Step(3);
+                Assert.Equal(1, Refusals());
+                play.Swipe(AtTheWok.Pan, AtTheWok.Pan + new Vector2(0, 150), 0.1f);
+                play.Step(3);
+                Assert.Equal(1, Refusals());
+            })
+        );
         Assert.Equal((false, true), Lesson(() => play.Press(Key.Space)));
         Assert.Equal((false, false), Lesson(() => { }));
         Saved.Set(DragPanEnabler.STF_TOUR_1, 0);

@@ -5,7 +5,7 @@ namespace Kitchen.Blocks.Dragging;
 /// <summary>A thing is at its goal at once, where a finger finds it; what is seen of it still flies there.</summary>
 public static class Flying
 {
-    private const float Seconds = 0.25f;
+    public const float Seconds = 0.25f;
 
     /// <summary>Let go beside its goal. `home`: its place within its parent, which may still be on its way.</summary>
     public static void FlyBack(this SceneObject thing, Vector3 home)

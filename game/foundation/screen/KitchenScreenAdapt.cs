@@ -48,7 +48,7 @@ public sealed class KitchenScreenAdapt : Component
     private void Adapt()
     {
         if (_lastIsShortScreen && !ScreenAdapt.IsShort)
-            _cam.ViewAngle = Math.Min(_lastCamFieldOfView, WidestAgain);
+            _cam.ViewAngle = Math.Min(AngleOf(_cam), WidestAgain); // a stage may begin just now
         _lastIsShortScreen = ScreenAdapt.IsShort;
 
         bool isMoved = _cam.ViewAngle != _lastRealCamView;

@@ -61,7 +61,10 @@ public abstract class WokCondiment : DragCondimentBase
         if (foodIndex.IsBelow(Object))
             Reach();
         else
+        {
             PutBack();
+            lift.ShowTheWay(Object, foodIndex.foodParent);
+        }
     }
 
     protected virtual void PutBack()

@@ -65,6 +65,8 @@ public sealed class DragEgg : BaseDrag, IstirFryInterface
                 part.IsOn = i == stage;
     }
 
+    protected override void DragBegin(SceneObject obj) => Sounds.Take();
+
     protected override void OnDraging(Vector3 posi)
     {
         dragTime += Time.Delta;

@@ -43,6 +43,7 @@ public sealed class EggTearing : BaseDrag, IstirFryInterface
         bounds = Scene.First<InvisibleBounds>()!;
         originScale = Object.Scale;
         (guide.IsOn, guideTime) = (true, 0);
+        Object.Add(new HeldStill { Voice = Lines.MixItUp });
         Pointer.BeginAnew();
     }
 
@@ -56,7 +57,11 @@ public sealed class EggTearing : BaseDrag, IstirFryInterface
             guide.IsOn = true;
     }
 
-    protected override void DragBegin(SceneObject obj) => (guide.IsOn, guideTime) = (false, 0);
+    protected override void DragBegin(SceneObject obj)
+    {
+        (guide.IsOn, guideTime) = (false, 0);
+        Sounds.Take();
+    }
 
     protected override void OnDraging(Vector3 posi)
     {

@@ -21,6 +21,7 @@ public sealed class SlideWan : BaseDrag, IstirFryInterface
     private SceneObject foodCollider = null!;
     private Action? complete;
     private Vector2 StartPosi;
+    private readonly Lift lift = new();
 
     protected override void FirstFrame()
     {
@@ -48,6 +49,13 @@ public sealed class SlideWan : BaseDrag, IstirFryInterface
         if (voiceKey != "")
             Sounds.Answer(voiceKey);
         StartPosi = Pointer.At / Window.Size;
+        lift.Begin(Object);
+    }
+
+    protected override void DragOver()
+    {
+        Sounds.GoesHome();
+        lift.ShowTheWay(Object, foodCollider);
     }
 
     protected override void OnDraging(Vector3 posi)

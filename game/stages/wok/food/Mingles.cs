@@ -21,6 +21,10 @@ public sealed class Mingles : Component
     private const float Soft = 0.06f; // seconds: it doesn't stop with a jerk
     private const float Climb = 0.6f; // speed upwards at most, at the pan's wall
 
+    // of what covers a slice
+    private const float Near = 0.05f;
+    private const float Thick = 0.035f;
+
     // radians
     private const float TakenAlong = 0.12f; // by each stroke
     private const float NextKind = 1.3f; // two kinds don't lie on each other
@@ -39,6 +43,7 @@ public sealed class Mingles : Component
         public SceneObject Piece;
         public Vector2 To;
         public float Left; // seconds
+        public float? Top; // where it comes to lie, if other food has covered it
     }
 
     protected override void Created()
@@ -49,6 +54,8 @@ public sealed class Mingles : Component
 
     private void LetGo()
     {
+        foreach (var slide in slides)
+            End(slide);
         slides.Clear();
         moved = Time.Now;
     }
@@ -66,12 +73,15 @@ public sealed class Mingles : Component
                 || slide.Piece.Get<Body>() is not { IsHeld: false } body
             )
             {
+                End(slide);
                 slides.RemoveAt(i);
                 continue;
             }
-            var way = (slide.To - Flat(slide.Piece.At)) / Math.Max(slide.Left, Soft);
+            float left = Math.Max(slide.Left, Soft);
+            var way = (slide.To - Flat(slide.Piece.At)) / left;
             var up = Vector3.Transform(Vector3.UnitY, slide.Piece.WorldTurn);
-            body.Speed = new(way.X, Math.Min(body.Speed.Y, Climb), way.Y);
+            float rise = slide.Top is { } top ? (top - slide.Piece.At.Y) / left : Math.Min(body.Speed.Y, Climb);
+            body.Speed = new(way.X, rise, way.Y);
             body.Spinning = Vector3.Cross(up, up.Y < 0 ? -Vector3.UnitY : Vector3.UnitY) / SlideTime;
             slide.Left -= GameTime.FixedStep;
             slides[i] = slide;
@@ -124,13 +134,38 @@ public sealed class Mingles : Component
             To = seat,
             Left = SlideTime,
         };
-        for (int i = 0; i < slides.Count; i++)
-            if (slides[i].Piece == piece)
-            {
-                slides[i] = slide;
-                return;
-            }
-        slides.Add(slide);
+        int known = slides.Count - 1;
+        while (known >= 0 && slides[known].Piece != piece)
+            known--;
+        if (known >= 0)
+            slide.Top = slides[known].Top;
+        if (piece.Get<FallsFlat>() != null && (slide.Top != null || TopOf(Flat(piece.At)) > piece.At.Y + Thick))
+        {
+            slide.Top = TopOf(seat);
+            piece.Get<Collider>()!.IsZone = true; // it slips out between the others
+        }
+        if (known >= 0)
+            slides[known] = slide;
+        else
+            slides.Add(slide);
+    }
+
+    private static void End(Slide slide)
+    {
+        if (slide.Top != null)
+            slide.Piece.Alive()?.Get<Collider>()!.IsZone = false;
+    }
+
+    /// <summary>Of the food that was in the pan first.</summary>
+    private float TopOf(Vector2 place)
+    {
+        var pieces = Object.Children;
+        string below = KindOf(pieces[0]);
+        float top = PanShape.Seen(place.Length()) + Thick;
+        for (int i = 0; i < pieces.Count; i++)
+            if (KindOf(pieces[i]) == below && Vector2.Distance(Flat(pieces[i].At), place) < Near)
+                top = Math.Max(top, pieces[i].At.Y + Thick);
+        return top;
     }
 
     /// <summary>Where a piece belongs when its kind lies spread over the pan.</summary>

@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Helpers;
 using Kitchen.Foundation.Input;
 
@@ -14,11 +15,14 @@ public sealed class DragPan : BaseDragDirection
     public Vector2 startPosi { get; private set; }
 
     private StirFryController? stove;
+    private Refusal refusal = null!; // of strokes that are no push, while Pobbi asks for one
 
     protected override void FirstFrame()
     {
         base.FirstFrame();
         stove = Object.GetAbove<StirFryController>();
+        refusal = Refusal.On(Object);
+        refusal.Quiver = () => stove.Alive()?.Rattle();
         Take(colliderObj);
     }
 
@@ -45,6 +49,8 @@ public sealed class DragPan : BaseDragDirection
         isDrag = !IsForAnother();
         if (!isDrag)
             return;
+        if (stove.Alive() is { tour.IsOn: true })
+            refusal.Begin();
         if (Follow())
             colliderObj.WorldAt -= Depth * Vector3.UnitY;
         else
@@ -61,8 +67,10 @@ public sealed class DragPan : BaseDragDirection
 
     protected override void Direction(BaseDragDiretionEnum baseDragDiretionEnum)
     {
-        if (baseDragDiretionEnum == BaseDragDiretionEnum.up)
-            stove.Alive()?.MovePan();
+        if (baseDragDiretionEnum != BaseDragDiretionEnum.up)
+            return;
+        refusal.Succeeded();
+        stove.Alive()?.MovePan();
     }
 
     /// <summary>A bottle may hang over the pan: then the finger means that.</summary>

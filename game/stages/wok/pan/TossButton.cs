@@ -22,7 +22,8 @@ public sealed class TossButton : Component
         canvas.Add(new Canvas { Order = 20 });
         var place = canvas.Add(new SceneObject("place") { Scale = Vector3.Zero });
         place.Add(new Element { Size = Vector2.Zero }).PutAt(Align.BottomRight, Place);
-        var disc = place.Add(Pieces.Disc("toss", Size, Pointer.Toss));
+        var disc = place.Add(Pieces.Disc("toss", Size));
+        disc.Add(new TossesAtOnce());
         canvas.Add(new TossButton { Disc = disc });
         return canvas;
     }
@@ -38,5 +39,11 @@ public sealed class TossButton : Component
         time = Pointer.IsDown ? 0 : (time + Time.Delta) % HopEvery;
         float hop = Math.Max(time - HopEvery + HopTime, 0) / HopTime;
         Disc.At = new(0, HopHeight * MathF.Sin(hop * MathF.PI), 0);
+    }
+
+    /// <summary>However the finger goes on: its arrow lets many a child push it up.</summary>
+    private sealed class TossesAtOnce : Component, IPressed
+    {
+        void IPressed.Pressed(Touch touch) => Pointer.Toss();
     }
 }

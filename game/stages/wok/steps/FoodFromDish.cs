@@ -56,6 +56,7 @@ public abstract class FoodFromDish : DragCondimentBase, IStirFryDragFood, IstirF
         }
         Object.FlyBack(startPosi);
         SetDragObjLayer(Standing);
+        lift.ShowTheWay(Object, foodIndex.foodParent);
     }
 
     public void Over()

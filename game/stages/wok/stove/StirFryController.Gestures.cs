@@ -61,9 +61,11 @@ public sealed partial class StirFryController
     /// <summary>The pan rattles on its stand.</summary>
     public void Knock()
     {
-        Object.Get<Animator>()!.Trigger("Knock");
+        Rattle();
         AudioManager.Play(Sfx.PanIsPushed, AudioPlayMode.Multiple);
     }
+
+    public void Rattle() => Object.Get<Animator>()!.Trigger("Knock");
 
     private void CountToss()
     {

@@ -10,7 +10,7 @@ namespace Kitchen.Stages.Wok;
 public sealed class StirFryFireButton : Component, IFire, IPressed
 {
     private const float TurnTime = 1;
-    private const float Pause = 0.35f; // a double click does what a single one does
+    private const float Pause = 0.35f; // taps that follow each other faster do what a single one does
 
     public required SceneObject theSwitch { get; init; }
     public required Vector3 offRotation { get; init; } // in the world
@@ -26,7 +26,7 @@ public sealed class StirFryFireButton : Component, IFire, IPressed
     public event EventHandler? FireStateChanged;
 
     private Collider collider = null!;
-    private float lastTurn = float.NegativeInfinity;
+    private float lastTap = float.NegativeInfinity;
     private bool isHeard; // this frame's press
 
     protected override void FirstFrame() => collider = Object.Get<Collider>()!;
@@ -54,10 +54,10 @@ public sealed class StirFryFireButton : Component, IFire, IPressed
     private void Tap()
     {
         AudioManager.Play(Sfx.KnobClicks, AudioPlayMode.Multiple);
-        if (Time.Now - lastTurn <= Pause)
-            return;
-        lastTurn = Time.Now;
-        Turn();
+        bool isNew = Time.Now - lastTap > Pause;
+        lastTap = Time.Now;
+        if (isNew)
+            Turn();
     }
 
     /// <summary>Asks the child to light the fire, or to put it out.</summary>

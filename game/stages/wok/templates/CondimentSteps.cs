@@ -129,8 +129,9 @@ internal static class CondimentSteps
         tray.Add(thing);
         thing.Add(new Wobble { Answer = Sounds.Take });
         tray.Add(new CondimentControl { endPoint = tray.Add("pour", pour - tray.At) });
-        tray.Add(Prompt.Create(Glove.Carry(thing, StoveSpots.AbovePan), voice))
-            .Add(new Beckon { Thing = thing.Children[0] });
+        var prompt = tray.Add(Prompt.Create(Glove.Carry(thing, StoveSpots.AbovePan), voice));
+        prompt.Add(new Beckon { Thing = thing.Children[0] });
+        thing.Get<DragCondimentBase>()!.OnPour += (_, _) => prompt.IsOn = false;
         return tray;
     }
 

@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Alive;
+using Kitchen.Blocks.Condiments;
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Sound;
 
@@ -30,8 +31,9 @@ internal static class DishSteps
         var step = new SceneObject("dish");
         step.Add(dish);
         food.Add(new BallCollider { Radius = 0.18f, IsZone = true });
-        step.Add(Prompt.Create(Glove.Carry(dish, StoveSpots.AbovePan, new(0, 0.05f, 0)), voice))
-            .Add(new Beckon { Thing = dish });
+        var prompt = step.Add(Prompt.Create(Glove.Carry(dish, StoveSpots.AbovePan, new(0, 0.05f, 0)), voice));
+        prompt.Add(new Beckon { Thing = dish });
+        food.Get<DragCondimentBase>()!.OnPour += (_, _) => prompt.IsOn = false;
         step.Add(new StirFryDragFoodControl());
         food.Add(new Wobble { Answer = Sounds.Take });
         return step;

@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Alive;
 using Kitchen.Blocks.Condiments;
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Sound;
@@ -32,6 +33,7 @@ internal static class MeltingSteps
         var step = new SceneObject("stir") { At = StoveSpots.AbovePan };
         step.Add(stirs);
         step.Add(Prompt.Create(Glove.Circle(step, radius: 85), Lines.StirTheChocolate));
+        step.Add(new HeldStill { Voice = Lines.StirTheChocolate });
         return step;
     }
 
@@ -80,6 +82,7 @@ internal static class MeltingSteps
             }
         );
         bowl.Add<HeardStirring>();
+        bowl.Add(new Wobble { Answer = Sounds.Take }); // it takes the finger before its dish does
         return bowl;
     }
 }

@@ -107,6 +107,7 @@ internal static class NoodleSteps
         step.Add(new TakesUpSauce { Rounds = rounds });
         step.Add(new SpinManager());
         step.Add(Prompt.Create(Glove.Circle(step, radius: 120), Lines.TurnTheNoodles));
+        step.Add(new HeldStill { Voice = Lines.TurnTheNoodles });
         return step;
     }
 

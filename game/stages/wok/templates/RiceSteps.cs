@@ -74,6 +74,7 @@ internal static class RiceSteps
         var step = new SceneObject("rub in " + kind) { At = StoveSpots.AbovePan };
         step.Add(new IngredientMergeControllerTag { specialTag = kind });
         step.Add(Prompt.Create(Glove.Circle(step, radius: 120), voice));
+        step.Add(new HeldStill { Voice = voice });
         return step;
     }
 }
