@@ -25,7 +25,6 @@ public sealed class Refusal : Component
     private bool isTrying,
         hasLifted;
     private Tween? swaying;
-    private readonly List<Touch> below = [];
 
     /// <summary>The one of this thing.</summary>
     public static Refusal On(SceneObject thing) => thing.Get<Refusal>() ?? thing.Add(new Refusal());
@@ -50,8 +49,7 @@ public sealed class Refusal : Component
     /// </summary>
     public void BeginAnywhere()
     {
-        Pointer.Hits(below);
-        if (below.Count == 0 || below[0].Object.Get<StandsAbout>() == null)
+        if (!StandsAbout.IsPressed)
             Begin();
     }
 
