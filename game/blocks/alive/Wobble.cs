@@ -60,7 +60,10 @@ internal sealed class StandsAbout : Component, IBackground
         get
         {
             Pointer.Hits(below.Value);
-            return below.Value is [var first, ..] && first.Object.Get<StandsAbout>() != null;
+            foreach (var hit in below.Value)
+                if (hit.Object.Get<Element>() == null) // else it covers the whole picture
+                    return hit.Object.Get<StandsAbout>() != null;
+            return false;
         }
     }
 }

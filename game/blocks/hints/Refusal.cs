@@ -26,6 +26,7 @@ public sealed class Refusal : Component
     private bool isTrying,
         hasLifted;
     private Tween? swaying;
+    private readonly List<Touch> below = [];
 
     /// <summary>The one of this thing.</summary>
     public static Refusal On(SceneObject thing) => thing.Get<Refusal>() ?? thing.Add(new Refusal());
@@ -50,7 +51,8 @@ public sealed class Refusal : Component
     /// </summary>
     public void BeginAnywhere()
     {
-        if (!StandsAbout.IsPressed)
+        Pointer.Hits(below);
+        if (below.Count == 0 || below[0].Object.Get<StandsAbout>() == null)
             Begin();
     }
 
