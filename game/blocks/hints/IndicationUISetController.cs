@@ -1,3 +1,5 @@
+using Kitchen.Blocks.Alive;
+
 namespace Kitchen.Blocks.Hints;
 
 /// <summary>
@@ -138,7 +140,8 @@ public sealed class IndicationUISetController : Component
         if (Pointer.WentDown)
         {
             slideStartPosition = Pointer.At;
-            carriesNothing = !Pointer.HasMetSomething && !Pointer.BeganAnew && Pointer.Count == 1;
+            carriesNothing =
+                !Pointer.HasMetSomething && !Pointer.BeganAnew && Pointer.Count == 1 && !StandsAbout.IsPressed;
         }
         if (Pointer.IsDown)
         {
