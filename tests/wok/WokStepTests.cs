@@ -325,21 +325,30 @@ public class WokStepTests
             return seen;
         }
 
+        void OnlyTheLastCounts(Action vain, Action right)
+        {
+            using var heard = play.Game.Mixer.Record(isMixed: false);
+            foreach (var stroke in (Action[])[vain, right])
+            {
+                stroke();
+                play.Step(3);
+                Assert.Single(heard.Sounds, one => one.Name == Sounds.BareKey(Sfx.Wobble) && one.Start > 0);
+            }
+        }
+
         Assert.Equal(
             (true, false),
             Lesson(() =>
-            {
-                using var heard = play.Game.Mixer.Record(isMixed: false);
-                int Refusals() => heard.Sounds.Count(one => one.Name == Sounds.BareKey(Sfx.Wobble));
-                play.Swipe(AtTheWok.Pan, AtTheWok.Pan + new Vector2(150, 0));
-                play.Step(3);
-                Assert.Equal(1, Refusals());
-                play.Swipe(AtTheWok.Pan, AtTheWok.Pan + new Vector2(0, 150), 0.1f);
-                play.Step(3);
-                Assert.Equal(1, Refusals());
-            })
+                OnlyTheLastCounts(
+                    () => play.Swipe(AtTheWok.Pan, AtTheWok.Pan + new Vector2(150, 0)),
+                    () => play.Swipe(AtTheWok.Pan, AtTheWok.Pan + new Vector2(0, 150), 0.1f)
+                )
+            )
         );
-        Assert.Equal((false, true), Lesson(() => play.Press(Key.Space)));
+        Assert.Equal(
+            (false, true),
+            Lesson(() => OnlyTheLastCounts(() => play.Press(AtTheWok.Pan).Release(), () => play.Press(Key.Space)))
+        );
         Assert.Equal((false, false), Lesson(() => { }));
         Saved.Set(DragPanEnabler.STF_TOUR_1, 0);
         Assert.Equal((false, true), Lesson(() => play.Wait(10)));
