@@ -323,6 +323,17 @@ def restaurant():
         block((0.388, 0.03, 0.22), 0.01, ("#50BAAE", "#49B2A6")[i % 2], (-2.14 + i * 0.39, -1.235, 0), steps=1)
         for i in range(12)
     ]
+    boards = ("#E9AE70", "#E2A566", "#EDB67B")
+    floor = [  # before the counter: seen in tall windows only
+        printed(round_rect(0.43, 2.9, 0.012, 1), boards[(i * 5) % 3], (-2.2 + i * 0.44, -2.72, 0.004))
+        for i in range(11)
+    ]
+    floor += [
+        cookie(disc(0.54, 40), 0.03, 0.012, "#F08A62", "matte", 1).moved((0.3, -2.3, 0)),
+        printed(disc(0.46, 36), "#FFE3B4", (0.3, -2.3, 0.031)),
+        *moved(paw("#F7C98A"), (0.3, -2.32, 0.034), size=3.2),
+    ]
+    s.add("floor", floor, plain=True)
     kinds = ("sweet", "chinese", "chinese", "chinese", "foreign")
     for x, c, kind in zip(PLATES, ("#FF8FA0", SUN, SUN, SUN, TEAL), kinds):
         counter += [

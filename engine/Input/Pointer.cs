@@ -18,6 +18,9 @@ public static class Pointer
     /// <summary>It went up because the finger left the glass, not because its hand only rests there.</summary>
     public static bool WasLifted => All.WasLifted;
 
+    /// <summary>It was pressed on what a finger can take, click or drag.</summary>
+    public static bool HasMetSomething => All.FirstMeansIt;
+
     /// <summary>Also where the mouse is with its button up.</summary>
     public static Vector2 At => All.At;
     public static int Count => All.Fingers.Count;

@@ -54,6 +54,7 @@ internal sealed partial class Touches
 
     public List<Finger> Fingers { get; } = [];
     public int? FirstFinger { get; private set; }
+    public bool FirstMeansIt => FirstFinger is { } first && Find(first) is { MeansIt: true };
     public bool WentDown { get; private set; }
     public bool WentUp { get; private set; }
     public bool WasLifted { get; private set; }

@@ -103,7 +103,7 @@ public static class RestaurantScene
             set[thing].Add<Wobble>();
         }
         set["till"].Add(new Till { Drawer = set["till/drawer"], Open = set["till/drawer_open"].At });
-        foreach (string thing in (string[])["wall", "panelling", "table", "counter", "doorway", "outside"])
+        foreach (string thing in (string[])["wall", "floor", "panelling", "table", "counter", "doorway", "outside"])
             set[thing].Add<MeshCollider>();
         set.Add(
             new Twinkle

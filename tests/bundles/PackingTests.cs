@@ -93,8 +93,13 @@ public class PackingTests
                 .Order()
         );
 
-        downloader.Start(game.Downloads, ["false"], manifest, null);
-        downloader.Abort();
-        Assert.Equal((true, emErrorCode.DownloadFailed), (downloader.IsDone, downloader.ErrorCode));
+        server.Misbehaves = (_, _) => Task.FromResult(false);
+        for (int i = 0; i < 100; i++) // whatever it does just then
+        {
+            downloader.Start(game.Downloads, ["false"], manifest, null);
+            Thread.Sleep(i / 20);
+            downloader.Abort();
+            Assert.Equal((true, emErrorCode.DownloadFailed), (downloader.IsDone, downloader.ErrorCode));
+        }
     }
 }

@@ -1,4 +1,6 @@
 using Kitchen.Blocks.Pouring;
+using Kitchen.Foundation.Sound;
+using Kitchen.Stages.Bake;
 using Kitchen.Stages.Boiling;
 using Kitchen.Stages.Egg;
 using Kitchen.Stages.Freeze;
@@ -36,6 +38,15 @@ public class EagerHandsTests
             new(80, 80),
             Circles: true,
             () => First<Freezer>().Progress == 1
+        ),
+        ["the oven's button, while the door falls shut"] = new(
+            "quqi",
+            4,
+            () => Cook.Sounds.Any(sound => sound.Clip!.Name == Sounds.BareKey(Sfx.OvenShuts)),
+            () => First<Oven>().powerButton.Object,
+            new(8, 0),
+            Circles: false,
+            () => First<Oven>().IsRunning
         ),
         ["the press for glass noodles"] = new(
             "dunfentiao",

@@ -29,6 +29,25 @@ public class FryerTests
         static Vector2 Flat(Vector3 pixel) => new(pixel.X, pixel.Y);
     }
 
+    /// <summary>Ribs lie close together, and around each of them a finger is felt.</summary>
+    [Theory]
+    [InlineData(-0.3f)]
+    [InlineData(0.3f)]
+    public void TheRibBelowTheFingerIsTaken(float aside) // of its width
+    {
+        using var play = Cook.Enter("TangCuPaiGu", stage: 2);
+        play.Until(() => Scenes.Active.Named("DragUI") != null, atMost: 12);
+        var ribs = play.Find<FryerStageSubController>().currentIngredientPlateParent!.Children;
+        for (int i = 0; i < 3; i++) // the upper ones
+        {
+            var place = ribs[i].WorldAt;
+            var edge = ribs[i].ToWorld(new(aside * ribs[i].Get<BoxCollider>()!.Size!.Value.X, 0, 0));
+            var finger = play.Press(play.Find<Camera>().ToScreen(edge).AsVector2());
+            Assert.False(ribs[i].WorldAt.IsNear(place));
+            finger.Release();
+        }
+    }
+
     /// <summary>A shape that the model lacks would be missed by nobody.</summary>
     [Fact]
     public void BlistersRiseOnSpringRolls()

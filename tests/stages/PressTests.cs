@@ -21,9 +21,12 @@ public class PressTests
         play.CookUntil(() => drag.Draggable, atMost: 25);
         Assert.All(stage.noodlePieces, piece => Assert.False(piece.IsOn));
 
+        play.Wait(0.7f); // that child had taken them already
         var finger = play.Press("noodles_pile_touch");
         finger.MoveTo(new Vector2(10, Window.Size.Y - 10), 0.4f);
         Assert.True(Vector3.Distance(rest, drag.Object.WorldAt) < 0.9f);
+        float rim = stage.completeDish.GetBelow<Renderer>()!.Bounds.High.Y;
+        Assert.True(drag.Object.GetBelow<Renderer>()!.Bounds.Low.Y > rim); // or it would cut through them
         finger.Release();
         play.Wait(0.7f);
         Assert.Equal(rest, drag.Object.WorldAt);

@@ -1,6 +1,7 @@
 using Kitchen.Blocks.Bending;
 using Kitchen.Blocks.Dragging;
 using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Sound;
 using Kitchen.Stages.Shape;
 using Tests.Cooking;
 
@@ -60,6 +61,7 @@ public class ShapeTests
     [InlineData(720, 1280, 0.85f, 0.44f, 60)]
     [InlineData(720, 1280, 0.02f, 0.55f, 60)]
     [InlineData(1280, 720, 0.9f, 0.1f, 8)]
+    [InlineData(768, 1024, 0.97f, 0.4f, 60)]
     public void ALongSwipeCutsTheRoll(float wide, float high, float from, float to, int pictures)
     {
         using var play = Cook.Enter("yerongqiu", stage: 2);
@@ -146,6 +148,28 @@ public class ShapeTests
 
         float Seen(SceneObject arrow, float towardsItsTip) =>
             camera.ToScreen(arrow.ToWorld(new(0, 0, towardsItsTip))).X;
+    }
+
+    /// <summary>Nothing comes of a shaker that is held still; whoever strews on and on is told that it is enough.</summary>
+    [Theory]
+    [InlineData(0, Lines.ShakeItUpAndDown)]
+    [InlineData(1, Lines.LetGo)]
+    public void PobbiTellsHowSprinklesFall(float shaking, string line)
+    {
+        using var play = Cook.Enter("TianTianQuan", stage: 5);
+        var bottle = play.Find<DounutSugarBottle>();
+        play.CookUntil(() => bottle.CanDrag);
+        play.Wait(1);
+        var over = play.Find<Camera>().ToScreen(play.Find<DoughTianTianQuan>().productPlate.Object.WorldAt).AsVector2();
+        var finger = play.Press(bottle.Object).MoveTo(over, 0.5f);
+        play.Until(
+            () =>
+            {
+                finger.MoveTo(over + shaking * new Vector2(60 * MathF.Sin(8 * Time.Now), 0), 0);
+                return Cook.Sounds.Any(sound => sound.Clip!.Name == Sounds.BareKey(line));
+            },
+            atMost: 9
+        );
     }
 
     [Fact]

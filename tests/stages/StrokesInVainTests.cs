@@ -4,6 +4,7 @@ using Kitchen.Stages.Bake;
 using Kitchen.Stages.Bake.Dishes;
 using Kitchen.Stages.Boiling;
 using Kitchen.Stages.BowlFilling;
+using Kitchen.Stages.Cookies;
 using Kitchen.Stages.Freeze;
 using Kitchen.Stages.Mould;
 using Kitchen.Stages.Shape;
@@ -20,6 +21,7 @@ public class StrokesInVainTests
     private sealed record Step(string Dish, int Stage, Func<Vector2?> Place, Vector2 Right)
     {
         public Vector2 Wrong { get; init; } = -Right;
+        public Vector2 Aside { get; init; } // there it goes the wrong way
     }
 
     private static readonly Dictionary<string, Step> steps = new()
@@ -108,6 +110,39 @@ public class StrokesInVainTests
             () => On(First<TianTianQuanMoldFilling>()?.fillingBowl),
             new(-150, -150)
         ),
+        ["the cut through the coconut dough"] = new(
+            "yerongqiu",
+            2,
+            () =>
+                On(
+                    First<LongDoughChopping>() is { IsOperating: true, guideLine.Object.IsOn: true } roll
+                        ? roll.guideLine.Object
+                        : null
+                ),
+            new(0, -200)
+        )
+        {
+            Wrong = new(0, -200),
+            Aside = new(170, 0),
+        },
+        ["the bowl of cookie dough"] = new(
+            "quqi",
+            3,
+            () => On(First<DragCondiment6>() is { isDragOver: false } bowl ? bowl.Object : null),
+            new(300, 0)
+        )
+        {
+            Wrong = new(0, -200),
+        },
+        ["the piping bag"] = new(
+            "quqi",
+            3,
+            () => On(First<ClickBiaoHuaqi>()?.Object) + new Vector2(0, 100), // it hangs from there
+            new(0, -170)
+        )
+        {
+            Wrong = new(200, 0),
+        },
         ["the tin, pulled to its batter"] = new(
             "MangGuoMuSi",
             2,
@@ -157,22 +192,51 @@ public class StrokesInVainTests
         using var play = Cook.Enter(step.Dish, step.Stage);
         play.CookUntil(() => step.Place() != null);
         play.Wait(1); // the camera comes closer
-        Assert.True(IsAnswered(step.Wrong));
-        Assert.False(IsAnswered(step.Right));
+        Assert.True(IsAnswered(step.Wrong, step.Aside));
+        Assert.False(IsAnswered(step.Right, default));
 
-        bool IsAnswered(Vector2 way)
+        bool IsAnswered(Vector2 way, Vector2 aside)
         {
-            var middle = step.Place()!.Value;
+            var middle = step.Place()!.Value + aside;
             play.Swipe(middle - way / 2, middle + way / 2);
-            bool isHeard = false;
-            for (int i = 0; i < 6; i++)
-            {
-                play.Step();
-                isHeard |= Cook.Sounds.Any(sound => sound.Clip!.Name == Sounds.BareKey(Sfx.Wobble));
-            }
+            bool isHeard = HearsAnswer(play);
             play.Wait(1);
             return isHeard;
         }
+    }
+
+    /// <summary>
+    /// Filling is to be carried to the wrapper. Tapping that, pulling it to the bowl or pulling at an empty tray answers, too;
+    /// playing on the table doesn't.
+    /// </summary>
+    [Theory]
+    [InlineData("mianTuan", null, true)]
+    [InlineData("mianTuan", "rouJiang", true)]
+    [InlineData("result", "mianTuan", true)]
+    [InlineData("result", null, false)]
+    public void AnEmptyHandIsShownWhatToCarry(string from, string? to, bool isAnswered)
+    {
+        using var play = Cook.Enter("chunjuan", 4);
+        play.CookUntil(() => WrapSpringRollSubController.instance is { rouJiangController.IsOn: true });
+        play.Wait(1);
+        var finger = play.Press(At(from));
+        if (to != null)
+            finger.MoveTo(At(to));
+        finger.Release();
+        Assert.Equal(isAnswered, HearsAnswer(play));
+
+        Vector2 At(string thing) => On(play.Named(thing))!.Value;
+    }
+
+    private static bool HearsAnswer(Playthrough play)
+    {
+        bool isHeard = false;
+        for (int i = 0; i < 6; i++)
+        {
+            play.Step();
+            isHeard |= Cook.Sounds.Any(sound => sound.Clip!.Name == Sounds.BareKey(Sfx.Wobble));
+        }
+        return isHeard;
     }
 
     /// <summary>Who only taps where more is asked for hears that, too.</summary>
@@ -181,6 +245,11 @@ public class StrokesInVainTests
     [InlineData("chunjuan", 5, "ShakeUI", "fryer_basket")]
     [InlineData("shousi", 4, "InputDetector", "Result")]
     [InlineData("dunfentiao", 1, "InputCanvas", "noodles_handle")]
+    [InlineData("dunfentiao", 4, "surface", "boiling pot")]
+    [InlineData("yidalimian", 1, "noodles_handle", "noodles_handle")]
+    [InlineData("shaokao", 2, "ToothpickModel(Clone)", "mushroom")]
+    [InlineData("shaokao", 3, "smoke small", "2")]
+    [InlineData("shaokao", 3, "glitter(Clone)", "brush(Clone)")]
     public void ATapIsAnswered(string dish, int stage, string area, string thing)
     {
         using var play = Cook.Enter(dish, stage);

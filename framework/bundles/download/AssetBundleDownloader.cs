@@ -235,10 +235,12 @@ public sealed class AssetBundleDownloader(string url, int concurrence_download_n
 
     private void DownloadSucceed(string file_name)
     {
-        if (Compress.IsCompressFile(file_name))
-            Unpack(file_name);
-        else
+        if (!Compress.IsCompressFile(file_name))
             End(file_name, CompleteDownloads);
+        else if (attempt.IsCancellationRequested)
+            End(file_name, FailedDownloads); // it came in this very moment, and nobody unpacks it any more
+        else
+            Unpack(file_name);
     }
 
     private void End(string file_name, List<string> list)

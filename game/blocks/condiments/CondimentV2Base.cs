@@ -140,7 +140,7 @@ public class CondimentV2Base : Component, ICondiment, ITaken
         UpdateParticles();
         if (pourState)
             Spray();
-        advice.Watch(this, pourState);
+        advice.Watch(Object, hasEnough: GetCurrentProgress() > 1, pourState);
     }
 
     private void Spray()
@@ -196,7 +196,7 @@ public class CondimentV2Base : Component, ICondiment, ITaken
 
     public virtual void ReleaseDrag()
     {
-        advice.End(this, wasOver: beenInZoneOnce);
+        advice.End(wantsShaking: beenInZoneOnce && !isLiquidCondiment && GetCurrentProgress() <= 1);
         (dragTime, pourOutsideTime) = (0, pourToleranceTime);
         IsDragging = beenInZoneOnce = pourState = sprayedOnce = false;
         Dry();

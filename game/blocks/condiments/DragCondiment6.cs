@@ -1,9 +1,10 @@
+using Kitchen.Blocks.Hints;
 using Kitchen.Foundation;
 
 namespace Kitchen.Blocks.Condiments;
 
 /// <summary>A bowl of batter that a swipe to the right sends over the piping bag, where it pours by itself.</summary>
-public sealed class DragCondiment6 : Component, IDragged
+public sealed class DragCondiment6 : Component, IDragBegun, IDragged
 {
     // seconds
     private const float FlyTime = 0.15f;
@@ -28,6 +29,12 @@ public sealed class DragCondiment6 : Component, IDragged
         pourPosition = pourPos.WorldAt;
     }
 
+    void IDragBegun.DragBegun(Touch touch)
+    {
+        if (!isDragOver)
+            Refusal.On(Object).Begin();
+    }
+
     /// <summary>As far as it is wide, measured where it stands: whichever way the world turns, right is the child's right.</summary>
     void IDragged.Dragged(Touch touch)
     {
@@ -39,6 +46,7 @@ public sealed class DragCondiment6 : Component, IDragged
         if (way.Length() <= width)
             return;
         isDragOver = true;
+        Refusal.On(Object).Succeeded();
         _guild.IsOn = false;
         Run(Pour());
     }

@@ -11,20 +11,20 @@ internal sealed class PouringAdvice
     private SceneObject? letGo;
 
     /// <summary>Each frame in which the bottle might pour.</summary>
-    public void Watch(CondimentV2Base bottle, bool pours)
+    public void Watch(SceneObject bottle, bool hasEnough, bool pours)
     {
-        if (bottle.GetCurrentProgress() > 1)
+        if (hasEnough)
             enough += Time.Delta;
         if (enough > Advice.Patience)
-            letGo = letGo.Alive() ?? bottle.Scene.Add(Prompt.LetGo(bottle.Object));
+            letGo = letGo.Alive() ?? Scenes.Active.Add(Prompt.LetGo(bottle));
         else
             shake.Watch(isInVain: !pours);
     }
 
-    /// <summary>The bottle is let go. `wasOver`: it was above its target. Then a shaker wants to be shaken.</summary>
-    public void End(CondimentV2Base bottle, bool wasOver)
+    /// <summary>The bottle is let go. `wantsShaking`: a shaker that was above its target, and hasn't given enough.</summary>
+    public void End(bool wantsShaking)
     {
-        if (wasOver && Pointer.WasLifted && !bottle.isLiquidCondiment && bottle.GetCurrentProgress() <= 1)
+        if (wantsShaking && Pointer.WasLifted)
             Sounds.Say(Lines.ShakeItUpAndDown);
         letGo.Alive()?.Destroy();
         (letGo, enough) = (null, 0);

@@ -10,6 +10,10 @@ public sealed class IndicationUISetController : Component
     private const float Patience = 5;
     private const float Shown = 10000;
 
+    // of the window's shorter side
+    private const float AtThePlace = 0.25f; // so far around it a finger means it
+    private const float Stroke = 0.1f; // so far goes whoever wants to carry something
+
     public required IndicationUIController[] indicationSet { get; set; }
     public float indicationDisplayCountDown { get; set; } = Patience;
     public bool StartsAlone { get; init; } // with its first hint, whenever it is switched on
@@ -21,6 +25,7 @@ public sealed class IndicationUISetController : Component
     private bool isLeft,
         isRight,
         begins;
+    private bool carriesNothing; // the finger that is down
     private Vector2 slideStartPosition;
 
     public static IndicationUISetController Of(params SceneObject[] hands) =>
@@ -131,7 +136,10 @@ public sealed class IndicationUISetController : Component
                 DisplayIndicationUI();
         }
         if (Pointer.WentDown)
+        {
             slideStartPosition = Pointer.At;
+            carriesNothing = !Pointer.HasMetSomething && !Pointer.BeganAnew && Pointer.Count == 1;
+        }
         if (Pointer.IsDown)
         {
             // a finger that goes on from the step before has come before the hint
@@ -139,7 +147,28 @@ public sealed class IndicationUISetController : Component
             HideCurrentIndicationUI();
         }
         if (Pointer.WentUp)
+        {
+            AnswerEmptyHand();
             Released(Pointer.At.X - slideStartPosition.X);
+        }
+    }
+
+    /// <summary>
+    /// Something is to be carried, and the child taps the place where it belongs, pulls at that, or at something else that stays
+    /// where it is. What it could take quivers.
+    /// </summary>
+    private void AnswerEmptyHand()
+    {
+        if (!carriesNothing || !Pointer.WasLifted || Asked is not { Kind: GestureKind.Carry or GestureKind.Pour } asked)
+            return;
+        if (asked.Object.Get<OverThing>()?.Thing.Alive() is not { } thing || thing.Get<IAnswersAtItsPlace>() != null)
+            return;
+        float unit = Math.Min(Window.Size.X, Window.Size.Y);
+        if (
+            Vector2.Distance(slideStartPosition, asked.Way(1)) < AtThePlace * unit
+            || Vector2.Distance(slideStartPosition, Pointer.At) > Stroke * unit
+        )
+            Refusal.On(thing).Answer();
     }
 
     private void Released(float way)
@@ -155,3 +184,6 @@ public sealed class IndicationUISetController : Component
             isRight = false;
     }
 }
+
+/// <summary>A thing to be carried that shows itself as soon as its place is pressed.</summary>
+public interface IAnswersAtItsPlace;

@@ -13,9 +13,14 @@ public sealed class Refusal : Component
     private const int Sways = 3;
     private const float Share = 0.08f; // of its width, to either side...
     private const float Most = 0.02f; // ...but no farther
+    private const int Nudges = 2;
+    private const float Farther = 1.8f; // than a sway
 
     /// <summary>For what has a movement of its own. The sound is heard with it.</summary>
     public Action? Quiver { get; set; }
+
+    /// <summary>The way on the screen that it wants to be moved: it nudges there instead of swaying.</summary>
+    public Vector2 Towards { get; set; }
 
     private bool isTrying,
         hasLifted;
@@ -75,8 +80,19 @@ public sealed class Refusal : Component
         float width = 0;
         foreach (var one in Object.AllBelow<Renderer>())
             width = Math.Max(width, one.Bounds.Size.X);
-        var way = Math.Min(Share * width, Most) * Camera.Object.Right;
+        var eye = Camera.Object;
+        var way = Math.Min(Share * width, Most) * eye.Right;
         swaying?.Stop(complete: true);
-        swaying = Fidget.Start(Object, Seconds, part => (1 - part) * MathF.Sin(part * Sways * MathF.Tau) * way);
+        if (Towards == default)
+        {
+            swaying = Fidget.Start(Object, Seconds, part => (1 - part) * MathF.Sin(part * Sways * MathF.Tau) * way);
+            return;
+        }
+        way = Farther * way.Length() * (Towards.X * eye.Right + Towards.Y * eye.Up);
+        swaying = Fidget.Start(
+            Object,
+            Seconds,
+            part => (1 - part) * MathF.Abs(MathF.Sin(part * Nudges * MathF.PI)) * way
+        );
     }
 }

@@ -20,6 +20,7 @@ public static class Strokes
         var refusal = Refusal.On(refuses ?? thing);
         if (Pointer.WentDown)
         {
+            refusal.Towards = direction.AsVector2();
             refusal.BeginAnywhere();
             if (FFU.DoRaycastFromMouseAll(thing))
                 stroke.Start(direction);

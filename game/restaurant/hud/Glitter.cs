@@ -5,8 +5,9 @@ public static class Glitter
 {
     private const int Pieces = 9;
     private const float Duration = 0.9f;
-    private const float Far = 95;
-    private const float Size = 46;
+    private const float Near = 44; // what it bursts from stays in view
+    private const float Far = 100;
+    private const float Size = 38;
 
     public static SceneObject Create(string icon, Colour colour, float fall)
     {
@@ -35,7 +36,7 @@ public static class Glitter
 
     private static void Fly(SceneObject burst, float part, float fall)
     {
-        float way = Far * Ease.OutQuad.At(part);
+        float way = float.Lerp(Near, Far, Ease.OutQuad.At(part));
         for (int i = 0; i < burst.Children.Count; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / Pieces + i % 2 * 0.3f);

@@ -36,7 +36,7 @@ public static class HudCanvas
                 tet_num = change,
                 Paper = paper.Object.Add(new Group { Alpha = 0 }),
                 moneyGainFx = coins["coin"].Add(Glitter.Create("icons/fx/sparkle", Palette.Sun, fall: 0)),
-                moneyDropFx = coins["coin"].Add(Glitter.Create("icons/fx/sparkle", Palette.Coral, fall: 0)),
+                moneyDropFx = coins["coin"].Add(Glitter.Create("icons/fx/sparkle", Palette.Sun, fall: 110)),
             }
         );
 

@@ -116,6 +116,7 @@ public sealed class Oven : Component, IGeneralOperation
         if (Pointer.WentDown && !isOperatingDoor)
         {
             refusal = Refusal.On(powerButton.IsWaiting ? powerButton.Object : Door);
+            refusal.Towards = powerButton.IsWaiting ? default : new(0, IsOpen ? 1 : -1);
             refusal.BeginAnywhere();
         }
         if (Pointer.WentDown || !fingerDown)

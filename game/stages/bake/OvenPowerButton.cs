@@ -27,7 +27,8 @@ public sealed class OvenPowerButton : Component
 
     private Vector3 originPosition;
     private Collider col = null!;
-    private bool isOn; // it is in
+    private bool isOn, // it is in
+        isPressed; // by a finger that nobody has asked about yet
 
     protected override void Created()
     {
@@ -40,10 +41,13 @@ public sealed class OvenPowerButton : Component
     {
         if (Press != null)
             Grip.Offer(Object);
-        if (!Pointer.WentDown || !FFU.DoRaycastFromMouse(col))
-            return;
+        if (Pointer.WentDown || !Pointer.IsDown)
+            isPressed = Pointer.WentDown && FFU.DoRaycastFromMouse(col);
+        if (!isPressed || Press == null || !FFU.DoRaycastFromMouse(col))
+            return; // who holds it while the door still falls shut is heard then
+        isPressed = false;
         var press = new OvenPowerButtonPressEventArgs();
-        Press?.Invoke(this, press);
+        Press(this, press);
         if (press.IsValid)
             HandlePress();
     }

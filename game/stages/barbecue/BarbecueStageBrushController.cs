@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Sound;
 
@@ -52,6 +53,7 @@ public sealed class BarbecueStageBrushController : SlideInputDetector
         brushDirection = BrushDirection.init;
         touched.IsOn = false; // the finger reaches the food below
         drop.Alive()?.IsOn = true;
+        Refusal.On(Object).Begin();
         OnDrag(touch);
     }
 

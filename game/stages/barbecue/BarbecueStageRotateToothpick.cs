@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Sound;
@@ -50,6 +51,8 @@ public sealed class BarbecueStageRotateToothpick : BaseInputDetector
             lastSlideEffectSoundPlayTime.Value = Time.Real;
         }
         pointerEnterPosition = touch.At;
+        if (Pointer.WentDown && !isRotating && BarbecueStageSubController.instance!.AsksToTurn)
+            Refusal.On(Object).Begin();
     }
 
     public override void OnPointerExit(Touch touch)
@@ -57,6 +60,7 @@ public sealed class BarbecueStageRotateToothpick : BaseInputDetector
         float way = touch.At.X - pointerEnterPosition.X;
         if (!MayTurn || isRotating || MathF.Abs(way) <= Least)
             return;
+        Refusal.On(Object).Succeeded();
         float turn = MathF.CopySign(HalfATurn, way);
         targetRotation += turn;
         RotateToothpick(turn, TurnTime, 0);

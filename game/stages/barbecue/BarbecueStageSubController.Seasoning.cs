@@ -110,7 +110,10 @@ public sealed partial class BarbecueStageSubController
         if (!barbecueCollider.Hit(ray, Camera.Far, out var place))
             return;
         condimentBrush.WorldAt = place.Point + overTheGrill;
-        if (!Rays.First(ray, out var hit) || hit.Object.Name != BBQIngredientName)
+        if (!Rays.First(ray, out var hit) || !hit.Object.Name.StartsWith(BBQIngredientName))
+            return;
+        Refusal.On(condimentBrush).Succeeded();
+        if (hit.Object.Name == Brushed)
             return;
         Soak(hit.Object);
         hit.Object.Name = Brushed;

@@ -72,6 +72,8 @@ public sealed partial class BarbecueStageSubController : StageRun<BarbecueStageS
     private SceneObject condimentBrush = null!;
     private bool isBeingBarbecued;
 
+    public bool AsksToTurn => indicationUISetController.isDisplayCountingDown; // else it wants sauce or spices
+
     protected override void FirstFrame() => condimentPlate.IsOn = false;
 
     protected override void Update()

@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Progress;
 using Kitchen.Foundation.Helpers;
 
@@ -40,6 +41,8 @@ public sealed class BoilingPotStirer : Component
                 (isMouseDown, lastMouse) = (true, Pointer.At);
                 stick.Object.WorldAt = hit.Point;
                 stick.Object.IsOn = true;
+                if (IsStiring)
+                    Refusal.On(Object).Begin();
             }
         }
         else if (Pointer.IsDown && isMouseDown)
@@ -57,6 +60,7 @@ public sealed class BoilingPotStirer : Component
 
     private void StirOn()
     {
+        Refusal.On(Object).Succeeded();
         currentStirTime = Math.Min(currentStirTime + Time.Delta, stirTime);
         ProgressBar.Instance?.SetSlider(StirProgress);
         if (currentStirTime < stirTime)

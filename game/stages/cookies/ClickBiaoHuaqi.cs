@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Hints;
 using Kitchen.Foundation;
 using Kitchen.Foundation.Sound;
 
@@ -49,6 +50,7 @@ public sealed class ClickBiaoHuaqi : Component, IEntered, IDragBegun, IDragged, 
         if (finger != null)
             return;
         finger = touch.Finger;
+        Refusal.On(Object).Begin();
         origin = BelowFinger(touch.PressedAt);
         lastHight = origin.Y;
     }
@@ -68,6 +70,7 @@ public sealed class ClickBiaoHuaqi : Component, IEntered, IDragBegun, IDragged, 
         if (now < Enough || isPlayEnd)
             return;
         isPlayEnd = true;
+        Refusal.On(Object).Succeeded();
         Object.Get<Collider>()!.IsOn = false;
         AudioManager.Play(Sfx.DoughSquirts, AudioPlayMode.Multiple);
         Pointer.BeginAnew(); // it needn't lift for the next cookie

@@ -23,6 +23,7 @@ public sealed partial class FryerStageSubController
     private const float LeaveTime = 0.5f;
     private const float CloserTime = 0.5f;
 
+    private readonly List<Hit> hits = [];
     private Vector3[] ingredientPartLocalPosition = [];
     private SceneObject? currentIngredientPlate,
         currentIngredient;
@@ -81,17 +82,34 @@ public sealed partial class FryerStageSubController
 
     public void OnDragIngredientPointerDown(float x, float y)
     {
-        if (isDraggingIngredient || !Rays.First(Camera.Ray(new(x, y)), out var hit))
-            return;
-        if (hit.Object.Name != currentIngredientComponenName)
+        if (isDraggingIngredient || FindPiece(new(x, y)) is not { } piece)
             return;
         isDraggingIngredient = true;
         ingredientToCameraDistance = Nearer * Vector3.Distance(currentIngredientPlate!.WorldAt, Camera.Object.WorldAt);
-        ingredientOriginalPosition = hit.Object.At;
-        currentIngredient = hit.Object;
+        ingredientOriginalPosition = piece.At;
+        currentIngredient = piece;
         currentIngredient.Get<Body>()!.IsHeld = true;
         Sounds.Take();
         OnDragIngredientSlide(x, y);
+    }
+
+    /// <summary>The piece below the finger, else the nearest one beside it.</summary>
+    private SceneObject? FindPiece(Vector2 finger)
+    {
+        Rays.All(Camera.Ray(finger), hits);
+        SceneObject? near = null;
+        float least = float.PositiveInfinity;
+        foreach (var hit in hits)
+        {
+            if (hit.Object.Name != currentIngredientComponenName)
+                break; // it lies over the others
+            if (!hit.Collider.IsZone)
+                return hit.Object;
+            float far = Vector2.Distance(Camera.ToScreen(hit.Object.WorldAt).AsVector2(), finger);
+            if (far < least)
+                (near, least) = (hit.Object, far);
+        }
+        return near;
     }
 
     public void OnDragIngredientSlide(float x, float y)

@@ -8,8 +8,10 @@ internal static class MixerResults
 {
     private const float GoneAfter = 2.5f; // seconds of mixing, until nothing is seen of a powder
 
+    private static readonly Vector3 grainsSize = new(1.8f, 1.3f, 1.8f);
     private static readonly Colour white = Colour.Hex(0xFFFDF6),
-        coconut = Colour.Hex(0xFFF8E6),
+        flour = Colour.Hex(0xFFEFD2),
+        coconut = Colour.Hex(0xFFF3DC),
         yolk = Colour.Hex(0xFFC23A),
         meat = Colour.Hex(0xF2A090),
         leaf = Colour.Hex(0x9CD05A),
@@ -31,7 +33,7 @@ internal static class MixerResults
             Templates.Add(results + name, () => Whole(model));
         Templates.Add(results + "NaiYou", () => Blended("mixed_cream", yolk));
         Templates.Add(results + "MianHu", () => Blended("mixed_batter", white));
-        Templates.Add(results + "MianFen", () => Whole("powder_heap", white));
+        Templates.Add(results + "MianFen", () => Whole("powder_heap", flour));
         Templates.Add(results + "YeRong", () => Whole("powder_heap", coconut));
         Templates.Add(results + "NiuNai", () => Whole("milk_pool"));
 
@@ -41,8 +43,13 @@ internal static class MixerResults
         Templates.Add(folder + "CreamBits", () => Bits(cream, white));
     }
 
-    /// <summary>What a shaker leaves in the jar.</summary>
-    public static SceneObject Powder(Colour colour) => Whole("powder_heap", colour);
+    /// <summary>What a shaker leaves in the jar: coarse enough to be seen there.</summary>
+    public static SceneObject Grains(Colour colour)
+    {
+        var grains = Whole("sugar", colour);
+        grains["sugar"].Scale = grainsSize;
+        return grains;
+    }
 
     public static void GoesUnder(SceneObject powder) =>
         powder.Add(new QPVMTweenScale()).Init(powder.Scale, powder.Scale * new Vector3(1, 0, 1), GoneAfter, 0);

@@ -26,11 +26,10 @@ public sealed partial class MixerSubControllerV2
     private const float CartonComes = 0.8f;
     private const float Shaken = 0.5f; // is enough
     private const float Poured = 2;
-    private const float Raised = 0.25f; // an empty shaker: then it has room to turn upright
     private const float Rest = 0.5f;
 
     private static readonly Vector3 onPlate = new(0, 0, 0.09f);
-    private static readonly Vector3 outOfTheJar = new(0, 0.22f, 0);
+    private const float JarRadius = 0.17f; // at its rim
     private static readonly Vector2 toTheLeft = new(-220, 0); // a swipe, in units of the screen
     private static readonly Vector3 besideCarton = new(-0.09f, 0.1f, 0.09f); // its middle, on the plate
 
@@ -130,12 +129,11 @@ public sealed partial class MixerSubControllerV2
             new(0, 1.5f, 0),
             Shaken
         );
+        shaker.Add(new PoursInto { Middle = Opening, Radius = JarRadius });
         SceneObject? hand = null;
         bottle.OnDragEnd += (_, _) =>
         {
-            if (bottle.GetCurrentProgress() > 1)
-                shaker.MoveTo(shaker.WorldAt + outOfTheJar, Raised);
-            else if (hand.Alive() != null)
+            if (hand.Alive() != null && bottle.GetCurrentProgress() <= 1)
                 ShowHow(); // it has gone home too early
         };
         ingredientPlateTransform.SlideIn();
@@ -143,7 +141,7 @@ public sealed partial class MixerSubControllerV2
 
         condimentDroppingCollider.IsOn = true;
         ShowHow();
-        var heap = Jar.Add(MixerResults.Powder(bottle.pouringParticles.From));
+        var heap = Jar.Add(MixerResults.Grains(bottle.pouringParticles.From));
         for (float part = 0; part < 1; )
         {
             yield return null;

@@ -13,7 +13,7 @@ internal static class NoodlesTemplate
     private const int Strands = 11;
 
     private const float Nest = 0.16f; // for a finger
-    private const float Lift = 0.03f; // they are carried so high above the worktop
+    private const float Lift = 0.13f; // they are carried so high above the worktop, over the rim of their plate
 
     public static SceneObject Place(SceneObject station)
     {

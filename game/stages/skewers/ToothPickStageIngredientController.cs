@@ -80,6 +80,7 @@ public sealed class ToothPickStageIngredientController : SlideInputDetector
             return;
         isDragging = false;
         Object.At = home;
+        Sounds.GoesHome();
         Stage?.OnDragFoodPointerUp();
     }
 }

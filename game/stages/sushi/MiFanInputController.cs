@@ -3,7 +3,7 @@ using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Sushi;
 
-/// <summary>Rice is spread by rubbing to and fro.</summary>
+/// <summary>Rice is spread by rubbing to and fro. Each stroke pats it, however short.</summary>
 public sealed class MiFanInputController : Component
 {
     private const float Beat = 0.4f; // seconds of rubbing for each pat
@@ -12,8 +12,10 @@ public sealed class MiFanInputController : Component
     public required Renderer Rice { get; init; }
     public bool IsSpread => Rice.Shape(0) >= 100;
 
-    private float time; // seconds rubbed
-    private int pats;
+    private float time, // seconds rubbed
+        nextPat;
+
+    public void BeginStroke() => nextPat = time;
 
     public void OnMiFanSliderInputReceived(SlideInputReceiver inputReceiver)
     {
@@ -23,9 +25,9 @@ public sealed class MiFanInputController : Component
         if (IsSpread)
             return;
         Rice.SetShape(0, time * Speed);
-        if (time < pats * Beat)
+        if (time < nextPat)
             return;
-        pats++;
+        nextPat = time + Beat;
         AudioManager.Play(Sfx.Pat, AudioPlayMode.Multiple);
     }
 }

@@ -1,5 +1,6 @@
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
+using Kitchen.Blocks.Tools;
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Sound;
@@ -17,6 +18,7 @@ internal static class SushiTemplate
 
     private const string Folder = "Kitchen/SuShiRollStage/";
     private const float SlideTime = 0.6f;
+    private const float Slant = 28; // degrees, of a cut through the roll: towards the child and to its left
 
     private static readonly Vector3 outside = new(0.7f, 0, 0),
         lifted = new(0, 0.06f, 0.04f); // from the mat towards the camera
@@ -62,7 +64,11 @@ internal static class SushiTemplate
         var spread = Input(things, "InputDetector", Glove.Rub(rolling.Mat, new(300, 0)), Lines.SpreadTheRice);
         var rice = spread.Object.Add(new MiFanInputController { Rice = rolling.Rice.Get<Renderer>()! });
         var pressed = Refusal.On(rolling.Rice);
-        spread.onPointerDownInputRecievedCallBack = pressed.Begin;
+        spread.onPointerDownInputRecievedCallBack = () =>
+        {
+            pressed.Begin();
+            rice.BeginStroke();
+        };
         spread.onSlideInputReceivedCallBack = () =>
         {
             rice.OnMiFanSliderInputReceived(spread);
@@ -155,11 +161,11 @@ internal static class SushiTemplate
         var above = new Vector3(RollingMat.SliceWidth, RollingMat.Surface + 2 * RollingMat.RollRadius + 0.004f, 0.03f);
         var line = result.Add(new SceneObject("Canvas") { At = above, IsOn = false });
         var dashes = line.Add(
-            new SceneObject("dashes") { Turn = World.Turn(new(0, RollKnife.Slant, 0)), Scale = new(0.025f, 1, 0.17f) }
+            new SceneObject("dashes") { Turn = World.Turn(new(0, Slant, 0)), Scale = new(0.025f, 1, 0.17f) }
         );
         dashes.Add(FlatPicture.Create("icons/ui/cut_line"));
         var cut = line.Add(new CutController { Roll = rolling.Roll, Bamboo = rolling.Bamboo });
-        var knife = rolling.Mat.Add("knife").Add(new RollKnife());
+        var knife = rolling.Mat.Add("knife").Add(new FallingKnife { Slant = Slant });
         var input = Input(line, "input", Glove.Swipe(line, new(-130, -190)), Lines.CutTheSushi, startsAlone: true);
         var refusal = Refusal.On(rolling.Roll);
         input.onPointerDownInputRecievedCallBack = refusal.Begin;

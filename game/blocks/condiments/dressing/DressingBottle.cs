@@ -40,6 +40,7 @@ public static class DressingBottle
         squeeze.Add(new Canvas { Order = WholeScreen.BelowButtons });
         var receiver = squeeze.FeelSlides();
         var shala = squeeze.Add(new ShaLaController());
+        model.Add(new Refusal { Towards = Vector2.UnitY });
         receiver.onPointerDownInputRecievedCallBack = () => Refusal.On(model).Begin();
         receiver.onSlideInputReceivedCallBack = () =>
         {

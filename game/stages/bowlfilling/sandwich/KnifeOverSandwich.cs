@@ -27,7 +27,8 @@ internal sealed class KnifeOverSandwich : Component
         area = middle.Add("finger");
         area.Add(new Canvas { Order = WholeScreen.BelowButtons });
         var receiver = area.FeelSlides();
-        receiver.onPointerDownInputRecievedCallBack = () => Refusal.On(Object.Parent!).Begin();
+        var refusal = Knife.Add(new Refusal { Towards = Vector2.UnitX });
+        receiver.onPointerDownInputRecievedCallBack = refusal.Begin;
         receiver.onSlideInputReceivedCallBack = () => Slide(receiver);
         receiver.onPointerUpInputReceivedCallBack = Lift;
         Knife.MoveUnder(middle);
@@ -42,7 +43,7 @@ internal sealed class KnifeOverSandwich : Component
         Cutter.OnSliderInputReceived(receiver);
         if (!Cutter.isCut)
             return;
-        Refusal.On(Object.Parent!).Succeeded();
+        Refusal.On(Knife).Succeeded();
         Strip(Cutter.sanmingzhi);
         Dress(Cutter.sanmingzhi);
         var end = Cutter.ingredientEndTransform.WorldAt;

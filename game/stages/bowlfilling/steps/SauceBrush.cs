@@ -1,5 +1,6 @@
 using Kitchen.Blocks.Alive;
 using Kitchen.Blocks.Dragging;
+using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Helpers;
 using Kitchen.Foundation.Native;
 using Kitchen.Foundation.Sound;
@@ -7,7 +8,7 @@ using Kitchen.Foundation.Sound;
 namespace Kitchen.Stages.BowlFilling;
 
 /// <summary>It paints as long as a finger moves it over its target, and sways with the finger.</summary>
-public sealed class SauceBrush : PlaneDragging
+public sealed class SauceBrush : PlaneDragging, IAnswersAtItsPlace
 {
     private static readonly Vector3 size = new(30, 280, 0); // half of it on the screen
 

@@ -1,3 +1,5 @@
+using Kitchen.Blocks.Hints;
+using Kitchen.Blocks.Tools;
 using Kitchen.Foundation.Flows;
 using Kitchen.Foundation.Helpers;
 using Kitchen.Foundation.Sound;
@@ -17,6 +19,7 @@ public sealed class LongDoughChopping : Component, IGeneralOperation
     public required Vector3[] guideLinePositions { get; init; } // the cuts
     public required Vector3 chopTolerance { get; init; }
     public required Collider selfCollider { get; init; }
+    public required FallingKnife Knife { get; init; }
 
     public bool IsCutting { get; private set; }
     public bool IsOperating { get; private set; }
@@ -51,6 +54,7 @@ public sealed class LongDoughChopping : Component, IGeneralOperation
             return;
         if (Pointer.WentDown)
         {
+            Refusal.On(Object).Begin();
             if (IsOverBoard(out var point))
                 (startPt, IsCutting) = (point, true);
         }
@@ -78,7 +82,9 @@ public sealed class LongDoughChopping : Component, IGeneralOperation
         beside = Vector3.Abs(beside);
         if (beside.X > chopTolerance.X || beside.Y > chopTolerance.Y || beside.Z > chopTolerance.Z)
             return;
+        Refusal.On(Object).Succeeded();
         AudioManager.Play(Sfx.Chop, AudioPlayMode.Multiple);
+        Knife.Fall(cut.X);
         bool isLast = cutIndex == guideLinePositions.Length - 1;
         movingTween = doughPieces[isLast ? cutIndex + 1 : cutIndex]
             .MoveLocalTo(piecesMoveApartVectors[cutIndex], MoveTime);

@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Fx;
+using Kitchen.Blocks.Tools;
 using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Shape;
@@ -48,6 +49,7 @@ internal static class LongRoll
                     .. new[] { 3, 2, 1, -1 }.Select(i => new Vector3(stays + i * Apart, High, 0)),
                 ],
                 chopTolerance = new(0.05f, 1, 0.5f),
+                Knife = roll.Add("knife").Add(new FallingKnife()),
                 selfCollider = roll.Add(BoxCollider.StandingZone(new(Pieces * Long, 0.05f, 0.07f))),
             }
         ).Object;

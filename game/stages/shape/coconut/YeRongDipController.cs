@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Fx;
+using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Flows;
 using Kitchen.Foundation.Helpers;
 using Kitchen.Foundation.Input;
@@ -64,6 +65,7 @@ public sealed class YeRongDipController : Component, IGeneralOperation
     private Collider dishCollider = null!;
     private Vector2 lastMousePosition; // shares of the window
     private bool creamVoicePlayed;
+    private readonly Advice isWhite = new(Lines.PutItOnThePlate);
 
     private static Vector2 Finger => Pointer.At / Window.Size;
 
@@ -150,6 +152,7 @@ public sealed class YeRongDipController : Component, IGeneralOperation
     {
         var ball = dataList[currentDragIndex];
         Place(ball.dough);
+        isWhite.Watch(ball.progress >= 1);
         if (!FFU.DoRaycastFromMouse(dishCollider, DishReach, 1 << dishCollider.Object.Layer))
             dipParticle.Stop();
         else if (ball.progress < 1)

@@ -26,6 +26,7 @@ public sealed class DounutSugarBottle : PlaneDragging
     public bool HaveEnoughSugarParticles => sugarParticles.Count >= Enough * sugarParticleCapacity;
 
     private readonly Queue<SceneObject> sugarParticles = [];
+    private readonly PouringAdvice advice = new();
     private readonly SimpleTimer rotateBackTimer = new(),
         sugarDropTimer = new();
     private Vector3 originRotation;
@@ -65,6 +66,7 @@ public sealed class DounutSugarBottle : PlaneDragging
             sfx.Play();
         rotateBackTimer.Reset();
         isPouring = true;
+        advice.Watch(Object, HaveEnoughSugarParticles, pours: Pointer.At != lastMousePt);
         if (Pointer.At != lastMousePt && !sugarDropTimer.IsRunning && rotatePercentage >= Tipped)
             DropGrain();
         lastMousePt = Pointer.At;
@@ -93,6 +95,7 @@ public sealed class DounutSugarBottle : PlaneDragging
         if (!isDragging)
             return;
         base.OnMouseButtonUp();
+        advice.End(wantsShaking: rotatePercentage > 0 && !HasWorked);
         isPouring = false;
         rotateBackTimer.Stop();
     }

@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Flows;
 using Kitchen.Foundation.Helpers;
 using Kitchen.Foundation.Input;
@@ -30,6 +31,7 @@ public sealed class DoughRolling : Component, IGeneralOperation
         doughOffset,
         rollDoughPosition,
         originDoughPosition;
+    private Vector2 pressedAt;
     private SoundSource? aud;
     private IDoughRollable doughRollable = null!;
     private IDoughRotation? doughRotator;
@@ -85,7 +87,8 @@ public sealed class DoughRolling : Component, IGeneralOperation
     {
         if (!FFU.DoRaycastFromMouse(doughRollable.doughCollider))
             return;
-        (IsRolling, rollDoughPosition) = (true, Object.At);
+        (IsRolling, rollDoughPosition, pressedAt) = (true, Object.At, Pointer.At);
+        Refusal.On(Object).Begin();
         if (IsOverBoard(out var point))
             (doughOffset, lastDoughPt) = (point, Object.At);
         else
@@ -104,6 +107,8 @@ public sealed class DoughRolling : Component, IGeneralOperation
             guideLine.IsOn = false;
             guideLineTimer = guideLineReappearTime;
         }
+        if (Vector2.Distance(Pointer.At, pressedAt) >= Pointer.DragThreshold)
+            Refusal.On(Object).Succeeded();
         rollDistance += rolled * rollIntensity;
         Object.At = place;
         doughRollable.Roll(rollDistance / maxRollDistance);

@@ -1,17 +1,16 @@
-namespace Kitchen.Stages.Sushi;
+namespace Kitchen.Blocks.Tools;
 
-/// <summary>Comes down where the child has cut.</summary>
-internal sealed class RollKnife : Component
+/// <summary>A knife that comes down where the child has cut a roll, and leaves again.</summary>
+public sealed class FallingKnife : Component
 {
-    /// <summary>It cuts towards the child and, by so many degrees, to its left.</summary>
-    public const float Slant = 28;
-
     // seconds
     private const float FallTime = 0.12f;
     private const float LeaveTime = 0.3f;
 
     private const float High = 0.24f;
     private const float Low = 0.07f;
+
+    public float Slant { get; init; } // it cuts towards the child and, by so many degrees, to its left
 
     private SceneObject knife = null!;
 
