@@ -1,30 +1,41 @@
+using Kitchen.Blocks.Dragging;
+using Kitchen.Blocks.Food;
+
 namespace Kitchen.Stages.Wok;
 
-/// <summary>All food in the soup begins to swim: it lies at the surface and bobs, and the spoon pushes it about.</summary>
+/// <summary>All food in the soup begins to swim: it spreads over the surface and bobs, and the spoon pushes it about.</summary>
 internal sealed class Swim : Component
 {
+    private const float Room = 0.12f; // from the pan's middle
+
     public required float Surface { get; init; } // above the pan's bottom
 
     protected override void FirstFrame()
     {
-        foreach (var piece in Scene.First<StirFryDragFoodIndex>()!.foodParent.Children)
-            if (piece.Get<Body>() is { } body)
-            {
-                piece.At = piece.At with { Y = Surface };
-                piece.Add(new Floats { Body = body });
-                piece.Add<OnionAction>();
-            }
+        var pieces = Scene.First<StirFryDragFoodIndex>()!.foodParent.Children;
+        for (int i = 0; i < pieces.Count; i++)
+            if (pieces[i].Get<Body>() is { } body)
+                Begin(pieces[i], body, Room * Sunflower.Seed(i, pieces.Count));
+    }
+
+    private void Begin(SceneObject piece, Body body, Vector2 spot)
+    {
+        var from = piece.WorldAt;
+        piece.At = new(spot.X, Surface, spot.Y);
+        piece.FlyFrom(from);
+        piece.Add(new Floats { Body = body, Home = spot });
+        piece.Add<OnionAction>();
     }
 }
 
-/// <summary>Soup carries it and slows it down, and it stays in the pan.</summary>
+/// <summary>Soup carries it and slows it down. Where it has been pushed away from it drifts back to.</summary>
 internal sealed class Floats : Component
 {
     private const float Slowness = 0.5f; // seconds until the soup has stopped it
-    private const float Room = 0.15f; // from the pan's middle
-    private const float Back = 2; // speed for each unit beyond that
+    private const float Back = 4; // speed that it gets in a second, for each unit of the way
 
     public required Body Body { get; init; }
+    public required Vector2 Home { get; init; } // in the pan
 
     private float yaw;
 
@@ -36,12 +47,9 @@ internal sealed class Floats : Component
 
     protected override void FixedStep()
     {
-        var way = Object.At with { Y = 0 };
-        float beyond = Math.Max(way.Length() - Room, 0);
+        var way = new Vector3(Home.X - Object.At.X, 0, Home.Y - Object.At.Z);
         var speed = Body.Speed with { Y = 0 };
-        Body.Speed = speed * MathF.Exp(-GameTime.FixedStep / Slowness);
-        if (beyond > 0)
-            Body.Speed -= Vector3.Normalize(way) * (Back * beyond);
+        Body.Speed = speed * MathF.Exp(-GameTime.FixedStep / Slowness) + way * (Back * GameTime.FixedStep);
         Body.Spinning = Vector3.Zero;
         Object.Turn = World.Turn(new(0, yaw, 0));
     }
