@@ -3,6 +3,7 @@ using Kitchen.Blocks.Dragging;
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Sound;
 using Kitchen.Stages.Shape;
+using Kitchen.Stages.Wrap;
 using Tests.Cooking;
 
 namespace Tests.Stages;
@@ -260,6 +261,35 @@ public class ShapeTests
         play.Wait(0.5f);
         Assert.Equal(0, sheet.Progress);
         Assert.True(roller.IsWaiting);
+    }
+
+    /// <summary>A rim lifts with the finger. After a stroke in vain it lifts by itself; after the right one it goes on from there.</summary>
+    [Theory]
+    [InlineData("chunjuan", 4)]
+    [InlineData("BeiJingKaoYa", 5)]
+    public void AFoldBeginsUnderTheFinger(string dish, int stage)
+    {
+        using var play = Cook.Enter(dish, stage);
+        var middle = Window.Size / 2;
+        play.CookUntil(() =>
+            WrapSpringRollSubController.instance?.AskedStroke == Vector2.UnitX
+            || Scenes.Active.First<DoughBeiJingKaoYa>() is { Folder.Asked: 0 }
+        );
+        play.Wait(1);
+        var sheet = Scenes.Active.All<SoftSheet>().First(one => one.Object.Name is "wrapper" or "pancake");
+
+        var finger = play.Press(middle).MoveTo(middle + new Vector2(200, 0)).Rest(0.2f);
+        float lifted = sheet.Progress;
+        Assert.InRange(lifted, 0.1f, 0.5f);
+        finger.MoveTo(middle - new Vector2(40, 0)).Release();
+        play.Until(() => sheet.Progress > 0.1f, atMost: 0.5f); // it shows by itself what is wanted
+        play.Wait(1);
+        Assert.Equal(0, sheet.Progress);
+
+        play.Press(middle).MoveTo(middle + new Vector2(200, 0)).Rest(0.2f).Release();
+        for (int i = 0; i < 60; i++, play.Step())
+            Assert.InRange(sheet.Progress, lifted - 0.01f, 1);
+        Assert.Equal(1, sheet.Progress);
     }
 
     /// <summary>Held by its body or its handle, with its lip over the dish.</summary>

@@ -73,7 +73,7 @@ public class CondimentTween : CondimentV2Base, IPressed, IDragged
     {
         Sounds.Take();
         Sounds.Answer(voiceKey);
-        Refusal.On(Object).Begin();
+        Refusal.On(Object, slideDirection == SlideDirection.left ? -Vector2.UnitX : Vector2.UnitX).Begin();
     }
 
     public virtual void OnDrag(Touch touch)

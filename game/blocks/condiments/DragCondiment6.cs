@@ -27,6 +27,7 @@ public sealed class DragCondiment6 : Component, IDragBegun, IDragged
         var box = Object.Children[0].Get<BoxCollider>()!;
         width = (box.Size ?? box.Bounds.Size).X;
         pourPosition = pourPos.WorldAt;
+        Refusal.On(Object).Towards = Vector2.UnitX;
     }
 
     void IDragBegun.DragBegun(Touch touch)

@@ -155,20 +155,26 @@ public sealed class IndicationUISetController : Component
 
     /// <summary>
     /// Something is to be carried, and the child taps the place where it belongs, pulls at that, or at something else that stays
-    /// where it is. What it could take quivers.
+    /// where it is. What it could take nudges that way. A bottle that wants to be swiped there does the same.
     /// </summary>
     private void AnswerEmptyHand()
     {
-        if (!carriesNothing || !Pointer.WasLifted || Asked is not { Kind: GestureKind.Carry or GestureKind.Pour } asked)
+        if (
+            !carriesNothing
+            || !Pointer.WasLifted
+            || Asked is not { Kind: GestureKind.Carry or GestureKind.Pour or GestureKind.Swipe } asked
+        )
             return;
         if (asked.Object.Get<OverThing>()?.Thing.Alive() is not { } thing || thing.Get<IAnswersAtItsPlace>() != null)
             return;
+        if (asked.Kind == GestureKind.Swipe && thing.GetBelow<IDragged>() == null)
+            return; // who feels strokes anywhere answers them
         float unit = Math.Min(Window.Size.X, Window.Size.Y);
         if (
             Vector2.Distance(slideStartPosition, asked.Way(1)) < AtThePlace * unit
             || Vector2.Distance(slideStartPosition, Pointer.At) > Stroke * unit
         )
-            Refusal.On(thing).Answer();
+            Refusal.On(thing, Vector2.Normalize(asked.Way(1) - asked.Way(0))).Answer();
     }
 
     private void Released(float way)

@@ -30,6 +30,14 @@ public sealed class Refusal : Component
     /// <summary>The one of this thing.</summary>
     public static Refusal On(SceneObject thing) => thing.Get<Refusal>() ?? thing.Add(new Refusal());
 
+    /// <summary>The same, for a thing that wants to be moved this way.</summary>
+    public static Refusal On(SceneObject thing, Vector2 towards)
+    {
+        var refusal = On(thing);
+        refusal.Towards = towards;
+        return refusal;
+    }
+
     /// <summary>
     /// A finger has been pressed to do something with it. One that was busy already when the step began isn't scolded, nor is
     /// anybody who plays with both hands.

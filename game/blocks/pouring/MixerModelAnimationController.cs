@@ -48,6 +48,15 @@ public class MixerModelAnimationController : Component, IPressed, IReleased, IDr
         }
     }
 
+    private Vector2 ToPour =>
+        inputMethod switch
+        {
+            SlideDirection.left => -Vector2.UnitX,
+            SlideDirection.right => Vector2.UnitX,
+            SlideDirection.up => Vector2.UnitY,
+            _ => -Vector2.UnitY,
+        };
+
     private int finger;
 
     protected override void Created()
@@ -79,7 +88,7 @@ public class MixerModelAnimationController : Component, IPressed, IReleased, IDr
         accumulatedHorizontalDistance = accumulatedVerticalDistance = 0;
         Sounds.Take();
         Sounds.Answer(voiceKey);
-        Refusal.On(Object).Begin();
+        Refusal.On(Object, ToPour).Begin();
     }
 
     public virtual void OnPointerUp(Touch touch)

@@ -31,6 +31,7 @@ public sealed class ClickBiaoHuaqi : Component, IEntered, IDragBegun, IDragged, 
     protected override void Created()
     {
         aniamtor = Object.Get<Animator>()!;
+        Refusal.On(Object).Towards = -Vector2.UnitY;
         Pointer.BeginAnew();
     }
 

@@ -17,6 +17,7 @@ internal static class PipingBag
     public const float WideMouth = 0.47f;
 
     private const float FillingSize = 0.74f;
+    private const float AllSqueezed = 0.16f; // a pull that is long enough goes hardly farther
 
     // seconds
     private const float TieTime = 0.5f;
@@ -43,7 +44,7 @@ internal static class PipingBag
                         TieTime,
                         part => Show(open: 100 * (1 - part), squeezed: 30 * MathF.Sin(part * MathF.PI))
                     )
-                    .Add(Squeezed, SqueezeTime, part => Show(open: 0, squeezed: 100 * part))
+                    .Add(Squeezed, SqueezeTime, part => Show(open: 0, squeezed: 100 * Math.Min(part / AllSqueezed, 1)))
                     .Add(LetGo, TieTime, part => Show(open: 0, squeezed: 50 * (1 - part) * (1 - part))),
             }
         );

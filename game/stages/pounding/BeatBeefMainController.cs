@@ -68,7 +68,7 @@ public sealed class BeatBeefMainController : Component, CookingStageInterface
     public void OnPressed()
     {
         if (!isBeat)
-            Refusal.On(rouchui).Begin();
+            Refusal.On(rouchui, -Vector2.UnitY).Begin();
     }
 
     public void OnSliderDown(SlideInputReceiver receiver)

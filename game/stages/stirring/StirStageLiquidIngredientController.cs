@@ -51,7 +51,7 @@ public sealed class StirStageLiquidIngredientController : Component, IPressed, I
         if (!isPointerDown || touch.At.X > pointerDownPosition.X) // the rightmost touch counts: any stroke to the left pours
             pointerDownPosition = touch.At;
         Sounds.Take();
-        Refusal.On(Object).Begin();
+        Refusal.On(Object, -Vector2.UnitX).Begin();
         if (isPointerDown)
             return;
         isPointerDown = true;

@@ -75,7 +75,7 @@ public sealed class TurnOffBeefController : Component
         if (receiver.lastDragDistance.Y >= 0)
         {
             if (!hasTurned && Beef is { } refuses)
-                Refusal.On(refuses).Begin(); // it is turned towards the child
+                Refusal.On(refuses, -Vector2.UnitY).Begin();
             return;
         }
         hasTurned = true;

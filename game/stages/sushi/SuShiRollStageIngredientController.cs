@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Dragging;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Sound;
 
@@ -69,7 +70,7 @@ public sealed class SuShiRollStageIngredientController : Component, IPressed, ID
         isDragging = false;
         if (!targetCollider!.Hit(camera.Ray(touch.At), camera.Far, out _))
         {
-            selfIngredientParent.At = home;
+            selfIngredientParent.FlyBack(home);
             return;
         }
         selfCollider!.IsOn = false;

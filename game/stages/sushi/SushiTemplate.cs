@@ -79,6 +79,7 @@ internal static class SushiTemplate
         var roll = Input(things, "SliderUI", Glove.Swipe(rolling.Mat, new(190, 230)), Lines.RollTheMat);
         var slide = roll.Object.Add(new SliderController());
         var refusal = Refusal.On(rolling.Mat);
+        refusal.Towards = new(0.6f, 0.8f);
         roll.onPointerDownInputRecievedCallBack = refusal.Begin;
         roll.onSlideInputReceivedCallBack = () =>
         {

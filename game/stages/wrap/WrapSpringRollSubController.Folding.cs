@@ -13,6 +13,17 @@ public sealed partial class WrapSpringRollSubController
     public int wrapIndex { get; private set; } // folds so far
     private bool isWrappingCompleted;
 
+    /// <summary>The direction on the screen that counts now; none while the wrapper still moves.</summary>
+    public Vector2 AskedStroke =>
+        !Model.mianTuanSlideInputDetector.IsOn || springRollAnimator.State().Time < 1
+            ? default
+            : wrapIndex switch
+            {
+                0 => Vector2.UnitX,
+                1 => -Vector2.UnitX,
+                _ => Vector2.UnitY,
+            };
+
     private Routine WrapIngredientMainProcedure()
     {
         WrapIngredientReset();

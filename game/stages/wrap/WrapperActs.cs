@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Bending;
+using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Movement;
 
 namespace Kitchen.Stages.Wrap;
@@ -62,17 +63,25 @@ internal static class WrapperActs
 
     private static float Soft(float part) => Ease.InOutSine.At(Math.Clamp(part, 0, 1));
 
+    private static WrapSpringRollSubController? Stage => WrapSpringRollSubController.instance;
+
+    private static Vector2 AskedStroke() => Stage?.AskedStroke ?? default;
+
     public static AnimatorStates Create(SceneObject wrapper, SoftSheet sheet, SceneObject filling, FillingHeap bowl)
     {
+        var finger = wrapper.Add(
+            new LiftsWithFinger { Asked = AskedStroke, Show = part => FoldOver(Stage?.wrapIndex ?? 0, part) }
+        );
+        Refusal.On(wrapper).Quiver = finger.Beckon;
         return new AnimatorStates()
             .Add(new("waits", null) { Entered = Reset })
             .Add("grab", GrabTime, part => Hold(Ease.OutBack.At(part)))
             .Add("cancel", GrabTime, part => Hold(1 - part))
             .Add("drop", DropTime, Drop, entered: bowl.TakeOne)
-            .Add("wrap 1", FoldTime, part => sheet.Progress = Ease.InOutSine.At(part))
-            .Add("wrap 2", FoldTime, part => sheet.Progress = 1 + Ease.InOutSine.At(part))
+            .Add("wrap 1", FoldTime, part => FoldOver(0, finger.GoOn(part)))
+            .Add("wrap 2", FoldTime, part => FoldOver(1, finger.GoOn(part)))
             .Add(
-                new Clip("final", RollTime, (_, time) => RollUp(time / RollTime)).At(
+                new Clip("final", RollTime, (_, time) => FoldOver(2, finger.GoOn(time / RollTime))).At(
                     RollTime,
                     nameof(WrapSpringRollModelController.OnWrapFinishedAnimationCallback)
                 )
@@ -84,6 +93,14 @@ internal static class WrapperActs
             .Go(null, "wrap 1", trigger: "Wrap1")
             .Go(null, "wrap 2", trigger: "Wrap2")
             .Go(null, "final", trigger: "FinalWrap");
+
+        void FoldOver(int number, float part)
+        {
+            if (number < 2)
+                sheet.Progress = number + Ease.InOutSine.At(part);
+            else
+                RollUp(part);
+        }
 
         void Reset()
         {

@@ -105,8 +105,7 @@ public sealed class Carrying : Craft
             tossing = Run(TumbleIn());
         else
         {
-            if (Pointer.WasLifted)
-                Sounds.Wobble();
+            Sounds.GoesHome();
             Container.ScaleTo(Waiting, TossTime);
             LayBack(PutBoardInOrder);
             After(ReturnTime, ShowWay);

@@ -11,8 +11,9 @@ public sealed class FullBowls : Craft
     private const float RowStep = 0.2f;
     private static readonly Vector3 rowEntrance = new(0.691f, -0.017f, 0.136f);
 
-    private static readonly float[] nearer = [1, 2.1f, 1.2f, 1.15f, 1.12f, 1.1f]; // so many times as large, by their number
+    private static readonly float[] nearer = [1, 1.5f, 1.2f, 1.15f, 1.12f, 1.1f]; // so many times as large, by their number
     private static readonly Vector3 lookAt = new(0.055f, 0, 0.06f); // beside the row's middle: Pobbi needs room
+    private static readonly Vector3 aboveOne = new(0, 0, 0.06f); // a single bowl stands alone: one sees what is around the board
 
     private static readonly Vector3[][] rows =
     [
@@ -83,7 +84,10 @@ public sealed class FullBowls : Craft
     {
         if (CuttingBoardCameraController.instance?.zoomOutCamera is not { } view)
             return;
-        var middle = lookAt + (row.Aggregate(Vector3.Min) + row.Aggregate(Vector3.Max)) / 2;
+        var middle =
+            lookAt
+            + (row.Length == 1 ? aboveOne : Vector3.Zero)
+            + (row.Aggregate(Vector3.Min) + row.Aggregate(Vector3.Max)) / 2;
         var to = Things.ToWorld(middle with { Y = BoardTemplate.Surface });
         var seen = new Ray(view.Object.WorldAt, view.Object.Forward).Meet(new(Vector3.UnitY, -to.Y)) ?? to;
         CameraUtil.MoveCameraTween(Camera, CameraUtil.Nearer(view, Object, nearer[row.Length], to - seen), RowTime);

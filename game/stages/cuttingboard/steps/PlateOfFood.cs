@@ -64,8 +64,7 @@ public sealed class PlateOfFood : Craft
                 if (!FFU.DoRaycastFromMouseAll(currentPlate))
                     break;
                 var from = taken.WorldAt;
-                if (Pointer.WasLifted)
-                    Sounds.Wobble();
+                Sounds.GoesHome();
                 taken.Pose = home; // it is to wait a little longer
                 taken.FlyFrom(from);
                 taken = null;

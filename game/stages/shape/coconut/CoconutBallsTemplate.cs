@@ -40,7 +40,7 @@ internal static class CoconutBallsTemplate
                     {
                         Speaks = false,
                     },
-                    new(Line, line => Glove.Swipe(line, downwards), Lines.CutItHere),
+                    new(Uncut, _ => Glove.Swipe(flow.longDough!.guideLine.Object, downwards), Lines.CutItHere),
                     new(() => roller.Unfinished, piece => Glove.Circle(piece, 50), Lines.RollLittleBalls),
                     new(() => dip.Next, InCoconut, Lines.RollItInTheCoconut) { Speaks = false },
                 ],
@@ -49,7 +49,7 @@ internal static class CoconutBallsTemplate
         return course;
 
         SceneObject? Dough() => flow.rawDough.Alive() is { IsOperating: true } dough ? dough.Object : null;
-        SceneObject? Line() => flow.longDough.Alive() is { IsOperating: true } roll ? roll.guideLine.Object : null;
+        SceneObject? Uncut() => flow.longDough.Alive()?.NextPiece;
         SceneObject InCoconut(SceneObject ball) => Glove.Brush(ball, dip.dishTar.WorldAt, new(200, 0));
     }
 }

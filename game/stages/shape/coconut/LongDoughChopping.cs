@@ -25,6 +25,9 @@ public sealed class LongDoughChopping : Component, IGeneralOperation
     public bool IsOperating { get; private set; }
     public bool OperationCompleted { get; private set; }
 
+    /// <summary>That is to be cut off now.</summary>
+    public SceneObject? NextPiece => IsOperating && cutIndex < guideLinePositions.Length ? doughPieces[cutIndex] : null;
+
     private int cutIndex;
     private Vector3 startPt,
         endPt;

@@ -64,6 +64,7 @@ public sealed class YeRongDipController : Component, IGeneralOperation
     private Plane plane;
     private Collider dishCollider = null!;
     private Vector2 lastMousePosition; // shares of the window
+    private float progressBefore; // of the ball in the hand
     private bool creamVoicePlayed;
     private readonly Advice isWhite = new(Lines.PutItOnThePlate);
 
@@ -135,7 +136,7 @@ public sealed class YeRongDipController : Component, IGeneralOperation
         Sounds.Tap();
         var ball = dataList[currentDragIndex];
         ball.draggable = false;
-        (originPos, lastMousePosition) = (ball.dough.WorldAt, Finger);
+        (originPos, lastMousePosition, progressBefore) = (ball.dough.WorldAt, Finger, ball.progress);
         Place(ball.dough);
         spinningTour.StartTour(ball);
         scalingTour.IsOn = false;
@@ -202,7 +203,11 @@ public sealed class YeRongDipController : Component, IGeneralOperation
                 GKitchen.FoodIsDone();
         }
         else
+        {
             ball.dough.MoveTo(originPos, FlyBackTime).With(ended: () => ball.draggable = true);
+            if (ball.progress == progressBefore)
+                Sounds.GoesHome();
+        }
         spinningTour.StopTour();
         if (plate.IsShaking)
             plate.StopShaking();

@@ -1,4 +1,5 @@
 using Kitchen.Blocks.Bending;
+using Kitchen.Blocks.Hints;
 
 namespace Kitchen.Stages.Shape;
 
@@ -20,18 +21,29 @@ internal static class Pancake
         model.Pose = Pose.None with { Scale = new(Size, 1, Size) };
         var sheet = model.Add(new SoftSheet { Bend = FoldRims });
         pancake.Add(BoxCollider.Zone(new(0.34f, 0.05f, 0.34f), at: new(0, 0.02f, 0)));
+        pancake.Add(new DoughIngredientContainer { startOffset = Mat.FromBelow });
+        var folding = pancake.Add(new DoughKaoYaFolding { tourDelay = 0.5f });
+        var finger = pancake.Add(new LiftsWithFinger { Asked = Way, Show = part => FoldOver(folding.Asked, part) });
+        Refusal.On(pancake).Quiver = finger.Beckon;
         pancake.Add(
             new Animator
             {
-                States = new AnimatorStates().Still("flat").Add(Folds("fold_right", 0)).Add(Folds("fold_left", 1)),
+                States = new AnimatorStates()
+                    .Still("flat")
+                    .Add("fold_right", FoldTime, part => FoldOver(0, finger.GoOn(part)))
+                    .Add("fold_left", FoldTime, part => FoldOver(1, finger.GoOn(part))),
             }
         );
-        pancake.Add(new DoughIngredientContainer { startOffset = Mat.FromBelow });
-        pancake.Add(new DoughKaoYaFolding { tourDelay = 0.5f });
         return pancake;
 
-        Clip Folds(string name, int before) =>
-            new(name, FoldTime, (_, time) => sheet.Progress = before + Ease.InOutSine.At(time / FoldTime));
+        void FoldOver(int number, float part) => sheet.Progress = number + Ease.InOutSine.At(part);
+        Vector2 Way() =>
+            folding.Asked switch
+            {
+                0 => Vector2.UnitX,
+                1 => -Vector2.UnitX,
+                _ => default,
+            };
     }
 
     /// <summary>

@@ -99,7 +99,9 @@ public sealed class DoughMeatRoller : Component
         if (Pointer.WentDown && FFU.DoRaycastFromMouse(controller.dropArea))
         {
             (isMouseDown, mousePosition) = (true, Pointer.At);
-            Refusal.On(meat!).Begin();
+            var refusal = Refusal.On(meat!);
+            refusal.Towards = -Vector2.UnitX;
+            refusal.Begin();
             tour.Suppress();
         }
         else if (Pointer.WentUp && isMouseDown)
