@@ -6,13 +6,16 @@ namespace Kitchen.Stages.Wok;
 /// <summary>All food in the soup begins to swim: it spreads over the surface and bobs, and the spoon pushes it about.</summary>
 internal sealed class Swim : Component
 {
-    private const float Room = 0.12f; // from the pan's middle
+    private const float Room = 0.13f; // from the pan's middle
+    private const float Lift = 0.035f; // or half of it would bob below the surface
 
     public required float Surface { get; init; } // above the pan's bottom
 
     protected override void FirstFrame()
     {
-        var pieces = Scene.First<StirFryDragFoodIndex>()!.foodParent.Children;
+        var pan = Scene.First<StirFryDragFoodIndex>()!.foodParent;
+        pan.At += Lift * Vector3.UnitY;
+        var pieces = pan.Children;
         for (int i = 0; i < pieces.Count; i++)
             if (pieces[i].Get<Body>() is { } body)
                 Begin(pieces[i], body, Room * Sunflower.Seed(i, pieces.Count));
@@ -21,7 +24,7 @@ internal sealed class Swim : Component
     private void Begin(SceneObject piece, Body body, Vector2 spot)
     {
         var from = piece.WorldAt;
-        piece.At = new(spot.X, Surface, spot.Y);
+        piece.At = new(spot.X, Surface - Lift, spot.Y);
         piece.FlyFrom(from);
         piece.Add(new Floats { Body = body, Home = spot });
         piece.Add<OnionAction>();
