@@ -44,8 +44,8 @@ internal static class OnionSoup
     private static StirFryWaterChanger Stock() =>
         new()
         {
-            level = 0.62f,
-            color = Colour.Hex(0xCE8034, 0.7f),
+            level = 0.72f,
+            color = Colour.Hex(0xC27A34, 0.8f),
             changeTime = 1.5f,
             stopPanMoving = true,
             oilAlpha = 0,

@@ -154,7 +154,7 @@ public class WokStepTests
     }
 
     /// <summary>
-    /// Whoever only taps it, or lets go of it too early, hears that and soon sees the hand again. Over the pan it is no longer
+    /// Whoever only taps it or the pan, or lets go of it too early, hears that and soon sees the hand again. Over the pan it is no longer
     /// asked for: the hand would follow an empty bottle out of the picture.
     /// </summary>
     [Theory]
@@ -171,14 +171,14 @@ public class WokStepTests
                 ?.Asked;
         play.CookUntil(() => Asked() != null);
         play.Wait(2);
-        foreach (float way in (float[])[0, 0.3f])
+        foreach (var (from, to) in ((float, float)[])[(0, 0), (0, 0.3f), (1, 1)]) // shares of the way
         {
-            var from = Asked()!.Way(0);
+            var thing = Asked()!.Way(0);
             using var heard = play.Game.Mixer.Record(isMixed: false);
-            play.Swipe(from, Vector2.Lerp(from, AtTheWok.Pan, way));
+            play.Swipe(Vector2.Lerp(thing, AtTheWok.Pan, from), Vector2.Lerp(thing, AtTheWok.Pan, to));
             play.Wait(0.5f);
             Assert.Single(heard.Sounds, one => one.Name == Sounds.BareKey(Sfx.Wobble));
-            play.Wait(2);
+            play.Wait(from == 1 ? 5 : 2);
             Assert.Contains(Scenes.Active.All<IndicationUISetController>(), one => one.IsShown);
         }
         play.Swipe(Asked()!.Way(0), AtTheWok.Pan);

@@ -65,7 +65,15 @@ public sealed class DragPan : BaseDragDirection
         Follow();
     }
 
-    protected override void DragOver() => colliderObj.IsOn = false;
+    protected override void DragOver()
+    {
+        colliderObj.IsOn = false;
+        if (Pointer.WasLifted && (IsTap || !FFU.DoRaycastFromMouseAll(dragTarget)))
+            foreach (var hint in Scene.All<IndicationUISetController>())
+                hint.ShowWhatToCarry(); // the child has shown where to, or pulled the pan there
+    }
+
+    private bool IsTap => Vector2.Distance(Pointer.At, startPosi) < 2 * Pointer.DragThreshold;
 
     protected override void Direction(BaseDragDiretionEnum baseDragDiretionEnum)
     {

@@ -3,7 +3,7 @@ namespace Kitchen.Stages.Wok;
 /// <summary>A spoon for the soup, in which the food begins to swim.</summary>
 internal static class SoupSteps
 {
-    private const float Surface = 0.07f;
+    private const float Surface = 0.062f;
 
     public static SceneObject Stir()
     {
