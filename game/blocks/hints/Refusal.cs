@@ -52,7 +52,8 @@ public sealed class Refusal : Component
     public void BeginAnywhere()
     {
         Pointer.Hits(below);
-        if (below.Count == 0 || below[0].Object.Get<StandsAbout>() == null)
+        var first = below.Find(hit => hit.Object.Get<Element>() == null).Object.Alive(); // below what covers the picture
+        if (first?.Get<StandsAbout>() == null)
             Begin();
     }
 
