@@ -1,3 +1,4 @@
+using Kitchen.Foundation.Sound;
 using Kitchen.Stages.Pot;
 using Tests.Cooking;
 
@@ -17,10 +18,28 @@ public class PotTests
 
         play.Swipe(taken, beside, 0.4f);
         Assert.Equal(default, food.At);
+        play.Wait(1);
         play.Swipe(taken, Flat(play.Find<Camera>().ToScreen(play.Find<PotStageSubController>().Middle.WorldAt)), 0.4f);
         Assert.Empty(food.Children);
+        Assert.DoesNotContain(Cook.Sounds, sound => sound.Clip!.Name == Sounds.BareKey(Sfx.Wobble));
 
         static Vector2 Flat(Vector3 pixel) => new(pixel.X, pixel.Y);
+    }
+
+    /// <summary>Water that turns is seen to turn.</summary>
+    [Fact]
+    public void WaterWhirlsWhileItRunsIn()
+    {
+        using var play = Cook.Enter("SuanNiBaiRou", stage: 2);
+        play.Until(() => Foam() > 0.3f, atMost: 4);
+        play.Until(() => Scenes.Active.Named("DragUI") != null, atMost: 30);
+        Assert.Equal(0, Foam(), 0.01f);
+
+        static float Foam() =>
+            Scenes.Active.Named("pot_water")?.Get<Renderer>()!.Material.GetColour(LookValue.StirredIn)
+                is { A: < 1 } foam
+                ? foam.A
+                : 0;
     }
 
     /// <summary>To the right nothing is stirred: after half a round arrows show the other way, and go as soon as the finger turns back.</summary>

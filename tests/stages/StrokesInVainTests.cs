@@ -241,6 +241,7 @@ public class StrokesInVainTests
 
     /// <summary>Who only taps where more is asked for hears that, too.</summary>
     [Theory]
+    [InlineData("chunjuan", 5, "DragUI", "herbs_decor")] // it only stands about, below what feels the finger
     [InlineData("chunjuan", 5, "LowerUI", "fryer_basket")]
     [InlineData("chunjuan", 5, "ShakeUI", "fryer_basket")]
     [InlineData("shousi", 4, "InputDetector", "Result")]

@@ -12,6 +12,7 @@ public static class WholeScreen
         var finger = area.Add("finger");
         finger.Add(new Element { TakesFinger = true }).Cover();
         finger.Add(new SlideInputDetector());
+        finger.Add<ReachesToys>();
         return receiver;
     }
 }

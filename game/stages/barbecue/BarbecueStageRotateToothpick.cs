@@ -51,7 +51,12 @@ public sealed class BarbecueStageRotateToothpick : BaseInputDetector
             lastSlideEffectSoundPlayTime.Value = Time.Real;
         }
         pointerEnterPosition = touch.At;
-        if (Pointer.WentDown && !isRotating && BarbecueStageSubController.instance!.AsksToTurn)
+        if (!Pointer.WentDown)
+            return;
+        var stage = BarbecueStageSubController.instance!;
+        if (stage.WaitingTool.Alive() is { } tool)
+            Refusal.On(tool).Begin();
+        else if (!isRotating && stage.AsksToTurn)
             Refusal.On(Object).Begin();
     }
 

@@ -63,8 +63,10 @@ public sealed partial class BarbecueStageSubController
             }
         );
         int enough = Math.Min(BrushedEnough, CountPieces()); // a child may come with fewer
+        WaitingTool = condimentBrush;
         while (brushedCount < enough)
             yield return Wait.Seconds(Look);
+        WaitingTool = null;
         hint.Destroy();
         bool isTold = false;
         while (condimentBrush.Get<BarbecueStageBrushController>()!.IsPointerDown)
@@ -173,12 +175,13 @@ public sealed partial class BarbecueStageSubController
             if (condimentPlate.Children[0] != asked && Time.Now - since > TrayTime)
             {
                 prompt.Alive()?.Destroy();
-                asked = condimentPlate.Children[0];
+                asked = WaitingTool = condimentPlate.Children[0];
                 prompt = Object.Add(AskFor(asked));
             }
             yield return null;
         }
         prompt.Alive()?.Destroy();
+        WaitingTool = null;
         condimentParent.SlideOut();
         yield return Wait.Seconds(TrayTime);
         Pause(false);

@@ -72,7 +72,10 @@ public sealed partial class BarbecueStageSubController : StageRun<BarbecueStageS
     private SceneObject condimentBrush = null!;
     private bool isBeingBarbecued;
 
-    public bool AsksToTurn => indicationUISetController.isDisplayCountingDown; // else it wants sauce or spices
+    public bool AsksToTurn => indicationUISetController.isDisplayCountingDown;
+
+    /// <summary>The brush or bottle that waits beside the grill: who taps the food is shown that.</summary>
+    public SceneObject? WaitingTool { get; private set; }
 
     protected override void FirstFrame() => condimentPlate.IsOn = false;
 

@@ -36,7 +36,7 @@ internal static class FryerScreen
         lower.onPointerDownInputRecievedCallBack = () =>
         {
             ui.OnLowerBasketPointerDown(lower);
-            Refusal?.Begin();
+            Refusal?.BeginAnywhere();
         };
         lower.onSlideInputReceivedCallBack = () =>
         {

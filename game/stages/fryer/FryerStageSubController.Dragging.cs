@@ -151,7 +151,7 @@ public sealed partial class FryerStageSubController
     public void OnShakeBasketPointerDown(SlideInputReceiver receiver)
     {
         shakenFrom = receiver.pointerDownPosition;
-        Refusal.On(fryerBasket).Begin();
+        Refusal.On(fryerBasket).BeginAnywhere();
     }
 
     /// <summary>Who shakes it to and fro needn't lift the finger.</summary>

@@ -123,6 +123,7 @@ public sealed partial class FryerStageSubController : StageSubController<FryerSt
         var screen = (FryerStageUIMainController)uiController!;
         screen.isBasketLowerInputReceived = false;
         screen.SwitchUICollection("LowerBasketStep");
+        Refusal.On(fryerBasket).Towards = -Vector2.UnitY;
         Pointer.BeginAnew();
         yield return Wait.Until(() => screen.isBasketLowerInputReceived);
         GKitchen.FoodIsDone(); // the rest is done by the oil
@@ -160,6 +161,7 @@ public sealed partial class FryerStageSubController : StageSubController<FryerSt
         currentTime = 0;
         float fryTime = Step.Number("time");
         uiController!.SwitchUICollection("ShakeBasketStep");
+        Refusal.On(fryerBasket).Towards = default; // to either side
         Sounds.Say(Lines.ShakeTheBasket);
         indicationUISetController.Ask();
         ProgressBar.Instance?.StartMove(ProgressBarPosition.WorldAt, fryTime);

@@ -15,6 +15,13 @@ public sealed class PotDragUIController : SlideInputReceiver
 
     private static PotStageSubController? Pot => PotStageSubController.instance;
 
+    protected override void Update()
+    {
+        base.Update();
+        if (Pot?.currentIngredientParent.Alive() is { Parent: { } plate })
+            Grip.Offer(plate);
+    }
+
     public override void OnTouchInputReceived(bool isDown, Touch eventData, SceneObject sender, int inputID)
     {
         base.OnTouchInputReceived(isDown, eventData, sender, inputID);
@@ -129,6 +136,7 @@ internal static class PotScreen
         area.Add(new Element()).Cover();
         detector = area.Add("detector");
         detector.Add(new Element { TakesFinger = true }).Cover();
+        detector.Add<ReachesToys>();
         return area;
     }
 

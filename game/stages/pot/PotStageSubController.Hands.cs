@@ -47,7 +47,8 @@ public sealed partial class PotStageSubController
         )
         {
             Log.Info("Set current ingredient parent position = zero");
-            food.FlyBack(default);
+            if (food.At != default) // a finger has held it
+                food.FlyBack(default);
             return;
         }
         dropIngredientRaycastTarget.IsOn = false;
@@ -84,7 +85,7 @@ public sealed partial class PotStageSubController
     {
         stirrerParent.IsOn = isDown;
         if (isDown)
-            Refusal.On(resultingIngredientParent).Begin();
+            Refusal.On(resultingIngredientParent).BeginAnywhere();
     }
 }
 

@@ -135,6 +135,9 @@ internal static class PotTemplate
         water.Add<QPVMTweenScale>();
         water.Add(model);
         model.Pose = Pose.None with { Scale = new(1 / WaterSize) };
+        var seen = model.Get<Renderer>()!;
+        seen.SetLook("liquid");
+        water.Add(new Whirls { Look = seen.Material });
         return water;
     }
 
@@ -264,6 +267,24 @@ internal static class PotTemplate
         piece.Add(new BoxCollider { Size = thick });
         piece.Add(new Body { IsHeld = true });
         return plate;
+    }
+
+    /// <summary>Streaks of foam show how the water turns as it runs in. Then it is still.</summary>
+    private sealed class Whirls : Component
+    {
+        private const float Most = 0.4f; // of the foam is seen
+        private static readonly Colour foam = Colour.Hex(0xF2FEFF);
+
+        public required Material Look { get; init; }
+
+        private float shown = -1;
+
+        protected override void Update()
+        {
+            float share = Object.Get<QPVMTweenRotation>()!.GetCurrentPercentage();
+            if (share != shown)
+                Look.Set(LookValue.StirredIn, foam.WithAlpha(Most * MathF.Sin((shown = share) * MathF.PI)));
+        }
     }
 
     /// <summary>The lid is heard while it dances on the steam.</summary>

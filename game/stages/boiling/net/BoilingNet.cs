@@ -59,6 +59,7 @@ public sealed class BoilingNet : Component
     public void PullUp()
     {
         (currentTourDisplayTime, isPullingUp) = (0, true);
+        Refusal.On(Object).Towards = Vector2.UnitY;
         stirCollider.Object.IsOn = true;
         Pointer.BeginAnew();
     }

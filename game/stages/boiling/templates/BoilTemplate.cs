@@ -24,7 +24,7 @@ internal static class BoilTemplate
         Generous = new(0.72f, 0.01f, 0.62f);
     public const float HandRadius = 120; // units of the screen
 
-    private static readonly Vector3 dishNearer = new(0.05f, 0, 0); // also seen in narrow windows
+    private static readonly Vector3 dishNearer = new(0.05f, 0.043f, 0); // half on the stove's frame: also seen in narrow windows
     private static readonly Colour clear = Colour.Hex(0x8FDDEA, 0.72f),
         bubble = Colour.Hex(0xE6FBFF);
 
