@@ -72,6 +72,18 @@ public class CuttingBoardTests
         Assert.InRange(Assert.Single(child.FullBowls)["IngredientParent"].Children.Count, 5, 200);
     }
 
+    /// <summary>Thin skins bounce off a heap of dice; those that are still in the air when the bowl leaves come along in it.</summary>
+    [Fact]
+    public void NothingHangsAboveAFullBowl()
+    {
+        using var play = new Playthrough(new SceneObject("kitchen"));
+        var bowl = SceneObject.Create("bowl");
+        var skin = bowl.Add(Art.Model("carrot/carrot", new(0.1f, 0.4f, 0)));
+        bowl.LetSettle();
+        play.Wait(0.5f);
+        Assert.InRange(bowl.ToLocal(skin.Middle).Y, 0, 0.2f);
+    }
+
     /// <summary>Each half of the cucumber lies on its cut face before it is diced, however slow the computer.</summary>
     [Theory]
     [InlineData(1 / 60f)]

@@ -1,3 +1,6 @@
+using Kitchen.Foundation.Sound;
+using Tests.Cooking;
+
 namespace Tests.Cutting;
 
 public class SwipeTests
@@ -146,6 +149,33 @@ public class SwipeTests
             child.Play.Named("Opening").Children is [var loose, var rest]
                 ? Vector3.Distance(loose.WorldAt, rest.WorldAt)
                 : 0;
+    }
+
+    /// <summary>Also in ribs, which consist of slices already.</summary>
+    [Theory]
+    [InlineData("chaodan")]
+    [InlineData("TangCuPaiGu")]
+    public void TheKnifeIsHeardInTheFood(string dish)
+    {
+        using var play = Cook.Enter(dish, 1);
+        play.Until(() => Scenes.Active.First<CutStrip>() != null);
+        play.Wait(0.5f);
+        var strip = Scenes.Active.First<CutStrip>()!.Object.Get<Element>()!;
+        play.Press(strip.ToScreen(new(0, strip.Area.Size.Y / 2))).MoveTo(strip.ToScreen(Vector2.Zero), 0.2f);
+        Assert.Contains(Cook.Sounds, sound => sound.Clip!.Name == Sounds.BareKey(Sfx.KnifeSaws));
+    }
+
+    /// <summary>Garlic is chopped by taps: a finger that saws on cuts once.</summary>
+    [Fact]
+    public void WhoSawsIsToldToTap()
+    {
+        using var play = Cook.Enter("SuanNiBaiRou", 1);
+        play.CookUntil(() => Scenes.Active.First<CuttingBoardKnifeModelController>() != null);
+        play.Wait(1);
+        var finger = play.Press(Window.Size / 2);
+        for (int i = 0; i < 6; i++)
+            finger.MoveTo(Window.Size * new Vector2(0.5f, i % 2 == 0 ? 0.4f : 0.6f));
+        Assert.Contains(Cook.Sounds, sound => sound.Clip!.Name.EndsWith(Lines.TapTap));
     }
 
     /// <summary>To and fro without lifting, over so much of the line: each stroke down cuts.</summary>

@@ -235,16 +235,21 @@ public class BookTests
 
     /// <summary>"Open the recipe book!": a cover is pulled open, and the wish flies there from the guest.</summary>
     [Theory]
-    [InlineData(false, 0, 200)]
-    [InlineData(false, 500, 200)]
-    [InlineData(true, 0, 0)]
-    public void TheBookOpensAsAChildOpensIt(bool fromGuest, int toX, int toY)
+    [InlineData("book", 0, 200)]
+    [InlineData("book", 500, 200)]
+    [InlineData("guest", 0, 0)]
+    [InlineData("halfway", 0, 0)] // the flying wish is caught
+    public void TheBookOpensAsAChildOpensIt(string from, int toX, int toY)
     {
         using var dinner = new Dinner(isFirst: true);
         var guest = dinner.AwaitOrder();
         dinner.Play.Wait(3);
         var button = dinner.Play.Named("book button").WorldAt.AsVector2();
-        dinner.Play.Swipe(fromGuest ? guest.Object : button, button + new Vector2(toX, toY));
+        Spot begin =
+            from == "guest" ? guest.Object
+            : from == "halfway" ? button + new Vector2(200, 150)
+            : button;
+        dinner.Play.Swipe(begin, button + new Vector2(toX, toY));
         dinner.Play.Wait(0.1f);
         Assert.True(Book.IsOpen);
     }
@@ -335,6 +340,8 @@ public class BookTests
 
         dinner.Play.Tap(new Vector2(bubble.X, bubble.Y));
         dinner.Play.Until(() => Book.IsReady, atMost: 4);
+        dinner.Play.Wait(1);
+        Assert.NotNull(Scenes.Active.First<Gesture>()); // the hand doesn't wait
         SceneObject.Create("child").Add(new Copycat());
         dinner.Play.Until(() => !guest.IsWaiting, atMost: 30);
         Assert.False(Book.IsOpen);

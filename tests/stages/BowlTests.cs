@@ -1,4 +1,6 @@
 using Kitchen.Blocks.Condiments;
+using Kitchen.Blocks.Dragging;
+using Kitchen.Blocks.Hints;
 using Kitchen.Stages.BowlFilling;
 using Tests.Cooking;
 
@@ -22,6 +24,18 @@ public class BowlTests
                     .OrderBy(piece => piece.Bounds.Middle.Y)
                     .Select(piece => piece.Inside)
             );
+    }
+
+    /// <summary>One hand shows what to carry, and one answer comes to whoever taps the bowl instead.</summary>
+    [Theory]
+    [InlineData("yancongtan", 3)] // a pan
+    [InlineData("YuMiPian", 3)] // a plate
+    public void OneHandShowsTheNextPiece(string dish, int stage)
+    {
+        using var play = Cook.Enter(dish, stage);
+        play.Until(() => Scenes.Active.First<PlaneDragging>() is { CanDrag: true });
+        play.Wait(1);
+        Assert.Single(Scenes.Active.All<IndicationUISetController>());
     }
 
     /// <summary>For each line there is a new bottle, but a child goes on with the same finger.</summary>

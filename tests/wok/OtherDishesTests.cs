@@ -197,7 +197,7 @@ public class OtherDishesTests
         Assert.Equal("roll", steak.Object.Get<Animator>()!.State().Name);
     }
 
-    /// <summary>In the soup they swim: up and down by themselves, to and fro before the spoon, and none leaves the pan.</summary>
+    /// <summary>In the soup they swim: up and down by themselves, to and fro before the spoon. None leaves the pan or hides in it.</summary>
     [Fact]
     public void OnionRingsBobAndMakeWayForTheSpoon()
     {
@@ -208,11 +208,17 @@ public class OtherDishesTests
         play.Wait(2);
         var rings = Food.ToArray();
         var (low, high) = (rings.Select(ring => ring.At.Y).ToArray(), rings.Select(ring => ring.At.Y).ToArray());
+        float lowestSeen = rings.Min(Seen);
         for (int frame = 0; frame < 60; frame++, play.Step())
         for (int i = 0; i < rings.Length; i++)
+        {
             (low[i], high[i]) = (Math.Min(low[i], rings[i].At.Y), Math.Max(high[i], rings[i].At.Y));
+            lowestSeen = Math.Min(lowestSeen, Seen(rings[i]));
+        }
+        Assert.InRange(lowestSeen, 0.05f, 0.07f);
         Assert.InRange(high.Zip(low).Average(ring => ring.First - ring.Second), 0.02f, 0.08f);
 
+        float Seen(SceneObject ring) => ring.At.Y + ring.Get<Renderer>()!.Aside.Y;
         Vector2 Place(SceneObject ring) => new(ring.At.X, ring.At.Z);
         var before = rings.Select(Place).ToArray();
         play.Wait(1);

@@ -12,6 +12,7 @@ public sealed class Refusal : Component
     private const float Seconds = 0.45f;
     private const int Sways = 3;
     private const float Share = 0.08f; // of its width, to either side...
+    private const float Least = 0.008f; // ...so far that one sees it...
     private const float Most = 0.02f; // ...but no farther
     private const int Nudges = 2;
     private const float Farther = 1.8f; // than a sway
@@ -90,7 +91,7 @@ public sealed class Refusal : Component
         foreach (var one in Object.AllBelow<Renderer>())
             width = Math.Max(width, one.Bounds.Size.X);
         var eye = Camera.Object;
-        var way = Math.Min(Share * width, Most) * eye.Right;
+        var way = Math.Clamp(Share * width, Least, Most) * eye.Right;
         swaying?.Stop(complete: true);
         if (Towards == default)
         {

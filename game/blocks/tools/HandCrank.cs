@@ -34,7 +34,7 @@ public sealed class HandCrank(SceneObject crank)
     /// <summary>Who only taps the crank, or circles elsewhere, sees it quiver.</summary>
     private sealed class TapsInVain : Component
     {
-        private const float Enough = 20; // degrees: a tap trembles, too
+        private const float Enough = 45; // degrees: a tap trembles, too
 
         public required SpinGestureDetection Crank { get; init; }
 

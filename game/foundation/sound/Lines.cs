@@ -80,7 +80,7 @@ public static class Lines
     public const string CabbageInTheMixer = "30511"; // Put the cabbage in! (plate of cabbage beside the mixer)
     public const string ButterInTheMixer = "30911"; // Put the butter in! (plate of butter beside the mixer)
     public const string SugarInTheMixer = "30912"; // A little sugar! (sugar shaker)
-    public const string ShakeItUpAndDown = "30914"; // Shake it up and down! (a shaker is held still above the bowl)
+    public const string ShakeItUpAndDown = "30914"; // Shake it up and down! (a shaker is held still above the bowl, or let go too early)
     public const string FlourInTheMixer = "30913"; // Pour in the flour! (bag of flour)
     public const string BiscuitsInTheMixer = "31011"; // Put the biscuits in! (plate of biscuits beside the mixer)
     public const string CoconutInTheMixer = "31013"; // Pour in the coconut! (bag of coconut)

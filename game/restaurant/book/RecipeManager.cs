@@ -51,6 +51,9 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
 
     public RecipesInReach Reach => reach ??= new();
 
+    /// <summary>A guest's bubble was tapped, though its dish is ready.</summary>
+    public bool WasOpenedInVain { get; private set; }
+
     private RecipeItem? Have(string? dish) => book.GetItem(dish) is { Afforable: true } item ? item : null;
 
     protected override void OnAwake()
@@ -82,10 +85,10 @@ public sealed class RecipeManager : KSingleton<RecipeManager>
         _hasCreatedMenu = true;
         bool isReady = newVeg != null && GlobalIns.matchList.Match(newVeg);
         _ = Enum.TryParse(newVeg, out DishesType last);
-        (awaited, tempting) =
-            isReady && !isDirect
-                ? (null, null) // a bubble was tapped: first that guest gets its dish
-                : ($"{NpcRule.Instance!.FindWish(last)}", NewRecipes.Find());
+        WasOpenedInVain = isReady && !isDirect;
+        (awaited, tempting) = WasOpenedInVain
+            ? (null, null) // first that guest gets its dish
+            : ($"{NpcRule.Instance!.FindWish(last)}", NewRecipes.Find());
         idea = Reach.FindKnown();
         NpcRule.Instance!.StopPosition();
         TipsControl.Instance.SetIsGuild();

@@ -37,8 +37,12 @@ public sealed class CookBookBtn : Component, ILeft
     /// <summary>A guest's wish is brought here by a finger, as the first lesson shows it flying.</summary>
     void ILeft.Left(Touch touch)
     {
-        if (touch.WasLifted && touch.Object.Alive()?.GetAbove<Npc>()?.Wish is { } wish)
+        if (!touch.WasLifted)
+            return;
+        if (touch.Object.Alive()?.GetAbove<Npc>()?.Wish is { } wish)
             CanvasManager.Instance.ClickButton(wish);
+        else if (TipsControl.Instance.FlyingWish.IsOn)
+            ClickBooKBut(); // caught on its way
     }
 
     public void ClickBooKBut()

@@ -69,7 +69,8 @@ public sealed class HelpingHand : Component
         if (task.Job == Job.None || hint != null)
             return;
         idle += Time.Delta;
-        bool isUrgent = isNew || hasTried.Value || task is { Job: Job.Serve, Guest.IsAlmostGone: true };
+        bool isUrgent =
+            isNew || (hasTried.Value && task.Job != Job.Browse) || task is { Job: Job.Serve, Guest.IsAlmostGone: true };
         if (idle < (isUrgent ? Moment : Patience))
             return;
         (idle, hasTried.Value) = (0, false);
@@ -87,6 +88,7 @@ public sealed class HelpingHand : Component
             Job.Buy => !NewRecipes.HasBoughtAny(),
             Job.Serve => !hasServed.Value,
             Job.Turn => !hasTurned.Value,
+            Job.GoBack => RecipeManager.Instance.WasOpenedInVain,
             _ => false,
         };
 

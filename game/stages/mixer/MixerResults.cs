@@ -11,7 +11,6 @@ internal static class MixerResults
     private static readonly Vector3 grainsSize = new(1.8f, 1.3f, 1.8f);
     private static readonly Colour white = Colour.Hex(0xFFFDF6),
         flour = Colour.Hex(0xFFEFD2),
-        coconut = Colour.Hex(0xFFF3DC),
         yolk = Colour.Hex(0xFFC23A),
         meat = Colour.Hex(0xF2A090),
         leaf = Colour.Hex(0x9CD05A),
@@ -34,7 +33,7 @@ internal static class MixerResults
         Templates.Add(results + "NaiYou", () => Blended("mixed_cream", yolk));
         Templates.Add(results + "MianHu", () => Blended("mixed_batter", white));
         Templates.Add(results + "MianFen", () => Whole("powder_heap", flour));
-        Templates.Add(results + "YeRong", () => Whole("powder_heap", coconut));
+        Templates.Add(results + "YeRong", () => Whole("coconut_heap"));
         Templates.Add(results + "NiuNai", () => Whole("milk_pool"));
 
         Templates.Add(folder + "MeatBits", () => Bits(meat));

@@ -134,13 +134,13 @@ public sealed partial class MixerSubControllerV2
         bottle.OnDragEnd += (_, _) =>
         {
             if (hand.Alive() != null && bottle.GetCurrentProgress() <= 1)
-                ShowHow(); // it has gone home too early
+                ShowHow(speaks: false); // it has gone home too early
         };
         ingredientPlateTransform.SlideIn();
         yield return Wait.Seconds(BottleComes);
 
         condimentDroppingCollider.IsOn = true;
-        ShowHow();
+        ShowHow(speaks: true);
         var heap = Jar.Add(MixerResults.Grains(bottle.pouringParticles.From));
         for (float part = 0; part < 1; )
         {
@@ -154,10 +154,10 @@ public sealed partial class MixerSubControllerV2
         yield return Wait.Seconds(Rest);
         condimentDroppingCollider.IsOn = false;
 
-        void ShowHow()
+        void ShowHow(bool speaks)
         {
             hand.Alive()?.Destroy();
-            hand = Ask(Glove.Pour(shaker, Opening), Voice(step));
+            hand = Ask(Glove.Pour(shaker, Opening), Voice(step), speaks);
         }
     }
 

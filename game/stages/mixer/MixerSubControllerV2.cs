@@ -99,8 +99,8 @@ public sealed partial class MixerSubControllerV2 : StageSubController<MixerSubCo
     }
 
     /// <summary>A hand that shows what to do until somebody destroys it.</summary>
-    private SceneObject Ask(SceneObject hand, string voice) =>
-        generalParent!.Add(Prompt.Create(hand, voice, speaks: voice != ""));
+    private SceneObject Ask(SceneObject hand, string voice, bool speaks = true) =>
+        generalParent!.Add(Prompt.Create(hand, voice, speaks && voice != ""));
 
     private Vector3 Opening => condimentDroppingCollider.Object.WorldAt;
 

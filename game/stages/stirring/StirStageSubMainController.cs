@@ -113,9 +113,9 @@ public sealed partial class StirStageSubMainController : StageSubController<Stir
     }
 
     /// <summary>A hand and a line, and the thing beckons, until somebody destroys the answer.</summary>
-    private SceneObject Ask(SceneObject thing, SceneObject hand, string voice)
+    private SceneObject Ask(SceneObject thing, SceneObject hand, string voice, bool speaks = true)
     {
-        var prompt = Object.Add(Prompt.Create(hand, voice));
+        var prompt = Object.Add(Prompt.Create(hand, voice, speaks));
         prompt.Add(new Beckon { Thing = thing });
         return prompt;
     }

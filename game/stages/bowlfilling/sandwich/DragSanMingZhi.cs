@@ -82,6 +82,7 @@ public sealed class DragSanMingZhi : Component
             Resize(ingredientComponentParent, oriScale);
             ingredientComponentParent.MoveLocalTo(oriPos, ResizeTime);
             Resize(ingredientContainer, new(Calm));
+            Sounds.GoesHome();
         }
         Wiggle?.PauseTweener();
         AudioManager.Stop(Sfx.Rattles, true);

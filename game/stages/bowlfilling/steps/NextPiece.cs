@@ -11,7 +11,10 @@ internal sealed class NextPiece : Component, IBowlFiller
     /// <summary>Shows with a thing what to do at a point of the world.</summary>
     public Func<SceneObject, Vector3, SceneObject> Hand { get; init; } = (thing, to) => Glove.Carry(thing, to);
 
-    public void SetBowl(IBowl bowl) =>
+    public void SetBowl(IBowl bowl)
+    {
+        if (Object.Get<Guide>() != null)
+            return; // a plate passes on what the stage tells everybody
         Object.Add(
             new Guide
             {
@@ -24,4 +27,5 @@ internal sealed class NextPiece : Component, IBowlFiller
                 ],
             }
         );
+    }
 }

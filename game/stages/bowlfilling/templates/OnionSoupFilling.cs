@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Fx;
 using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
@@ -50,6 +51,14 @@ internal static class OnionSoupFilling
                 Pose = soup.Pose with { At = new(soup.At.X, Empty, soup.At.Z), Scale = new(First) },
             }
         );
+        bowl.fillFx = Effects.Over(crock, bowl.highestLevel.At, Hot());
         return crock;
+    }
+
+    private static Particles Hot()
+    {
+        var steam = Effects.Steam();
+        (steam.Rate, steam.Source) = (14, new(0.13f, 0.01f, 0.1f)); // it only rises while the soup does
+        return steam;
     }
 }

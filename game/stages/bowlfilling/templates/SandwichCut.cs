@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Alive;
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Input;
@@ -61,6 +62,7 @@ internal static class SandwichCut
     {
         area.Add(BoxCollider.StandingZone(new(0.3f, 0.14f, 0.3f)));
         var drag = area.Add(new DragSanMingZhi { Cutter = cutter, Served = served });
+        area.Add(new Refusal { Quiver = () => Quiver.Start(cutter.sanmingzhi) });
         drag.Finger = area.FeelCarrying(drag.GrabIngredient, drag.DragIngredient, drag.DropIngredient);
         area.Add(
             new Asks

@@ -1,6 +1,9 @@
 namespace Kitchen.Stages.CuttingBoard;
 
-/// <summary>A full bowl hops, and pieces that stood on others or leant over the rim sink into the heap.</summary>
+/// <summary>
+/// A full bowl hops, and pieces that stood on others or leant over the rim sink into the heap, as do those that were still in the
+/// air when it left.
+/// </summary>
 internal static class Settling
 {
     // of the bowl, in its own sizes
@@ -20,11 +23,12 @@ internal static class Settling
             var size = seen.Mesh.Bounds.Size * piece.Scale;
             float longest = Math.Max(size.X, Math.Max(size.Y, size.Z)),
                 shortest = Math.Min(size.X, Math.Min(size.Y, size.Z));
-            if (longest > Longish * shortest)
-                continue;
             var middle = bowl.ToLocal(piece.Middle);
-            float far = new Vector2(middle.X, middle.Z).Length(),
-                farthest = Rim - shortest / 2,
+            float far = new Vector2(middle.X, middle.Z).Length();
+            bool touchesBowl = middle.Y < Brim + longest / 2 && far < Rim + longest / 2;
+            if (longest > Longish * shortest && touchesBowl)
+                continue;
+            float farthest = Rim - shortest / 2,
                 highest = Brim - shortest / 4 + Steep * (Rim - Math.Min(far, farthest));
             var there = middle * new Vector3(Math.Min(farthest / far, 1), 1, Math.Min(farthest / far, 1));
             there.Y = Math.Min(there.Y, highest);

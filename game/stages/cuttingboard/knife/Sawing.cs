@@ -26,7 +26,7 @@ public sealed class Sawing : Craft
         if (food != null)
             Opening.Follow(food, cut, InFood(tip), InFood(end), touched, deepest);
         else
-            food = LineCutting.FoodBelow(InFood(Vector2.Lerp(tip, end, along)), out _)?.Object;
+            food = FoodBelow(InFood(Vector2.Lerp(tip, end, along)));
         if (food == null || along < sprayed + Stroke)
             return;
         sprayed = along;
@@ -46,6 +46,12 @@ public sealed class Sawing : Craft
     }
 
     public void Forget() => ajar = null;
+
+    /// <summary>Also ready slices, which are only pushed apart.</summary>
+    private static SceneObject? FoodBelow(Vector3 point) =>
+        Rays.First(new(point + Vector3.UnitY, -Vector3.UnitY), out var hit) && hit.Object.Get<Juice>() != null
+            ? hit.Object
+            : null;
 
     private Vector3 InFood(Vector2 pixel)
     {

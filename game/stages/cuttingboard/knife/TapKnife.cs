@@ -1,4 +1,6 @@
 using System.Xml.Linq;
+using Kitchen.Blocks.Hints;
+using Kitchen.Foundation.Sound;
 using Kitchen.Foundation.Stage;
 
 namespace Kitchen.Stages.CuttingBoard;
@@ -15,6 +17,7 @@ public sealed class TapKnife : Craft
         down = new(0, 0.1f, -0.122f); // from the cut
     private static readonly Vector3 entrance = new(0.8f, 0.1f, -0.2f);
 
+    private readonly Advice tapOn = new(Lines.TapTap); // for who saws or presses: each tap cuts only once
     private SceneObject? chopTool;
 
     public void Take(XElement step)
@@ -42,12 +45,18 @@ public sealed class TapKnife : Craft
         knife.MoveTo(FromBoard(up), RiseTime);
         var taps = Screen.chopInputReceiver!;
         int before = taps.tapCount;
-        yield return Wait.Until(() => taps.tapCount != before);
+        yield return Wait.Until(IsTapped);
 
         Tweens.Stop(knife);
         knife.MoveTo(FromBoard(down), FallTime, Ease.InQuad);
         yield return Wait.Seconds(CutTime);
         Board.PlayChopSound();
+
+        bool IsTapped()
+        {
+            tapOn.Watch(isInVain: Pointer.IsDown);
+            return taps.tapCount != before;
+        }
 
         void ShowHand()
         {

@@ -12,7 +12,7 @@ internal static class FoodInParts
 
     private const float DuckSize = 0.95f;
 
-    private static readonly Colour meat = Colour.Hex(0xF58E96),
+    private static readonly Colour meat = Colour.Hex(0xFFDCC8),
         green = Colour.Hex(0xCBE88E),
         red = Colour.Hex(0xFF8A6A),
         pale = Colour.Hex(0xFFE3E2);

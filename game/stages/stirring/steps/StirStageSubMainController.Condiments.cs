@@ -47,7 +47,8 @@ public sealed partial class StirStageSubMainController
         condimentCollider.IsOn = true;
 
         SceneObject? prompt = null,
-            next = null;
+            next = null,
+            asked = null;
         CondimentV2Base? carried = null;
         while (tray.leftOverCondimnetCount > 0)
         {
@@ -61,7 +62,8 @@ public sealed partial class StirStageSubMainController
             {
                 prompt?.Destroy();
                 next = tray.Next;
-                prompt = next == null ? null : Ask(next, HandFor(next), VoiceOf(next));
+                prompt = next == null ? null : Ask(next, HandFor(next), VoiceOf(next), speaks: next != asked);
+                asked = next;
             }
             tray.GetCurrentDraggingCondiment(out var dragged, out var effects);
             if (dragged?.Get<CondimentV2Base>() is { } bottle)

@@ -11,13 +11,16 @@ internal sealed class Swim : Component
             if (piece.Get<Body>() is { } body)
             {
                 piece.At = piece.At with { Y = Surface };
-                piece.Add(new Floats { Body = body });
+                piece.Add(new Floats { Body = body, Surface = Surface });
                 piece.Add<OnionAction>();
             }
     }
 }
 
-/// <summary>Soup carries it and slows it down, and it stays in the pan.</summary>
+/// <summary>
+/// Soup carries it and slows it down, and it stays in the pan. What bobs down is seen leaping as far up instead: below the surface
+/// half of the food would be hidden.
+/// </summary>
 internal sealed class Floats : Component
 {
     private const float Slowness = 0.5f; // seconds until the soup has stopped it
@@ -25,14 +28,19 @@ internal sealed class Floats : Component
     private const float Back = 2; // speed for each unit beyond that
 
     public required Body Body { get; init; }
+    public required float Surface { get; init; }
 
     private float yaw;
+    private Renderer look = null!;
 
     protected override void FirstFrame()
     {
         Body.Falls = false;
         yaw = Chance.Real(0, 360);
+        look = Object.GetBelow<Renderer>()!;
     }
+
+    protected override void AfterUpdate() => look.Aside = 2 * Math.Max(Surface - Object.At.Y, 0) * Vector3.UnitY;
 
     protected override void FixedStep()
     {
