@@ -106,6 +106,8 @@ public class WholeDishTests
         Assert.DoesNotContain(Cooking.Cook.Sounds, sound => sound.Loop);
         Hearing.Heard.ExpectManners(heard);
         Assert.InRange(heard.Sounds.Count(one => one.Name == Sounds.BareKey(Sfx.Yippee)), 1, trial.Stages.Length); // only when a stage is done
+        if (pictures != 20 || !isQuick) // without the friend's finger all is right
+            Assert.DoesNotContain(heard.Sounds, one => one.Name == Sounds.BareKey(Sfx.Wobble));
         return new(trial.Trouble, trial.Errors, play.Game.Time.Now, trial.Gestures);
     }
 }
