@@ -26,7 +26,6 @@ public sealed class Refusal : Component
     private bool isTrying,
         hasLifted;
     private Tween? swaying;
-    private readonly List<Touch> below = [];
 
     /// <summary>The one of this thing.</summary>
     public static Refusal On(SceneObject thing) => thing.Get<Refusal>() ?? thing.Add(new Refusal());
@@ -51,9 +50,7 @@ public sealed class Refusal : Component
     /// </summary>
     public void BeginAnywhere()
     {
-        Pointer.Hits(below);
-        var first = below.Find(hit => hit.Object.Get<Element>() == null).Object.Alive(); // below what covers the picture
-        if (first?.Get<StandsAbout>() == null)
+        if (!StandsAbout.IsPressed)
             Begin();
     }
 
