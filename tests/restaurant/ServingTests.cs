@@ -142,6 +142,20 @@ public class ServingTests
         Assert.False(guest.IsWaiting);
     }
 
+    /// <summary>"Bring the food to your guest!", and the child taps the guest: what it waits for waves.</summary>
+    [Fact]
+    public void ATappedGuestCallsForItsFood()
+    {
+        using var dinner = new Dinner(dishes: "chaodan");
+        var guest = dinner.AwaitOrder();
+        dinner.Play.Wait(1); // it has waved at the order
+        var portion = Dinner.Portion("chaodan");
+        var size = portion.Scale;
+        dinner.Play.Tap(guest.Object);
+        dinner.Play.Wait(0.3f);
+        Assert.InRange(portion.Scale.X / size.X, 0.7f, 0.9f);
+    }
+
     /// <summary>The food is thrown, or the guest pulled to it: at once the hand shows how it goes.</summary>
     [Theory]
     [InlineData(true)]

@@ -162,6 +162,8 @@ public class BowlTests
         Assert.True(bottle.Draggable);
         play.Press(corner).Rest(0.1f).Release();
         Assert.False(bottle.Draggable);
+        play.Wait(1);
+        Assert.Contains(Cook.Sounds, sound => sound.Clip!.Name.StartsWith(Sounds.BareKey(Sfx.SaucePours)));
         play.Until(() => bottle == null || !bottle.Object.IsOn, atMost: 4);
     }
 

@@ -134,6 +134,15 @@ public class StrokesInVainTests
         {
             Wrong = new(0, -200),
         },
+        ["the bowl of cookie dough, tapped"] = new(
+            "quqi",
+            3,
+            () => On(First<DragCondiment6>() is { isDragOver: false } bowl ? bowl.Object : null),
+            new(300, 0)
+        )
+        {
+            Wrong = default,
+        },
         ["the piping bag"] = new(
             "quqi",
             3,

@@ -4,7 +4,7 @@ using Kitchen.Foundation;
 namespace Kitchen.Blocks.Condiments;
 
 /// <summary>A bowl of batter that a swipe to the right sends over the piping bag, where it pours by itself.</summary>
-public sealed class DragCondiment6 : Component, IDragBegun, IDragged
+public sealed class DragCondiment6 : Component, IDragged
 {
     // seconds
     private const float FlyTime = 0.15f;
@@ -30,10 +30,10 @@ public sealed class DragCondiment6 : Component, IDragBegun, IDragged
         Refusal.On(Object).Towards = Vector2.UnitX;
     }
 
-    void IDragBegun.DragBegun(Touch touch)
+    protected override void Update()
     {
-        if (!isDragOver)
-            Refusal.On(Object).Begin();
+        if (!isDragOver && Pointer.WentDown)
+            Refusal.On(Object).BeginAnywhere();
     }
 
     /// <summary>As far as it is wide, measured where it stands: whichever way the world turns, right is the child's right.</summary>

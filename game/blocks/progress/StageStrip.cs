@@ -16,7 +16,7 @@ public sealed class StageStrip : Component
     private const float Low = -62;
     private const float High = 62;
     private const float RiseTime = 0.2f;
-    private const float Away = 0.8f; // a bottle that is led in rings comes back sooner
+    private const float Away = 1.6f; // a bottle that is led in rings comes back sooner, and a jug that has poured rises
     private static readonly Colour dots = Colour.Hex(0xE9CDA0);
 
     public required float StepWidth { get; init; }

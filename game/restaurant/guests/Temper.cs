@@ -54,7 +54,11 @@ public sealed class Temper : Component, IPressed, IReleased
 
     void IPressed.Pressed(Touch touch)
     {
-        if (!Guest.IsWaiting || Animator.State().Name == Giggle)
+        if (!Guest.IsWaiting)
+            return;
+        if (Guest.Wish is { } dish)
+            DropFAareaManage.Instance.FindPortion(dish)?.Get<PropAtrribute>()!.ShakeFood(); // "bring me that!"
+        if (Animator.State().Name == Giggle)
             return;
         Animator.Trigger(Giggle);
         SoundData.PlayGiggle(Guest.animalId);

@@ -51,7 +51,6 @@ public sealed class ClickBiaoHuaqi : Component, IEntered, IDragBegun, IDragged, 
         if (finger != null)
             return;
         finger = touch.Finger;
-        Refusal.On(Object).Begin();
         origin = BelowFinger(touch.PressedAt);
         lastHight = origin.Y;
     }
@@ -89,6 +88,8 @@ public sealed class ClickBiaoHuaqi : Component, IEntered, IDragBegun, IDragged, 
 
     protected override void Update()
     {
+        if (Pointer.WentDown && !isPlayEnd)
+            Refusal.On(Object).BeginAnywhere();
         if (!isDragState)
             now -= Drains * Time.Delta;
         if (isPlayEnd)

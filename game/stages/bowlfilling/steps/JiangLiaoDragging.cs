@@ -71,6 +71,7 @@ public sealed class JiangLiaoDragging : PlaneDragging, IBowlFiller, ICondiment
             Log.Error($"There is no \"{Sauce}\" for {Object.Name} to pour.");
         spreading.Alive()?.Play();
         Drops.Play();
+        AudioManager.Play(Sfx.SaucePours, AudioPlayMode.Multiple, delay: GlideTime);
     }
 
     /// <summary>The shortest taps end before anything can pour.</summary>

@@ -13,6 +13,7 @@ namespace Kitchen.Stages.Shape;
 public sealed class YeRongDipController : Component, IGeneralOperation
 {
     private const float DishReach = 3; // from the camera
+    private const int Told = 2; // balls; then the child knows where they go
     private const float Usual = 60; // pictures a second, for which the speed is set
 
     // seconds
@@ -153,7 +154,7 @@ public sealed class YeRongDipController : Component, IGeneralOperation
     {
         var ball = dataList[currentDragIndex];
         Place(ball.dough);
-        isWhite.Watch(ball.progress >= 1);
+        isWhite.Watch(ball.progress >= 1 && plate.ItemCount < Told);
         if (!FFU.DoRaycastFromMouse(dishCollider, DishReach, 1 << dishCollider.Object.Layer))
             dipParticle.Stop();
         else if (ball.progress < 1)
