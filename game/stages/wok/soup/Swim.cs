@@ -10,8 +10,16 @@ internal sealed class Swim : Component
         foreach (var piece in Scene.First<StirFryDragFoodIndex>()!.foodParent.Children)
             if (piece.Get<Body>() is { } body)
             {
-                piece.At = piece.At with { Y = Surface };
-                piece.Add(new Floats { Body = body, Surface = Surface });
+                var (lay, aside) = (piece.WorldAt, piece.At with { Y = 0 });
+                piece.At = aside * Math.Min(Floats.Room / aside.Length(), 1) + Surface * Vector3.UnitY; // not in the pan's wall
+                piece.Add(
+                    new Floats
+                    {
+                        Body = body,
+                        Surface = Surface,
+                        Way = lay - piece.WorldAt,
+                    }
+                );
                 piece.Add<OnionAction>();
             }
     }
@@ -23,14 +31,18 @@ internal sealed class Swim : Component
 /// </summary>
 internal sealed class Floats : Component
 {
+    public const float Room = 0.15f; // from the pan's middle
+
     private const float Slowness = 0.5f; // seconds until the soup has stopped it
-    private const float Room = 0.15f; // from the pan's middle
     private const float Back = 2; // speed for each unit beyond that
+    private const float ComeTime = 0.3f;
 
     public required Body Body { get; init; }
     public required float Surface { get; init; }
+    public required Vector3 Way { get; init; } // to where it lay: it is seen coming from there
 
-    private float yaw;
+    private float yaw,
+        coming = 1;
     private Renderer look = null!;
 
     protected override void FirstFrame()
@@ -40,7 +52,11 @@ internal sealed class Floats : Component
         look = Object.GetBelow<Renderer>()!;
     }
 
-    protected override void AfterUpdate() => look.Aside = 2 * Math.Max(Surface - Object.At.Y, 0) * Vector3.UnitY;
+    protected override void AfterUpdate()
+    {
+        coming = Math.Max(coming - Time.Delta / ComeTime, 0);
+        look.Aside = coming * Way + 2 * Math.Max(Surface - Object.At.Y, 0) * Vector3.UnitY;
+    }
 
     protected override void FixedStep()
     {
