@@ -154,7 +154,7 @@ public class WokStepTests
     }
 
     /// <summary>
-    /// Whoever only taps it, or lets go of it too early, hears that and soon sees the hand again. Over the pan it is no longer
+    /// Whoever only taps it or the pan, or lets go of it too early, hears that and soon sees the hand again. Over the pan it is no longer
     /// asked for: the hand would follow an empty bottle out of the picture.
     /// </summary>
     [Theory]
@@ -171,14 +171,14 @@ public class WokStepTests
                 ?.Asked;
         play.CookUntil(() => Asked() != null);
         play.Wait(2);
-        foreach (float way in (float[])[0, 0.3f])
+        foreach (var (from, to) in ((float, float)[])[(0, 0), (0, 0.3f), (1, 1)]) // shares of the way
         {
-            var from = Asked()!.Way(0);
+            var thing = Asked()!.Way(0);
             using var heard = play.Game.Mixer.Record(isMixed: false);
-            play.Swipe(from, Vector2.Lerp(from, AtTheWok.Pan, way));
+            play.Swipe(Vector2.Lerp(thing, AtTheWok.Pan, from), Vector2.Lerp(thing, AtTheWok.Pan, to));
             play.Wait(0.5f);
             Assert.Single(heard.Sounds, one => one.Name == Sounds.BareKey(Sfx.Wobble));
-            play.Wait(2);
+            play.Wait(from == 1 ? 5 : 2);
             Assert.Contains(Scenes.Active.All<IndicationUISetController>(), one => one.IsShown);
         }
         play.Swipe(Asked()!.Way(0), AtTheWok.Pan);
@@ -325,21 +325,30 @@ public class WokStepTests
             return seen;
         }
 
+        void OnlyTheLastCounts(Action vain, Action right)
+        {
+            using var heard = play.Game.Mixer.Record(isMixed: false);
+            foreach (var stroke in (Action[])[vain, right])
+            {
+                stroke();
+                play.Step(3);
+                Assert.Single(heard.Sounds, one => one.Name == Sounds.BareKey(Sfx.Wobble) && one.Start > 0);
+            }
+        }
+
         Assert.Equal(
             (true, false),
             Lesson(() =>
-            {
-                using var heard = play.Game.Mixer.Record(isMixed: false);
-                int Refusals() => heard.Sounds.Count(one => one.Name == Sounds.BareKey(Sfx.Wobble));
-                play.Swipe(AtTheWok.Pan, AtTheWok.Pan + new Vector2(150, 0));
-                play.Step(3);
-                Assert.Equal(1, Refusals());
-                play.Swipe(AtTheWok.Pan, AtTheWok.Pan + new Vector2(0, 150), 0.1f);
-                play.Step(3);
-                Assert.Equal(1, Refusals());
-            })
+                OnlyTheLastCounts(
+                    () => play.Swipe(AtTheWok.Pan, AtTheWok.Pan + new Vector2(150, 0)),
+                    () => play.Swipe(AtTheWok.Pan, AtTheWok.Pan + new Vector2(0, 150), 0.1f)
+                )
+            )
         );
-        Assert.Equal((false, true), Lesson(() => play.Press(Key.Space)));
+        Assert.Equal(
+            (false, true),
+            Lesson(() => OnlyTheLastCounts(() => play.Press(AtTheWok.Pan).Release(), () => play.Press(Key.Space)))
+        );
         Assert.Equal((false, false), Lesson(() => { }));
         Saved.Set(DragPanEnabler.STF_TOUR_1, 0);
         Assert.Equal((false, true), Lesson(() => play.Wait(10)));

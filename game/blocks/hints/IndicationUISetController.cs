@@ -162,22 +162,26 @@ public sealed class IndicationUISetController : Component
     /// </summary>
     private void AnswerEmptyHand()
     {
-        if (
-            !carriesNothing
-            || !Pointer.WasLifted
-            || Asked is not { Kind: GestureKind.Carry or GestureKind.Pour or GestureKind.Swipe } asked
-        )
+        if (!carriesNothing || !Pointer.WasLifted || Asked is not { } asked)
             return;
-        if (asked.Object.Get<OverThing>()?.Thing.Alive() is not { } thing || thing.Get<IAnswersAtItsPlace>() != null)
-            return;
-        if (asked.Kind == GestureKind.Swipe && thing.GetBelow<IDragged>() == null)
-            return; // who feels strokes anywhere answers them
         float unit = Math.Min(Window.Size.X, Window.Size.Y);
         if (
             Vector2.Distance(slideStartPosition, asked.Way(1)) < AtThePlace * unit
             || Vector2.Distance(slideStartPosition, Pointer.At) > Stroke * unit
         )
-            Refusal.On(thing, Vector2.Normalize(asked.Way(1) - asked.Way(0))).Answer();
+            ShowWhatToCarry();
+    }
+
+    /// <summary>For a place that itself feels fingers, as a pan does.</summary>
+    public void ShowWhatToCarry()
+    {
+        if (Asked is not { Kind: GestureKind.Carry or GestureKind.Pour or GestureKind.Swipe } asked)
+            return;
+        if (asked.Object.Get<OverThing>()?.Thing.Alive() is not { } thing || thing.Get<IAnswersAtItsPlace>() != null)
+            return;
+        if (asked.Kind == GestureKind.Swipe && thing.GetBelow<IDragged>() == null)
+            return; // who feels strokes anywhere answers them
+        Refusal.On(thing, Vector2.Normalize(asked.Way(1) - asked.Way(0))).Answer();
     }
 
     private void Released(float way)

@@ -176,6 +176,7 @@ public sealed partial class FryerStageSubController : StageSubController<FryerSt
         }
         foreach (var piece in food)
             piece.Get<Body>()?.IsHeld = true;
+        Refusal.On(fryerBasket).Succeeded(); // whoever still holds it isn't scolded
         indicationUISetController.SwitchIndicationUISetController(false);
     }
 

@@ -38,7 +38,7 @@ internal static class NoodlesTemplate
         var region = plate.Add(new BallCollider { Radius = Nest, IsZone = true });
 
         noodles.Add(new BallCollider { Radius = Nest, IsZone = true });
-        noodles.Add(new Wobble { Answer = Sounds.Take });
+        noodles.Add(new Wobble { Answer = () => TakeUnlessDragged(noodles) });
         var counter = stage.Add("counter", noodles.At);
         var drag = noodles.Add(
             new CompleteNoodleDrag
@@ -66,6 +66,13 @@ internal static class NoodlesTemplate
             }
         );
         return stage;
+    }
+
+    /// <summary>A drag has its own sound.</summary>
+    private static void TakeUnlessDragged(SceneObject noodles)
+    {
+        if (!noodles.Get<CompleteNoodleDrag>()!.CanDrag)
+            Sounds.Take();
     }
 
     private static AnimatorStates Acts(PressActs press) =>

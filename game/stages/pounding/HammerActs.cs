@@ -9,7 +9,7 @@ internal static class HammerActs
     private const float Swing = 0.12f; // so high
     private const float Tilt = 38; // degrees
     private const float Hover = 0.13f; // over the board
-    private const float Behind = 2.3f; // the steak, where it waits: all of that is seen
+    private const float Behind = 2.32f; // the steak, where it waits: all of that is seen
     private const float MeatHeight = 0.11f;
     private const float HighestSpot = 0.55f; // where it strikes; from there on it is seen to rise
 

@@ -34,7 +34,7 @@ public sealed class CuttingBoardIngredientYouYuController : CuttingBoardIngredie
     {
         (turnedAt, goesRight) = (detector.slideInputReceiver!.pointerDownPosition.X, false);
         if (HasLanded)
-            Refusal.On(Object).Begin();
+            Refusal.On(headPart, towards: Vector2.UnitX).Begin();
     }
 
     /// <summary>The last real movement decides, not a tremor of the finger as it lifts.</summary>
@@ -52,7 +52,7 @@ public sealed class CuttingBoardIngredientYouYuController : CuttingBoardIngredie
         if (isPulled || !HasLanded || !goesRight)
             return;
         isPulled = true;
-        Refusal.On(Object).Succeeded();
+        Refusal.On(headPart, towards: Vector2.UnitX).Succeeded();
         indicationUISetController.SwitchIndicationUISetController(false);
         indicationUISetController.Object.IsOn = false; // nor does anybody still ask for it
         headPart

@@ -52,6 +52,7 @@ public sealed class SideSlicing : Craft
         bladeRests = Blade.At;
         SlideIn(cutsideTool, IsDuck ? outsideThePicture : -outsideThePicture);
         Screen.SwitchUICollection("CutSideStep");
+        Refusal.On(Board.currentIngredient!, towards: IsDuck ? -Vector2.UnitX : Vector2.UnitX);
         Pointer.BeginAnew();
         After(HintAfter, ShowHow);
         if (IsDuck)

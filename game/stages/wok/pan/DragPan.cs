@@ -15,7 +15,7 @@ public sealed class DragPan : BaseDragDirection
     public Vector2 startPosi { get; private set; }
 
     private StirFryController? stove;
-    private Refusal refusal = null!; // of strokes that are no push, while Pobbi asks for one
+    private Refusal refusal = null!; // of other strokes, while Pobbi teaches to push or to toss
 
     protected override void FirstFrame()
     {
@@ -38,8 +38,10 @@ public sealed class DragPan : BaseDragDirection
     protected override void Update()
     {
         base.Update();
-        if (Pointer.Tilt.Z > TossTilt)
-            stove.Alive()?.RollContainer();
+        if (Pointer.Tilt.Z <= TossTilt)
+            return;
+        refusal.Succeeded();
+        stove.Alive()?.RollContainer();
     }
 
     protected override void DragBegin(SceneObject obj)
@@ -49,7 +51,7 @@ public sealed class DragPan : BaseDragDirection
         isDrag = !IsForAnother();
         if (!isDrag)
             return;
-        if (stove.Alive() is { tour.IsOn: true })
+        if (stove.Alive() is { tour.IsOn: true } || Scene.First<StirFryShakeTour>() != null)
             refusal.Begin();
         if (Follow())
             colliderObj.WorldAt -= Depth * Vector3.UnitY;
@@ -63,7 +65,15 @@ public sealed class DragPan : BaseDragDirection
         Follow();
     }
 
-    protected override void DragOver() => colliderObj.IsOn = false;
+    protected override void DragOver()
+    {
+        colliderObj.IsOn = false;
+        if (Pointer.WasLifted && (IsTap || !FFU.DoRaycastFromMouseAll(dragTarget)))
+            foreach (var hint in Scene.All<IndicationUISetController>())
+                hint.ShowWhatToCarry(); // the child has shown where to, or pulled the pan there
+    }
+
+    private bool IsTap => Vector2.Distance(Pointer.At, startPosi) < 2 * Pointer.DragThreshold;
 
     protected override void Direction(BaseDragDiretionEnum baseDragDiretionEnum)
     {

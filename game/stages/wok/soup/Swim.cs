@@ -1,44 +1,50 @@
+using Kitchen.Blocks.Food;
+
 namespace Kitchen.Stages.Wok;
 
 /// <summary>All food in the soup begins to swim: it lies at the surface and bobs, and the spoon pushes it about.</summary>
 internal sealed class Swim : Component
 {
+    private const float Room = 0.14f; // from the pan's middle
+
     public required float Surface { get; init; } // above the pan's bottom
 
     protected override void FirstFrame()
     {
-        foreach (var piece in Scene.First<StirFryDragFoodIndex>()!.foodParent.Children)
-            if (piece.Get<Body>() is { } body)
+        var pieces = Scene.First<StirFryDragFoodIndex>()!.foodParent.Children;
+        for (int i = 0; i < pieces.Count; i++)
+            if (pieces[i].Get<Body>() is { } body)
             {
-                var (lay, aside) = (piece.WorldAt, piece.At with { Y = 0 });
-                piece.At = aside * Math.Min(Floats.Room / aside.Length(), 1) + Surface * Vector3.UnitY; // not in the pan's wall
-                piece.Add(
-                    new Floats
-                    {
-                        Body = body,
-                        Surface = Surface,
-                        Way = lay - piece.WorldAt,
-                    }
-                );
-                piece.Add<OnionAction>();
+                var (lay, aside) = (pieces[i].WorldAt, pieces[i].At with { Y = 0 });
+                pieces[i].At = aside * Math.Min(Room / aside.Length(), 1) + Surface * Vector3.UnitY; // not in the pan's wall
+                pieces[i]
+                    .Add(
+                        new Floats
+                        {
+                            Body = body,
+                            Surface = Surface,
+                            Home = Room * Sunflower.Seed(i, pieces.Count),
+                            Way = lay - pieces[i].WorldAt,
+                        }
+                    );
+                pieces[i].Add<OnionAction>();
             }
     }
 }
 
 /// <summary>
-/// Soup carries it and slows it down, and it stays in the pan. What bobs down is seen leaping as far up instead: below the surface
-/// half of the food would be hidden.
+/// Soup carries it and slows it down, and it drifts back to its place when it has been pushed away. What bobs down is seen leaping
+/// as far up instead: below the surface half of the food would be hidden.
 /// </summary>
 internal sealed class Floats : Component
 {
-    public const float Room = 0.15f; // from the pan's middle
-
     private const float Slowness = 0.5f; // seconds until the soup has stopped it
-    private const float Back = 2; // speed for each unit beyond that
     private const float ComeTime = 0.3f;
+    private const float Back = 4; // speed that it gets in a second, for each unit of the way
 
     public required Body Body { get; init; }
     public required float Surface { get; init; }
+    public required Vector2 Home { get; init; } // in the pan
     public required Vector3 Way { get; init; } // to where it lay: it is seen coming from there
 
     private float yaw,
@@ -60,12 +66,9 @@ internal sealed class Floats : Component
 
     protected override void FixedStep()
     {
-        var way = Object.At with { Y = 0 };
-        float beyond = Math.Max(way.Length() - Room, 0);
+        var way = new Vector3(Home.X - Object.At.X, 0, Home.Y - Object.At.Z);
         var speed = Body.Speed with { Y = 0 };
-        Body.Speed = speed * MathF.Exp(-GameTime.FixedStep / Slowness);
-        if (beyond > 0)
-            Body.Speed -= Vector3.Normalize(way) * (Back * beyond);
+        Body.Speed = speed * MathF.Exp(-GameTime.FixedStep / Slowness) + way * (Back * GameTime.FixedStep);
         Body.Spinning = Vector3.Zero;
         Object.Turn = World.Turn(new(0, yaw, 0));
     }

@@ -75,7 +75,7 @@ internal static class MeltingSteps
                 liquidToRaise = [liquid],
                 hideOffset = new(0, -0.05f, 0),
                 raiseOffset = new(0, 0.024f, 0),
-                targetRotation = new(0, 40, 6),
+                targetRotation = new(0, 40, 9),
                 stirTime = StirTime,
                 liquidMod = body.Add(new MeltingBowlLiquidModifier { liquidRenderer = liquid.Get<Renderer>()! }),
                 stirTour = bowl.Add(new TourObj { targetObj = bowl.Add("hint") }),

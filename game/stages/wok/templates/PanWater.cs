@@ -24,6 +24,7 @@ internal static class PanWater
         var seen = surface.Add(new Renderer { Mesh = PanShape.Disc });
         seen.SetMaterial(new("liquid"));
         surface.Add(new SoundSource { Key = Sfx.Boiling, Loop = true });
+        surface.Add(Waves(surface));
         return surface.Add(
             new StirFryWater
             {
@@ -35,6 +36,23 @@ internal static class PanWater
                 boilParticles = surface.Add("bubbles").Add(bubbles).Object,
             }
         );
+    }
+
+    /// <summary>While it boils it sways: its edge climbs up the wall, now here, now there.</summary>
+    private static ClipPlayer Waves(SceneObject surface)
+    {
+        const float Seconds = 1.6f;
+        const float Lean = 1.6f; // degrees
+        var waves = ClipPlayer.Round(
+            Seconds,
+            part =>
+            {
+                var (sin, cos) = MathF.SinCos(part * MathF.Tau);
+                surface.Turn = World.Turn(new(Lean * sin, 0, Lean * cos));
+            }
+        );
+        waves.IsOn = false;
+        return waves;
     }
 
     /// <summary>`rate`: so many in a second.</summary>
