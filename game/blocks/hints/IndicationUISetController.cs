@@ -168,7 +168,7 @@ public sealed class IndicationUISetController : Component
     /// </summary>
     private void AnswerEmptyHand()
     {
-        if (inVain is not { } asked || asked != Asked || !Pointer.WasLifted)
+        if (inVain.Alive() is not { } asked || asked != Asked || !Pointer.WasLifted)
             return;
         float unit = Math.Min(Window.Size.X, Window.Size.Y);
         if (
