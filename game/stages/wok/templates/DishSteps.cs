@@ -23,8 +23,9 @@ internal static class DishSteps
             new Heap
             {
                 Food = [PanFoods.Cabbage],
-                Radius = 0.16f,
+                Radius = 0.145f,
                 Steep = 0.15f,
+                Ground = 0.022f, // above the slope of the plate
             }
         );
 
