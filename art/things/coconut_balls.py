@@ -98,10 +98,10 @@ def coconut_dish(s):
     bed.points[:, :2] *= (1 + 0.05 * np.sin(7 * np.arctan2(y, x)))[:, None]
     flakes = []
     for k in range(74):
-        f, a = math.sqrt((k + 0.5) / 74), k * 2.4
+        far, a = 0.112 * math.sqrt((k + 0.5) / 74), k * 2.4  # beyond that the bed lies below the shell
         flakes.append(
             pebble(
-                (0.138 * f * math.cos(a), 0.138 * f * math.sin(a), 0.002 + 0.015 * (1 - f**3)),
+                (far * math.cos(a), far * math.sin(a), np.interp(far, (0, 0.06, 0.12), (0.017, 0.016, 0.011))),
                 (0.017, 0.0046, 0.0046),
                 ("#FFFFFF", "#FFF8EA", "#EFE3CF")[k % 3],
                 0,

@@ -304,7 +304,10 @@ public class OtherDishesTests
         Assert.Equal(100, play.Find<YiMianStretch>().currentStretchVal);
     }
 
-    /// <summary>The egg hangs before the steak: taps break it, and the steak lies still until the egg is in the pan.</summary>
+    /// <summary>
+    /// The egg hangs before the steak: taps break it, and the steak lies still until the egg is in the pan. No spatula goes
+    /// through it.
+    /// </summary>
     [Fact]
     public void TapsOnTheEggAreNotForTheSteak()
     {
@@ -315,10 +318,21 @@ public class OtherDishesTests
         var steak = play.Find<NiuPaiRollAndStir>().Object.Get<Animator>()!;
         var middle = Scenes.Active.Camera.ToScreen(play.Find<StirFryEggBreaking>().Object.WorldAt).AsVector2();
         var egg = (middle + Pan) / 2; // the steak lies behind this place
+        var spatula = play.Find<DragPan>().colliderObj;
+        foreach (var (place, isThere) in new[] { (Pan - new Vector2(110, 30), true), (middle, false) })
+        {
+            var finger = play.Press(Pan - new Vector2(110, 60)).MoveTo(place);
+            play.Step();
+            Assert.Equal(isThere, spatula.IsOn);
+            finger.Release();
+            play.Wait(1);
+        }
         for (int tap = 0; tap < 4; tap++)
         {
             Assert.Equal(tap < 3, Scenes.Active.First<StirFryEggBreaking>() != null);
-            play.Press(egg).Release();
+            var finger = play.Press(egg);
+            Assert.Equal(tap == 3, spatula.IsOn);
+            finger.Release();
             play.Wait(0.5f);
             Assert.Equal("rest", steak.State().Name);
         }

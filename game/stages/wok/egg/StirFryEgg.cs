@@ -78,6 +78,10 @@ public sealed class StirFryEggBreaking : Component
     private Animator anim = null!;
     private bool started;
 
+    /// <summary>It hangs over the pan, before all that lies there.</summary>
+    public static bool IsBelowFinger() =>
+        FFU.DoRaycastFromMouseAll(0, out _, (hit, _) => hit.Object.Get<StirFryEggBreaking>() != null);
+
     protected override void FirstFrame() => anim = Object.Get<Animator>()!;
 
     public void StartStep()

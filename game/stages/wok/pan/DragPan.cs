@@ -65,7 +65,10 @@ public sealed class DragPan : BaseDragDirection
     protected override void OnDraging(Vector3 posi)
     {
         base.OnDraging(posi);
-        Follow();
+        if (StirFryEggBreaking.IsBelowFinger())
+            colliderObj.IsOn = false; // it would go right through the egg
+        else
+            Follow();
     }
 
     protected override void DragOver()
@@ -86,9 +89,11 @@ public sealed class DragPan : BaseDragDirection
         stove.Alive()?.MovePan();
     }
 
-    /// <summary>A bottle may hang over the pan: then the finger means that.</summary>
+    /// <summary>A bottle or an egg may hang over the pan: then the finger means that.</summary>
     private bool IsForAnother()
     {
+        if (StirFryEggBreaking.IsBelowFinger())
+            return true;
         FFU.DoRaycastFromMouseAll(Object, out var hits);
         foreach (var hit in hits)
             if (

@@ -5,13 +5,19 @@ namespace Kitchen.Stages.Wok;
 /// <summary>All food in the soup begins to swim: it lies at the surface and bobs, and the spoon pushes it about.</summary>
 internal sealed class Swim : Component
 {
-    private const float Room = 0.14f; // from the pan's middle
+    private const float Room = 0.15f; // from the pan's middle
+    private const float Wide = 0.185f; // the soup, at any depth: what bobs down isn't pressed to the middle
 
     public required float Surface { get; init; } // above the pan's bottom
 
     protected override void FirstFrame()
     {
-        var pieces = Scene.First<StirFryDragFoodIndex>()!.foodParent.Children;
+        var food = Scene.First<StirFryDragFoodIndex>()!.foodParent;
+        var pan = food.Parent!;
+        pan["walls"].Destroy();
+        pan.Add(VesselWalls.Round([new(Wide, -Surface), new(Wide, 2 * Surface)], new(Wide, 1)));
+
+        var pieces = food.Children;
         for (int i = 0; i < pieces.Count; i++)
             if (pieces[i].Get<Body>() is { } body)
             {
