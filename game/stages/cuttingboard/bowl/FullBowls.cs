@@ -11,9 +11,9 @@ public sealed class FullBowls : Craft
     private const float RowStep = 0.2f;
     private static readonly Vector3 rowEntrance = new(0.691f, -0.017f, 0.136f);
 
-    private static readonly float[] nearer = [1, 1.5f, 1.2f, 1.15f, 1.12f, 1.1f]; // so many times as large, by their number
+    private static readonly float[] nearer = [1, 1.35f, 1.2f, 1.15f, 1.12f, 1.1f]; // so many times as large, by their number
     private static readonly Vector3 lookAt = new(0.055f, 0, 0.06f); // beside the row's middle: Pobbi needs room
-    private static readonly Vector3 aboveOne = new(0, 0, 0.06f); // a single bowl stands alone: one sees what is around the board
+    private static readonly Vector3 aboveOne = new(-0.06f, 0, 0.06f); // a single bowl stands alone: one sees what is around the board
 
     private static readonly Vector3[][] rows =
     [
