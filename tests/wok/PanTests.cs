@@ -187,9 +187,10 @@ public class PanTests
 
     /// <summary>Who stirs on and on would bury all that is red in it.</summary>
     [Theory]
-    [InlineData(0.02f)]
-    [InlineData(0.05f)]
-    public void StirredSlicesComeOutFromBelow(float frameTime)
+    [InlineData(0.02f, 12, 0.5f)]
+    [InlineData(0.05f, 12, 0.5f)]
+    [InlineData(0.02f, 0, 3)] // after the last stroke, too
+    public void StirredSlicesComeOutFromBelow(float frameTime, int rounds, float seconds)
     {
         using var play = AtTheWok.Lit();
         play.FrameTime = frameTime;
@@ -206,8 +207,8 @@ public class PanTests
         play.Wait(1);
         float Height(IEnumerable<SceneObject> food) => food.Average(piece => piece.At.Y);
         Assert.True(Height(slices) < Height(pan.Children.Except(slices)));
-        play.Stir(12);
-        play.Wait(0.5f);
+        play.Stir(rounds);
+        play.Wait(seconds);
         Assert.True(Height(slices) > Height(pan.Children.Except(slices)) + 0.01f);
         Assert.All(pan.Children, piece => Assert.InRange(piece.At.Y, 0, 0.2f));
     }
