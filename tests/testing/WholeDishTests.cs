@@ -106,6 +106,8 @@ public class WholeDishTests
         Assert.DoesNotContain(Cooking.Cook.Sounds, sound => sound.Loop);
         Hearing.Heard.ExpectManners(heard);
         Assert.InRange(heard.Sounds.Count(one => one.Name == Sounds.BareKey(Sfx.Yippee)), 1, trial.Stages.Length); // only when a stage is done
+        if (pictures == 60 || !isQuick) // nobody who does as the hand shows is told that this was wrong
+            Assert.DoesNotContain(heard.Sounds, one => one.Name == Sounds.BareKey(Sfx.Wobble));
         return new(trial.Trouble, trial.Errors, play.Game.Time.Now, trial.Gestures);
     }
 }

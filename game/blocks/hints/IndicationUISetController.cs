@@ -14,6 +14,7 @@ public sealed class IndicationUISetController : Component
 
     // of the window's shorter side
     private const float AtThePlace = 0.25f; // so far around it a finger means it
+    private const float AtTheThing = 0.15f; // so near it a finger wanted to take it, and it had only just come
     private const float Stroke = 0.1f; // so far goes whoever wants to carry something
 
     public required IndicationUIController[] indicationSet { get; set; }
@@ -27,7 +28,7 @@ public sealed class IndicationUISetController : Component
     private bool isLeft,
         isRight,
         begins;
-    private bool carriesNothing; // the finger that is down
+    private Gesture? inVain; // was asked for as the finger came down somewhere else
     private Vector2 slideStartPosition;
 
     public static IndicationUISetController Of(params SceneObject[] hands) =>
@@ -140,8 +141,9 @@ public sealed class IndicationUISetController : Component
         if (Pointer.WentDown)
         {
             slideStartPosition = Pointer.At;
-            carriesNothing =
+            bool takesNothing =
                 !Pointer.HasMetSomething && !Pointer.BeganAnew && Pointer.Count == 1 && !StandsAbout.IsPressed;
+            inVain = takesNothing && !IsAtTheThing() ? Asked : null;
         }
         if (Pointer.IsDown)
         {
@@ -156,13 +158,17 @@ public sealed class IndicationUISetController : Component
         }
     }
 
+    private bool IsAtTheThing() =>
+        Asked is { } asked
+        && Vector2.Distance(Pointer.At, asked.Way(0)) < AtTheThing * Math.Min(Window.Size.X, Window.Size.Y);
+
     /// <summary>
     /// Something is to be carried, and the child taps the place where it belongs, pulls at that, or at something else that stays
     /// where it is. What it could take nudges that way. A bottle that wants to be swiped there does the same.
     /// </summary>
     private void AnswerEmptyHand()
     {
-        if (!carriesNothing || !Pointer.WasLifted || Asked is not { } asked)
+        if (inVain.Alive() is not { } asked || asked != Asked || !Pointer.WasLifted)
             return;
         float unit = Math.Min(Window.Size.X, Window.Size.Y);
         if (

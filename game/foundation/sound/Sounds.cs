@@ -15,10 +15,13 @@ public static class Sounds
     /// <summary>Soft as clay: nice, but nothing comes of it.</summary>
     public static void Wobble() => AudioManager.Play(Sfx.Wobble, AudioPlayMode.Multiple);
 
-    /// <summary>What a finger has carried flies home, for it was no use there. A hand that only lay on it isn't told.</summary>
+    /// <summary>
+    /// What a finger has carried flies home, for it was no use there. A hand that only lay on it isn't told, nor one that was busy
+    /// with the step before and never meant it.
+    /// </summary>
     public static void GoesHome()
     {
-        if (Pointer.WasLifted || !Pointer.WentUp)
+        if (!Pointer.BeganAnew && (Pointer.WasLifted || !Pointer.WentUp))
             Wobble();
     }
 

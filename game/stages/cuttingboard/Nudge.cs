@@ -13,7 +13,7 @@ public sealed class Nudge : Component, IPressed
     {
         if (Object.Get<Body>() is not { IsHeld: false } body)
             return;
-        Sounds.Wobble();
+        Sounds.Tap();
         body.Speed = Hop * Vector3.UnitY;
         body.Spinning = new(Chance.Real(-Roll, Roll), Chance.Real(-Roll, Roll), Chance.Real(-Roll, Roll));
     }

@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Alive;
 using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Tools;
 using Kitchen.Foundation.Input;
@@ -98,6 +99,7 @@ public sealed class EggStirSubController : StageRun<EggStirSubController>
     private Routine PlayEggStirAnimationStep()
     {
         stirInputDetector.Object.IsOn = true;
+        Mixture.Object.GetAbove<Wobble>()?.Destroy(); // until now the bowl only stood about
         Pointer.BeginAnew();
         indicationUISetController.Ask();
 

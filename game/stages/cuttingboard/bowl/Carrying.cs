@@ -63,7 +63,7 @@ public sealed class Carrying : Craft
             return;
         if (!IsMeant(finger))
         {
-            Refusal.On(Pieces).Begin();
+            Refusal.On(Pieces).BeginAnywhere();
             return;
         }
         The<BoardBowl>().ShowEffect(false);

@@ -56,7 +56,7 @@ public sealed partial class CuttingBoardStageUIMainController
 
     // ---- a swipe that isn't asked for: the food quivers
 
-    public void OnStrokeBegins() => Refusal?.Begin();
+    public void OnStrokeBegins() => Refusal?.BeginAnywhere();
 
     private static Refusal? Refusal =>
         cuttingBoardController?.currentIngredient.Alive() is { } food ? Blocks.Hints.Refusal.On(food) : null;

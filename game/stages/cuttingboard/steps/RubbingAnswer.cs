@@ -13,7 +13,7 @@ internal sealed class RubbingAnswer
     public void Begin(SceneObject food)
     {
         if (!isOnTheWayBack)
-            Refusal.On(food, towards: -Vector2.UnitY).Begin();
+            Refusal.On(food, towards: -Vector2.UnitY).BeginAnywhere();
         isOnTheWayBack = false;
     }
 

@@ -112,7 +112,9 @@ public static class BoardScreen
     /// <summary>A hand that carries food to the bowl.</summary>
     private static QPVMTweenUIAnchoredPosition Carrying(SceneObject part)
     {
-        Part(part, "InputDetector").Add(new SlideInputDetector());
+        var finger = Part(part, "InputDetector");
+        finger.Add(new SlideInputDetector());
+        finger.Add<ReachesToys>();
         var hand = Hand();
         var way = part.Add(hand.Object).Add(new QPVMTweenUIAnchoredPosition { style = TweenerStyle.Loop });
         var area = part.Get<Element>()!;

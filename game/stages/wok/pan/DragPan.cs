@@ -44,6 +44,9 @@ public sealed class DragPan : BaseDragDirection
         stove.Alive()?.RollContainer();
     }
 
+    /// <summary>The finger in the pan has done something else that is right.</summary>
+    public void HasUnderstood() => refusal.Succeeded();
+
     protected override void DragBegin(SceneObject obj)
     {
         base.DragBegin(obj);

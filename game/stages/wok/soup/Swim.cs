@@ -15,7 +15,8 @@ internal sealed class Swim : Component
         for (int i = 0; i < pieces.Count; i++)
             if (pieces[i].Get<Body>() is { } body)
             {
-                pieces[i].At = pieces[i].At with { Y = Surface };
+                var (lay, aside) = (pieces[i].WorldAt, pieces[i].At with { Y = 0 });
+                pieces[i].At = aside * Math.Min(Room / aside.Length(), 1) + Surface * Vector3.UnitY; // not in the pan's wall
                 pieces[i]
                     .Add(
                         new Floats
@@ -23,6 +24,7 @@ internal sealed class Swim : Component
                             Body = body,
                             Surface = Surface,
                             Home = Room * Sunflower.Seed(i, pieces.Count),
+                            Way = lay - pieces[i].WorldAt,
                         }
                     );
                 pieces[i].Add<OnionAction>();
@@ -31,19 +33,22 @@ internal sealed class Swim : Component
 }
 
 /// <summary>
-/// Soup carries it and slows it down, and it drifts back to its place when it has been pushed away. What bobs down is seen leaping as far up instead: below the surface
-/// half of the food would be hidden.
+/// Soup carries it and slows it down, and it drifts back to its place when it has been pushed away. What bobs down is seen leaping
+/// as far up instead: below the surface half of the food would be hidden.
 /// </summary>
 internal sealed class Floats : Component
 {
     private const float Slowness = 0.5f; // seconds until the soup has stopped it
+    private const float ComeTime = 0.3f;
     private const float Back = 4; // speed that it gets in a second, for each unit of the way
 
     public required Body Body { get; init; }
     public required float Surface { get; init; }
     public required Vector2 Home { get; init; } // in the pan
+    public required Vector3 Way { get; init; } // to where it lay: it is seen coming from there
 
-    private float yaw;
+    private float yaw,
+        coming = 1;
     private Renderer look = null!;
 
     protected override void FirstFrame()
@@ -53,7 +58,11 @@ internal sealed class Floats : Component
         look = Object.GetBelow<Renderer>()!;
     }
 
-    protected override void AfterUpdate() => look.Aside = 2 * Math.Max(Surface - Object.At.Y, 0) * Vector3.UnitY;
+    protected override void AfterUpdate()
+    {
+        coming = Math.Max(coming - Time.Delta / ComeTime, 0);
+        look.Aside = coming * Way + 2 * Math.Max(Surface - Object.At.Y, 0) * Vector3.UnitY;
+    }
 
     protected override void FixedStep()
     {

@@ -41,6 +41,7 @@ public sealed class NiuPaiRollAndStir : Component, IStirfryUnmovableIngredient, 
         if (cooldown.IsRunning)
             return;
         Roll();
+        Scene.First<DragPan>()?.HasUnderstood();
         cooldown.Start(Pause);
         tour.StopTour();
     }
