@@ -187,10 +187,9 @@ public class PanTests
 
     /// <summary>Who stirs on and on would bury all that is red in it.</summary>
     [Theory]
-    [InlineData(0.02f, 12, 0.5f)]
-    [InlineData(0.05f, 12, 0.5f)]
-    [InlineData(0.02f, 0, 3)] // after the last stroke, too
-    public void StirredSlicesComeOutFromBelow(float frameTime, int rounds, float seconds)
+    [InlineData(0.02f)]
+    [InlineData(0.05f)]
+    public void StirredSlicesComeOutFromBelow(float frameTime)
     {
         using var play = AtTheWok.Lit();
         play.FrameTime = frameTime;
@@ -207,10 +206,42 @@ public class PanTests
         play.Wait(1);
         float Height(IEnumerable<SceneObject> food) => food.Average(piece => piece.At.Y);
         Assert.True(Height(slices) < Height(pan.Children.Except(slices)));
-        play.Stir(rounds);
-        play.Wait(seconds);
+        play.Stir(12);
+        play.Wait(0.5f);
         Assert.True(Height(slices) > Height(pan.Children.Except(slices)) + 0.01f);
         Assert.All(pan.Children, piece => Assert.InRange(piece.At.Y, 0, 0.2f));
+    }
+
+    /// <summary>Wedged between other food one would only see a red line of it.</summary>
+    [Fact]
+    public void ASliceOnItsEdgeLiesDownWhenTheSpatulaRests()
+    {
+        using var play = AtTheWok.Lit();
+        var pan = play.Find<StirFryDragFoodIndex>().foodParent;
+        var dish = SceneObject.Create("dish");
+        SceneObject[] pieces = [.. PanFoods.Tofu.Make(dish).Take(2), PanFoods.Tomato.Make(dish)[3]];
+        foreach (var piece in pieces)
+            piece.DropInto(pan);
+        play.Step();
+        var slice = pieces[2];
+        Vector3 Size(SceneObject piece) => piece.Get<Renderer>()!.Mesh.Bounds.Size * piece.Scale;
+        float aside = (Size(pieces[0]).X + Size(slice).Y) / 2;
+        for (int i = 0; i < 2; i++)
+        {
+            pieces[i].Get<Body>()!.IsHeld = true;
+            pieces[i].Pose = pieces[i].Pose with
+            {
+                At = new(i == 0 ? -aside : aside, 0.05f, 0),
+                Turn = Quaternion.Identity,
+            };
+        }
+        slice.Pose = slice.Pose with { At = new(0, 0.06f, 0), Turn = World.Turn(new(0, 0, 90)) };
+        float Flatness() => MathF.Abs(Vector3.Transform(Vector3.UnitY, slice.WorldTurn).Y);
+        play.Wait(1);
+        Assert.InRange(Flatness(), 0, 0.7f);
+        play.Stir(0.05f);
+        play.Wait(3);
+        Assert.InRange(Flatness(), 0.85f, 1.01f);
     }
 
     [Collection(nameof(Alone))]

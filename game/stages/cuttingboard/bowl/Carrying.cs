@@ -59,7 +59,7 @@ public sealed class Carrying : Craft
 
     public void Grab(Vector2 finger)
     {
-        if (isGrabbingIngredient || tossing is { HasEnded: false })
+        if (isGrabbingIngredient || tossing is { HasEnded: false } || Pieces.Children.Count == 0)
             return;
         if (!IsMeant(finger))
         {
