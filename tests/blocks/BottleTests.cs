@@ -62,6 +62,17 @@ public class BottleTests
         Assert.InRange(World.AngleBetween(Vector3.UnitY, bottle.Object.Up), 0, 1);
     }
 
+    [Fact]
+    public void ABottleThatIsTakenAgainOnItsWayHomePours()
+    {
+        var (play, bottle) = Beside(new SceneObject("bottle"), Liquid);
+        using var _ = play;
+        play.Press("bottle").MoveTo("pot", 0.1f).Release();
+        play.Wait(0.2f);
+        play.Press("bottle").MoveTo("pot", 0.1f).Rest(3).Release();
+        Assert.True(bottle.GetCurrentProgress() > 1);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Dragging;
 using Kitchen.Foundation.Helpers;
 using Kitchen.Foundation.Native;
 using Kitchen.Foundation.Sound;
@@ -73,7 +74,8 @@ public class CondimentV2Base : Component, ICondiment, ITaken
         dragTime;
     private bool beenInZoneOnce,
         pourState,
-        sprayedOnce;
+        sprayedOnce,
+        isAwaited; // a finger wanted it on its way home
 
     protected override void FirstFrame()
     {
@@ -88,13 +90,16 @@ public class CondimentV2Base : Component, ICondiment, ITaken
 
     protected override void Update()
     {
+        if (canDrag && !canDragInternally && Pointer.WentDown)
+            Await();
+        isAwaited &= Pointer.IsDown;
         if (!CanDrag || (IsDragging && FFU.IsTouchCountGreaterOne()))
         {
             if (IsDragging)
                 ReleaseDrag();
             return;
         }
-        if (Pointer.WentDown)
+        if (Pointer.WentDown || isAwaited)
             Grab();
         else if (Pointer.IsDown && IsDragging)
             Carry();
@@ -102,13 +107,27 @@ public class CondimentV2Base : Component, ICondiment, ITaken
             ReleaseDrag();
     }
 
+    /// <summary>Who takes it again before it is home has it as soon as it is there.</summary>
+    private void Await()
+    {
+        isAwaited = IsBelowFinger();
+        dragOffset = BelowFinger(Object.WorldAt) - Object.WorldAt;
+    }
+
+    private bool IsBelowFinger() => selfCollider != null && FFU.DoRaycastFromMouse(selfCollider, Reach);
+
     private void Grab()
     {
-        if (selfCollider == null || !FFU.DoRaycastFromMouse(selfCollider, Reach))
+        bool wasAwaited = isAwaited;
+        isAwaited = false;
+        if (!wasAwaited && !IsBelowFinger())
             return;
         (origin, home) = (Object.WorldAt, Object.At);
-        dragOffset = BelowFinger(origin) - origin;
+        if (!wasAwaited)
+            dragOffset = BelowFinger(origin) - origin;
         UpdatePosition();
+        if (wasAwaited)
+            Object.FlyFrom(origin);
         IsDragging = true;
         Sounds.Take();
         OnDragStart?.Invoke(this, EventArgs.Empty);

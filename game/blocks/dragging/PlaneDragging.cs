@@ -41,6 +41,8 @@ public class PlaneDragging : Component, IPlaneDragging, ITaken
     private Vector3 mouseOffset,
         home; // the origin within its parent, which may still be on its way
     private Plane plane = new(Vector3.UnitY, 0);
+    private Tween? wayHome;
+    private bool isAwaited; // a finger wanted it on that way
 
     public bool CanDrag => Draggable && canDragInternally;
     bool ITaken.CanBeTaken => CanDrag;
@@ -59,9 +61,12 @@ public class PlaneDragging : Component, IPlaneDragging, ITaken
 
     protected override void Update()
     {
+        if (Draggable && Pointer.WentDown && wayHome is { HasEnded: false })
+            Await();
+        isAwaited &= Pointer.IsDown;
         if (!CanDrag)
             return;
-        if (Pointer.WentDown)
+        if (Pointer.WentDown || isAwaited)
             OnMouseButtonDown();
         else if (Pointer.IsDown || (Pointer.WentUp && isDragging))
             OnMouseButton(); // also the last bit of the way
@@ -69,9 +74,27 @@ public class PlaneDragging : Component, IPlaneDragging, ITaken
             OnMouseButtonUp();
     }
 
+    /// <summary>Who takes it again before it is home has it as soon as it is there.</summary>
+    private void Await()
+    {
+        isAwaited = IsBelowFinger();
+        mouseOffset = Aside();
+    }
+
+    private bool IsBelowFinger() => FFU.DoRaycastFromMouse(colliderObj!, Reach, 1 << colliderObj!.Layer);
+
+    /// <summary>So far from its middle it is held.</summary>
+    private Vector3 Aside() =>
+        (Camera.FromScreen(new(Pointer.At, Camera.ToScreen(Object.WorldAt).Z)) - Object.WorldAt) with
+        {
+            Y = 0,
+        };
+
     protected virtual void OnMouseButtonDown()
     {
-        if (isDragging || !FFU.DoRaycastFromMouse(colliderObj!, Reach, 1 << colliderObj!.Layer))
+        bool wasAwaited = isAwaited;
+        isAwaited = false;
+        if (isDragging || !(wasAwaited || IsBelowFinger()))
             return;
         Log.Info("点击");
         var start = new PlaneDragStartEventArgs();
@@ -80,9 +103,11 @@ public class PlaneDragging : Component, IPlaneDragging, ITaken
             return;
         (isDragging, HasWorked) = (true, false);
         (origin, home) = (Object.WorldAt, Object.At);
-        var finger = Camera.FromScreen(new(Pointer.At, Camera.ToScreen(origin).Z));
-        mouseOffset = new(finger.X - origin.X, 0, finger.Z - origin.Z);
+        if (!wasAwaited)
+            mouseOffset = Aside();
         Move();
+        if (wasAwaited)
+            Object.FlyFrom(origin);
         OnStartDrag();
     }
 
@@ -99,7 +124,7 @@ public class PlaneDragging : Component, IPlaneDragging, ITaken
         if (!isDragging)
             return;
         (canDragInternally, isDragging) = (false, false);
-        Object.MoveLocalTo(home, FlyBackTime).With(ended: () => canDragInternally = true);
+        wayHome = Object.MoveLocalTo(home, FlyBackTime).With(ended: () => canDragInternally = true);
         OnMouseUp?.Invoke(this, EventArgs.Empty);
         if (!HasWorked && Draggable && !canDragInternally) // or somebody has taken it
             Sounds.GoesHome();

@@ -11,6 +11,7 @@ public sealed class Guide : Component
     public sealed record Way(Func<SceneObject?> Thing, Func<SceneObject, SceneObject> Hand, string Voice)
     {
         public bool Speaks { get; init; } = true; // else only when the child rests
+        public Func<int>? Left { get; init; } // with each thing that is taken the hand comes anew, whichever it was
     }
 
     public required Way[] Ways { get; init; }
@@ -19,6 +20,7 @@ public sealed class Guide : Component
     private SceneObject? shown,
         prompt;
     private Way? last;
+    private int left;
 
     /// <summary>All children of `things` are carried to the same place, one after the other. `grip`: where one is taken.</summary>
     public static Guide ToCarry(
@@ -35,7 +37,10 @@ public sealed class Guide : Component
                     () => things().Alive() is { Children: [var first, ..] } ? first : null,
                     thing => Glove.Carry(thing, target(), grip),
                     voice
-                ),
+                )
+                {
+                    Left = () => things().Alive()?.Children.Count ?? 0,
+                },
             ],
             WaitsForFinger = true,
         };
@@ -58,12 +63,13 @@ public sealed class Guide : Component
         if (WaitsForFinger && Pointer.IsDown)
             return;
         var (way, thing) = FindNext();
-        if (thing == null ? prompt == null : thing == shown && way == last)
+        int remain = way?.Left?.Invoke() ?? 0;
+        if (thing == null ? prompt == null : thing == shown && way == last && remain == left)
             return;
         Stop();
         if (way == null || thing == null)
             return;
-        shown = thing;
+        (shown, left) = (thing, remain);
         prompt = Scene.Add(Prompt.Create(way.Hand(thing), way.Voice, speaks: way.Speaks && way != last));
         last = way;
     }
