@@ -60,7 +60,7 @@ public sealed class Carrying : Craft
     public void Grab(Vector2 finger)
     {
         if (isGrabbingIngredient || tossing is { HasEnded: false } || Pieces.Children.Count == 0)
-            return;
+            return; // a finger that goes on after all is in the bowl carries nothing
         if (!IsMeant(finger))
         {
             Refusal.On(Pieces).BeginAnywhere();
