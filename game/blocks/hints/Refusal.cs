@@ -10,6 +10,7 @@ namespace Kitchen.Blocks.Hints;
 public sealed class Refusal : Component
 {
     private const float Seconds = 0.45f;
+    private const float Together = 0.2f; // seconds: so long one answer is enough, whoever else has seen the stroke
     private const int Sways = 3;
     private const float Share = 0.08f; // of its width, to either side...
     private const float Least = 0.008f; // ...so far that one sees it...
@@ -25,6 +26,7 @@ public sealed class Refusal : Component
 
     private bool isTrying,
         hasLifted;
+    private float quietUntil;
     private Tween? swaying;
 
     /// <summary>The one of this thing.</summary>
@@ -60,6 +62,9 @@ public sealed class Refusal : Component
     /// <summary>At once, for a step that knows itself when a finger has tried in vain.</summary>
     public void Answer()
     {
+        if (Time.Now < quietUntil)
+            return;
+        quietUntil = Time.Now + Together;
         Sounds.Wobble();
         if (Quiver != null)
             Quiver();
