@@ -59,7 +59,8 @@ public sealed class Carrying : Craft
 
     public void Grab(Vector2 finger)
     {
-        if (isGrabbingIngredient || tossing is { HasEnded: false })
+        bool isInTheBowl = tossing is { HasEnded: false } || Pieces.Children.Count == 0;
+        if (isGrabbingIngredient || isInTheBowl)
             return;
         if (!IsMeant(finger))
         {
