@@ -47,6 +47,21 @@ public class DishTests
         }
     }
 
+    /// <summary>Its first tap has put the fire out, and the hand asks to light it again.</summary>
+    [Fact]
+    public void AFingerThatDrumsOnAndOnLightsTheFireAgain()
+    {
+        using var play = AtTheWok.Enter();
+        play.Tap("knob");
+        play.Wait(1);
+        for (int i = 0; i < 14; i++)
+        {
+            play.Tap("knob");
+            play.Wait(0.2f);
+        }
+        Assert.True(play.Find<StirFryFireButton>().IsFireOn);
+    }
+
     [Fact]
     public void OneHandStirsAndTheOtherOneTurnsTheKnob()
     {

@@ -28,8 +28,9 @@ public sealed partial class MixerSubControllerV2
     private const float Poured = 2;
     private const float Rest = 0.5f;
 
-    private static readonly Vector3 onPlate = new(0, 0, 0.09f);
     private const float JarRadius = 0.17f; // at its rim
+
+    private static readonly Vector3 onPlate = new(0, 0, 0.09f);
     private static readonly Vector2 toTheLeft = new(-220, 0); // a swipe, in units of the screen
     private static readonly Vector3 besideCarton = new(-0.09f, 0.1f, 0.09f); // its middle, on the plate
 

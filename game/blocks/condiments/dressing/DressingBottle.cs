@@ -19,7 +19,8 @@ public static class DressingBottle
 
     /// <summary>
     /// `line`: where it begins, from the bottle's root; it grows to the child's left. `wide`: share of its waves' width.
-    /// `closer`: so much nearer to the last one than usual is the next line. `tint`: for white food, on which cream isn't seen.
+    /// `closer`: so much nearer to the last one than usual is the next line. `tint`: of bottle and line, for white food, on which
+    /// cream isn't seen.
     /// </summary>
     public static SceneObject Create(Vector3 line, float wide = 1, float closer = 0, Colour? tint = null)
     {
@@ -27,12 +28,12 @@ public static class DressingBottle
         var art = Art.Place("dressing");
         var drop = root.Add(art[Line]);
         (drop.At, drop.Scale) = (line, Vector3.Zero);
-        if (tint is { } colour)
-            drop.Get<Renderer>()!.Material.Colour = colour;
 
         var bottle = root.Add(ShaLaController.Squeezable);
         var squeeze = bottle.Add("squeeze");
         var model = bottle.Add(art["dressing_bottle"]);
+        if (tint is { } colour)
+            drop.Get<Renderer>()!.Material.Colour = model.Get<Renderer>()!.Material.Colour = colour;
         var start = line + Vector3.UnitY * Hovers;
         model.At = start;
         model.Add(new Overhead { Height = Tall });

@@ -1,3 +1,5 @@
+using Kitchen.Blocks.Fx;
+
 namespace Kitchen.Stages.Stirring;
 
 /// <summary>Soft meat gives way below a finger, and keeps a little of each dent.</summary>
@@ -6,6 +8,13 @@ internal sealed class Dents : Component
     private const float Seconds = 0.7f;
     private const float Deep = 100; // percent
     private const float Kept = 45;
+
+    // the shade in the hollow
+    private const float Wide = 0.11f;
+    private const float High = 0.055f; // just above the meat
+    private const float Fades = 1.4f; // seconds
+    private static readonly Vector2 reach = new(0.08f, 0.035f); // from the middle; who presses beside the meat means it
+    private static readonly Colour shade = Colour.Hex(0x9A1E1E);
 
     /// <summary>Where the model has them, along the meat.</summary>
     private static readonly float[] places = [0.075f, 0, -0.072f];
@@ -22,6 +31,23 @@ internal sealed class Dents : Component
             if (MathF.Abs(along - places[i]) < MathF.Abs(along - places[nearest]))
                 nearest = i;
         Tweens.Value(Deep, Kept, Seconds, now => Show($"dent_{nearest}", now), Ease.OutBack, owner: this);
+        Shade(finger);
+    }
+
+    /// <summary>From above one doesn't see how deep it is.</summary>
+    private void Shade(Vector2 finger)
+    {
+        if (Camera.Ray(finger).Meet(new(Vector3.UnitY, -Meat.WorldAt.Y - High)) is not { } point)
+            return;
+        var hollow = Object.Add(new SceneObject("hollow") { Scale = new(Wide) });
+        var at = Meat.ToLocal(point);
+        var onMeat = new Vector3(Math.Clamp(at.X, -reach.X, reach.X), at.Y, Math.Clamp(at.Z, -reach.Y, reach.Y));
+        hollow.WorldAt = Meat.ToWorld(onMeat);
+        var seen = FlatPicture.Create("icons/fx/glow");
+        hollow.Add(seen);
+        Tweens
+            .Value(1, 0, Fades, now => seen.Material.Colour = shade with { A = now }, Ease.InQuad, owner: this)
+            .With(ended: () => hollow.Destroy());
     }
 
     /// <summary>Also of the oil on it.</summary>

@@ -10,7 +10,8 @@ namespace Kitchen.Stages.Wok;
 public sealed class StirFryFireButton : Component, IFire, IPressed
 {
     private const float TurnTime = 1;
-    private const float Pause = 0.35f; // taps that follow each other faster do what a single one does
+    private const float Pause = 0.35f; // taps that follow each other faster do what a single one does...
+    private const float Drumming = 1.5f; // ...for so long, if the hand asks for one
 
     public required SceneObject theSwitch { get; init; }
     public required Vector3 offRotation { get; init; } // in the world
@@ -26,7 +27,8 @@ public sealed class StirFryFireButton : Component, IFire, IPressed
     public event EventHandler? FireStateChanged;
 
     private Collider collider = null!;
-    private float lastTap = float.NegativeInfinity;
+    private float lastTap = float.NegativeInfinity,
+        lastTurn = float.NegativeInfinity;
     private bool isHeard; // this frame's press
 
     protected override void FirstFrame() => collider = Object.Get<Collider>()!;
@@ -54,10 +56,12 @@ public sealed class StirFryFireButton : Component, IFire, IPressed
     private void Tap()
     {
         AudioManager.Play(Sfx.KnobClicks, AudioPlayMode.Multiple);
-        bool isNew = Time.Now - lastTap > Pause;
+        bool isNew = Time.Now - lastTap > Pause || (switchOffFx.IsOn && Time.Now - lastTurn > Drumming);
         lastTap = Time.Now;
-        if (isNew)
-            Turn();
+        if (!isNew)
+            return;
+        lastTurn = Time.Now;
+        Turn();
     }
 
     /// <summary>Asks the child to light the fire, or to put it out.</summary>

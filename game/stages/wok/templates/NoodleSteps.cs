@@ -104,6 +104,7 @@ internal static class NoodleSteps
         step.Add("RotateFood").Add(new BallCollider { Radius = 0.22f, IsZone = true });
         var thisWay = step.Add(ThisWay());
         var rounds = step.Add(new WatermelonDrag { obj = Middle(step), _rotateffect = thisWay });
+        thisWay.Add(new GrowsFaint { Rounds = rounds });
         step.Add(new TakesUpSauce { Rounds = rounds });
         step.Add(new SpinManager());
         step.Add(Prompt.Create(Glove.Circle(step, radius: 120), Lines.TurnTheNoodles));
@@ -115,13 +116,34 @@ internal static class NoodleSteps
     private static SceneObject ThisWay()
     {
         const float Size = 0.5f;
-        const float Clear = 0.7f; // the noodles are seen through it
         var whirl = new SceneObject("whirl") { IsOn = false };
         whirl.Add(Effects.Sizzle());
         var arrows = whirl.Add(RoundArrow.Create(Size));
         arrows.At = new(0, 0.08f, 0.06f); // seen from the child it lies around their middle
-        arrows.GetBelow<Renderer>()!.Material.Colour = new(1, 1, 1, Clear);
         return whirl;
+    }
+
+    /// <summary>Whoever goes round knows the way: then the arrows leave the picture to the noodles.</summary>
+    private sealed class GrowsFaint : Component
+    {
+        private const float Clear = 0.7f; // the noodles are seen through the arrows
+        private const float Faint = 0.2f;
+        private const float Round = 360; // degrees until then
+
+        public required WatermelonDrag Rounds { get; init; }
+
+        private Material arrows = null!;
+        private float began;
+
+        protected override void Created() => arrows = Object.GetBelow<Renderer>()!.Material;
+
+        protected override void SwitchedOn() => began = Rounds.angleAll;
+
+        protected override void Update()
+        {
+            float part = Math.Min((Rounds.angleAll - began) / Round, 1);
+            arrows.Colour = new(1, 1, 1, float.Lerp(Clear, Faint, part));
+        }
     }
 
     /// <summary>With each round there is more of the sauce on the noodles.</summary>
