@@ -59,9 +59,8 @@ public sealed class Carrying : Craft
 
     public void Grab(Vector2 finger)
     {
-        bool isInTheBowl = tossing is { HasEnded: false } || Pieces.Children.Count == 0;
-        if (isGrabbingIngredient || isInTheBowl)
-            return;
+        if (isGrabbingIngredient || tossing is { HasEnded: false } || Pieces.Children.Count == 0)
+            return; // a finger that goes on after all is in the bowl carries nothing
         if (!IsMeant(finger))
         {
             Refusal.On(Pieces).BeginAnywhere();
