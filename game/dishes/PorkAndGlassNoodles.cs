@@ -31,7 +31,7 @@ internal static class PorkAndGlassNoodles
                     (0, PanSteps.Rests),
                     (1, OilStep.Create),
                     (1, () => DishSteps.Pieces("plate_sky", Lines.PutInTheMeat, PanFoods.PorkToFry)),
-                    (1, () => DishSteps.Pieces("plate_coral", Lines.PutInTheCabbage, PanFoods.Cabbage)),
+                    (1, DishSteps.Cabbage),
                     (1, () => CondimentSteps.Bottle(Bottles.Soy, Lines.ALittleSoySauce, BrownsTheOil())),
                     (1, NoodleSteps.WideNoodles),
                     (1, PanSteps.MayMove),

@@ -97,6 +97,20 @@ public class GameSoundTests
         Assert.Equal(times, Hearing.Heard.ExpectManners(heard).Count);
     }
 
+    [Theory]
+    [InlineData(0.2f, 1)]
+    [InlineData(2, 2)]
+    public void WhoTakesAtOnceWhatPobbiAsksForIsntToldAgain(float later, int times)
+    {
+        using var play = Start();
+        using var heard = play.Game.Mixer.Record(isMixed: false);
+        Sounds.Say(Lines.ALittleSalt);
+        play.Wait(AudioManager.GetAudioClip(Sounds.WholeKey(Lines.ALittleSalt))!.Length + later);
+        Sounds.Answer(Lines.ALittleSalt);
+        play.Wait(2);
+        Assert.Equal(times, Hearing.Heard.ExpectManners(heard).Count);
+    }
+
     [Fact]
     public void EffectsSoundSideBySideInTurnsOfTheirTakes()
     {

@@ -3,11 +3,12 @@ namespace Kitchen.Foundation.Sound;
 /// <summary>What is heard everywhere, and all that is said. Other effects go through `AudioManager`, by their names in `Sfx`.</summary>
 public static class Sounds
 {
-    // seconds: until the same line makes sense again; until a fading sound is gone
-    private const float Again = 5;
-    private const float FadeTime = 0.4f;
+    // seconds
+    private const float Again = 5; // until the same line makes sense again
+    private const float JustAsked = 2; // so long it is fresh in a child's ear
+    private const float FadeTime = 0.4f; // until a fading sound is gone
 
-    private static readonly PerGame<(string Line, float At)> last = new();
+    private static readonly PerGame<(string Line, float At, bool IsAnswer)> last = new();
 
     /// <summary>A finger has touched something that answers.</summary>
     public static void Tap() => AudioManager.Play(Sfx.Tap, AudioPlayMode.Multiple);
@@ -104,8 +105,16 @@ public static class Sounds
             Speak(line, mode, delay);
     }
 
-    /// <summary>What a finger hears that takes or presses something: each time, unless somebody still speaks.</summary>
-    public static void Answer(string line) => Speak(line, AudioPlayMode.Normal);
+    /// <summary>
+    /// What a finger hears that takes or presses something: each time, unless somebody still speaks or has asked for this very
+    /// thing a moment ago.
+    /// </summary>
+    public static void Answer(string line)
+    {
+        var (said, at, isAnswer) = last.Value;
+        if (said != line || isAnswer || Time.Real - at > JustAsked)
+            Speak(line, AudioPlayMode.Normal, isAnswer: true);
+    }
 
     /// <summary>Written at the lower edge of the screen, for builds that want it.</summary>
     internal static void ShowLine(string key)
@@ -114,11 +123,11 @@ public static class Sounds
             Subtitles.Instance.ShowAudioSubtitles(BareKey(key).ToLowerInvariant());
     }
 
-    private static void Speak(string line, AudioPlayMode mode, float delay = -1)
+    private static void Speak(string line, AudioPlayMode mode, float delay = -1, bool isAnswer = false)
     {
         if (mode != AudioPlayMode.Restart && Engine.Sound.IsSpeaking)
             return;
-        last.Value = (line, Time.Real);
+        last.Value = (line, Time.Real, isAnswer);
         AudioManager.Play(WholeKey(line), mode, delay: delay);
     }
 }

@@ -15,14 +15,31 @@ internal static class DishSteps
     public static SceneObject Vegetables() =>
         Pieces("plate_sun", Lines.PutInTheVegetables, PanFoods.Carrot, PanFoods.Sausage, PanFoods.SpringOnion);
 
+    /// <summary>Strips that lie loose, as they were cut: heaped up they would look like a whole head.</summary>
+    public static SceneObject Cabbage() =>
+        Pieces(
+            "plate_coral",
+            Lines.PutInTheCabbage,
+            new Heap
+            {
+                Food = [PanFoods.Cabbage],
+                Radius = 0.145f,
+                Steep = 0.15f,
+                Ground = 0.022f, // above the slope of the plate
+            }
+        );
+
     /// <summary>Loose pieces on one of the plates.</summary>
-    public static SceneObject Pieces(string plate, string voice, params PanFood[] food)
+    public static SceneObject Pieces(string plate, string voice, params PanFood[] food) =>
+        Pieces(plate, voice, new Heap { Food = food });
+
+    private static SceneObject Pieces(string plate, string voice, Heap heap)
     {
         var dish = Art.Model("plates/" + plate);
-        var heap = dish.Add("food", new(0, Height, 0));
-        heap.Add(new Heap { Food = food });
-        heap.Add(new StirFryDragFood2());
-        return Serve(dish, heap, voice);
+        var food = dish.Add("food", new(0, Height, 0));
+        food.Add(heap);
+        food.Add(new StirFryDragFood2());
+        return Serve(dish, food, voice);
     }
 
     /// <summary>`food`: what a finger takes from the dish.</summary>
