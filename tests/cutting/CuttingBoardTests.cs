@@ -1,5 +1,7 @@
 using System.Xml.Linq;
+using Kitchen.Foundation.Sound;
 using Kitchen.Testing;
+using Tests.Cooking;
 
 namespace Tests.Cutting;
 
@@ -217,6 +219,21 @@ public class CuttingBoardTests
         child.Play.Wait(0.2f);
         var meat = Assert.Single(child.Pieces)["model/shrimp_meat"];
         Assert.InRange(meat.Get<Renderer>()!.Bounds.Size.X, 0.08f, 0.2f);
+    }
+
+    /// <summary>A quick child reaches for the food once more while the bowl still fills: that isn't wrong.</summary>
+    [Fact]
+    public void NothingIsTakenFromAnEmptyBoard()
+    {
+        using var play = Cook.Enter("chaodan", stage: 1);
+        play.FrameTime = 1 / 30f;
+        bool isScolded = false;
+        play.CookUntil(() =>
+        {
+            isScolded |= Cook.Sounds.Any(sound => sound.Clip!.Name == Sounds.BareKey(Sfx.Wobble));
+            return Cook.Sounds.Any(sound => sound.Clip!.Name == Sounds.BareKey(Sfx.Fanfare));
+        });
+        Assert.False(isScolded);
     }
 
     /// <summary>The next food is on its way before the full bowl has gone.</summary>

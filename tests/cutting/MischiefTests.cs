@@ -1,3 +1,5 @@
+using Tests.Cooking;
+
 namespace Tests.Cutting;
 
 public class MischiefTests
@@ -38,6 +40,17 @@ public class MischiefTests
         for (int i = 0; i < 25; i++)
             BeNaughty(child, chance);
         child.FollowTheHand();
+    }
+
+    /// <summary>A quick child still reaches for the food as the last of it falls into the bowl.</summary>
+    [Fact]
+    public void WhoHasFilledTheBowlIsNotScolded()
+    {
+        using var play = Cook.Enter("SuanNiBaiRou", 1);
+        play.FrameTime = 1 / 30f;
+        using var heard = play.Game.Mixer.Record(isMixed: false);
+        play.CookUntil(() => heard.Sounds.Any(one => one.Name == Sounds.BareKey(Sfx.Yippee)));
+        Assert.DoesNotContain(heard.Sounds, one => one.Name == Sounds.BareKey(Sfx.Wobble));
     }
 
     private static void BeNaughty(Child child, Random chance)

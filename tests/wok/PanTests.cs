@@ -212,6 +212,38 @@ public class PanTests
         Assert.All(pan.Children, piece => Assert.InRange(piece.At.Y, 0, 0.2f));
     }
 
+    /// <summary>Wedged between other food one would only see a red line of it.</summary>
+    [Fact]
+    public void ASliceOnItsEdgeLiesDownWhenTheSpatulaRests()
+    {
+        using var play = AtTheWok.Lit();
+        var pan = play.Find<StirFryDragFoodIndex>().foodParent;
+        var dish = SceneObject.Create("dish");
+        SceneObject[] pieces = [.. PanFoods.Tofu.Make(dish).Take(2), PanFoods.Tomato.Make(dish)[3]];
+        foreach (var piece in pieces)
+            piece.DropInto(pan);
+        play.Step();
+        var slice = pieces[2];
+        Vector3 Size(SceneObject piece) => piece.Get<Renderer>()!.Mesh.Bounds.Size * piece.Scale;
+        float aside = (Size(pieces[0]).X + Size(slice).Y) / 2;
+        for (int i = 0; i < 2; i++)
+        {
+            pieces[i].Get<Body>()!.IsHeld = true;
+            pieces[i].Pose = pieces[i].Pose with
+            {
+                At = new(i == 0 ? -aside : aside, 0.05f, 0),
+                Turn = Quaternion.Identity,
+            };
+        }
+        slice.Pose = slice.Pose with { At = new(0, 0.06f, 0), Turn = World.Turn(new(0, 0, 90)) };
+        float Flatness() => MathF.Abs(Vector3.Transform(Vector3.UnitY, slice.WorldTurn).Y);
+        play.Wait(1);
+        Assert.InRange(Flatness(), 0, 0.7f);
+        play.Stir(0.05f);
+        play.Wait(3);
+        Assert.InRange(Flatness(), 0.85f, 1.01f);
+    }
+
     [Collection(nameof(Alone))]
     public class QuietTests
     {

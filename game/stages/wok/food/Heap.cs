@@ -11,6 +11,7 @@ internal sealed class Heap : Component
     // long pieces; degrees
     private const int InRow = 3;
     private const float Untidy = 4;
+    private const float Nearer = 0.028f; // to the child: seen from there a high heap seems to lie behind its plate
 
     public required PanFood[] Food { get; init; }
     public float Radius { get; init; } = 0.135f; // all of them lie within
@@ -37,7 +38,7 @@ internal sealed class Heap : Component
     {
         var size = piece.Get<Renderer>()!.Mesh.Bounds.Size * piece.Scale;
         var (row, place) = Math.DivRem(number, InRow);
-        piece.At = new((place - (InRow - 1) / 2f) * size.X, (row + 0.5f) * size.Y, 0);
+        piece.At = new((place - (InRow - 1) / 2f) * size.X, (row + 0.5f) * size.Y, Nearer);
         piece.Turn = World.Turn(new(0, Untidy * (number % 2 == 0 ? 1 : -1), 0));
         piece.Add(new Overhead { Height = 0.05f });
         piece.Add(new SideBySide { Place = place * count / InRow + row, Count = count });

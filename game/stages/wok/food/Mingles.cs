@@ -11,15 +11,23 @@ public sealed class Mingles : Component
 {
     private const float Stroke = 0.12f; // of the spatula, from one push to the next
     private const float Reach = 0.24f; // around it
-    private const float Wide = 0.21f; // so far from the middle pieces come to lie, long ones less
+    private const float Wide = 0.21f; // so far from the middle pieces come to lie, long ones less...
+    private const float OffTheWall = 0.17f; // ...and slices: on the wall one would see their edge
     private const float OnTheWall = 0.17f; // what has been pushed so far up slides back...
     private const float Inside = 0.11f; // ...to here
-    private const float Settled = 0.025f; // so near its place a piece stays
+    private const float InPlace = 0.025f; // so near its place a piece stays
     private const float Highest = 0.2f; // above that it is in the air
     private const float Flight = 0.7f; // seconds: food in a pan that is tossed or pushed is left alone
     private const float SlideTime = 0.15f; // seconds
     private const float Soft = 0.06f; // seconds: it doesn't stop with a jerk
     private const float Climb = 0.6f; // speed upwards at most, at the pan's wall
+
+    // seconds since the last stroke: between these two, slices that are hidden come out and lie down
+    private const float Calm = 0.3f;
+    private const float Settled = 2.5f;
+    private const float LieDownTime = 0.3f;
+    private const float Pause = 0.6f; // from one look to the next: they drop first
+    private const float Seen = 0.55f; // cosine: so much of its face looks at the child
 
     // of what covers a slice
     private const float Near = 0.05f;
@@ -36,7 +44,9 @@ public sealed class Mingles : Component
         turned; // radians
 
     private readonly List<Slide> slides = [];
-    private float moved = float.NegativeInfinity;
+    private float moved = float.NegativeInfinity,
+        stirred = float.NegativeInfinity,
+        looked = float.NegativeInfinity;
 
     private struct Slide
     {
@@ -101,6 +111,11 @@ public sealed class Mingles : Component
             Spread(now);
         }
         last = now;
+        if (tool.IsOn)
+            stirred = Time.Now;
+        float still = Time.Now - Math.Max(stirred, moved + Flight);
+        if (still is > Calm and < Settled && Time.Now - looked > Pause)
+            LayDown();
     }
 
     private void Spread(Vector3 tool)
@@ -121,25 +136,44 @@ public sealed class Mingles : Component
             if (isBelow && at.Length() < OnTheWall)
                 continue;
             var seat = piece.Get<SideBySide>()?.Seat ?? (isBelow ? Vector2.Normalize(at) * Inside : Seat(i));
-            if (Vector2.Distance(seat, Flat(piece.At)) > Settled)
+            if (Vector2.Distance(seat, Flat(piece.At)) > InPlace)
                 Push(piece, seat);
         }
     }
 
-    private void Push(SceneObject piece, Vector2 seat)
+    /// <summary>Slices that stand on their edge or lie below other food get their place on top.</summary>
+    private void LayDown()
+    {
+        looked = Time.Now;
+        var pieces = Object.Children;
+        for (int i = 0; i < pieces.Count; i++)
+            if (pieces[i].Get<FallsFlat>() != null && pieces[i].At.Y < Highest && IsHidden(pieces[i]))
+                Push(pieces[i], Seat(i), liesDown: true);
+    }
+
+    private bool IsHidden(SceneObject slice)
+    {
+        var up = Vector3.Transform(Vector3.UnitY, slice.WorldTurn);
+        var toChild = Vector3.Normalize(Camera.Object.WorldAt - slice.WorldAt);
+        return MathF.Abs(Vector3.Dot(up, toChild)) < Seen || IsCovered(slice);
+    }
+
+    private bool IsCovered(SceneObject slice) => TopOf(Flat(slice.At)) > slice.At.Y + Thick;
+
+    private void Push(SceneObject piece, Vector2 seat, bool liesDown = false)
     {
         var slide = new Slide
         {
             Piece = piece,
             To = seat,
-            Left = SlideTime,
+            Left = liesDown ? LieDownTime : SlideTime,
         };
         int known = slides.Count - 1;
         while (known >= 0 && slides[known].Piece != piece)
             known--;
         if (known >= 0)
             slide.Top = slides[known].Top;
-        if (piece.Get<FallsFlat>() != null && (slide.Top != null || TopOf(Flat(piece.At)) > piece.At.Y + Thick))
+        if (piece.Get<FallsFlat>() != null && (slide.Top != null || liesDown || IsCovered(piece)))
         {
             slide.Top = TopOf(seat);
             piece.Get<Collider>()!.IsZone = true; // it slips out between the others
@@ -187,7 +221,8 @@ public sealed class Mingles : Component
         }
         var (sin, cos) = MathF.SinCos(turned + NextKind * first);
         var size = pieces[number].Get<Renderer>()!.Mesh.Bounds.Size * pieces[number].Scale;
-        var seed = (Wide - MathF.Abs(size.X - size.Z) / 4) * Sunflower.Seed(before, all);
+        float wide = pieces[number].Get<FallsFlat>() != null ? OffTheWall : Wide;
+        var seed = (wide - MathF.Abs(size.X - size.Z) / 4) * Sunflower.Seed(before, all);
         return new(seed.X * cos - seed.Y * sin, seed.X * sin + seed.Y * cos);
     }
 
