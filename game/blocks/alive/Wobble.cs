@@ -1,3 +1,4 @@
+using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Blocks.Alive;
@@ -52,18 +53,6 @@ public sealed class Wobble : Component, IPressed
 /// <summary>Whoever presses on it or beside it, but close to something to work with, means that.</summary>
 internal sealed class StandsAbout : Component, IBackground
 {
-    private static readonly PerGame<List<Touch>> below = new(() => []);
-
     /// <summary>Has the finger come down on such a toy? That has an answer of its own.</summary>
-    public static bool IsPressed
-    {
-        get
-        {
-            Pointer.Hits(below.Value);
-            foreach (var hit in below.Value)
-                if (hit.Object.Get<Element>() == null) // else it covers the whole picture
-                    return hit.Object.Get<StandsAbout>() != null;
-            return false;
-        }
-    }
+    public static bool IsPressed => ReachesToys.Nearest.Object.Alive()?.Get<StandsAbout>() != null;
 }

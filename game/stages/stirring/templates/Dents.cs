@@ -21,6 +21,22 @@ internal sealed class Dents : Component
 
     public required SceneObject Meat { get; init; }
 
+    private Renderer hollow = null!;
+    private Tween? fading;
+
+    protected override void Created()
+    {
+        hollow = FlatPicture.Create("icons/fx/glow");
+        Object.Add(new SceneObject("hollow") { Scale = new(Wide) }).Add(hollow);
+        Fade(0);
+    }
+
+    private void Fade(float part)
+    {
+        hollow.Object.IsOn = part > 0;
+        hollow.Material.Colour = shade with { A = part };
+    }
+
     public void Press(Vector2 finger)
     {
         if (Camera.Ray(finger).Meet(new(Vector3.UnitY, -Meat.WorldAt.Y)) is not { } point)
@@ -39,15 +55,11 @@ internal sealed class Dents : Component
     {
         if (Camera.Ray(finger).Meet(new(Vector3.UnitY, -Meat.WorldAt.Y - High)) is not { } point)
             return;
-        var hollow = Object.Add(new SceneObject("hollow") { Scale = new(Wide) });
         var at = Meat.ToLocal(point);
         var onMeat = new Vector3(Math.Clamp(at.X, -reach.X, reach.X), at.Y, Math.Clamp(at.Z, -reach.Y, reach.Y));
-        hollow.WorldAt = Meat.ToWorld(onMeat);
-        var seen = FlatPicture.Create("icons/fx/glow");
-        hollow.Add(seen);
-        Tweens
-            .Value(1, 0, Fades, now => seen.Material.Colour = shade with { A = now }, Ease.InQuad, owner: this)
-            .With(ended: () => hollow.Destroy());
+        hollow.Object.WorldAt = Meat.ToWorld(onMeat);
+        fading?.Stop();
+        fading = Tweens.Value(1, 0, Fades, Fade, Ease.InQuad, owner: this);
     }
 
     /// <summary>Also of the oil on it.</summary>
