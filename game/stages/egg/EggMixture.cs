@@ -74,6 +74,7 @@ public sealed class EggMixture : Component
             AudioManager.Play(Sfx.PobbiMarvels, AudioPlayMode.Multiple);
         float foam = Math.Min((stirred - FoamRises) / (IsBeaten - FoamRises), 1),
             wide = float.Lerp(Small, 1, foam);
+        eggIntermediate.IsOn = foam < 1; // then all of it lies below
         eggResult.IsOn = true;
         eggResult.At = new(0, Deep * (foam - 1), 0);
         eggResult.Scale = new(wide, 1, wide);
