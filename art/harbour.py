@@ -125,9 +125,9 @@ def pot_walls():
     )
     behind = flip(  # between room and wall, unseen: stops the sun that comes in by door and window
         drum(
-            [(radius(z) - 0.04, z) for z in (0, 0.7, 1.4)],
+            [(radius(z) - 0.02, z) for z in (0, 0.7, 1.4)],
             ["#C98748"] * 3,
-            np.linspace(last, first + 360, 16),
+            np.linspace(last, first + 360, 20),
             lambda angle, _: angle < first + 360,
         )
     )
