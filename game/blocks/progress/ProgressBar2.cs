@@ -15,9 +15,9 @@ public sealed class ProgressBar2 : Component
     private const float topBarBottomSpace = 22;
     private const float PopTime = 0.5f;
     private const float Edge = 34; // of its pictures
-    private static readonly Vector2 frame = new(330, 80),
-        beside = new(-174, -58), // from the screen's upper right corner
-        below = new(-120, -154); // from the middle of its upper edge
+    private static readonly Vector2 frame = new(300, 80),
+        beside = new(-158, -58), // from the screen's upper right corner
+        below = new(-120, -150); // from the middle of its upper edge
 
     private static readonly PerGame<ProgressBar2?> ins = new();
 
