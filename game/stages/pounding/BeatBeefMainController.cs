@@ -108,7 +108,6 @@ public sealed class BeatBeefMainController : Component, CookingStageInterface
             MoveTime
         );
         InputDetector.IsOn = true;
-        Pointer.BeginAnew(); // some hammer up and down without letting go
         isBeat = false;
     }
 

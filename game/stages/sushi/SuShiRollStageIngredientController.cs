@@ -34,6 +34,7 @@ public sealed class SuShiRollStageIngredientController : Component, IPressed, ID
         selfIngredientParent = Object[SlidingTray.Food];
         (targetCollider, droppingPosition) = (target, drop);
         target.IsOn = true;
+        Pointer.BeginAnew(); // a quick child holds it already
         (isDragging, isDraggingSuccessful) = (false, false);
     }
 

@@ -58,7 +58,6 @@ public sealed partial class SuShiRollSubController
         var mat = FlatMat.Object;
         var ingredient = plate.Add(new SuShiRollStageIngredientController());
         ingredient.Reset(FlatMat, mat);
-        Pointer.BeginAnew();
         Ask(Glove.Carry(plate, mat.WorldAt), voice, speaks: false);
         while (!ingredient.isDraggingSuccessful)
             yield return Wait.Seconds(Tick);
@@ -85,7 +84,6 @@ public sealed partial class SuShiRollSubController
         zhuqian.IsOn = true;
         container.IsOn = false;
         input.IsOn = true;
-        Pointer.BeginAnew();
         yield return Wait.Seconds(Tick);
         PlayVoice(Lines.SpreadTheRice, 0);
         ShowHint(input);
@@ -116,7 +114,6 @@ public sealed partial class SuShiRollSubController
             BannerComponent.AddBannerComponentVector3(child[SlidingTray.Food], fillingHalf);
             fillings.Add(filling);
         }
-        Pointer.BeginAnew();
         foreach (var filling in fillings)
         {
             if (!filling.isDraggingSuccessful)
@@ -164,7 +161,6 @@ public sealed partial class SuShiRollSubController
         yield return Wait.Seconds(Tick);
         TakeDressing();
         RollInput.IsOn = true;
-        Pointer.BeginAnew();
         PlayVoice(Lines.RollTheMat, 0);
         ShowHint(RollInput);
         while (!SliderController.isSlider)
@@ -201,7 +197,6 @@ public sealed partial class SuShiRollSubController
     {
         CutController.cutFinished = false;
         Cut.Object.IsOn = true;
-        Pointer.BeginAnew();
         PlayVoice(Lines.CutTheSushi, 0);
         while (!CutController.cutFinished)
             yield return Wait.Seconds(Tick);

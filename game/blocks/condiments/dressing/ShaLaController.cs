@@ -46,7 +46,6 @@ public sealed class ShaLaController : Component
         shala = Object.Parent!.Parent!;
         anim = shala.Get<Animator>()!;
         isAdd = shala.Get<PutShaLaController>() == null;
-        Pointer.BeginAnew(); // the finger may have squeezed the last one
     }
 
     public void OnShaLaSliderInputReceived(SlideInputReceiver inputReceiver)
