@@ -55,7 +55,7 @@ public sealed class BeatBeefMainController : Component, CookingStageInterface
             HintDelay,
             () =>
             {
-                indicationUISetController = InputDetector.Get<IndicationUISetController>()!;
+                indicationUISetController = InputDetector.GetBelow<IndicationUISetController>(withInactive: true)!;
                 indicationUISetController.Ask();
             },
             this

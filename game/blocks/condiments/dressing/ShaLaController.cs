@@ -88,7 +88,7 @@ public sealed class ShaLaController : Component
 
     /// <summary>They show the child how to squeeze this bottle.</summary>
     internal static IndicationUISetController HintsOf(SceneObject bottle) =>
-        bottle[Squeezable].Children[0].Get<IndicationUISetController>()!;
+        bottle[Squeezable].GetBelow<IndicationUISetController>(withInactive: true)!;
 
     private void Leave(SceneObject old)
     {
