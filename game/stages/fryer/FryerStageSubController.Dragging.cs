@@ -12,7 +12,6 @@ namespace Kitchen.Stages.Fryer;
 public sealed partial class FryerStageSubController
 {
     private const string currentIngredientComponenName = "CURRENTINGREDIENTCOMPONENT"; // only such pieces can be taken
-    private const float Nearer = 0.8f; // a carried piece, of the plate's distance from the camera
     private const float Fall = 0.2f;
     private const float ShakeLength = 0.05f; // of the window's shorter side; the hand's way is longer in any window
     private const float RibSize = 0.33f;
@@ -27,9 +26,11 @@ public sealed partial class FryerStageSubController
     private Vector3[] ingredientPartLocalPosition = [];
     private SceneObject? currentIngredientPlate,
         currentIngredient;
-    private Vector3 ingredientOriginalPosition;
-    private float ingredientToCameraDistance;
-    private bool isDraggingIngredient;
+    private readonly InHand hand = new();
+
+    public bool isDraggingIngredient => hand.IsHeld;
+    public float ingredientToCameraDistance => hand.Distance;
+    public Vector3 ingredientOriginalPosition => hand.Origin;
 
     /// <summary>The pieces that still lie on the plate.</summary>
     public SceneObject? currentIngredientPlateParent { get; private set; }
@@ -83,13 +84,10 @@ public sealed partial class FryerStageSubController
     {
         if (isDraggingIngredient || FindPiece(new(x, y)) is not { } piece)
             return;
-        isDraggingIngredient = true;
-        ingredientToCameraDistance = Nearer * Vector3.Distance(currentIngredientPlate!.WorldAt, Camera.Object.WorldAt);
-        ingredientOriginalPosition = piece.At;
         currentIngredient = piece;
         currentIngredient.Get<Body>()!.IsHeld = true;
         Sounds.Take();
-        OnDragIngredientSlide(x, y);
+        hand.Take(piece, new Vector2(x, y), InHand.Nearer * hand.DistanceTo(currentIngredientPlate!));
     }
 
     /// <summary>The piece below the finger, else the nearest one beside it.</summary>
@@ -111,21 +109,12 @@ public sealed partial class FryerStageSubController
         return near;
     }
 
-    public void OnDragIngredientSlide(float x, float y)
-    {
-        if (isDraggingIngredient)
-            currentIngredient!.WorldAt = Camera.FromScreen(new(x, y, ingredientToCameraDistance));
-    }
+    public void OnDragIngredientSlide(float x, float y) => hand.Follow(new Vector2(x, y));
 
     public void OnDragIngredientPointerUp(float x, float y)
     {
-        if (!isDraggingIngredient)
-            return;
-        isDraggingIngredient = false;
-        if (fryerBasketCollider.Hit(Camera.Ray(new(x, y)), Camera.Far, out _))
+        if (hand.LetGo(new Vector2(x, y), fryerBasketCollider))
             DropIntoBasket(currentIngredient!);
-        else
-            currentIngredient!.FlyBack(ingredientOriginalPosition);
     }
 
     private void DropIntoBasket(SceneObject piece)

@@ -17,20 +17,20 @@ public sealed class MixerIngredientController : Component, IPressed, IReleased, 
     public Collider targetCollider { get; private set; } = null!;
     public SceneObject targetIngredientParent { get; private set; } = null!;
     public SceneObject droppingPosition { get; private set; } = null!;
-    public bool isDragging { get; private set; }
+    public bool isDragging => hand.IsHeld;
     public bool isDraggingSuccessful { get; private set; }
-    public Vector3 originalPosition { get; private set; }
-    public float distanceToMainCamera { get; private set; }
+    public Vector3 originalPosition => hand.Origin;
+    public float distanceToMainCamera => hand.Distance;
 
-    private Vector3 place; // on the plate, which may still be on its way
-    private int finger;
+    private readonly InHand hand = new();
 
     public void Reset(Collider target, SceneObject targetIngredientP, SceneObject dropPoint)
     {
         selfCollider = Object.Get<Collider>()!;
         selfIngredientParent = Object[SlidingTray.Food];
         (targetCollider, targetIngredientParent, droppingPosition) = (target, targetIngredientP, dropPoint);
-        isDragging = isDraggingSuccessful = false;
+        hand.Leave();
+        isDraggingSuccessful = false;
     }
 
     void IPressed.Pressed(Touch touch) => OnPointerDown(touch);
@@ -41,33 +41,21 @@ public sealed class MixerIngredientController : Component, IPressed, IReleased, 
 
     public void OnPointerDown(Touch touch)
     {
-        if (isDragging || isDraggingSuccessful || !IsHit(selfCollider, touch))
+        if (isDragging || isDraggingSuccessful || !selfCollider.Hit(Camera.Ray(touch.At), Camera.Far, out _))
             return;
         Sounds.Take();
         Sounds.Answer(ingredientVoiceKey);
-        (isDragging, finger) = (true, touch.Finger);
-        (originalPosition, place) = (selfIngredientParent.WorldAt, selfIngredientParent.At);
-        distanceToMainCamera = Nearer * Vector3.Distance(originalPosition, Camera.Object.WorldAt);
         foreach (var piece in selfIngredientParent.Children)
             piece.Get<Body>()?.IsHeld = true;
-        OnDrag(touch);
+        hand.Take(selfIngredientParent, touch, Nearer * hand.DistanceTo(selfIngredientParent));
     }
 
-    public void OnDrag(Touch touch)
-    {
-        if (isDragging && touch.Finger == finger)
-            selfIngredientParent.WorldAt = Camera.FromScreen(new(touch.At, distanceToMainCamera));
-    }
+    public void OnDrag(Touch touch) => hand.Follow(touch);
 
     public void OnPointerUp(Touch touch)
     {
-        if (!isDragging || touch.Finger != finger)
-            return;
-        isDragging = false;
-        if (IsHit(targetCollider, touch))
+        if (hand.LetGo(touch, targetCollider))
             Drop();
-        else
-            selfIngredientParent.FlyBack(place);
     }
 
     private void Drop()
@@ -87,6 +75,4 @@ public sealed class MixerIngredientController : Component, IPressed, IReleased, 
             piece.WorldAt = outOfSight;
         }
     }
-
-    private bool IsHit(Collider collider, Touch touch) => collider.Hit(Camera.Ray(touch.At), Camera.Far, out _);
 }

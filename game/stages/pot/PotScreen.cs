@@ -11,9 +11,8 @@ public sealed class PotStageUIMainController : StageScreenController<PotStageUIM
 /// <summary>Carries the food that is offered.</summary>
 public sealed class PotDragUIController : SlideInputReceiver
 {
-    private bool isGrabbing;
-
     private static PotStageSubController? Pot => PotStageSubController.instance;
+    private static bool isGrabbing => Pot?.Hand.IsHeld == true;
 
     protected override void Update()
     {
@@ -28,18 +27,12 @@ public sealed class PotDragUIController : SlideInputReceiver
         if (Pot is not { } pot || pot.currentIngredientParent.Alive() is not { } food)
             return;
         if (!isDown)
-        {
-            isGrabbing = false;
             pot.DropIngredient();
-        }
         else if (
             food.Parent!.Get<Collider>()!
                 .Hit(Camera.Ray(eventData.At), 2 * pot.currentIngredientParentDistanceToCamera, out _)
         )
-        {
-            isGrabbing = true;
             pot.GrabIngredient(eventData.At.X, eventData.At.Y);
-        }
     }
 
     public override void OnSlideInputReceived(

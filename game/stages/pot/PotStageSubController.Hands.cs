@@ -7,7 +7,6 @@ namespace Kitchen.Stages.Pot;
 /// <summary>What fingers do: they carry all pieces of a plate at once, and turn the spoon.</summary>
 public sealed partial class PotStageSubController
 {
-    private const float Nearer = 0.8f; // food in the hand, of the plate's distance from the camera
     private const float Reach = 100;
     private const int TurningFrames = 10; // of the food, after each step of the spoon
 
@@ -19,6 +18,7 @@ public sealed partial class PotStageSubController
     /// <summary>The pieces that are offered now.</summary>
     public SceneObject? currentIngredientParent { get; private set; }
     public float currentIngredientParentDistanceToCamera { get; private set; }
+    public InHand Hand { get; } = new();
 
     public void GrabIngredient(float x, float y)
     {
@@ -27,13 +27,10 @@ public sealed partial class PotStageSubController
         dropIngredientRaycastTarget.IsOn = true;
         foreach (var piece in currentIngredientParent!.Children)
             piece.Get<Body>()?.IsHeld = true;
-        UpdateCurrentIngredientPosition(x, y);
+        Hand.Take(currentIngredientParent, new Vector2(x, y), InHand.Nearer * currentIngredientParentDistanceToCamera);
     }
 
-    public void UpdateCurrentIngredientPosition(float x, float y) =>
-        currentIngredientParent!.WorldAt = Camera.FromScreen(
-            new(x, y, Nearer * currentIngredientParentDistanceToCamera)
-        );
+    public void UpdateCurrentIngredientPosition(float x, float y) => Hand.Follow(new Vector2(x, y));
 
     public void DropIngredient()
     {
@@ -47,10 +44,10 @@ public sealed partial class PotStageSubController
         )
         {
             Log.Info("Set current ingredient parent position = zero");
-            if (food.At != default) // a finger has held it
-                food.FlyBack(default);
+            Hand.GoHome();
             return;
         }
+        Hand.Leave();
         dropIngredientRaycastTarget.IsOn = false;
         var from = food.WorldAt;
         food.WorldAt = DropPosition.WorldAt;

@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Dragging;
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Sound;
 
@@ -6,20 +7,19 @@ namespace Kitchen.Stages.Skewers;
 /// <summary>A piece of food on its way to the stick. It slides on as soon as the finger touches that.</summary>
 public sealed class ToothPickStageIngredientController : SlideInputDetector
 {
-    private const float Nearer = 0.8f; // while it is carried, of its distance from the camera
-
     public required string voiceKey { get; set; }
     public float voiceLength { get; set; } = 1; // seconds in which no other piece speaks
     public required SceneObject subModel { get; set; } // the same piece for the grill
     public string animatorTriggerKey { get; set; } = "";
 
+    public bool isDragging => hand.IsHeld;
+    public float distanceToCamera => hand.Distance;
+    public Vector3 originalPosition => hand.Origin;
+
     private Animator? animator;
-    private float distanceToCamera;
+    private readonly InHand hand = new();
     private Vector2 held; // where the finger is
-    private Vector3 originalPosition,
-        home; // the same within its parent
     private bool canDrag = true;
-    private bool isDragging;
 
     private static ToothPickStageSubConroller? Stage => ToothPickStageSubConroller.instance;
 
@@ -33,13 +33,11 @@ public sealed class ToothPickStageIngredientController : SlideInputDetector
 
     public override void OnPointerDown(Touch touch)
     {
-        if (isDragging || !canDrag || ToothPickCameraController.instance is not { } view || Stage is not { } stage)
+        if (isDragging || !canDrag || ToothPickCameraController.instance == null || Stage is not { } stage)
             return;
         base.OnPointerDown(touch);
-        isDragging = true;
         Sounds.Take();
-        (originalPosition, home) = (Object.WorldAt, Object.At);
-        distanceToCamera = Nearer * Vector3.Distance(view.Object.WorldAt, originalPosition);
+        hand.Take(Object, touch.At);
         stage.OnDragFoodPointerDown(this);
         stage.PlayVoice(voiceKey, voiceLength, 0);
         OnDrag(touch);
@@ -51,7 +49,7 @@ public sealed class ToothPickStageIngredientController : SlideInputDetector
             return;
         base.OnDrag(touch);
         held = touch.At;
-        Object.WorldAt = Camera.FromScreen(new(held, distanceToCamera));
+        hand.Follow(held);
         Land(stage);
     }
 
@@ -66,7 +64,8 @@ public sealed class ToothPickStageIngredientController : SlideInputDetector
     {
         if (stage.StickCollider?.Hit(Camera.Ray(held), Camera.Far, out _) != true)
             return;
-        canDrag = isDragging = false;
+        canDrag = false;
+        hand.Leave();
         stage.OnDrggedIngredientTouchesToothpick(this);
         animator.Alive()?.Trigger(animatorTriggerKey);
         AudioManager.Play(Sfx.PushedOn, AudioPlayMode.Multiple);
@@ -78,9 +77,7 @@ public sealed class ToothPickStageIngredientController : SlideInputDetector
         base.OnPointerUp(touch);
         if (!isDragging || !isMine)
             return;
-        isDragging = false;
-        Object.At = home;
-        Sounds.GoesHome();
+        hand.GoHome();
         Stage?.OnDragFoodPointerUp();
     }
 }

@@ -8,20 +8,17 @@ namespace Kitchen.Stages.Stirring;
 /// <summary>On a plate: the finger takes all that lies on it, but not the plate.</summary>
 public sealed class StirStageIngredientController : SlideInputDetector
 {
-    private const float Nearer = 0.8f; // of the way from the camera
-    private const float Quickness = 14; // the larger, the sooner it is where the finger has it
-    private const float Hair = 0.0005f;
-
     public string voiceKey { get; set; } = "";
 
-    private float distanceToCamera;
-    private Vector3 originalPosition; // on the plate, which may still be coming
-    private Vector3 behind; // so far one still sees the food from there
-    private Camera targetCamera = null!;
+    public float distanceToCamera => hand.Distance;
+    public Vector3 originalPosition => hand.Origin;
+    public Camera targetCamera => hand.Eye;
+
+    private readonly InHand hand = new();
     private Collider dropTargetCollider = null!;
     private SceneObject ingredientParent = null!;
 
-    public void SetCamera(Camera camera) => targetCamera = camera;
+    public void SetCamera(Camera camera) => hand.Eye = camera;
 
     public void SetDropTargetCollider(Collider collider) => dropTargetCollider = collider;
 
@@ -32,8 +29,8 @@ public sealed class StirStageIngredientController : SlideInputDetector
         if (isPointerDown)
             return;
         base.OnPointerDown(touch);
-        originalPosition = ingredientParent.At;
-        distanceToCamera = Nearer * Vector3.Distance(ingredientParent.WorldAt, targetCamera.Object.WorldAt);
+        hand.Take(ingredientParent, touch.At);
+        ingredientParent.FlyFrom(originalPosition);
         Sounds.Answer(voiceKey);
         Sounds.Take();
     }
@@ -41,7 +38,7 @@ public sealed class StirStageIngredientController : SlideInputDetector
     public override void OnDrag(Touch touch)
     {
         if (IsMine(touch))
-            Carry(targetCamera.FromScreen(new(touch.At, distanceToCamera)));
+            hand.Follow(touch.At);
     }
 
     public override void OnPointerUp(Touch touch)
@@ -49,52 +46,19 @@ public sealed class StirStageIngredientController : SlideInputDetector
         if (!IsMine(touch))
             return;
         base.OnPointerUp(touch);
-        if (dropTargetCollider.Hit(targetCamera.Ray(touch.At), targetCamera.Far, out _))
-        {
+        if (hand.LetGo(touch.At, dropTargetCollider))
             Drop();
-            return;
-        }
-        Carry(Object.ToWorld(originalPosition));
-        Sounds.GoesHome();
     }
 
-    /// <summary>All of it, also what is still seen on its way after a quick finger.</summary>
     private void Drop()
     {
         (SceneObject Piece, Vector3 Seen)[] pieces =
         [
             .. ingredientParent.Children.Select(piece => (piece, piece.WorldAt)),
         ];
-        Shift(-behind);
-        behind = default;
         StirStageSubMainController.instance!.DropIngredientToContainer(ingredientParent);
         foreach (var (piece, seen) in pieces)
             piece.FlyFrom(seen);
         AudioManager.Play(Sfx.FallsIntoBowl, AudioPlayMode.Multiple);
-    }
-
-    protected override void AfterUpdate()
-    {
-        base.AfterUpdate();
-        if (behind == Vector3.Zero)
-            return;
-        var step = behind.Length() < Hair ? behind : behind * (1 - MathF.Exp(-Quickness * Time.Delta));
-        behind -= step;
-        Shift(-step);
-    }
-
-    /// <summary>It is there at once, and seen flying there.</summary>
-    private void Carry(Vector3 to)
-    {
-        var way = ingredientParent.WorldAt - to;
-        ingredientParent.WorldAt = to;
-        behind += way;
-        Shift(way);
-    }
-
-    private void Shift(Vector3 way)
-    {
-        foreach (var piece in ingredientParent.Children)
-            piece.WorldAt += way;
     }
 }

@@ -7,7 +7,6 @@ namespace Kitchen.Stages.Sushi;
 /// <summary>The cut roll is carried onto its plate, which grows meanwhile.</summary>
 public sealed class DragController : Component
 {
-    private const float Reach = 1000;
     private const float Nearer = 0.9f; // while it is carried, of the point's distance from the camera
 
     // sizes: of the roll on the finger; of the plate while it waits, and at rest
@@ -21,10 +20,12 @@ public sealed class DragController : Component
     public SceneObject ingredientContainer { get; set; } = null!; // the plate, as soon as it comes
     public SlideInputReceiver Finger { get; set; } = null!; // that carries it
 
-    private bool isGrabbingIngredient;
-    private float ingredientGrabDistance;
-    private Vector3 oriPos,
-        oriScale;
+    public bool isGrabbingIngredient => hand.IsHeld;
+    public float ingredientGrabDistance => hand.Distance;
+    public Vector3 oriPos => hand.Home;
+
+    private readonly InHand hand = new();
+    private Vector3 oriScale;
 
     public void GrabIngredient()
     {
@@ -32,30 +33,21 @@ public sealed class DragController : Component
         if (isGrabbingIngredient)
             return;
         Log.Info("点击寿司");
-        isGrabbingIngredient = true;
         Sounds.Take();
         var roll = ingredientComponentParent;
-        (oriPos, oriScale) = (roll.At, roll.Scale);
+        oriScale = roll.Scale;
         roll.Scale = new(Grabbed);
-        ingredientGrabDistance = Vector3.Distance(Camera.Object.WorldAt, DragPoint.WorldAt);
-        Follow(Finger.pointerDownPosition);
+        hand.Take(roll, Finger.pointerDownPosition, Nearer * hand.DistanceTo(DragPoint));
         ingredientContainer.Scale = new(Eager);
     }
 
-    public void DragIngredient() => Follow(Finger.currentPointerPosition);
-
-    private void Follow(Vector2 finger)
-    {
-        if (isGrabbingIngredient)
-            ingredientComponentParent.WorldAt = Camera.FromScreen(new(finger, Nearer * ingredientGrabDistance));
-    }
+    public void DragIngredient() => hand.Follow(Finger.currentPointerPosition);
 
     public void DropIngredient()
     {
         if (!isGrabbingIngredient)
             return;
-        isGrabbingIngredient = false;
-        if (ingredientContainer.Get<Collider>()!.Hit(Camera.Ray(Finger.pointerUpPosition), Reach, out _))
+        if (hand.LetGo(Finger.pointerUpPosition, ingredientContainer.Get<Collider>()!))
         {
             AudioManager.Play(Sfx.TumblesIn, AudioPlayMode.Multiple);
             ingredientComponentParent.IsOn = ingredientContainer.IsOn = false;
@@ -63,7 +55,6 @@ public sealed class DragController : Component
             return;
         }
         ingredientComponentParent.Scale = oriScale;
-        ingredientComponentParent.FlyBack(oriPos);
         ingredientContainer.Scale = new(Calm);
     }
 }

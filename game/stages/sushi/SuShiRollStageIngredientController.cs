@@ -7,23 +7,20 @@ namespace Kitchen.Stages.Sushi;
 /// <summary>Food on a dish that is carried onto the mat; beside it, it is back where it was.</summary>
 public sealed class SuShiRollStageIngredientController : Component, IPressed, IDragged, IReleased
 {
-    private const float Nearer = 0.8f; // while it is carried, of its distance from the camera
-
     private const float FallTime = 0.15f; // seconds
     public static readonly Vector3 OnTheMat = new(1.25f, 1, 1); // its size: its dish is narrower
 
     public string ingredientVoiceKey { get; set; } = "";
-    public bool isDragging { get; private set; }
+    public bool isDragging => hand.IsHeld;
     public bool isDraggingSuccessful { get; private set; }
+    public Vector3 originalPosition => hand.Origin;
+    public float distanceToMainCamera => hand.Distance;
 
     private Collider? selfCollider,
         targetCollider;
     private SceneObject selfIngredientParent = null!; // what moves
     private SceneObject droppingPosition = null!;
-    private Vector3 originalPosition;
-    private float distanceToMainCamera;
-    private int finger;
-    private Vector3 home; // on its plate, which may still be on its way
+    private readonly InHand hand = new();
 
     private static Camera? View => SuShiRollCameraController.instance?.Object.Get<Camera>();
 
@@ -35,7 +32,8 @@ public sealed class SuShiRollStageIngredientController : Component, IPressed, ID
         (targetCollider, droppingPosition) = (target, drop);
         target.IsOn = true;
         Pointer.BeginAnew(); // a quick child holds it already
-        (isDragging, isDraggingSuccessful) = (false, false);
+        hand.Leave();
+        isDraggingSuccessful = false;
     }
 
     void IPressed.Pressed(Touch touch)
@@ -48,32 +46,17 @@ public sealed class SuShiRollStageIngredientController : Component, IPressed, ID
         if (ingredientVoiceKey != "")
             AudioManager.Play(Sounds.WholeKey(ingredientVoiceKey));
         AudioManager.Play(Sfx.FillingIsTaken, AudioPlayMode.Multiple);
-        (isDragging, finger) = (true, touch.Finger);
-        (originalPosition, home) = (selfIngredientParent.WorldAt, selfIngredientParent.At);
-        distanceToMainCamera = Nearer * Vector3.Distance(originalPosition, camera.Object.WorldAt);
         foreach (var piece in selfIngredientParent.Children)
             piece.Get<Body>()?.IsHeld = true;
-        Follow(touch);
+        hand.Take(selfIngredientParent, touch);
     }
 
-    void IDragged.Dragged(Touch touch) => Follow(touch);
-
-    private void Follow(Touch touch)
-    {
-        if (isDragging && touch.Finger == finger && View is { } camera)
-            selfIngredientParent.WorldAt = camera.FromScreen(new(touch.At, distanceToMainCamera));
-    }
+    void IDragged.Dragged(Touch touch) => hand.Follow(touch);
 
     void IReleased.Released(Touch touch)
     {
-        if (!isDragging || touch.Finger != finger || View is not { } camera)
+        if (!hand.LetGo(touch, targetCollider!))
             return;
-        isDragging = false;
-        if (!targetCollider!.Hit(camera.Ray(touch.At), camera.Far, out _))
-        {
-            selfIngredientParent.FlyBack(home);
-            return;
-        }
         selfCollider!.IsOn = false;
         if (selfIngredientParent.Children is [var first, ..] && first.Get<Animator>() is { } acts)
         {

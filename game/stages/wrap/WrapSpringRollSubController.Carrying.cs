@@ -7,13 +7,14 @@ namespace Kitchen.Stages.Wrap;
 /// <summary>A finished roll is carried to the tray.</summary>
 public sealed partial class WrapSpringRollSubController
 {
-    private const float HeldNearer = 0.8f; // than it lay
     private const float SettleTime = 1; // seconds
 
     public SceneObject? currentResult { get; private set; }
-    private Vector3 currentResultOriginalPosition;
-    private float resultSpringRollDistanceToCamera;
-    private bool isDraggingResult;
+    public bool isDraggingResult => roll.IsHeld;
+    public Vector3 currentResultOriginalPosition => roll.Origin;
+    public float resultSpringRollDistanceToCamera => roll.Distance;
+
+    private readonly InHand roll = new();
 
     private Routine DragResultProcedure()
     {
@@ -31,7 +32,7 @@ public sealed partial class WrapSpringRollSubController
 
     private void DragResultReset()
     {
-        (resultSpringRollDistanceToCamera, isDraggingResult) = (0, false);
+        roll.Leave();
         mianTuanMeshRenderer.IsOn = false;
     }
 
@@ -45,31 +46,21 @@ public sealed partial class WrapSpringRollSubController
     {
         if (isDraggingResult || currentResult == null || !IsOver(currentResult, x, y))
             return;
-        currentResultOriginalPosition = currentResult.At;
-        resultSpringRollDistanceToCamera = HeldNearer * Distance(currentResult);
-        isDraggingResult = true;
         PlayResultContainerAnimation();
         resultContainer.Get<QPVMTweenScale>()?.Play();
         AudioManager.Play(Sfx.Rattles, AudioPlayMode.Multiple);
-        OnDragResultSlideInputReceived(x, y);
+        roll.Take(currentResult, new Vector2(x, y));
     }
 
-    public void OnDragResultSlideInputReceived(float x, float y)
-    {
-        if (isDraggingResult)
-            currentResult!.WorldAt = Camera.FromScreen(new(x, y, resultSpringRollDistanceToCamera));
-    }
+    public void OnDragResultSlideInputReceived(float x, float y) => roll.Follow(new Vector2(x, y));
 
     public void OnDragResultPointerUpInputReceived(float x, float y)
     {
         if (!isDraggingResult)
             return;
-        if (IsOver(resultContainer, x, y))
+        if (roll.LetGo(new Vector2(x, y), resultContainer.Get<Collider>()!))
             PutOnTray(currentResult!);
-        else
-            currentResult!.FlyBack(currentResultOriginalPosition);
         resultContainer.Get<QPVMTweenScale>()?.PlayReverse();
-        isDraggingResult = false;
     }
 
     private void PutOnTray(SceneObject roll)

@@ -7,10 +7,12 @@ namespace Kitchen.Stages.Wrap;
 /// <summary>A finger takes filling out of the bowl and drops it on the wrapper.</summary>
 public sealed partial class WrapSpringRollSubController
 {
-    private Vector3 partRouJiangOriginalPosition;
-    private float partRouJiangDistanceToCamera;
-    private bool isDraggingPartRouJiang,
-        isPartRouJiangDropped;
+    public bool isDraggingPartRouJiang => filling.IsHeld;
+    public Vector3 partRouJiangOriginalPosition => filling.Origin;
+    public float partRouJiangDistanceToCamera => filling.Distance;
+
+    private readonly InHand filling = new();
+    private bool isPartRouJiangDropped;
 
     private Routine DragIngredientProcedure()
     {
@@ -24,7 +26,8 @@ public sealed partial class WrapSpringRollSubController
 
     private void DragIngredientReset()
     {
-        isDraggingPartRouJiang = isPartRouJiangDropped = false;
+        filling.Leave();
+        isPartRouJiangDropped = false;
         partRouJiang2Joint.WorldAt = mainRouJiangJoint.WorldAt;
         BannerComponent.AddBannerComponentVector3(partRouJiang2Joint, new(50, 210, 0));
         Ask(Fill, Lines.PutTheFillingOn);
@@ -39,36 +42,26 @@ public sealed partial class WrapSpringRollSubController
     {
         if (isDraggingPartRouJiang || !IsOver(mainRouJiangJoint, x, y))
             return;
-        partRouJiangOriginalPosition = partRouJiang2Joint.At;
         springRollAnimator.Set("CancelGrab", false);
         springRollAnimator.Trigger("GrabIngredient");
-        partRouJiangDistanceToCamera = Distance(partRouJiang2Joint);
-        isDraggingPartRouJiang = true;
+        filling.Take(partRouJiang2Joint, new Vector2(x, y), filling.DistanceTo(partRouJiang2Joint));
         Sounds.Tap();
     }
 
-    public void OnDragIngredientSlideInputReceived(float x, float y)
-    {
-        if (isDraggingPartRouJiang)
-            partRouJiang2Joint.WorldAt = Camera.FromScreen(new(x, y, partRouJiangDistanceToCamera));
-    }
+    public void OnDragIngredientSlideInputReceived(float x, float y) => filling.Follow(new Vector2(x, y));
 
     public void OnDragIngredientPointerUpInputReceived(float x, float y)
     {
         if (!isDraggingPartRouJiang)
             return;
-        if (IsOver(mianTuanJoint, x, y))
+        if (filling.LetGo(new Vector2(x, y), mianTuanJoint.Get<Collider>()!))
         {
             partRouJiang2Joint.WorldAt = mianTuanJoint.WorldAt;
             isPartRouJiangDropped = true;
             springRollAnimator.Trigger("DropIngredient");
         }
         else
-        {
-            partRouJiang2Joint.FlyBack(partRouJiangOriginalPosition);
             springRollAnimator.Set("CancelGrab", true);
-        }
         AudioManager.Play(Sfx.FillingDrops, AudioPlayMode.Multiple);
-        isDraggingPartRouJiang = false;
     }
 }

@@ -101,6 +101,4 @@ public sealed partial class WrapSpringRollSubController : StageRun<WrapSpringRol
 
     private bool IsOver(SceneObject thing, float x, float y) =>
         thing.Get<Collider>()!.Hit(Camera.Ray(new(x, y)), Camera.Far, out _);
-
-    private float Distance(SceneObject thing) => Vector3.Distance(thing.WorldAt, Camera.Object.WorldAt);
 }

@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Dragging;
 using Kitchen.Foundation.Helpers;
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Movement;
@@ -9,7 +10,6 @@ namespace Kitchen.Stages.BowlFilling;
 /// <summary>The cut sandwich: the child carries its halves onto the plate, which wiggles and grows meanwhile.</summary>
 public sealed class DragSanMingZhi : Component
 {
-    private const float Reach = 1000;
     private const float Lifted = 0.1f; // towards the child, so that it doesn't sink into the plate
     private const float ResizeTime = 0.12f; // seconds
 
@@ -22,12 +22,14 @@ public sealed class DragSanMingZhi : Component
     public required SceneObject Served { get; init; } // appears where the plate was
     public SlideInputReceiver Finger { get; set; } = null!; // that carries it
 
-    private bool isGrabbingIngredient,
-        isDrop;
+    public bool isGrabbingIngredient => hand.IsHeld;
+    public float ingredientGrabDistance => hand.Distance;
+    public Vector3 oriPos => hand.Home;
+
+    private readonly InHand hand = new();
+    private bool isDrop;
     private SceneObject ingredientContainer = null!; // the plate
-    private float ingredientGrabDistance;
-    private Vector3 oriPos,
-        oriScale;
+    private Vector3 oriScale;
 
     private SceneObject ingredientComponentParent => Cutter.sanmingzhi;
     private QPVMTweenRotation? Wiggle => ingredientContainer.Get<QPVMTweenRotation>();
@@ -35,38 +37,30 @@ public sealed class DragSanMingZhi : Component
     protected override void FirstFrame()
     {
         ingredientContainer = Object.Parent!.Parent![CutSanMingZhi.Plate];
-        (oriPos, oriScale) = (ingredientComponentParent.At, ingredientComponentParent.Scale);
+        oriScale = ingredientComponentParent.Scale;
     }
 
     public void GrabIngredient()
     {
         if (isGrabbingIngredient || isDrop)
             return;
-        isGrabbingIngredient = true;
         var sandwich = ingredientComponentParent;
         Resize(sandwich, new(Grabbed));
-        ingredientGrabDistance = Camera.ToScreen(sandwich.WorldAt).Z - Lifted;
         Log.Info(Camera.Object.Name);
         Log.Info($"{sandwich.Name},{FFU.ToPreciseString(sandwich.WorldAt)}");
         Wiggle?.Play();
         AudioManager.Play(Sfx.Rattles, AudioPlayMode.Multiple, loop: true);
-        Follow(Finger.pointerDownPosition);
+        hand.Take(sandwich, Finger.pointerDownPosition, Camera.ToScreen(sandwich.WorldAt).Z - Lifted);
         Resize(ingredientContainer, new(Eager));
     }
 
-    public void DragIngredient() => Follow(Finger.currentPointerPosition);
-
-    private void Follow(Vector2 finger)
-    {
-        if (isGrabbingIngredient && !isDrop)
-            ingredientComponentParent.WorldAt = Camera.FromScreen(new(finger, ingredientGrabDistance));
-    }
+    public void DragIngredient() => hand.Follow(Finger.currentPointerPosition);
 
     public void DropIngredient()
     {
-        if (!isGrabbingIngredient || isDrop)
+        if (!isGrabbingIngredient)
             return;
-        if (ingredientContainer.Get<Collider>()?.Hit(Camera.Ray(Finger.pointerUpPosition), Reach, out _) == true)
+        if (hand.LetGo(Finger.pointerUpPosition, ingredientContainer.Get<Collider>()!))
         {
             isDrop = true;
             AudioManager.Play(Sfx.TumblesIn, AudioPlayMode.Multiple);
@@ -78,11 +72,8 @@ public sealed class DragSanMingZhi : Component
         }
         else
         {
-            isGrabbingIngredient = false;
             Resize(ingredientComponentParent, oriScale);
-            ingredientComponentParent.MoveLocalTo(oriPos, ResizeTime);
             Resize(ingredientContainer, new(Calm));
-            Sounds.GoesHome();
         }
         Wiggle?.PauseTweener();
         AudioManager.Stop(Sfx.Rattles, true);

@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Dragging;
 using Kitchen.Blocks.Food;
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Input;
@@ -43,10 +44,12 @@ public sealed class Carrying : Craft
     public required Collider Zone { get; init; } // the board itself; what lies beside it is felt, too
 
     private readonly List<(Pose Pose, bool IsHeld)> lying = []; // on the board, piece by piece
-    private Vector3 ingreidentComponentParentInitialLocation;
-    private float ingredientGrabDistance;
-    private bool isGrabbingIngredient;
+    private readonly InHand hand = new();
     private Running? tossing;
+
+    public bool isGrabbingIngredient => hand.IsHeld;
+    public float ingredientGrabDistance => hand.Distance;
+    public Vector3 ingreidentComponentParentInitialLocation => hand.Home;
 
     private SceneObject Container => Board.ingredientContainer;
 
@@ -67,12 +70,10 @@ public sealed class Carrying : Craft
             return;
         }
         The<BoardBowl>().ShowEffect(false);
-        isGrabbingIngredient = true;
-        ingreidentComponentParentInitialLocation = Pieces.At;
-        ingredientGrabDistance = Vector3.Distance(Camera.Object.WorldAt, Board.ingredientGrabPoint.WorldAt);
         Gather(() =>
         {
             Pieces.Scale = new(Gathered);
+            hand.Take(Pieces, finger, hand.DistanceTo(Board.ingredientGrabPoint));
             Drag(finger);
         });
         The<BoardBowl>().Wiggle();
@@ -87,18 +88,17 @@ public sealed class Carrying : Craft
 
     public void Drag(Vector2 finger)
     {
-        if (!isGrabbingIngredient)
-            return;
-        var at = Camera.FromScreen(new(finger, ingredientGrabDistance));
+        hand.Follow(finger);
         float lowest = Board.cutboardCollider.Bounds.High.Y + Hovers;
-        Pieces.WorldAt = at.Y < lowest ? Camera.Ray(finger).Meet(new(Vector3.UnitY, -lowest)) ?? at : at;
+        if (isGrabbingIngredient && Pieces.WorldAt.Y < lowest)
+            Pieces.WorldAt = Camera.Ray(finger).Meet(new(Vector3.UnitY, -lowest)) ?? Pieces.WorldAt;
     }
 
     public void Drop()
     {
         if (!isGrabbingIngredient)
             return;
-        isGrabbingIngredient = false;
+        hand.Leave();
         var eye = Camera.Object.WorldAt;
         var towards = new Ray(eye, Vector3.Normalize(Pieces.WorldAt - eye));
         if (Container.Get<Collider>()!.Hit(towards, 2 * ingredientGrabDistance, out _))

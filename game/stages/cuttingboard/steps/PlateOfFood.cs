@@ -14,7 +14,7 @@ namespace Kitchen.Stages.CuttingBoard;
 public sealed class PlateOfFood : Craft
 {
     // a piece in the hand: how large, how far from the eye
-    private const float InHand = 0.64f;
+    private const float HeldSize = 0.64f;
     private const float BelowFinger = 1.06f;
     private static readonly Pose takenPlace = new(
         new(-0.0398f, -0.0645f, -0.0723f),
@@ -48,34 +48,37 @@ public sealed class PlateOfFood : Craft
             Screen.Ask(Glove.Carry(next, Things.ToWorld(ontoTheBoard)), Lines.TakeAShrimp);
 
         SceneObject? taken = null;
-        var home = Pose.None; // its place on the plate
+        var hand = new InHand();
+        var size = Vector3.One; // on the plate
         while (true)
         {
-            if (taken == null)
+            if (!hand.IsHeld)
+            {
                 OfferAll();
-            if (taken == null && PieceBelowFinger() is { } piece)
-            {
-                Board.SayIngredient();
-                (taken, home) = (piece, piece.Pose);
-                taken.Scale = new(InHand);
+                taken = PieceBelowFinger();
+                if (taken != null)
+                {
+                    Board.SayIngredient();
+                    size = taken.Scale;
+                    taken.Scale = new(HeldSize);
+                    hand.Take(taken, Pointer.At, BelowFinger);
+                }
             }
-            if (taken != null && !Pointer.IsDown)
+            else if (Pointer.IsDown)
+                hand.Follow(Pointer.At);
+            else if (FFU.DoRaycastFromMouseAll(currentPlate))
             {
-                if (!FFU.DoRaycastFromMouseAll(currentPlate))
-                    break;
-                var from = taken.WorldAt;
-                Sounds.GoesHome();
-                taken.Pose = home; // it is to wait a little longer
-                taken.FlyFrom(from);
-                taken = null;
+                taken!.Scale = size; // it is to wait a little longer
+                hand.GoHome();
             }
-            taken?.WorldAt = Camera.FromScreen(new(Pointer.At, BelowFinger));
+            else
+                break;
             yield return null;
         }
 
         Screen.StopAsking();
         Board.currentIngredient = taken;
-        taken.MoveUnder(Object);
+        taken!.MoveUnder(Object);
         taken.Name = "CurrentIngredient";
         slide?.PlayReverse();
         Sounds.Slide();
@@ -84,9 +87,9 @@ public sealed class PlateOfFood : Craft
         taken.MoveUnder(Pieces);
         taken.FlyFrom(inHand);
         var seen = taken.Children[0]; // it is seen growing on its way
-        var size = seen.Scale;
-        seen.Scale *= new Vector3(InHand) / takenPlace.Scale;
-        seen.ScaleTo(size, LayTime);
+        var grown = seen.Scale;
+        seen.Scale *= new Vector3(HeldSize) / takenPlace.Scale;
+        seen.ScaleTo(grown, LayTime);
     }
 
     private SceneObject? FirstPiece()
