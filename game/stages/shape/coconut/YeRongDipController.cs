@@ -89,7 +89,6 @@ public sealed class YeRongDipController : Component, IGeneralOperation
             .With(ended: () =>
             {
                 CanDrag = true;
-                Pointer.BeginAnew(); // a quick child holds a ball already
             });
         scalingTour.SetData(dataList);
         scalingTour.IsOn = true;
@@ -109,10 +108,10 @@ public sealed class YeRongDipController : Component, IGeneralOperation
         }
         if (currentDragIndex < 0)
         {
+            if (CanDrag)
+                Offer();
             if (Pointer.WentDown)
                 Grab();
-            else if (CanDrag)
-                Offer();
         }
         else if (Pointer.IsDown)
             Drag();
