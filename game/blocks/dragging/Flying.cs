@@ -11,7 +11,7 @@ public static class Flying
     // what a finger takes comes up to meet it, a little too far, and settles
     private const float TooFar = 0.07f; // of its way to the camera
     private const float WayUp = 0.09f; // seconds
-    private const float Settling = 0.26f;
+    private const float Settling = 0.2f;
 
     /// <summary>Let go beside its goal. `home`: its place within its parent, which may still be on its way.</summary>
     public static void FlyBack(this SceneObject thing, Vector3 home)
@@ -46,8 +46,8 @@ public static class Flying
     /// <summary>So many seconds after a finger took it: the share of its way that is done, and how much nearer to the camera it is.</summary>
     public static (float Done, float Beyond) Rising(float seconds)
     {
-        float done = Ease.OutQuad.At(Math.Min(seconds / WayUp, 1)),
-            settled = Ease.OutBack.At(Math.Clamp((seconds - WayUp) / Settling, 0, 1));
+        float done = Ease.OutQuad.At(seconds / WayUp),
+            settled = Ease.InOutSine.At((seconds - WayUp) / Settling);
         return (done, TooFar * (done - settled));
     }
 }
