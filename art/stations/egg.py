@@ -11,8 +11,8 @@ def station(s):
         s.add(
             "napkin_" + stage,
             [
-                cookie(round_rect(wide, 0.66, 0.08, 4), 0.012, 0.005, "#FFC93D", "matte", 1),
-                cookie(round_rect(wide - 0.08, 0.58, 0.06, 4), 0.004, 0.0015, cloth, "matte", 1).moved((0, 0, 0.012)),
+                cookie(round_rect(wide, 0.66, 0.08, 8), 0.012, 0.005, "#FFC93D", "matte", 1),
+                cookie(round_rect(wide - 0.08, 0.58, 0.06, 8), 0.004, 0.0015, cloth, "matte", 1).moved((0, 0, 0.012)),
             ],
             (x, 0.0, 0),
             under="for_" + stage,
@@ -20,7 +20,7 @@ def station(s):
         )
     s.add("egg_bowl", mixing_bowl(), (0.1, 0.0, 0.016), size=PROP, under=here)
     s.add("egg_cup", egg_cup(), (-0.35, -0.05, 0), size=PROP, under=here)
-    s.add("whisk", whisk(), (0.505, 0.12, 0.06), (0, 93, -106), PROP, under=here, loose=True)
+    s.add("whisk", whisk(), (0.505, 0.12, 0.097), (0, 96.6, -106), PROP, under=here, loose=True)
     s.add("herbs_decor", herb_pot(TEAL), (-0.64, 0.48, 0), size=0.8, under=here)
     s.add("jar_decor", jar("#FFD968", CORAL), (0.6, 0.44, 0), size=0.8, under=here)
     s.mark("egg_place", (-0.35, -0.05, 0.042 * PROP), under=here)

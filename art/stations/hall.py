@@ -67,7 +67,7 @@ def station(s):
     ]
     s.add("floor_hall", floor, under=here, plain=True)
     wall = [
-        block((7.4, 0.1, 4.6), 0.01, "#FFE7BC", (0, 1.36, 0), finish="matte", steps=1),
+        block((7.4, 0.1, 6.0), 0.01, "#FFE7BC", (0, 1.36, 0), finish="matte", steps=1),
         *[
             tile((c - 12) * 0.26, 0.66 + r * 0.26, 0.26, ("#BDEBE3", "#D2F3EC", "#C6EFE7")[(c * 7 + r * 3) % 3]).moved(
                 (0, 1.31, 0)

@@ -88,11 +88,11 @@ public sealed class Launch
                 $"{title} can't find its pictures and sounds.\nPlease unpack the whole folder that it came in, and start it there.\n\n找不到图片和声音。请先解压整个文件夹，再从那里启动。\n\n({Files.Resources.Root})"
             );
         string usual = PlayersFolder.Usual(title);
-        using var turn = new Turn(
+        using var held = new FolderLock(
             PlayersFolder.Of(this["folder"], usual, Environment.CurrentDirectory),
             elsewhere: PlayersFolder.Named(Environment.MachineName, usual)
         );
-        if (!turn.Take())
+        if (!held.Take())
         {
             Console.Error.WriteLine(
                 Say(
@@ -106,7 +106,7 @@ public sealed class Launch
         using var game = new Game(
             new()
             {
-                Folder = turn.Folder,
+                Folder = held.Folder,
                 Settings = Settings,
                 IsForDevelopers = this["developer"] != null,
                 IsVirtual = hurry != null,
@@ -131,19 +131,19 @@ public sealed class Launch
         if (this["scene"] is { } scene)
             Scenes.Load(scene);
         hasBegun = true;
-        ShowFrames(game, desktop, turn, hurry);
+        ShowFrames(game, desktop, held, hurry);
         if (this["stopwatch"] != null)
             Console.WriteLine((DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds);
     }
 
     /// <summary>Until the game is left. `hurry`: seconds for each frame, whatever the time is.</summary>
-    private void ShowFrames(Game game, Desktop desktop, Turn turn, float? hurry)
+    private void ShowFrames(Game game, Desktop desktop, FolderLock held, float? hurry)
     {
         var pace = new Pace();
         while (!Game.IsLeaving)
         {
             desktop.ReadEvents(game);
-            if (turn.IsCalled(pace.Now))
+            if (held.IsCalled(pace.Now))
                 desktop.ComeForward();
             if (desktop.IsAway)
             {

@@ -71,7 +71,7 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
             if (KitchenStages.Find(id) is { } known)
                 Art.Prepare("stations/" + known.Station); // while the card is read
         if (Templates.Create(Cards + VegName) == null)
-            throw new Refusal("it has no card.");
+            throw new UnknownDishException("it has no card.");
         ProcessManager.Instance.DishName = VegName;
         if (Wish("stage") is { } wished)
             StartAt(int.Parse(wished) - 1);
@@ -93,7 +93,7 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
             || dish.ToString() != VegName
             || !(KitchenStages.CanCook(dish) || Wish("stage") != null)
         )
-            throw new Refusal("nobody knows how.");
+            throw new UnknownDishException("nobody knows how.");
         vegType = dish;
         Scene.First<CookingBar>(withInactive: true)?.LeadTo(dish);
         Log.Info(VegName);
@@ -143,7 +143,7 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
     }
 
     /// <summary>Of a dish that isn't known here: that is no fault of the program.</summary>
-    private sealed class Refusal(string reason) : Exception(reason);
+    private sealed class UnknownDishException(string reason) : Exception(reason);
 
     private void Try(Action step)
     {
@@ -154,7 +154,7 @@ public sealed class GProgressManager : KSingleton<GProgressManager>
         catch (Exception error)
         {
             Log.Error($"\"{VegName}\" can't be cooked: {error.Message}");
-            if (error is not Refusal)
+            if (error is not UnknownDishException)
                 Log.Escaped(error);
             GKitchen.Instance.sceneLoader.LoadSceneName(nameof(SceneType.餐厅));
         }

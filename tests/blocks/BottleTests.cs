@@ -62,14 +62,20 @@ public class BottleTests
         Assert.InRange(World.AngleBetween(Vector3.UnitY, bottle.Object.Up), 0, 1);
     }
 
-    [Fact]
-    public void ABottleThatIsTakenAgainOnItsWayHomePours()
+    /// <summary>Also while it is still over the pot, whose area lies before it.</summary>
+    [Theory]
+    [InlineData(0.02f)]
+    [InlineData(0.2f)]
+    public void ABottleThatIsTakenAgainOnItsWayHomePours(float later)
     {
         var (play, bottle) = Beside(new SceneObject("bottle"), Liquid);
         using var _ = play;
         play.Press("bottle").MoveTo("pot", 0.1f).Release();
-        play.Wait(0.2f);
-        play.Press("bottle").MoveTo("pot", 0.1f).Rest(3).Release();
+        play.Wait(later);
+        play.Press(Scenes.Active.Camera.ToScreen(bottle.Object.WorldAt).AsVector2())
+            .MoveTo("pot", 0.1f)
+            .Rest(3)
+            .Release();
         Assert.True(bottle.GetCurrentProgress() > 1);
     }
 

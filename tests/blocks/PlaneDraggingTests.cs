@@ -49,14 +49,17 @@ public class PlaneDraggingTests
         Assert.True(bread.Object.WorldAt.IsNear(start));
     }
 
-    [Fact]
-    public void WhatIsTakenAgainOnItsWayHomeComesAlong()
+    /// <summary>Also while it is still below the bowl's area.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.2f)]
+    public void WhatIsTakenAgainOnItsWayHomeComesAlong(float later)
     {
         using var play = Table().Play;
         var bread = Put(new PlaneDragging { Draggable = true });
         play.Drag("bread", "bowl", 0.3f);
-        play.Wait(0.2f);
-        play.Press("bread").MoveTo("bowl", 0.1f).Rest(0.5f);
+        play.Wait(later);
+        play.Press(Scenes.Active.Camera.ToScreen(bread.Object.WorldAt).AsVector2()).MoveTo("bowl", 0.1f).Rest(0.5f);
         Assert.Equal(0.3f, bread.Object.WorldAt.X, 0.05f);
     }
 

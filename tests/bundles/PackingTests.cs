@@ -35,7 +35,10 @@ public class PackingTests
         Directory.Delete(folder, recursive: true);
     }
 
-    /// <summary>Three at a time, until all have ended. A packed file counts when it is unpacked and right.</summary>
+    /// <summary>
+    /// Three at a time, until all have ended. A packed file counts when it is unpacked and right, and never takes more room
+    /// than its list says.
+    /// </summary>
     [Fact]
     public void ManyFilesComeTogether()
     {
@@ -43,16 +46,16 @@ public class PackingTests
         using var game = new PackedGame();
         using var play = new Playthrough(game.Options());
         var manifest = new ResourcesManifest();
-        string[] names = ["a", "b", "c", "d", "missing", "packed", "false"];
+        string[] names = ["a", "b", "c", "d", "missing", "packed", "false", "large"];
         foreach (string name in names)
         {
-            byte[] content = KVFileUtil.GetBytes(Hello + name);
+            byte[] content = KVFileUtil.GetBytes(name is "packed" or "large" ? Hello : Hello + name);
             var bundle = manifest.Data.AssetBundles[name] = new()
             {
                 AssetBundleName = name,
-                IsCompress = name is "packed" or "false",
-                Md5 = KVFileUtil.GetMD5Hash(name == "packed" ? KVFileUtil.GetBytes(Hello) : content),
-                Size = content.Length,
+                IsCompress = name is "packed" or "false" or "large",
+                Md5 = KVFileUtil.GetMD5Hash(content),
+                Size = name == "large" ? content.Length - 1 : content.Length,
                 CompressSize = Convert.FromBase64String(ByXz).Length,
             };
             if (bundle.IsCompress)
@@ -83,7 +86,7 @@ public class PackingTests
         Assert.Equal(3, most);
         Assert.Equal(emErrorCode.DownloadFailed, downloader.ErrorCode);
         Assert.Equal(["a_0", "b_0", "c_0", "d_0", "packed_0.7z"], downloader.CompleteDownloads.Order());
-        Assert.Equal(["false_0.7z", "missing_0"], downloader.FailedDownloads.Order());
+        Assert.Equal(["false_0.7z", "large_0.7z", "missing_0"], downloader.FailedDownloads.Order());
         Assert.Equal(
             ["a_0", "b_0", "c_0", "d_0", "packed_0"],
             Directory

@@ -216,6 +216,31 @@ public class SwipeTests
         Assert.Equal(first + 2, Carrots());
     }
 
+    /// <summary>Side by side, one of them perhaps a few frames later: the one on the line has the knife.</summary>
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(0, 1)]
+    [InlineData(2, 0)]
+    public void OfTwoFingersTheOneOnTheLineCuts(int onLine, int beside)
+    {
+        const int Frames = 16;
+        using var child = new Child(DishesType.ChaoFan);
+        child.WaitForLine();
+        int first = Carrots();
+        var way = child.At(0, 1) - child.At(0, 0);
+        (int Comes, Vector2 From)[] fingers = [(onLine, child.At(0, 0)), (beside, child.At(0.25f, 0))];
+        for (int frame = 0; frame < Frames + 4; frame++, child.Play.Step())
+        for (int finger = 0; finger < fingers.Length; finger++)
+        {
+            var (comes, from) = fingers[finger];
+            if (frame == comes)
+                child.Play.Game.Hand.Press(finger + 1, from);
+            else if (frame > comes)
+                child.Play.Game.Hand.Move(finger + 1, from + way * (frame - comes) / Frames);
+        }
+        Assert.Equal(first + 1, Carrots());
+    }
+
     /// <summary>Or its next slice would be askew.</summary>
     [Fact]
     public void HalfATomatoRollsOverAndStandsUprightBelowTheKnife()

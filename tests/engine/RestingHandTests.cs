@@ -169,6 +169,33 @@ public class RestingHandTests
 
     private sealed class Horn : Component, IHeldDown;
 
+    /// <summary>
+    /// Seconds that a finger holds something in the middle of the table, alone or beside another hand. What it has carried there
+    /// perhaps pours: that has time.
+    /// </summary>
+    [Theory]
+    [InlineData(false, false, 11.5f, 12.5f)]
+    [InlineData(false, true, 2.8f, 3.2f)]
+    [InlineData(true, true, 9.5f, 10.5f)]
+    public void OneHandHoldsWhileTheOtherOneWorks(bool carries, bool otherPlays, float still, float gone)
+    {
+        var (play, lines) = Table();
+        using var _ = play;
+        play.Game.Hand.Press(Finger, carries ? fig : pear);
+        play.Step(2);
+        play.Game.Hand.Move(Finger, pear);
+        play.Wait(still);
+        if (otherPlays)
+            play.Game.Hand.Press(Palm, new(900, 500));
+        play.Step(2);
+        if (otherPlays)
+            play.Game.Hand.Move(Palm, new(1000, 500));
+        play.Step(2);
+        Assert.DoesNotContain(lines, line => line.EndsWith("released"));
+        play.Wait(gone - still);
+        Assert.EndsWith("released", lines[^1]);
+    }
+
     /// <summary>Some children hold a button down until something happens. A hand that lies on it while the other one plays means nothing.</summary>
     [Theory]
     [InlineData(20, false, 1)]

@@ -165,7 +165,7 @@ public sealed class SavedTests : IDisposable
     {
         using var first = Take("laptop");
         Assert.False(first.IsCalled(1));
-        Assert.False(new Turn(folder, "", "laptop").Take(patience: 0));
+        Assert.False(new FolderLock(folder, "", "laptop").Take(patience: 0));
         Assert.True(first.IsCalled(2));
         Assert.False(first.IsCalled(3));
 
@@ -179,11 +179,11 @@ public sealed class SavedTests : IDisposable
         using var late = Take("laptop");
         Assert.Equal((elsewhere, folder), (next.Folder, late.Folder));
 
-        Turn Take(string computer)
+        FolderLock Take(string computer)
         {
-            var turn = new Turn(folder, Path.Combine(folder, "players", computer), computer);
-            Assert.True(turn.Take());
-            return turn;
+            var taken = new FolderLock(folder, Path.Combine(folder, "players", computer), computer);
+            Assert.True(taken.Take());
+            return taken;
         }
     }
 

@@ -26,10 +26,10 @@ public class ViewTests
     }
 
     /// <summary>The first picture of a scene: 64 x 64 pixels, four bytes each.</summary>
-    private static byte[] Draw(SceneObject scene, Action? before = null)
+    private static byte[] Draw(SceneObject scene, Action? before = null, bool? isPlain = null)
     {
         var size = new Vector2(64);
-        using var desktop = new Desktop("test", size, isHidden: true);
+        using var desktop = new Desktop("test", size, isPlain, isHidden: true);
         desktop.Painter.Show(size);
         using var view = new View(desktop.Painter);
         using var play = new Playthrough(scene);
@@ -104,6 +104,55 @@ public class ViewTests
                 pixels[4 * (64 * fromTop + x) + 1] / 255,
                 pixels[4 * (64 * fromTop + x) + 2] / 255
             );
+    }
+
+    /// <summary>It has no second edge, and no beads: from its darkest point on it only grows lighter.</summary>
+    [Fact]
+    public void TheShadowOfAThinThingIsOneSoftLine()
+    {
+        var scene = new SceneObject("scene");
+        scene.Add(new Daylight { SunAngles = new(0, 20, 0), ShadowMiddle = Vector3.UnitZ });
+        scene.Add(new SceneObject("eye")).Add(new Camera { HalfHeight = 0.03f, IsMain = true });
+        var wall = scene.Add(Card(white, Vector3.UnitZ, new(1)));
+        var line = scene.Add(Card(white, new(-0.182f, 0, 0.5f), new(0.005f, 1)));
+        line.Angles = new(0, 0, 10);
+        foreach (var thing in new[] { wall, line })
+            thing.Get<Renderer>()!.SetMaterial(new("matte") { Colour = new(0.5f, 0.5f, 0.5f) });
+
+        byte[][] pixels = [.. Draw(scene, isPlain: false).Chunk(4)];
+        for (int y = 0; y < 64; y++)
+        {
+            int[] row = [.. pixels[(64 * y)..(64 * (y + 1))].Select(pixel => (int)pixel[0])];
+            int dark = Array.IndexOf(row, row.Min());
+            Assert.InRange(row[dark], 1, row.Max() - 10);
+            Assert.All(Enumerable.Range(1, dark), x => Assert.True(row[x] <= row[x - 1] + 1));
+            Assert.All(Enumerable.Range(dark + 1, 63 - dark), x => Assert.True(row[x] >= row[x - 1] - 1));
+        }
+    }
+
+    /// <summary>So a part of a place may have a light of its own, for as long as it is seen.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void OfTwoSunsTheOneThatWasSwitchedOnLastShines(bool isRoomSeen)
+    {
+        var scene = new SceneObject("scene");
+        scene.Add(new SceneObject("eye")).Add(new Camera { HalfHeight = 1, IsMain = true });
+        scene.Add(Card(white, Vector3.UnitZ, new(2))).Get<Renderer>()!.SetMaterial(new("matte"));
+        scene.Add(Light(red));
+        var room = scene.Add(new SceneObject("room"));
+        room.Add(Light(green));
+
+        byte[] pixels = Draw(scene, before: () => room.IsOn = isRoomSeen);
+        Assert.Equal(isRoomSeen, pixels[1] > pixels[0]);
+
+        static Daylight Light(Colour colour) =>
+            new()
+            {
+                Sun = colour,
+                Sky = colour,
+                Ground = colour,
+            };
     }
 
     /// <summary>A number on a page is its figures, not the whole piece of paper.</summary>

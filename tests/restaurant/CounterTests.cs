@@ -13,13 +13,14 @@ public class CounterTests
         Assert.Equal(AllDishes.Find(DishesType.chaodan)!.Portion, new(limit.ScreenX, limit.ScreenY));
     }
 
-    /// <summary>What was saved, and what stands there next time. Portions that nobody wrote down are gone.</summary>
+    /// <summary>What was saved, and what stands there next time. A portion that isn't written down as itself is gone.</summary>
     [Theory]
     [InlineData("0 1 2", 3)]
     [InlineData("0 -1 2", 2)]
     [InlineData("-1 -1 2", 1)]
     [InlineData("- - 2", 1)]
     [InlineData("- - -", 0)]
+    [InlineData("2 0 1", 0)]
     public void DishesAreThereNextTime(string saved, int portions)
     {
         using var dinner = new Dinner();

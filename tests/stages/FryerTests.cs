@@ -58,22 +58,27 @@ public class FryerTests
         play.CookUntil(() => basket.Children.Count == 5 && basket.GetBelow<Renderer>()!.Shape("fried") > 50);
     }
 
-    /// <summary>While it fries the basket is shaken by every stroke that is long enough, also by a finger that doesn't lift.</summary>
+    /// <summary>
+    /// While it fries the basket is shaken by every stroke that is about as long as the hand's, in any window, also by a finger that
+    /// doesn't lift.
+    /// </summary>
     [Theory]
-    [InlineData(0.05f, 0)]
-    [InlineData(0.25f, 2)]
-    public void StrokesShakeTheBasket(float length, int least)
+    [InlineData(1280, 720, 0.04f, 0)]
+    [InlineData(1280, 720, 0.16f, 2)]
+    [InlineData(600, 960, 0.22f, 2)]
+    public void StrokesShakeTheBasket(int width, int height, float length, int least)
     {
         using var play = Cook.Enter("chunjuan", stage: 5);
+        Window.Size = new(width, height);
         play.CookUntil(() => Scenes.Active.Named("ShakeUI") != null);
         var basket = play.Find<FryerStageSubController>().fryerBasket.Get<Animator>()!;
-        var (middle, way) = (Window.Size / 2, new Vector2(length * Window.Size.Y / 2, 0));
+        var (middle, way) = (Window.Size / 2, new Vector2(length * Math.Min(width, height) / 2, 0));
         int shaken = 0;
-        var finger = play.Press(middle - way);
+        var finger = play.Press(middle);
         for (int i = 0; i < 100; i++)
         {
             bool was = IsShaking();
-            finger.MoveTo(middle - way * MathF.Cos(i * MathF.Tau / 40), 0);
+            finger.MoveTo(middle + way * MathF.Sin(i * MathF.Tau / 40), 0);
             shaken += !was && IsShaking() ? 1 : 0;
         }
         Assert.InRange(shaken, least, least * 2);

@@ -24,6 +24,27 @@ public class HandOnTheTableTests
         play.Until(() => Scenes.Active.Name == "餐厅", TakesWhole);
     }
 
+    /// <summary>The other one works meanwhile, whatever the first one has laid itself on: a jug, a skewer, the next slice.</summary>
+    [Theory]
+    [MemberData(nameof(WildHandsTests.FirstOfEachKind), MemberType = typeof(WildHandsTests))]
+    public void OneHandHoldsWhatTheOtherOneWants(DishesType dish, int stage)
+    {
+        using var play = Cook.Enter($"{dish}", stage);
+        var child = SceneObject.Create("child").Add(new Copycat { IsQuick = true, Finger = Child });
+        Gesture? held = null;
+        var at = Vector2.Zero;
+        for (float start = Time.Real; Scenes.Active.Name != "餐厅"; play.Step())
+        {
+            Assert.True(Time.Real - start < TakesWhole, $"Nothing comes of it while {held?.Kind} is held.");
+            var asked = Scenes.Active.All<IndicationUISetController>().Find(hint => hint.Asked != null)?.Asked;
+            if (asked == null || asked == held || child.IsDown)
+                continue;
+            play.Game.Hand.LetGo(Hand, at);
+            (held, at) = (asked, asked.Way(0));
+            play.Game.Hand.Press(Hand, at);
+        }
+    }
+
     /// <summary>The place nearest to the picture's middle at which only the table answers.</summary>
     private static Vector2? FindTable()
     {

@@ -264,6 +264,17 @@ public class WokStepTests
         Assert.Single(heard.Sounds, one => one.Name == Lines.MixItUp);
     }
 
+    /// <summary>Also who has only watched for a while: a reminder would drown it.</summary>
+    [Fact]
+    public void APatientChildHearsHowGoodItSmells()
+    {
+        using var play = AtTheWok.Enter();
+        using var heard = play.Game.Mixer.Record(isMixed: false);
+        SceneObject.Create("child").Add(new Copycat());
+        play.Until(() => heard.Sounds.Any(one => one.Name == Lines.TurnOffTheStove), atMost: 120);
+        Assert.Single(heard.Sounds, one => one.Name == Lines.SmellsGood);
+    }
+
     /// <summary>Nine pieces of egg go into the rice one by one, the last one when all is mixed. A finger beside the rice will do.</summary>
     [Fact]
     public void RubbedRiceTakesInTheEgg()

@@ -77,11 +77,13 @@ public sealed class ResourcesManifest
     public string? GetAssetBundleNameBySceneLevelName(string scene_name) =>
         FindScene(scene_name)?.ScenePath is { } path ? GetAssetBundleNameByScene(path) : null;
 
-    /// <summary>Whether a bundle's file is the one that is described here. Other files have no digest.</summary>
+    /// <summary>The bundle that has this file. Other files aren't described here.</summary>
+    public ResourcesManifestData.AssetBundle? FindByFile(string fileName) =>
+        fileName.LastIndexOf('_') is >= 0 and var end ? Find(fileName[..end]) : null;
+
+    /// <summary>Whether a bundle's file is the one that is described here.</summary>
     public bool IsGenuine(string fileName, string path) =>
-        fileName.LastIndexOf('_') is not (>= 0 and var end)
-        || Find(fileName[..end]) is not { } bundle
-        || FileHelper.GetMd5(path) == bundle.Md5;
+        FindByFile(fileName) is not { } bundle || FileHelper.GetMd5(path) == bundle.Md5;
 
     public bool IsPermanent(string assetbundlename) => Find(assetbundlename) is { IsPermanent: true };
 

@@ -281,7 +281,10 @@ public sealed class AssetBundleDownloader(string url, int concurrence_download_n
             draft = target + Unpacked;
         try
         {
-            bool isGood = Compress.DecompressFile(packed, draft, cancelled) && IsGenuine(name, draft);
+            long size = HttpAsyDownload.ListOf(manifest).FindByFile(name)?.Size ?? 0;
+            bool isGood =
+                Compress.DecompressFile(packed, draft, size > 0 ? size : long.MaxValue, cancelled)
+                && IsGenuine(name, draft);
             if (cancelled.IsCancellationRequested)
                 return false;
             if (isGood)
@@ -302,7 +305,7 @@ public sealed class AssetBundleDownloader(string url, int concurrence_download_n
 
     private bool IsGenuine(string name, string file)
     {
-        if (!HttpAsyDownload.CheckMd5 || HttpAsyDownload.Digests(manifest).IsGenuine(name, file))
+        if (!HttpAsyDownload.CheckMd5 || HttpAsyDownload.ListOf(manifest).IsGenuine(name, file))
             return true;
         Log.Error($"{name}md5 不匹配，下载失败");
         return false;

@@ -17,8 +17,13 @@ public static class Compress
 
     public static string GetDefaultFileName(string compress_file_name) => compress_file_name.Replace(Ending, "");
 
-    /// <summary>False, an entry in the log and no file, if it can't be unpacked.</summary>
-    public static bool DecompressFile(string in_file, string? out_file = null, CancellationToken cancelled = default)
+    /// <summary>False, an entry in the log and no file, if it can't be unpacked or holds more than `most` bytes.</summary>
+    public static bool DecompressFile(
+        string in_file,
+        string? out_file = null,
+        long most = long.MaxValue,
+        CancellationToken cancelled = default
+    )
     {
         if (!File.Exists(in_file))
             return false;
@@ -42,6 +47,8 @@ public static class Compress
                 for (int count; (count = unpacked.Read(block, 0, block.Length)) > 0; )
                 {
                     cancelled.ThrowIfCancellationRequested();
+                    if (output.Length + count > most)
+                        throw new InvalidDataException($"{in_file} is larger than it should be.");
                     output.Write(block, 0, count);
                 }
                 if (length >= 0 && output.Length != length) // xz doesn't write it

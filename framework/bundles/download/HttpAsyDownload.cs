@@ -269,10 +269,10 @@ public sealed class HttpAsyDownload
 
     /// <summary>What comes packed is looked at when it is unpacked.</summary>
     private bool IsGenuine(string file) =>
-        !CheckMd5 || Compress.IsCompressFile(LocalName) || Digests(Manifest).IsGenuine(LocalName, file);
+        !CheckMd5 || Compress.IsCompressFile(LocalName) || ListOf(Manifest).IsGenuine(LocalName, file);
 
     /// <summary>Without a manifest of its own a download goes by the one that came with the game.</summary>
-    internal static ResourcesManifest Digests(ResourcesManifest? manifest) =>
+    internal static ResourcesManifest ListOf(ResourcesManifest? manifest) =>
         manifest
         ?? Common.LoadResourcesManifestByPath(Common.GetInitialFileFullName(Common.RESOURCES_MANIFEST_FILE_NAME));
 

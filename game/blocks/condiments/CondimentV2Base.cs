@@ -110,7 +110,7 @@ public class CondimentV2Base : Component, ICondiment, ITaken
     /// <summary>Who takes it again before it is home has it as soon as it is there.</summary>
     private void Await()
     {
-        isAwaited = IsBelowFinger();
+        isAwaited = selfCollider != null && FFU.IsFirstToTake(selfCollider.Object, Reach);
         dragOffset = BelowFinger(Object.WorldAt) - Object.WorldAt;
     }
 

@@ -77,7 +77,7 @@ public class PlaneDragging : Component, IPlaneDragging, ITaken
     /// <summary>Who takes it again before it is home has it as soon as it is there.</summary>
     private void Await()
     {
-        isAwaited = IsBelowFinger();
+        isAwaited = FFU.IsFirstToTake(colliderObj!, Reach, 1 << colliderObj!.Layer);
         mouseOffset = Aside();
     }
 

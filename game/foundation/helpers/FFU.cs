@@ -92,6 +92,16 @@ public static class FFU
         int layers = Layers.Default
     ) => DoRaycastFromMouseAll(target, out _, distance, layers);
 
+    /// <summary>Nothing else that can be taken lies over it. A bowl's own area doesn't count.</summary>
+    public static bool IsFirstToTake(SceneObject thing, float distance, int layers = Layers.Default)
+    {
+        DoRaycastFromMouseAll(thing, out var hits, distance, layers);
+        foreach (var hit in hits)
+            if (hit.Object == thing || hit.Object.GetAbove<ITaken>() is { CanBeTaken: true })
+                return hit.Object == thing;
+        return false;
+    }
+
     private static Ray PointerRay => Scenes.Active.Camera.Ray(Pointer.At);
 
     /// <summary>Where the ray's line meets the plane, also behind its beginning.</summary>

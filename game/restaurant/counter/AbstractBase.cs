@@ -42,7 +42,10 @@ public abstract class AbstractBase : Component
         {
             if (!Saved.Has(KeyOf(dish)))
                 continue;
-            var portions = Enumerable.Range(0, Portions).Select(i => Saved.Whole(KeyOf(dish, i), Served)).ToList();
+            var portions = Enumerable
+                .Range(0, Portions)
+                .Select(i => Saved.Whole(KeyOf(dish, i), Served) == i ? i : Served)
+                .ToList();
             if (portions.TrueForAll(left => left == Served))
             {
                 Forget(dish);

@@ -13,7 +13,7 @@ public sealed partial class FryerStageSubController
 {
     private const string currentIngredientComponenName = "CURRENTINGREDIENTCOMPONENT"; // only such pieces can be taken
     private const float Fall = 0.2f;
-    private const float ShakeLength = 0.1f; // of the window's height
+    private const float ShakeLength = 0.05f; // of the window's shorter side; the hand's way is longer in any window
     private const float RibSize = 0.33f;
     private const float FingerRoom = 0.06f; // around a piece: ribs are thin, and small hands needn't aim
 
@@ -150,7 +150,7 @@ public sealed partial class FryerStageSubController
 
     private void Shake(Vector2 finger)
     {
-        if (Vector2.Distance(finger, shakenFrom) < ShakeLength * Window.Size.Y)
+        if (Vector2.Distance(finger, shakenFrom) < ShakeLength * Math.Min(Window.Size.X, Window.Size.Y))
             return;
         shakenFrom = finger;
         Refusal.On(fryerBasket).Succeeded();

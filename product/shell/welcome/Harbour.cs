@@ -261,6 +261,8 @@ public static class Harbour
                         Start = 0.3f * i,
                     }
                 );
+        foreach (string name in new[] { "flags", "house/door" })
+            set[name].Get<Renderer>()!.HasShadow = false; // a thin line's on the pale wall looks like dirt, the knob's on the grass torn
         set["flags"]
             .Add(
                 new Drift

@@ -2,7 +2,7 @@ namespace Kitchen.Stages.CuttingBoard;
 
 /// <summary>
 /// The finger that cuts, as <see cref="Pointer"/> tells of the first one. Children hold the board with one hand and cut with
-/// the other: a finger that rests leaves the knife to the next one.
+/// the other: a finger that rests leaves the knife to the next one. Of two that come side by side the one on the line cuts.
 /// </summary>
 public static class KnifeHand
 {
@@ -14,6 +14,9 @@ public static class KnifeHand
     public static bool WentDown => Now.WentDown;
     public static bool WentUp => Now.WentUp;
     public static Vector2 At => Now.At;
+
+    /// <summary>The strip along the line that is to be cut next.</summary>
+    public static void Await(Element line) => hand.Value.Line = line;
 
     private static CuttingFinger Now
     {
@@ -31,6 +34,7 @@ public static class KnifeHand
         public bool WentDown,
             WentUp;
         public Vector2 At;
+        public Element? Line;
 
         private int frame,
             fingers;
@@ -66,7 +70,10 @@ public static class KnifeHand
             At = finger.At;
             if (Vector2.Distance(At, rests) > Pointer.DragThreshold)
                 (rests, since) = (At, Time.Real);
-            if (Time.Real - since < Rest || Moving(except: finger.Id) is not { } other)
+            if (Moving(except: finger.Id) is not { } other)
+                return;
+            bool cameWithIt = Pointer.Count > fingers && IsOnLine(other) && !IsOnLine(finger);
+            if (Time.Real - since < Rest && !cameWithIt)
                 return;
             next = other.Id;
             LetGo();
@@ -88,17 +95,25 @@ public static class KnifeHand
             return null;
         }
 
-        /// <summary>The finger that moves, or one that has just come.</summary>
+        /// <summary>The finger that moves, or one that has just come; on the line rather than beside it.</summary>
         private Finger? Moving(int? except = null)
         {
+            Finger? found = null;
             for (int i = Pointer.Count - 1; i >= 0; i--)
             {
                 var finger = Pointer.Fingers[i];
-                bool hasJustCome = i == Pointer.Count - 1 && Pointer.Count > fingers;
-                if (finger.Id != except && (hasJustCome || finger.Way != Vector2.Zero))
+                if (finger.Id == except || (i < fingers && finger.Way == Vector2.Zero))
+                    continue;
+                if (IsOnLine(finger))
                     return finger;
+                found ??= finger;
             }
-            return null;
+            return found;
         }
+
+        /// <summary>Or above or below it.</summary>
+        private bool IsOnLine(Finger finger) =>
+            Line.Alive() is { IsActive: true } strip
+            && MathF.Abs(strip.FromScreen(finger.At).X) <= strip.Area.Size.X / 2;
     }
 }

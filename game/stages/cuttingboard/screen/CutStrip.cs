@@ -20,7 +20,11 @@ public sealed class CutStrip : Component
 
     protected override void Created() => strip = Object.Get<Element>()!;
 
-    protected override void SwitchedOn() => (last, leftAt) = (KnifeHand.At, null);
+    protected override void SwitchedOn()
+    {
+        KnifeHand.Await(strip);
+        (last, leftAt) = (KnifeHand.At, null);
+    }
 
     protected override void SwitchedOff()
     {

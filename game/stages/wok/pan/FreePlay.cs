@@ -21,9 +21,11 @@ public sealed class FreePlay : Component
     {
         paused = Timer.isRunning ? 0 : paused + Time.Delta;
         bool isFree = paused < Moment && Food.Children.Count > 0;
+        bool isNearlyDone = Timer.targetTime - Timer.currentTime < Last;
         if (isFree && !Hint.IsOn)
-            Hint.Get<IndicationUISetController>()!.Waits =
-                Timer.targetTime - Timer.currentTime < Last ? AtOnce : TourObj.Soon;
+            Hint.Get<IndicationUISetController>()!.Waits = isNearlyDone ? AtOnce : TourObj.Soon;
+        if (isFree && isNearlyDone)
+            Hint.Get<SpokenReminder>()!.Voice = ""; // the child is praised
         Hint.IsOn = isFree;
     }
 }

@@ -7,7 +7,7 @@ namespace Engine;
 /// goes. On another computer nobody would see that: there it plays in the folder `elsewhere`. However a game ends, the
 /// system lets go of its file.
 /// </summary>
-internal sealed class Turn(string folder, string elsewhere, string? computer = null) : IDisposable
+internal sealed class FolderLock(string folder, string elsewhere, string? computer = null) : IDisposable
 {
     // seconds
     private const double Pause = 0.5; // between two looks
