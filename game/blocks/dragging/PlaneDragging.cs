@@ -118,8 +118,7 @@ public class PlaneDragging : Component, IPlaneDragging, ITaken
         if (!wasAwaited)
             mouseOffset = Aside();
         Move();
-        if (wasAwaited)
-            Object.FlyFrom(origin);
+        Object.Rise(origin);
         OnStartDrag();
     }
 

@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Dragging;
 using Kitchen.Blocks.Hints;
 using Kitchen.Blocks.Progress;
 using Kitchen.Foundation.Input;
@@ -42,7 +43,11 @@ public static class DressingBottle
         var receiver = squeeze.FeelSlides();
         var shala = squeeze.Add(new ShaLaController());
         model.Add(new Refusal { Towards = Vector2.UnitY });
-        receiver.onPointerDownInputRecievedCallBack = () => Refusal.On(model).Begin();
+        receiver.onPointerDownInputRecievedCallBack = () =>
+        {
+            model.Rise();
+            Refusal.On(model).Begin();
+        };
         receiver.onSlideInputReceivedCallBack = () =>
         {
             shala.OnShaLaSliderInputReceived(receiver);

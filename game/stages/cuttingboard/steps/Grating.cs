@@ -100,6 +100,7 @@ public sealed class Grating : Craft
         if (Rubbed is not { } rubbed)
             return;
         answer.Begin(rubbed.Object);
+        Sounds.Take();
         rubbed.Finger = Screen.brushUIInputReceiver.pointerDownPosition;
         rubbed.OnPress();
     }

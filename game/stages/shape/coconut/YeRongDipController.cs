@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Dragging;
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Flows;
@@ -138,6 +139,7 @@ public sealed class YeRongDipController : Component, IGeneralOperation
         ball.draggable = false;
         (originPos, lastMousePosition, progressBefore) = (ball.dough.WorldAt, Finger, ball.progress);
         Place(ball.dough);
+        ball.dough.Rise(originPos);
         spinningTour.StartTour(ball);
         scalingTour.IsOn = false;
     }
