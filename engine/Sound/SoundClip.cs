@@ -11,6 +11,8 @@ public enum SoundKind
 /// <summary>A sound to play. Each load gives a clip of its own, named as its file, over shared samples.</summary>
 public sealed class SoundClip
 {
+    private const int Syllable = Samples.Rate / 30; // half of what is heard as one
+
     private volatile Tones? data;
     private bool isOwn,
         isOrdered;
@@ -36,6 +38,23 @@ public sealed class SoundClip
         int start = from * Channels;
         for (int i = 0; i < into.Length && start + i < tones.Length; i++)
             into[i] = tones[start + i];
+    }
+
+    /// <summary>
+    /// How loud it is around this second: 0 is silence, 0.2 a voice at its loudest. Where somebody listens, nobody waits for the
+    /// decoding: until then it is silent.
+    /// </summary>
+    public float LoudnessAt(float second)
+    {
+        if ((SoundDevice.IsOpen ? Ready : Data) is not { } tones)
+            return 0;
+        int middle = (int)(second * Rate) * Channels,
+            from = Math.Max(middle - Syllable * Channels, 0),
+            to = Math.Min(middle + Syllable * Channels, tones.Length);
+        float sum = 0;
+        for (int i = from; i < to; i++)
+            sum += tones[i] * tones[i];
+        return MathF.Sqrt(sum / (2 * Syllable * Channels));
     }
 
     /// <summary>The first change gives this clip samples of its own.</summary>

@@ -22,13 +22,13 @@ public class CastTests
         var atRest = hand.WorldAt;
 
         bear.Get<Animator>()!.Trigger("pay");
-        play.Wait(1);
+        play.Wait(0.9f);
         Assert.True(bear["bear_coin"].IsOn);
         Assert.InRange(face.Shape("happy"), 95, 100);
         Assert.True(Vector3.Distance(atRest, hand.WorldAt) > 0.1f);
         Assert.Equal(0, till.Coins);
 
-        play.Wait(1.5f);
+        play.Wait(2.5f);
         Assert.Equal(
             (1, false, "idle", 0f),
             (till.Coins, bear["bear_coin"].IsOn, bear.Get<Animator>()!.State().Name, face.Shape("happy"))

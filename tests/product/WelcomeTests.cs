@@ -71,6 +71,17 @@ public class WelcomeTests
     }
 
     [Fact]
+    public void PobbiLeapsAshoreWithHisFaceToTheChild()
+    {
+        using var play = RoadTests.Launch();
+        play.Until(() => Scenes.Active.Name == "欢迎界面", atMost: 3);
+        var pobbi = play.Find<WelcomePobbi>().Object;
+        play.Until(() => pobbi.Get<Animator>()!.State().Name == "jump");
+        for (; pobbi.Get<Animator>()!.State().Name != "huanying"; play.Step())
+            Assert.True(Vector3.Dot(pobbi.Forward, -Scenes.Active.Camera.Object.Forward) > 0.5f);
+    }
+
+    [Fact]
     public void TheShellHasItsOwnSounds()
     {
         using var play = new Playthrough(

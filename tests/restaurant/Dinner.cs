@@ -12,6 +12,7 @@ internal sealed class Dinner : IDisposable
         Menu? menu = null,
         string folder = "",
         bool isForDevelopers = false,
+        string language = "en",
         params string[] dishes
     )
     {
@@ -21,6 +22,7 @@ internal sealed class Dinner : IDisposable
                 Seed = seed,
                 Folder = folder,
                 IsForDevelopers = isForDevelopers,
+                Settings = new Dictionary<string, string> { ["language"] = language },
             }
         );
         if (menu != null)

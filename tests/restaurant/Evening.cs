@@ -77,7 +77,7 @@ public static class Evening
     );
 
     /// <summary>What the child has done so far.</summary>
-    private sealed class Before : Component
+    internal sealed class Before : Component
     {
         public string? Returns { get; init; }
 

@@ -2,12 +2,14 @@ namespace Kitchen.Restaurant.Guests;
 
 /// <summary>
 /// Turns a waiting guest's head to what is interesting: food in the child's hand before all, else the child, a neighbour,
-/// the counter.
+/// the counter. On its way out, well fed, it looks back.
 /// </summary>
 public sealed class Gaze : Component
 {
     // degrees at most; how quickly it follows
     private const float Aside = 42;
+    private const float OverTheShoulder = 75;
+    private const float Behind = 155; // it stays at the shoulder over which it looks
     private const float Up = 18;
     private const float Down = 24;
     private const float Speed = 7;
@@ -44,6 +46,8 @@ public sealed class Gaze : Component
         var goal = Guest.IsWaiting && (Attraction.Now?.WorldAt ?? Wish()) is { } place ? AnglesTo(place) : default;
         if (gestures.State().Name != Idle)
             goal *= WithGesture;
+        if (Guest.LooksBack)
+            goal = AnglesTo(Room.At("camera_restaurant"), OverTheShoulder) with { X = 0 };
         turn += (goal - turn) * (1 - MathF.Exp(-Speed * Time.Delta));
         posed = Head.Turn;
         var body = Object.WorldTurn;
@@ -71,11 +75,13 @@ public sealed class Gaze : Component
         return null;
     }
 
-    private Vector2 AnglesTo(Vector3 place)
+    private Vector2 AnglesTo(Vector3 place, float most = Aside)
     {
         var way = Vector3.Transform(place - Head.WorldAt, Quaternion.Conjugate(Object.WorldTurn));
-        float aside = MathF.Atan2(way.X, way.Z),
-            down = -MathF.Atan2(way.Y, new Vector2(way.X, way.Z).Length());
-        return new(Math.Clamp(down * 180 / MathF.PI, -Up, Down), Math.Clamp(aside * 180 / MathF.PI, -Aside, Aside));
+        float aside = MathF.Atan2(way.X, way.Z) * 180 / MathF.PI,
+            down = -MathF.Atan2(way.Y, new Vector2(way.X, way.Z).Length()) * 180 / MathF.PI;
+        if (MathF.Abs(aside) > Behind)
+            aside = MathF.CopySign(aside, turn.Y);
+        return new(Math.Clamp(down, -Up, Down), Math.Clamp(aside, -most, most));
     }
 }

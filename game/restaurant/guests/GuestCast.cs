@@ -51,6 +51,7 @@ public static class GuestCast
             {
                 animalId = (int)animal,
                 Paw = guest["root/body/arm.R/fore.R/hand.R"],
+                Mouth = guest.Add(new Mouth { Face = guest[$"{animal}_face"].Get<Renderer>()! }),
                 Steps = guest.Add(new FootStepsSound { footsteps = [Sfx.Footstep, Sfx.Footstep] }),
                 Body = guest.Add(
                     new CapsuleCollider
@@ -144,5 +145,5 @@ public static class GuestCast
 
     /// <summary>As long as the gestures last: three spoonfuls, delight, the coin in its hand, no, paying.</summary>
     private static TimeConfigure Pace(AnimalsType animal) =>
-        new(animal, eatTime: 4.8f, happyTime: 2.4f, throwTime: 1.4f, angryTime: 1.4f, payTime: 2.2f);
+        new(animal, eatTime: 4.8f, happyTime: 2.4f, throwTime: 1.4f, angryTime: 1.4f, payTime: 3);
 }

@@ -35,9 +35,10 @@ public static class SoundData
 
     public static void PlayFootStep(int animal) => Play(Find(animal)?.Steps, AudioPlayMode.Multiple);
 
-    public static void PlayOrderSound(int animal) => Speak(Find(animal)?.Order, AudioPlayMode.Restart);
+    /// <summary>Answers the line, for its mouth.</summary>
+    public static SoundClip? PlayOrderSound(int animal) => Speak(Find(animal)?.Order, AudioPlayMode.Restart);
 
-    public static void PlayPaymentSound(int animal) => Speak(Find(animal)?.Payment, AudioPlayMode.Multiple);
+    public static SoundClip? PlayPaymentSound(int animal) => Speak(Find(animal)?.Payment, AudioPlayMode.Multiple);
 
     public static void PlayGiggle(int animal) => Play(Find(animal)?.Giggle, AudioPlayMode.Multiple);
 
@@ -48,11 +49,13 @@ public static class SoundData
     }
 
     /// <summary>Guests let each other finish.</summary>
-    private static void Speak(string? line, AudioPlayMode mode)
+    private static SoundClip? Speak(string? line, AudioPlayMode mode)
     {
+        if (line == null)
+            return null;
         float wait = Engine.Sound.SpeechLeft;
-        if (line != null)
-            AudioManager.Play(Sounds.WholeKey(line), wait > 0 ? AudioPlayMode.Multiple : mode, delay: wait);
+        AudioManager.Play(Sounds.WholeKey(line), wait > 0 ? AudioPlayMode.Multiple : mode, delay: wait);
+        return AudioManager.GetAudioClip(Sounds.WholeKey(line));
     }
 
     private static void Play(string? key, AudioPlayMode mode)

@@ -120,6 +120,7 @@ public static class Harbour
                 path = set["door_path_0"].Add(new Waypoints { curve = Path(set, "door_path") }),
                 moveSpd = 0.45f,
                 turningSpd = 9,
+                LeapTurn = 0.02f,
                 jumpCurve = jump,
                 jumpDuration = 1.2f,
                 pobbiJumpCurve = new(new(0, 0), new(0.25f, 0, 0, 2), new(0.71f, 1, 2, 0), new(1, 1)), // off and ashore as the leap is acted

@@ -23,6 +23,9 @@ public sealed class WelcomePobbi : PathFollower
     public float jumpDuration { get; init; } = 0.8f;
     public float moveStandDuration { get; init; } = 1.2f;
 
+    /// <summary>How much of `turningSpd` he uses in the air: little, and the child sees his face.</summary>
+    public float LeapTurn { get; init; } = 1;
+
     /// <summary>Indoors he is smaller, so that the house looks large.</summary>
     public float IndoorSize { get; init; } = 1;
     public float ShrinkTime { get; init; } = 1;
@@ -108,7 +111,7 @@ public sealed class WelcomePobbi : PathFollower
     {
         var at = jumpCurve.curve.GetVector(currentJumpTime);
         Object.WorldAt = at;
-        Object.TurnTowards(at - lastVec, Time.Delta * turningSpd);
+        Object.TurnTowards(at - lastVec, Time.Delta * turningSpd * LeapTurn);
         lastVec = at;
     }
 }
