@@ -81,7 +81,7 @@ def counter_part(
     ]
     s.add(
         "wall_" + name,
-        [block((wide + 0.02, 0.05, rows * size + 0.3), 0.01, "#FFF6E6", (0, 0.026, -0.1), steps=1), *tiles],
+        [block((wide + 0.02, 0.05, rows * size + 1.8), 0.01, "#FFF6E6", (0, 0.026, -0.1), steps=1), *tiles],
         (0, wall, 0),
         under="station_" + name,
         plain=True,
@@ -96,10 +96,11 @@ def counter_part(
 
 
 def worktop(top, wide, middle):
-    slab = lambda colour, low: block((wide, 2.3, 0.1), 0.01, colour, (middle, -0.35, -0.1 - low), steps=1)
+    """So deep that it also fills the foot of upright windows."""
+    slab = lambda colour, low: block((wide, 3.1, 0.1), 0.01, colour, (middle, -0.75, -0.1 - low), steps=1)
     if isinstance(top, str):
         return [slab(top, 0.002 if middle else 0)]
-    fields = top(middle - wide / 2, middle + wide / 2, -1.5, 0.8)
+    fields = top(middle - wide / 2, middle + wide / 2, -2.3, 0.8)
     return [slab(fields[0][4], 0.004), tops(fields)]
 
 

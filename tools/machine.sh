@@ -5,6 +5,9 @@ export DOTNET_CLI_UI_LANGUAGE=en # its words are read here
 window_packages="libx11-6 libgl1 libxi6 libxcursor1 libxrandr2"
 sound_package="libpulse0" # speaks to PulseAudio and PipeWire; any of the others will do, too
 screen_packages="xvfb xauth libegl1" # a virtual screen, and none at all, for tests and pictures
+give_away_packages="git $window_packages $screen_packages"
+
+go_online="please connect this computer to the internet and start again."
 
 say() { echo "$*" >&2; }
 
@@ -29,10 +32,13 @@ need() {
     done
     [ -n "$missing" ] || return 0
     say "Installing what the game needs:$missing"
-    local as_root=""
+    local as_root="" words
     [ "$(id -u)" = 0 ] || as_root=sudo
-    { $as_root apt-get update -qq && $as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends $missing; } >/dev/null ||
-        { say "That didn't work. Please install by hand:$missing"; exit 1; }
+    words=$({ $as_root apt-get update -qq && $as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends $missing; } 2>&1 >/dev/null) && return
+    if grep -q "Failed to fetch" <<<"$words"; then say "They can't be fetched: $go_online"; exit 1; fi
+    say "$words"
+    say "That didn't work. Please install by hand:$missing"
+    exit 1
 }
 
 need_sound() {
@@ -63,7 +69,15 @@ build_game() {
 }
 
 # Quiet, unless it fails.
-step() { "$@" >"$root/out/build.log" 2>&1 || { cat "$root/out/build.log" >&2; exit 1; }; }
+step() {
+    "$@" >"$root/out/build.log" 2>&1 && return
+    if lacks_packages "$root/out/build.log"; then say "The game's libraries can't be fetched: $go_online"; exit 1; fi
+    cat "$root/out/build.log" >&2
+    exit 1
+}
+
+# $1: what .NET has said.
+lacks_packages() { grep -qE "error NU1(101|102|301)" "$1"; }
 
 # Runs a command on a virtual screen. Where there is none to be had, its windows come up on the real one.
 aside() {

@@ -134,8 +134,8 @@ def station(s):
     s.add("sail_hall", little_boat(SUN), (0.1, -0.113, -0.06), under="window_hall", loose=True, plain=True)
     s.add(
         "flags_decor",
-        bunting((-3.4, 1.28, 2.34), (-0.6, 1.28, 2.3), 11, 0.18, 0.13)
-        + bunting((-0.6, 1.28, 2.3), (3.2, 1.28, 2.4), 14, 0.2, 0.13),
+        bunting((-3.4, 1.17, 2.34), (-0.6, 1.17, 2.3), 11, 0.18, 0.13)
+        + bunting((-0.6, 1.17, 2.3), (3.2, 1.17, 2.4), 14, 0.2, 0.13),
         under=here,
         loose=True,
     )

@@ -8,7 +8,7 @@ JAR = [(0.2, 0.004), (0.235, 0.05), (0.275, 0.2), (0.29, 0.3)]  # radius, height
 
 def station(s):
     """Its stage looks from above at the child's right: the machine faces that way."""
-    here = counter_part(s, "mixer", 3, ("#CDE6F8", "#DBEEFA", "#D3EAF9"), LEAF_CLOTH, more=1.2, columns=14)
+    here = counter_part(s, "mixer", 3, ("#CDE6F8", "#DBEEFA", "#D3EAF9"), LEAF_CLOTH, more=1.2, columns=18)
     s.add(
         "mixer",
         [

@@ -4,13 +4,16 @@ from food import *
 LONG = 0.72
 
 
-def strands(name, thick, tones, flat=1.0, around=5, edge=None):
-    """`edge`: the colour along both sides of flat ones. Without it a nest of them looks like dough."""
+def strands(name, thick, tones, flat=1.0, around=5, edge=None, sections=25, tips=(1, 1, 1, 1)):
+    """`edge`: the colour along both sides of flat ones. Without it a nest of them looks like dough. `tips`: how thick the
+    first sections from each end are: a blunt end looks torn."""
 
     def make(s):
-        line = [(x, 0, 0) for x in np.linspace(-LONG / 2 + thick, LONG / 2 - thick, 25)]
+        line = [(x, 0, 0) for x in np.linspace(-LONG / 2 + thick, LONG / 2 - thick, sections)]
+        from_end = np.minimum(np.arange(sections), np.arange(sections)[::-1])
         for i, tone in enumerate(tones):
-            strand = sweep(line, thick, tone, around, finish="gloss", flat=flat)
+            slim = thick * np.interp(from_end, range(4), tips)
+            strand = sweep(line, slim, tone, around, finish="gloss", flat=flat)
             if edge:
                 strand.colours[np.abs(strand.points[:, 1]) > 0.9 * thick] = rgb(edge)
             s.add(f"{name}_{i}", strand, loose=True)
@@ -36,7 +39,7 @@ def nest(rings, thick, colours, rng, radius=0.125, rise=0.07, flat=1.0, around=7
 
 
 FILES = {
-    "spaghetti": strands("spaghetti", 0.0105, ("#FFE07A", "#FFCB50", "#FFD766")),
+    "spaghetti": strands("spaghetti", 0.0105, ("#FFE07A", "#FFCB50", "#FFD766"), sections=40, tips=(0.3, 0.66, 0.9, 1)),
     "wide_noodles": strands(
         "wide_noodle", 0.0145, ("#F7DFB4", "#EFCB92", "#FBE9C8"), flat=0.45, around=6, edge="#C98E4E"
     ),

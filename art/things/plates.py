@@ -8,7 +8,7 @@ def plates(s):
     for name, colour in COLOURS.items():
         s.add(
             "plate_" + name,
-            [serving_dish(colour)],
+            [serving_dish(colour, around=64)],
             loose=True,
         )
 

@@ -1,19 +1,21 @@
 """A steak before it is pounded, and the hammer."""
 from food import *
-from things.steak import raw_steak
+from things.steak import raw_steak, wear
 
 
 def thick_steak(s):
     """The same one, before it is pounded. Each of three shape keys flattens a part of it: left, right, middle."""
     piece = raw_steak()
     x, y, z = piece.points.T
-    flat = piece.points + (0, 0, 0.026)
+    raw = piece.points
+    flat = raw + (0, 0, 0.026)
     thick = np.column_stack([x * 0.66, y * 0.72, (z + 0.026) * 1.85])
-    left, right = 1 - smooth_step((x + 0.07) / 0.06), smooth_step((x - 0.02) / 0.06)
+    left, right = 1 - smooth_step((x + 0.09) / 0.11), smooth_step(x / 0.11)
     piece.points = thick
     for i, share in enumerate((left, right, 1 - left - right)):
         piece.keys[f"flat_{i + 1}"] = thick + (flat - thick) * share[:, None]
     s.add("thick_steak", [piece], loose=True)
+    wear(s.things["thick_steak"], raw)
 
 
 def meat_hammer(s):

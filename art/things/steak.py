@@ -1,11 +1,58 @@
 """A steak and its egg, as they lie in a pan."""
 from food import *
+from beef import *
 
 
-def with_fat(colours, x, z):
-    """A pale rim at the steak's broad end, that runs softly into the meat."""
-    fat = smooth_step((-0.03 - x) / 0.07) * smooth_step((0.024 - np.abs(z)) / 0.018)
-    return colours + (np.array(rgb("#FFDCC4")) - colours) * 0.85 * fat[:, None]
+WIDE = 0.14  # half of its picture's side
+
+VEINS = [  # a way and its width
+    ([(-0.1, 0.002), (-0.078, 0.012), (-0.056, 0.008), (-0.03, 0.018)], 0.0025),
+    ([(-0.074, 0.011), (-0.058, 0.028), (-0.036, 0.032)], 0.002),
+    ([(-0.03, 0.046), (-0.014, 0.042), (0.002, 0.05)], 0.002),
+    ([(-0.094, -0.03), (-0.066, -0.026), (-0.046, -0.034), (-0.022, -0.03)], 0.0025),
+    ([(-0.062, -0.026), (-0.044, -0.014), (-0.022, -0.012)], 0.002),
+    ([(-0.062, -0.054), (-0.04, -0.05), (-0.02, -0.056)], 0.0022),
+    ([(0.012, 0.052), (0.018, 0.036), (0.036, 0.03), (0.05, 0.018)], 0.0025),
+    ([(0.018, 0.035), (0.004, 0.022), (0.006, 0.006)], 0.002),
+    ([(0.094, 0.052), (0.076, 0.044), (0.056, 0.05)], 0.0022),
+    ([(0.104, 0.02), (0.086, 0.022), (0.074, 0.01), (0.054, 0.004)], 0.0024),
+    ([(0.004, -0.042), (0.02, -0.032), (0.026, -0.016), (0.042, -0.012)], 0.0022),
+]
+
+
+def marbled():
+    """What one sees of it from above."""
+
+    def paint(x, y):
+        x, y = x * WIDE, y * WIDE
+        a, r = polar(x, y)
+        deep = reach(a) - r - rim(a)  # in the meat
+        colour = mix(RAW, "#EE6A58", 0.6 * smooth_step(0.5 + 0.5 * np.sin(x * 60 + 2 * np.sin(y * 45))))
+        lay = lambda over, share: colour + (rgb(over) - colour) * smooth_step(share)[..., None]
+        colour = lay("#C93632", 1 - deep / 0.012)
+        for way, wide in VEINS:
+            line = curve(way, 70)
+            slim = wide * np.sin(np.linspace(0.12, 3, 70)) ** 0.7
+            far = np.hypot(x[..., None] - line[:, 0], y[..., None] - line[:, 1]) - slim
+            colour = lay("#FFC0AC", 0.5 - far.min(-1) / 0.0016)
+        return lay(RAW_FAT, 0.5 - deep / 0.0016)
+
+    return picture("steak", 512, paint)
+
+
+def raw_steak():
+    """Still white above and below: `wear` gives it its colours."""
+    piece = steak_body()
+    piece.colours = mix("#FFFFFF", rgb(RAW) / rgb(RAW_FAT), lean(piece))
+    return piece
+
+
+def wear(thing, points):
+    """Lays the picture over a steak, above and below. `points`: of the steak before it was bent."""
+    mesh = thing.data
+    spots = 0.5 + points[:, :2] / (2 * WIDE)
+    mesh.uv_layers.new(name="UVMap").data.foreach_set("uv", spots[[loop.vertex_index for loop in mesh.loops]].ravel())
+    mesh.materials[0] = material("gloss", marbled())
 
 
 def grains(piece, side, size=0.0042):
@@ -29,33 +76,21 @@ SPOTS = [
 ]
 
 
-def raw_steak():
-    meat = ball((-0.02, 0, 0), (0.115, 0.08, 0.026), "#D8604A").join(
-        ball((0.06, 0.028, 0), (0.064, 0.056, 0.024), "#D8604A"), 0.045
-    )
-    piece = mould(meat, 0.0105, "gloss", budget=1000)
-    x, y, z = piece.points.T
-    piece.colours = mix(
-        "#C84A38", "#F08A72", smooth_step(0.45 + 0.5 * np.sin(x * 70 + 2 * np.sin(y * 45)) * np.sin(y * 80))
-    )
-    piece.colours = with_fat(piece.colours, x, z)
-    return piece
-
-
-def glints(meat):
-    """Light on a steak that has been oiled: a few streaks on its skin."""
-    top = meat.points[meat.points[:, 2] > 0.01]
+def glints():
+    """Light on a steak that has been oiled: a few streaks along its fat, and a drop beside each."""
     streaks = []
-    for x, y, wide, high in (
-        (-0.07, 0.052, 0.02, 0.005),
-        (-0.035, 0.06, 0.009, 0.004),
-        (0.03, 0.056, 0.028, 0.0045),
-        (0.088, 0.045, 0.013, 0.0045),
-        (0.075, 0.01, 0.012, 0.004),
-        (0.045, -0.002, 0.018, 0.0035),
+    for start, end, thick in (
+        (150, 112, 0.0032),
+        (104, 98, 0.003),
+        (58, 26, 0.003),
+        (17, 12, 0.0028),
+        (218, 200, 0.0028),
     ):
-        near = top[np.argsort(np.hypot(top[:, 0] - x, top[:, 1] - y))[:3]]
-        streaks.append(pebble((x, y, near[:, 2].mean()), (wide, high, 0.0035), "#FFDCC6", 1, finish="glow"))
+        a = np.radians(np.linspace(start, end, 9))
+        r = (reach(a) - rim(a)) * 0.88
+        x, y = r * np.cos(a), r * np.sin(a)
+        line = np.column_stack([x, y, height(x, y)])
+        streaks.append(sweep(line, thick * np.sin(np.linspace(0.5, 2.64, 9)), "#FFF3EA", 6, finish="glow", flat=0.4))
     return streaks
 
 
@@ -69,11 +104,12 @@ def dent(points, x, y, radius=0.045):
 def steak(s):
     """Raw on its outside; `_Degree` makes it brown. A dent for a finger to the left, in the middle and to the right."""
     piece = raw_steak()
-    oil = glints(piece)
+    oil = glints()
     for k, (x, y) in enumerate(((-0.075, 0), (0, 0.005), (0.072, 0.025))):
         for part in (piece, *oil):
             part.keys[f"dent_{k}"] = dent(part.points, x, y)
     s.add("steak", [piece], loose=True)
+    wear(s.things["steak"], piece.points)
     s.add("steak_oil", oil, loose=True)
     s.add("steak_grains", grains(piece, 1), under="steak", loose=True)
     s.add("steak_grains_below", grains(piece, -1), under="steak_grains", loose=True)

@@ -1,22 +1,21 @@
 """The steak's plate and what lies on it, each thing in its place."""
 from food import *
+from beef import height, lie_on_steak
 from things.bottles import pouring
 
 STEAK = (-0.03, 0.045, 0.038)
 
 
 def sauce():
-    """Lies over the steak's back."""
+    """Lies over the steak."""
     piece = puddle(0.066, ["#5E2A18", "#6E341E", "#7A3D22", "#7A3D22", "#7A3D22"], (4, 0.13), 0.007, 34, seed=1.0)
-    piece.points[:, 0] *= 1.25
-    x, y, z = piece.points.T
-    piece.points[:, 2] = z + 0.0265 * np.sqrt(np.maximum(1 - (x / 0.125) ** 2 - (y / 0.088) ** 2, 0.02))
-    rng, corns = np.random.default_rng(5), []
+    piece.points[:, 0] *= 1.2
+    lie_on_steak(piece)
+    corns = []
     for k in range(9):
         far, a = 0.05 * math.sqrt((k + 0.5) / 9), k * 2.4
-        u, v = 1.25 * far * math.cos(a), far * math.sin(a)
-        high = 0.007 + 0.0265 * math.sqrt(1 - (u / 0.125) ** 2 - (v / 0.088) ** 2)
-        corns.append(pebble((u, v, high), 0.0042, ("#2E1A17", "#4A2A1E")[k % 2], 0, finish="gloss"))
+        x, y = 1.2 * far * math.cos(a), far * math.sin(a)
+        corns.append(pebble((x, y, 0.007 + height(x, y)), 0.0042, ("#2E1A17", "#4A2A1E")[k % 2], 0, finish="gloss"))
     return [piece, *corns]
 
 

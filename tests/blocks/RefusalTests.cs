@@ -68,4 +68,28 @@ public class RefusalTests
         play.Wait(0.2f);
         Assert.Equal(isAnswered ? 1 : 0, answers);
     }
+
+    /// <summary>What only stands about answers a tap itself, until it becomes part of the work as the bowl with the eggs does.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ATapOnAToyIsNotInVain(bool isToy)
+    {
+        using var play = new Playthrough();
+        SceneObject.Create("camera").Add(new Camera { IsMain = true }).Object.At = new(0, 0, -5);
+        var bowl = SceneObject.Create("bowl");
+        Wobble.On(bowl);
+        if (!isToy)
+            bowl.Get<Wobble>()!.Destroy();
+        play.Step(2);
+        var refusal = Refusal.On(bowl);
+        int answers = 0;
+        refusal.Quiver = () => answers++;
+
+        var finger = play.Press(Window.Size / 2);
+        refusal.BeginAnywhere();
+        finger.Release();
+        play.Wait(0.2f);
+        Assert.Equal(isToy ? 0 : 1, answers);
+    }
 }

@@ -204,7 +204,7 @@ public class BoardStepTests
         Assert.Equal(0.8f, child.Play.Named("TestPlate(Clone)").At.X, 0.001f);
     }
 
-    /// <summary>Also when a quick child takes the last shrimp while the plate still comes.</summary>
+    /// <summary>Out of the widest picture, also when a quick child takes the last shrimp while the plate still comes.</summary>
     [Fact]
     public void TheEmptyPlateLeaves()
     {
@@ -220,7 +220,12 @@ public class BoardStepTests
         child.Play.Press(last).MoveTo(Window.Size * new Vector2(0.6f, 0.4f), 0.1f).Release();
         child.Play.Wait(2);
         Assert.Single(child.Pieces);
-        Assert.Equal(-0.85f, plate.At.X, 0.001f);
+        Window.Size = new(2100, 900);
+        child.Play.Step(2);
+        Assert.All(
+            plate.Children[0].Get<Renderer>()!.Mesh.Vertices,
+            point => Assert.True(Scenes.Active.Camera.ToScreen(plate.Children[0].ToWorld(point.At)).X < 0)
+        );
     }
 
     [Fact]

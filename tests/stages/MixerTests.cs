@@ -106,6 +106,20 @@ public class MixerTests
         held.Release();
     }
 
+    /// <summary>In an upright window one sees where it hangs, and its shadow on the wall.</summary>
+    [Fact]
+    public void TheLidIsSeenOnlyWhenItComes()
+    {
+        using var play = Cook.Enter("doufu", stage: 2);
+        Window.Size = new(600, 1300);
+        play.Until(() => Scenes.Active.First<MixerSubControllerV2>() != null, atMost: 12);
+        var lid = play.Find<MixerSubControllerV2>().mixerModelController.Object["mixer_lid"];
+        play.Step();
+        Assert.Equal(0, lid.Get<Renderer>()!.Bounds.Size.Length());
+        play.CookUntil(() => play.Find<MixerSubControllerV2>().mixerModelController.powerButtonInputDetector.IsOn);
+        Assert.Equal(Vector3.One, lid.Scale);
+    }
+
     /// <summary>Taps hardly mix anything: Pobbi says once more what to do.</summary>
     [Fact]
     public void WhoTapsTheButtonIsToldToHoldIt()

@@ -78,6 +78,39 @@ public class StirTests
         Assert.Equal(!isDone, stage.stirInputReceiver.IsOn);
     }
 
+    [Theory]
+    [InlineData(2100, 900)]
+    [InlineData(1920, 1080)]
+    [InlineData(1440, 960)]
+    [InlineData(1024, 768)]
+    [InlineData(720, 1280)]
+    public void TheBarHidesNeitherBowlNorWhisk(int width, int height)
+    {
+        const float Shadow = 18; // around its picture
+        using var play = Stir();
+        Window.Size = new(width, height);
+        play.Step(3);
+        var bar = play.Find<ProgressBar2>().Object.Get<Element>()!;
+        var seen = new Area(bar.Area.Corner + new Vector2(Shadow), bar.Area.Size - new Vector2(2 * Shadow));
+        Assert.True(new Area(Vector2.Zero, Window.Size).Contains(bar.ToScreen(seen.Corner)));
+        Assert.True(new Area(Vector2.Zero, Window.Size).Contains(bar.ToScreen(seen.High)));
+
+        var stage = play.Find<StirStageSubMainController>();
+        var middle = ToScreen(stage.container.WorldAt);
+        var finger = play.Press(middle);
+        foreach (var way in (Vector2[])[new(90, 0), new(0, 90), new(-90, 0), new(0, -90)])
+        {
+            finger.MoveTo(middle + way, 0.2f);
+            foreach (var thing in (SceneObject[])[stage.Whisk.Object, stage.container["stir_bowl"]])
+                Assert.DoesNotContain(
+                    thing.Get<Renderer>()!.Mesh.Vertices,
+                    point => seen.Contains(bar.FromScreen(ToScreen(thing.ToWorld(point.At))))
+                );
+        }
+
+        static Vector2 ToScreen(Vector3 point) => Scenes.Active.Camera.ToScreen(point).AsVector2();
+    }
+
     [Fact]
     public void ATapIntoTheBowlIsAnswered()
     {

@@ -22,8 +22,8 @@ public sealed class Wobble : Component, IPressed
     public static void On(SceneObject thing)
     {
         thing.Add(new BoxCollider { IsZone = true });
-        thing.Add<StandsAbout>();
-        thing.Add<Wobble>();
+        var mark = thing.Add<StandsAbout>();
+        thing.Add<Wobble>().WhenGone(() => mark.Destroy()); // it has become part of the work
     }
 
     protected override void FirstFrame()

@@ -12,9 +12,9 @@ public sealed class Refusal : Component
     private const float Seconds = 0.45f;
     private const float Together = 0.2f; // seconds: so long one answer is enough, whoever else has seen the stroke
     private const int Sways = 3;
-    private const float Share = 0.08f; // of its width, to either side...
-    private const float Least = 0.008f; // ...so far that one sees it...
-    private const float Most = 0.02f; // ...but no farther
+    private const float Share = 0.08f; // of its width, to either side
+    private const float Least = 0.008f; // less wouldn't be seen
+    private const float Most = 0.02f; // a wide thing would leave its place
     private const int Nudges = 2;
     private const float Farther = 1.8f; // than a sway
 

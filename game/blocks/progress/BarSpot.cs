@@ -9,17 +9,17 @@ public sealed class BarSpot : Component
     private const float Length = 460 * CookingBar.Size;
 
     private Canvas screen = null!;
-    private Element? strip;
+    private StageStrip? strip;
 
     protected override void FirstFrame()
     {
         screen = ProgressBar.Instance!.Object.GetAbove<Canvas>()!;
-        strip = Scene.First<StageStrip>()?.Object.Get<Element>();
+        strip = Scene.First<StageStrip>();
     }
 
     protected override void AfterUpdate()
     {
-        float room = (screen.Size.X - (strip.Alive()?.Size.X ?? 0)) / 2;
+        float room = strip.Alive()?.Room ?? screen.Size.X / 2;
         Object.WorldAt = Camera.FromViewport(new(1, 1 - (room < Length ? Below : Beside) / screen.Size.Y, 1));
     }
 }

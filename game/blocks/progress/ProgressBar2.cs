@@ -2,7 +2,10 @@ using Kitchen.Foundation.Movement;
 
 namespace Kitchen.Blocks.Progress;
 
-/// <summary>A bar at the top of the screen that fills while the child works.</summary>
+/// <summary>
+/// A bar at the top of the screen that fills while the child works: beside the strip with the stages or, where there is no
+/// room, below it and to the left of the whisk.
+/// </summary>
 public sealed class ProgressBar2 : Component
 {
     // around the fill
@@ -12,17 +15,20 @@ public sealed class ProgressBar2 : Component
     private const float topBarBottomSpace = 22;
     private const float PopTime = 0.5f;
     private const float Edge = 34; // of its pictures
-    private static readonly Vector2 frame = new(440, 80),
-        spot = new(92, -172); // from the middle of the screen's upper edge
+    private static readonly Vector2 frame = new(300, 80),
+        beside = new(-158, -58), // from the screen's upper right corner
+        below = new(-120, -150); // from the middle of its upper edge
 
     private static readonly PerGame<ProgressBar2?> ins = new();
 
     public Colour progressBarColor { get; set; } = Colour.White;
 
-    private Picture topBar = null!;
+    private Picture baseBar = null!,
+        topBar = null!;
     private QPVMTweenBase tweener = null!;
     private Vector2 room;
     private float speed = 1;
+    private StageStrip? strip;
 
     /// <summary>The newest one.</summary>
     public static ProgressBar2? instance => ins.Value.Alive();
@@ -56,10 +62,9 @@ public sealed class ProgressBar2 : Component
     {
         instance?.Object.Destroy();
         ins.Value = this;
-        var baseBar = Object.Get<Picture>()!;
+        baseBar = Object.Get<Picture>()!;
         var bottomBar = Object["BottomBar"].Get<Picture>()!;
         topBar = Object["TopBar"].Get<Picture>()!;
-        baseBar.PutAt(Align.Top, spot);
         var (barWidth, barHeight) = (baseBar.Size.X, baseBar.Size.Y);
         room = new(barWidth - topBarLeftSpace - topBarRightSpace, barHeight - topBarTopSpace - topBarBottomSpace);
         tweener = (Object.Get<QPVMTweenScale>() ?? Object.Add<QPVMTweenScale>()).Init(
@@ -70,6 +75,16 @@ public sealed class ProgressBar2 : Component
         );
         Reset();
         Fit(bottomBar, 1);
+    }
+
+    protected override void FirstFrame() => strip = Scene.First<StageStrip>();
+
+    protected override void AfterUpdate()
+    {
+        if (strip.Alive() is not { } stages || stages.Room >= frame.X)
+            baseBar.PutAt(Align.TopRight, beside);
+        else
+            baseBar.PutAt(Align.Top, below);
     }
 
     public void Reset()

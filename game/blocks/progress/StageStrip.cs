@@ -21,6 +21,9 @@ public sealed class StageStrip : Component
 
     public required float StepWidth { get; init; }
 
+    /// <summary>Beside it, on each side, in units of the interface.</summary>
+    public float Room => (Object.GetAbove<Canvas>()!.Size.X - Object.Get<Element>()!.Size.X) / 2;
+
     private SceneObject[] checks = [];
     private SceneObject disc = null!;
     private float risen,

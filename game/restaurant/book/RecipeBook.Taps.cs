@@ -7,12 +7,12 @@ namespace Kitchen.Restaurant.Book;
 /// <summary>What fingers do on its cards: only a tap that is meant chooses one, and a swipe turns the leaf.</summary>
 public sealed partial class RecipeBook
 {
-    // small fingers: a longer way is no tap, as a part of the window's shorter side; seconds between two taps of a drumming
-    // hand, until it has seen the open book and means what it taps, and until the next tap counts after a recipe was bought
-    private const float Slip = 0.1f;
-    private const float Drumming = 0.6f;
-    private const float Surprise = 3;
-    private const float Delight = 1;
+    private const float Slip = 0.1f; // part of the window's shorter side: small fingers slip so far while they tap
+
+    // seconds
+    private const float Drumming = 0.6f; // at most, from one tap of a drumming hand to the next
+    private const float Surprise = 3; // a drumming hand needs to see that the book has opened
+    private const float Delight = 1; // over a new recipe: meanwhile no tap chooses another
 
     private readonly Dictionary<int, RecipeItem?> held = []; // by each finger
     private bool isDrumming; // since the book wasn't open yet

@@ -3,10 +3,10 @@ namespace Kitchen.Restaurant.Lesson;
 /// <summary>A dark picture with soft round holes, the first in its middle, large enough to cover the screen from wherever it stands.</summary>
 public static class Hole
 {
-    // of the hole; half of its rim
-    private const int Pixels = 1024;
-    private const int Width = 34;
-    private const int Soft = 3;
+    // pixels
+    private const int Pixels = 1024; // the picture's width
+    private const int Width = 34; // of the hole in it
+    private const int Soft = 3; // half of the hole's rim
 
     public static Image Image { get; } = Draw();
 

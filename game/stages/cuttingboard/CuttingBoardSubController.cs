@@ -45,8 +45,8 @@ public sealed partial class CuttingBoardSubController : StageRun<CuttingBoardSub
     public required SceneObject ingredientContainer { get; init; } // the bowl, with its walls
     public required SceneObject ingredientContainerPlate { get; init; } // holds what lies in it
     public required SceneObject ingredientGrabPoint { get; init; }
-    public required SceneObject ingredientTipTransform { get; init; } // cuts go from here...
-    public required SceneObject ingredientEndTransform { get; init; } // ...to here
+    public required SceneObject ingredientTipTransform { get; init; } // where a cut begins
+    public required SceneObject ingredientEndTransform { get; init; } // where it ends
     public required SceneObject ingredientResultDishParent { get; init; }
     public required SceneObject ingredientResultCacheParent { get; init; } // the full bowls
 

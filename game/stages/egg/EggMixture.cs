@@ -15,9 +15,9 @@ public sealed class EggMixture : Component
     private const float Deep = 0.02f; // from where the foam rises
     private const float Small = 0.5f; // of its size, there
 
-    // of beaten egg, which is full of air; the bowl is wider further up
+    // beaten egg is full of air
     private const float Rise = 0.012f;
-    private const float Spread = 0.07f;
+    private const float Spread = 0.07f; // share of its width: the bowl is wider further up
 
     // the larger, the sooner it turns with the whisk, and comes to rest by itself
     private const float Pull = 9;

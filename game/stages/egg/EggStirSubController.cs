@@ -11,18 +11,17 @@ namespace Kitchen.Stages.Egg;
 /// <summary>Three taps crack the egg, circles of the finger turn it golden.</summary>
 public sealed class EggStirSubController : StageRun<EggStirSubController>
 {
-    // seconds before Pobbi speaks; of the camera's way
-    private const float SettleTime = 1;
-    private const float CloserTime = 1;
+    // seconds
+    private const float SettleTime = 1; // before Pobbi speaks
+    private const float CloserTime = 1; // the camera's way to the bowl
     private const float WhiskWaits = 0.5f;
     private const float WhiskFlies = 1.3f; // there and back
     private const float WhiskComes = 1.5f; // until the child may stir
 
-    // of moving the finger; it may rest as long before the splashing stops
-    private const float StirTime = 5;
-    private const int Rounds = 7; // of the whisk, meanwhile
-    private const float Patience = 0.3f;
+    private const float StirTime = 5; // while the finger moves
+    private const float Patience = 0.3f; // a finger that rests longer splashes no more
     private const float Admire = 0.5f; // the golden egg, before the whisk leaves
+    private const int Rounds = 7; // of the whisk, until the egg is golden
 
     public required EggShellModelController eggShellParent { get; init; }
     public required EggMixture Mixture { get; init; }

@@ -10,19 +10,20 @@ internal static class MixerActs
     private const float ButtonFade = 0.07f;
 
     private const float ButtonDepth = 0.014f;
+    private const float Grows = 0.05f; // of the lid's way: in a tall window one sees where it comes from
 
     public static AnimatorStates States(SceneObject machine)
     {
         var (lid, up, button) = (machine["mixer_lid"], machine["mixer_lid_up"], machine["mixer_button"]);
         var (closed, open) = (lid.At, up.At);
         var (released, pressed) = (button.At, button.At - button.Up * ButtonDepth);
-        var size = machine.Scale;
-        lid.At = open;
+        var (size, lidSize) = (machine.Scale, lid.Scale);
+        Close(0);
 
         return new AnimatorStates()
-            .Add(new Clip("lid up", 1, (_, _) => lid.At = open))
+            .Add(new Clip("lid up", 1, (_, _) => Close(0)))
             .Add(new Clip("lid comes", LidComes, (_, time) => Close(Ease.InQuad.At(time / (LidComes - 0.1f)))))
-            .Add(new Clip("lid down", 1, (_, _) => lid.At = closed))
+            .Add(new Clip("lid down", 1, (_, _) => Close(1)))
             .Add("lid leaves", LidLeaves, part => Close(1 - Ease.InQuad.At(part)))
             .Go(null, "lid comes", trigger: "LowerTop")
             .Go("lid comes", "lid down")
@@ -37,7 +38,8 @@ internal static class MixerActs
             .Go(null, "wakes", trigger: "PushButton")
             .Go("wakes", "still");
 
-        void Close(float part) => lid.At = Vector3.Lerp(open, closed, part);
+        void Close(float part) =>
+            (lid.At, lid.Scale) = (Vector3.Lerp(open, closed, part), lidSize * Math.Min(part / Grows, 1));
 
         void Wake(float part)
         {

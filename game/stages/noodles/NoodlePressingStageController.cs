@@ -27,8 +27,8 @@ public sealed class NoodlePressingStageController : Component, CookingStageInter
     private const float Admire = 1.5f;
 
     private const float Aside = 0.5f; // where the plate waits
-    private const float Nearer = 1.35f; // the camera, to the full plate
-    private static readonly Vector3 toThePlate = new(-0.16f, 0, 0);
+    private static readonly Vector3 ontoTheMat = new(0.318f, 0, 0.066f), // the full plate, from where it was filled
+        toThePlate = new(0.162f, 0, 0.036f); // the camera goes along
     private static readonly Vector3 keptClear = new(130, 130, 0);
 
     public static readonly KitchenStage Stage = new("noodles", "noodles", NoodlesTemplate.Place);
@@ -125,7 +125,7 @@ public sealed class NoodlePressingStageController : Component, CookingStageInter
         anim.Play(Running, at: curSpinTime / spinTime);
     }
 
-    /// <summary>They lie in the middle of the plate now, and are seen settling there.</summary>
+    /// <summary>They settle in the middle of the plate, and that comes to stand before the press, where all of it is seen.</summary>
     private void Serve()
     {
         var noodles = completeNoodles.Object;
@@ -135,7 +135,8 @@ public sealed class NoodlePressingStageController : Component, CookingStageInter
         noodles.At = Vector3.Zero;
         seen.WorldAt = from;
         seen.MoveLocalTo(Vector3.Zero, SettleTime, Ease.OutQuad).With(ended: () => Quiver.Start(seen));
+        completeDish.MoveTo(completeDish.WorldAt + ontoTheMat, PlateTime);
         if (GKitchen.Instance.GetCamera(Plate) is { } view)
-            CameraUtil.MoveCameraTween(Camera, CameraUtil.Nearer(view, Object, Nearer, toThePlate), PlateTime);
+            CameraUtil.MoveCameraTween(Camera, CameraUtil.Nearer(view, Object, times: 1, toThePlate), PlateTime);
     }
 }

@@ -1,6 +1,5 @@
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
-using Kitchen.Blocks.Pouring;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Sound;
 
@@ -120,7 +119,6 @@ internal static class SkewersTemplate
         var piece = new SceneObject(food.Name) { Scale = new(OnTheTray) };
         var model = piece.Add(food.Model);
         model.Pose = Pose.None with { Scale = new(ModelSize) };
-        model.Add<GlidesAfter>(); // back to the tray, and to the stick's tip
         piece.At = new(0, -model.Get<Renderer>()!.Mesh.Bounds.Low.Y * OnTheTray * ModelSize, 0);
 
         var grilled = piece.Add(food.Model);

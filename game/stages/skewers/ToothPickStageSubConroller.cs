@@ -1,4 +1,5 @@
 using Kelvo.GoogleBannerLimit;
+using Kitchen.Blocks.Dragging;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Screen;
 using Kitchen.Foundation.Sound;
@@ -221,8 +222,10 @@ public sealed class ToothPickStageSubConroller : StageRun<ToothPickStageSubConro
     {
         toothpickCircleCanvas.Alive()?.IsOn = false;
         var (piece, pieces) = (ingredient.Object, currentToothpickIngredientParent!);
+        var from = piece.WorldAt;
         piece.MoveUnder(pieces);
         piece.Pose = new(toothpickTipLocalPosition, Quaternion.Identity, new(PieceSize));
+        piece.FlyFrom(from);
         piece.Get<Body>()?.Destroy();
         int number = pieces.Children.Count;
         Slide<QPVMTweenPosition>(piece, toothpickTipLocalPosition, toothpickLocalPosition[number - 1]);

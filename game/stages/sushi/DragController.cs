@@ -9,10 +9,10 @@ public sealed class DragController : Component
 {
     private const float Nearer = 0.9f; // while it is carried, of the point's distance from the camera
 
-    // sizes: of the roll on the finger; of the plate while it waits, and at rest
-    private const float Grabbed = 0.5f;
-    public const float Eager = 0.9f;
-    public const float Calm = 0.61f;
+    // sizes
+    private const float Grabbed = 0.5f; // the roll on the finger
+    public const float Eager = 0.9f; // the plate that waits for it
+    public const float Calm = 0.61f; // the plate otherwise
 
     public required SceneObject ingredientComponentParent { get; init; } // the mat with the roll
     public required SceneObject DragPoint { get; init; } // a little nearer to the camera than this the roll is carried

@@ -3,9 +3,8 @@ namespace Kitchen.Stages.Sushi;
 /// <summary>The mat lets go of the roll and slides back below it, so the roll turns. In the end it hops for joy.</summary>
 internal sealed class RollActs(SceneObject inside, SceneObject roll, float radius)
 {
-    // seconds of the whole, of the hop; its height
-    private const float Length = 4.2f;
-    private const float HopTime = 0.5f;
+    private const float Length = 4.2f; // seconds
+    private const float HopTime = 0.5f; // seconds of these, at the end
     private const float HopHeight = 0.05f;
     private const float Pressed = 0.86f; // share of its thickness, while the mat is around it
 

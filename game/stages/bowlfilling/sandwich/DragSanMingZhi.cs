@@ -13,10 +13,10 @@ public sealed class DragSanMingZhi : Component
     private const float Lifted = 0.1f; // towards the child, so that it doesn't sink into the plate
     private const float ResizeTime = 0.12f; // seconds
 
-    // sizes: of the sandwich on the finger; of the plate while it waits, and at rest
-    private const float Grabbed = 0.5f;
-    private const float Eager = 0.9f;
-    internal const float Calm = 0.715f;
+    // sizes
+    private const float Grabbed = 0.5f; // the sandwich on the finger
+    private const float Eager = 0.9f; // the plate that waits for it
+    internal const float Calm = 0.715f; // the plate otherwise
 
     public required CutSanMingZhi Cutter { get; init; }
     public required SceneObject Served { get; init; } // appears where the plate was

@@ -13,9 +13,9 @@ public sealed class CutStrip : Component
 
     private Element strip = null!;
     private Vector2 last; // where the finger was, in pixels
-    private Vector2 began, // the swipe...
-        aside, // ...has only gone to the side until there...
-        farthest; // ...and up or down the line until there
+    private Vector2 began, // where the swipe begins
+        aside, // the last place before it went up or down the line
+        farthest; // its farthest place along the line
     private Vector2? leftAt; // told a frame later than where it came in, however fast it was
 
     protected override void Created() => strip = Object.Get<Element>()!;

@@ -8,8 +8,8 @@ namespace Kitchen.Stages.CuttingBoard;
 /// </summary>
 public sealed class BrushInputController : Component
 {
-    private const float Upright = 0.12f; // held so far above the blade it also lies beside it...
-    private const float Aside = 0.108f; // ...by this
+    private const float Upright = 0.12f; // above the blade: food that is held so high lies beside it, too
+    private const float Aside = 0.108f; // beside the blade, then
     private const float Reach = 1000;
 
     public bool isBottomReached { get; set; } // the step takes note and clears it

@@ -11,10 +11,9 @@ public sealed class Dicing : Craft
     private const float TurnTime = 0.4f;
     private const float ShiftTime = 0.2f;
 
-    // how a finished row falls: radians and metres a second; so far left of the middle it begins, for the dice need room
-    private const float Tip = 7;
-    private const float Room = 0.08f;
-    private static readonly Vector3 hop = new(0.7f, 0.35f, 0);
+    private const float Room = 0.08f; // for the dice: the food begins so far left of the middle
+    private const float Tip = 7; // radians a second: a finished row falls over
+    private static readonly Vector3 hop = new(0.7f, 0.35f, 0); // its speed
     private static readonly Vector3 quarterTurn = new(0, -90, 0);
 
     public Routine Dice()

@@ -17,9 +17,8 @@ public sealed class LineCutting : Craft
     private const float Apart = 0.1f;
     private const float ApartTime = 0.25f;
 
-    // between pieces that stay where they are; what is left of a thin one, as a share
-    private const float Seam = 0.005f;
-    private const float Least = 0.9f;
+    private const float Seam = 0.005f; // between pieces that stay where they are
+    private const float Least = 0.9f; // share of a thin piece that the seam leaves
     private const float Behind = 0.009f; // more of it between near and far: the nearer piece hides some
     private const float StainHeight = -0.063f;
 

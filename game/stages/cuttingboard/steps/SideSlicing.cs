@@ -23,8 +23,8 @@ public sealed class SideSlicing : Craft
 
     private const int PorkSlices = 8;
     private const float Depth = 0.05f; // of the blade in the pork
-    private const float Aside = 0.03f; // a slice of pork shifts up to so far to either side...
-    private const float Forward = 0.02f; // ...and towards the child
+    private const float Aside = 0.03f; // at most: a slice of pork shifts a little to either side
+    private const float Forward = 0.02f; // towards the child
     private static readonly Vector3 thinner = new(1, 0.97f, 0.86f); // so that a gap shows where it was cut
     private const float HandWay = 300; // units of the screen
     private static readonly Vector3 throughPork = new(0.268f, -0.052f, -0.15f);

@@ -30,9 +30,9 @@ public sealed class Slicing : Craft
     private const float Topple = 0.35f;
     private const float SandwichTopple = 1; // toast is heavier
 
-    // speed of what is left after the last cut; a falling knife knocks it farther
+    // speed of what is left after the last cut
     private const float RollsAway = 0.12f;
-    private const float KnockedAway = 0.5f;
+    private const float KnockedAway = 0.5f; // by a falling knife
     private static readonly Vector3 leavesToTheLeft = -Vector3.UnitX;
     private static readonly Vector3 loafLeaves = new(0.6f, 0, -0.1f);
     internal static readonly Vector3 cuttedIngredientMovingVector = new(-0.1f, 0, 0); // the first slice; later ones go less far

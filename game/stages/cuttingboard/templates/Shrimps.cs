@@ -19,7 +19,7 @@ internal static class Shrimps
     private static readonly Vector3 headGoes = new(0.9f, 0.1f, 0.1f), // the shrimp lies with its back to the screen's left
         shellGoes = new(-0.8f, 0.16f, 0);
 
-    private static readonly Vector3 outside = new(-0.85f, BoardTemplate.Surface, -0.02f),
+    private static readonly Vector3 outside = new(-1.2f, BoardTemplate.Surface, -0.02f),
         aside = new(-0.46f, BoardTemplate.Surface, -0.02f);
 
     public static void Register()

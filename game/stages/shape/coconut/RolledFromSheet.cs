@@ -5,9 +5,8 @@ internal sealed class RolledFromSheet : Component
 {
     private const float Seconds = 0.5f;
 
-    // sizes: of the roll at first, below the sheet; of the sheet in the end, within the roll
-    private static readonly Vector3 below = new(1, 0.1f, 0.8f),
-        within = new(1, 2, 0.16f);
+    private static readonly Vector3 below = new(1, 0.1f, 0.8f), // the roll's first size, hidden by the sheet
+        within = new(1, 2, 0.16f); // the sheet's last size, hidden by the roll
 
     public void Begin(SceneObject sheet)
     {

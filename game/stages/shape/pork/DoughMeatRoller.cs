@@ -19,10 +19,10 @@ public sealed class DoughMeatRoller : Component
     private const float GrowTime = 0.5f;
     private const float Large = 1.3f; // once it has the mat for itself
 
-    // while a finger pulls: the share that is rolled up at most, and by a pull over the whole window; how fast it follows
+    // share that is rolled up while a finger pulls
     private const float MostPulled = 0.4f;
-    private const float PulledByAll = 0.9f;
-    private const float Follows = 1.6f; // a second
+    private const float PulledByAll = 0.9f; // by a pull over the whole window, if there were no end
+    private const float Follows = 1.6f; // at most, each second
 
     public required TourObj tour { get; init; }
     public required SceneObject circle { get; init; } // shows where things go

@@ -10,10 +10,10 @@ internal sealed class Dents : Component
     private const float Kept = 45;
 
     // the shade in the hollow
-    private const float Wide = 0.11f;
-    private const float High = 0.055f; // just above the meat
+    private const float Wide = 0.08f;
+    private const float High = 0.034f; // just above the meat
     private const float Fades = 1.4f; // seconds
-    private static readonly Vector2 reach = new(0.08f, 0.035f); // from the middle; who presses beside the meat means it
+    private static readonly Vector2 reach = new(0.07f, 0.025f); // from the middle; who presses beside the meat means it
     private static readonly Colour shade = Colour.Hex(0x9A1E1E);
 
     /// <summary>Where the model has them, along the meat.</summary>
@@ -27,7 +27,7 @@ internal sealed class Dents : Component
     protected override void Created()
     {
         hollow = FlatPicture.Create("icons/fx/glow");
-        Object.Add(new SceneObject("hollow") { Scale = new(Wide) }).Add(hollow);
+        Meat.Add(new SceneObject("hollow") { Scale = new(Wide) }).Add(hollow);
         Fade(0);
     }
 
@@ -53,11 +53,12 @@ internal sealed class Dents : Component
     /// <summary>From above one doesn't see how deep it is.</summary>
     private void Shade(Vector2 finger)
     {
-        if (Camera.Ray(finger).Meet(new(Vector3.UnitY, -Meat.WorldAt.Y - High)) is not { } point)
+        var lies = BeefActs.Rest; // it may be in the air
+        float height = Object.ToWorld(lies.At).Y + High;
+        if (Camera.Ray(finger).Meet(new(Vector3.UnitY, -height)) is not { } point)
             return;
-        var at = Meat.ToLocal(point);
-        var onMeat = new Vector3(Math.Clamp(at.X, -reach.X, reach.X), at.Y, Math.Clamp(at.Z, -reach.Y, reach.Y));
-        hollow.Object.WorldAt = Meat.ToWorld(onMeat);
+        var at = (Object.ToLocal(point) - lies.At) / lies.Scale;
+        hollow.Object.At = new(Math.Clamp(at.X, -reach.X, reach.X), High, Math.Clamp(at.Z, -reach.Y, reach.Y));
         fading?.Stop();
         fading = Tweens.Value(1, 0, Fades, Fade, Ease.InQuad, owner: this);
     }

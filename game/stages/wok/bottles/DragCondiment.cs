@@ -5,10 +5,10 @@ namespace Kitchen.Stages.Wok;
 /// <summary>A bottle that flies to its place, tips over, pours, and stands up again: salt, soy sauce.</summary>
 public sealed class DragCondiment : FilledCondiment
 {
-    // seconds; it stands up so long after it has begun to tilt
+    // seconds
     private const float FlyTime = 0.3f;
     private const float TiltTime = 0.4f;
-    private const float PourTime = 1;
+    private const float PourTime = 1; // from its first tilt until it stands up again
 
     public required Particles effect { get; init; }
     public bool isRotaEffect { get; init; } = true; // the stream falls straight down, however the bottle leans

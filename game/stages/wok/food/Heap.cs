@@ -8,9 +8,8 @@ internal sealed class Heap : Component
 {
     private const float Lean = 16; // degrees
 
-    // long pieces; degrees
-    private const int InRow = 3;
-    private const float Untidy = 4;
+    private const int InRow = 3; // long pieces
+    private const float Untidy = 4; // degrees, to either side by turns
     private const float Nearer = 0.028f; // to the child: seen from there a high heap seems to lie behind its plate
 
     public required PanFood[] Food { get; init; }

@@ -6,9 +6,9 @@ namespace Kitchen.Stages.Wok;
 /// <summary>Hot fat, water or sauce leaps up when food lands in it, fresh from a dish or back from the air.</summary>
 public sealed class Splutter : Component
 {
-    // seconds; after a toss, after the finger has let go
-    private const float FlyTime = 0.5f;
-    private const float FallTime = 0.25f;
+    // seconds
+    private const float FlyTime = 0.5f; // of tossed food
+    private const float FallTime = 0.25f; // of food that a finger has let go
     private const float Pause = 0.5f; // pieces often come one by one
 
     public required SceneObject Food { get; init; }

@@ -5,14 +5,12 @@ namespace Kitchen.Stages.Wok;
 /// <summary>Eggs in their bowl. A tap makes them hop and roll about; they come to rest by themselves.</summary>
 public sealed class HoppingEggs : Component, IPressed
 {
-    // speeds; how fast they come down again
+    // speeds
     private const float Weakest = 0.45f;
     private const float Strongest = 0.75f;
-    private const float Weight = 4.5f;
-
-    // of the speed; slower ones lie still
-    private const float Bounce = 0.45f;
-    private const float Rest = 0.08f;
+    private const float Rest = 0.08f; // a slower egg lies still
+    private const float Weight = 4.5f; // speed that it loses each second
+    private const float Bounce = 0.45f; // share of its speed that throws it up again
     private const float Roll = 900; // degrees for each unit of height
 
     private readonly List<Egg> eggs = [];

@@ -10,8 +10,8 @@ namespace Kitchen.Stages.Wok;
 public sealed class StirFryFireButton : Component, IFire, IPressed
 {
     private const float TurnTime = 1;
-    private const float Pause = 0.35f; // taps that follow each other faster do what a single one does...
-    private const float Drumming = 1.5f; // ...for so long, if the hand asks for one
+    private const float Pause = 0.35f; // seconds: taps that follow each other faster do what a single one does
+    private const float Drumming = 1.5f; // seconds: where the hand asks for a tap, one of a drumming finger counts so often
 
     public required SceneObject theSwitch { get; init; }
     public required Vector3 offRotation { get; init; } // in the world

@@ -30,7 +30,16 @@ internal static class PanContent
         surface.Add(new MeshCollider { Mesh = PanShape.Surface, IsZone = true });
         var finger = surface.Add(new DragPan { colliderObj = Spatula(content), meshCollider = Grip(content) });
         surface.Add(new PanShake { Pan = finger });
-        food.Add(new Mingles { Finger = finger });
+        var sliding = food.Add(new SlidingFood());
+        var mingles = food.Add(new Mingles { Finger = finger, Sliding = sliding });
+        food.Add(
+            new ShowsSlices
+            {
+                Finger = finger,
+                Sliding = sliding,
+                Places = mingles,
+            }
+        );
 
         content.Add("fat", new(0, 0.06f, 0)).Add(Fat()).Object.Add(new Splutter { Food = food, Water = water });
         content.Add(TossButton.Create());

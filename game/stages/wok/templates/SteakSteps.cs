@@ -29,7 +29,7 @@ internal static class SteakSteps
     private static readonly Colour seasoned = Colour.Hex(0xE0B09A);
 
     /// <summary>Of a steak that is done: it takes the red out of the meat.</summary>
-    public static readonly Colour Brown = Colour.Hex(0xC4D8B0);
+    public static readonly Colour Brown = Colour.Hex(0xD8CCA8);
 
     public static SceneObject PutIn()
     {

@@ -6,7 +6,11 @@ using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Wok;
 
-/// <summary>The stove with its pan, as it stands in the kitchen.</summary>
+/// <summary>
+/// The stove with its pan, as it stands in the kitchen. Who moves the loose food: spatula, fire and pan give it a push
+/// (`StirFryStirrer`, `StirFryFoodShake`), then `NoneGetsLost`, `SlidingFood` and at last what hangs on the piece itself
+/// (`SideBySide`, `FallsFlat`, `Floats`) set its speed anew, and the last one wins.
+/// </summary>
 public static class WokTemplate
 {
     private const float GlowSize = 0.9f; // of the fire on the hob

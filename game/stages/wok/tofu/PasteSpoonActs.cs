@@ -3,11 +3,11 @@ namespace Kitchen.Stages.Wok;
 /// <summary>How the spoon with bean paste moves: it takes some out of its jar, and turns over above the pan.</summary>
 internal sealed class PasteSpoonActs(SceneObject spoon, SceneObject paste)
 {
-    // seconds; the paste falls in three portions
+    // seconds
     private const float ScoopTime = 0.35f;
     private const float DropTime = 2;
-    private const float Tips = 0.3f;
-    private const float Angle = 130;
+    private const float Tips = 0.3f; // from the drop's beginning, until the spoon is tipped
+    private const float Angle = 130; // degrees
 
     private readonly Pose rest = spoon.Pose;
 

@@ -77,7 +77,7 @@ internal sealed class SauceSettles : Component
     private void Settle()
     {
         foreach (var piece in Scene.First<StirFryDragFoodIndex>()!.foodParent.Children)
-            if (piece.Get<StirFrySpecialTag>()?.tags[0] == Food.Kind)
+            if (piece.Kind() == Food.Kind)
                 piece.Add<SauceOnTop>();
     }
 }
