@@ -80,6 +80,7 @@ public class SushiTests
         play.CookUntil(() => stage.currentStepIndex == 5);
         play.Wait(8);
         Assert.Equal(5, stage.currentStepIndex);
+        Assert.Equal(stage.RollInput, stage.indicationUISetController?.Object.Parent);
 
         play.CookUntil(() => stage.currentStepIndex == 6);
         play.Wait(3);

@@ -28,6 +28,9 @@ public sealed partial class SuShiRollSubController : StageSubController<SuShiRol
     public required DragController Serving { get; init; }
     public Particles? fillFx { get; init; } // when the sushi stands in the middle
 
+    /// <summary>Shows the child what the running step waits for.</summary>
+    public IndicationUISetController? indicationUISetController => generalParent?.GetBelow<IndicationUISetController>();
+
     private SceneObject? ingredientPlate; // the dish of this step
     private SceneObject? prompt;
 

@@ -61,7 +61,7 @@ public sealed class BoilingNet : Component
         (currentTourDisplayTime, isPullingUp) = (0, true);
         Refusal.On(Object).Towards = Vector2.UnitY;
         stirCollider.Object.IsOn = true;
-        Pointer.BeginAnew(); // or pull
+        Pointer.BeginAnew(); // some pull already
     }
 
     /// <summary>The net's own movements call it.</summary>

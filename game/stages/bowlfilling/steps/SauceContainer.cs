@@ -28,12 +28,7 @@ public sealed class SauceContainer : Component, IBowlFiller, IGeneralOperation, 
     public void StartOperation()
     {
         IsOperating = true;
-        Object
-            .Get<FillingIngredientMoveIn>()!
-            .MoveIn(() =>
-            {
-                sauceBrush.Draggable = true;
-            });
+        Object.Get<FillingIngredientMoveIn>()!.MoveIn(() => sauceBrush.Draggable = true);
     }
 
     public void SetDraggingPlane(SceneObject trans) => sauceBrush.SetDraggingPlane(trans);

@@ -86,11 +86,7 @@ public sealed class YeRongDipController : Component, IGeneralOperation
         foreach (var ball in balls)
             BannerComponent.AddBannerComponentVector3(ball, new(55, 50, 0));
         Sounds.Slide();
-        dish.MoveTo(dishTar.WorldAt, DishIn)
-            .With(ended: () =>
-            {
-                CanDrag = true;
-            });
+        dish.MoveTo(dishTar.WorldAt, DishIn).With(ended: () => CanDrag = true);
         scalingTour.SetData(dataList);
         scalingTour.IsOn = true;
         scalingTour.ShowTour();
