@@ -88,19 +88,22 @@ def counter_part(
     )
     s.add(
         "worktop_" + name,
-        worktop(top, wide + 0.04 + more, more / 2),
+        worktop(top, wide + 0.04 + more, more / 2, wall + 0.06),
         under="station_" + name,
         plain=True,
     )
     return "station_" + name
 
 
-def worktop(top, wide, middle):
+def worktop(top, wide, middle, back):
     """So deep that it also fills the foot of upright windows."""
-    slab = lambda colour, low: block((wide, 3.1, 0.1), 0.01, colour, (middle, -0.75, -0.1 - low), steps=1)
+    front = -2.3
+    slab = lambda colour, low: block(
+        (wide, back - front, 0.1), 0.01, colour, (middle, (front + back) / 2, -0.1 - low), steps=1
+    )
     if isinstance(top, str):
         return [slab(top, 0.002 if middle else 0)]
-    fields = top(middle - wide / 2, middle + wide / 2, -2.3, 0.8)
+    fields = top(middle - wide / 2, middle + wide / 2, front, back)
     return [slab(fields[0][4], 0.004), tops(fields)]
 
 
