@@ -233,6 +233,20 @@ public class BookTests
         Assert.Contains(heard.Sounds, sound => sound.Name == Sounds.BareKey(page == 1 ? Sfx.LeafTurns : Sfx.Wobble));
     }
 
+    /// <summary>Not after it, and once for each finger. Back where it began, it still chooses nothing.</summary>
+    [Fact]
+    public void TheLeafTurnsWithTheFinger()
+    {
+        using var dinner = new Dinner(menu: Evening.Twenty);
+        Open(dinner);
+        var finger = dinner.Play.Press(CardOf("chaodan")).MoveTo(new Vector2(100, 300), 0.5f);
+        Assert.Equal(1, Book.PageIndex);
+        dinner.Play.Wait(1);
+        finger.MoveTo(new Vector2(900, 300), 0.5f).MoveTo(CardOf("chaodan"), 0.5f).Release();
+        dinner.Play.Wait(0.1f);
+        Assert.Equal((1, true), (Book.PageIndex, Book.Interactable));
+    }
+
     /// <summary>"Open the recipe book!": a cover is pulled open, and the wish flies there from the guest.</summary>
     [Theory]
     [InlineData("book", 0, 200)]
@@ -397,11 +411,16 @@ public class BookTests
         var presenter = dinner.Play.Find<GDishesManager>();
         var dim = presenter._Canvas.mask.Cloth;
         float began = Time.Now;
+        using var heard = dinner.Play.Game.Mixer.Record(isMixed: false);
         if (isSlow)
             dinner.Play.Game.Frame(4);
         dinner.Play.Until(() => !presenter.IsDisplayingDishes || presenter.IsDestroyed, atMost: 4);
         if (!isSlow)
+        {
             Assert.Equal(1.62f + (ControlUV.Ins?.TimeInTheDark ?? 0), Time.Now - began, 0.1f);
+            var flight = heard.Sounds.Single(sound => sound.Name == Sounds.BareKey(Sfx.DishFliesOff));
+            Assert.Equal(Time.Now - began - 0.3f, flight.Start, 0.05f); // heard while it flies
+        }
         dinner.Play.Wait(0.6f);
         Assert.False(dim.Object.IsActive && dim.Colour.A > 0);
     }

@@ -79,6 +79,22 @@ public class OvenTests
         Assert.Equal((isOpen, isBaking), (oven.IsOpen, oven.IsRunning));
     }
 
+    /// <summary>The door gives way as soon as it is pushed or pulled.</summary>
+    [Fact]
+    public void NobodyWaitsForTheDoor()
+    {
+        using var play = Cooking.Cook.Enter("quqi", Place("quqi"));
+        play.Wait(1);
+        foreach (float way in new[] { 0.3f, -0.3f })
+        {
+            var before = play.Named("oven_door").Up;
+            Swipe(play, way);
+            play.Wait(0.1f);
+            Assert.True(World.AngleBetween(before, play.Named("oven_door").Up) > 8);
+            play.Wait(Shut);
+        }
+    }
+
     /// <summary>Whoever pulls the handle down to the picture's edge opens the door; swaying about meanwhile doesn't shut it on what is done.</summary>
     [Theory]
     [InlineData(1280, 720)]

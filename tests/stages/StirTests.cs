@@ -112,6 +112,20 @@ public class StirTests
     }
 
     [Fact]
+    public void TheWhiskComesToAFingerThatOnlyLiesThere()
+    {
+        using var play = Stir();
+        var stage = play.Find<StirStageSubMainController>();
+        var (whisk, middle) = (stage.Whisk.Object, stage.Whisk.Middle.WorldAt);
+        Assert.True(whisk.WorldAt.X < middle.X);
+        var finger = play.Press(Scenes.Active.Camera.ToScreen(middle + 0.1f * Vector3.UnitX).AsVector2());
+        play.Step(2);
+        Assert.Contains(Cook.Sounds, sound => sound.Clip!.Name == Sounds.BareKey(Sfx.Take));
+        finger.Rest(0.3f);
+        Assert.True(whisk.WorldAt.X > middle.X);
+    }
+
+    [Fact]
     public void ATapIntoTheBowlIsAnswered()
     {
         using var play = Stir();

@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Dragging;
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Sound;
@@ -72,6 +73,7 @@ public class CondimentTween : CondimentV2Base, IPressed, IDragged
     public virtual void OnPointerDown(Touch touch)
     {
         Sounds.Take();
+        Object.Rise();
         Sounds.Answer(voiceKey);
         Refusal.On(Object, slideDirection == SlideDirection.left ? -Vector2.UnitX : Vector2.UnitX).Begin();
     }

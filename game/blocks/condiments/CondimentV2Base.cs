@@ -126,8 +126,7 @@ public class CondimentV2Base : Component, ICondiment, ITaken
         if (!wasAwaited)
             dragOffset = BelowFinger(origin) - origin;
         UpdatePosition();
-        if (wasAwaited)
-            Object.FlyFrom(origin);
+        Object.Rise(origin);
         IsDragging = true;
         Sounds.Take();
         OnDragStart?.Invoke(this, EventArgs.Empty);

@@ -1,10 +1,11 @@
+using Kitchen.Blocks.Dragging;
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation;
 
 namespace Kitchen.Blocks.Condiments;
 
 /// <summary>A bowl of batter that a swipe to the right sends over the piping bag, where it pours by itself.</summary>
-public sealed class DragCondiment6 : Component, IDragged
+public sealed class DragCondiment6 : Component, IPressed, IDragged
 {
     // seconds
     private const float FlyTime = 0.15f;
@@ -35,6 +36,8 @@ public sealed class DragCondiment6 : Component, IDragged
         if (!isDragOver && Pointer.WentDown)
             Refusal.On(Object).BeginAnywhere();
     }
+
+    void IPressed.Pressed(Touch touch) => Object.Rise();
 
     /// <summary>As far as it is wide, measured where it stands: whichever way the world turns, right is the child's right.</summary>
     void IDragged.Dragged(Touch touch)

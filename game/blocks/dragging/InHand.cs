@@ -24,12 +24,15 @@ public sealed class InHand
 
     public float DistanceTo(SceneObject thing) => Vector3.Distance(thing.WorldAt, Eye.Object.WorldAt);
 
-    public void Take(SceneObject thing, Vector2 at, float? distance = null)
+    /// <summary>`rises`: unless somebody else lets it be seen coming to the finger.</summary>
+    public void Take(SceneObject thing, Vector2 at, float? distance = null, bool rises = true)
     {
         this.thing = thing;
         (Origin, Home) = (thing.WorldAt, thing.At);
         Distance = distance ?? Nearer * DistanceTo(thing);
         Follow(at);
+        if (rises)
+            thing.Rise(Origin);
     }
 
     public void Follow(Vector2 at)

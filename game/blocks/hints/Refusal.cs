@@ -27,7 +27,6 @@ public sealed class Refusal : Component
     private bool isTrying,
         hasLifted;
     private float quietUntil;
-    private Tween? swaying;
 
     /// <summary>The one of this thing.</summary>
     public static Refusal On(SceneObject thing) => thing.Get<Refusal>() ?? thing.Add(new Refusal());
@@ -94,17 +93,12 @@ public sealed class Refusal : Component
             width = Math.Max(width, one.Bounds.Size.X);
         var eye = Camera.Object;
         var way = Math.Clamp(Share * width, Least, Most) * eye.Right;
-        swaying?.Stop(complete: true);
         if (Towards == default)
         {
-            swaying = Fidget.Start(Object, Seconds, part => (1 - part) * MathF.Sin(part * Sways * MathF.Tau) * way);
+            Fidget.Start(Object, Seconds, part => (1 - part) * MathF.Sin(part * Sways * MathF.Tau) * way);
             return;
         }
         way = Farther * way.Length() * (Towards.X * eye.Right + Towards.Y * eye.Up);
-        swaying = Fidget.Start(
-            Object,
-            Seconds,
-            part => (1 - part) * MathF.Abs(MathF.Sin(part * Nudges * MathF.PI)) * way
-        );
+        Fidget.Start(Object, Seconds, part => (1 - part) * MathF.Abs(MathF.Sin(part * Nudges * MathF.PI)) * way);
     }
 }

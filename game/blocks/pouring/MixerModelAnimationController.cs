@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Dragging;
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Sound;
@@ -87,6 +88,7 @@ public class MixerModelAnimationController : Component, IPressed, IReleased, IDr
         (isPointerDown, finger) = (true, touch.Finger);
         accumulatedHorizontalDistance = accumulatedVerticalDistance = 0;
         Sounds.Take();
+        Object.Rise();
         Sounds.Answer(voiceKey);
         Refusal.On(Object, ToPour).Begin();
     }

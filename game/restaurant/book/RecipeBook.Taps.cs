@@ -14,7 +14,7 @@ public sealed partial class RecipeBook
     private const float Surprise = 3; // a drumming hand needs to see that the book has opened
     private const float Delight = 1; // over a new recipe: meanwhile no tap chooses another
 
-    private readonly Dictionary<int, RecipeItem?> held = []; // by each finger
+    private readonly Dictionary<int, RecipeItem?> held = []; // by each finger, until that turns a leaf
     private bool isDrumming; // since the book wasn't open yet
     private float lastTap,
         openSince,
@@ -31,9 +31,22 @@ public sealed partial class RecipeBook
         (held[touch.Finger] = ItemBelow(touch))?.Dip(true);
     }
 
+    /// <summary>The leaf goes with the finger, once. Where there is none, that is said when it lifts.</summary>
+    void IDragged.Dragged(Touch touch)
+    {
+        if (!held.TryGetValue(touch.Finger, out var item) || !IsSwipe(touch) || !CanTurn || IsBusy)
+            return;
+        TurnBy(touch.At - touch.PressedAt);
+        if (!isTurning)
+            return;
+        item?.Dip(false);
+        held.Remove(touch.Finger);
+    }
+
     void IReleased.Released(Touch touch)
     {
-        var item = held.GetValueOrDefault(touch.Finger);
+        if (!held.TryGetValue(touch.Finger, out var item))
+            return;
         item?.Dip(false);
         if (touch.WasLifted && IsSwipe(touch) && CanTurn && !IsBusy)
             Swipe(touch.At - touch.PressedAt, item);
@@ -45,7 +58,7 @@ public sealed partial class RecipeBook
     {
         if (IsSwipe(touch) || isDrumming || IsBusy)
             return;
-        if (ItemBelow(touch) is { } item && item == held[touch.Finger])
+        if (ItemBelow(touch) is { } item && item == held.GetValueOrDefault(touch.Finger))
             item.Click(); // the leaf may have been turned meanwhile
     }
 
@@ -55,13 +68,18 @@ public sealed partial class RecipeBook
     /// <summary>Sideways it turns the leaf. Where there is none, or somebody pulls at a picture, the hand shows what counts.</summary>
     private void Swipe(Vector2 way, RecipeItem? pulled)
     {
-        if (MathF.Abs(way.X) > MathF.Abs(way.Y))
-            Turn(-MathF.Sign(way.X));
+        TurnBy(way);
         if (isTurning)
             return;
         Sounds.Wobble();
         pulled?.ShakeItsHead();
         HelpingHand.TriedInVain();
+    }
+
+    private void TurnBy(Vector2 way)
+    {
+        if (MathF.Abs(way.X) > MathF.Abs(way.Y))
+            Turn(-MathF.Sign(way.X));
     }
 
     /// <summary>Who taps on and on where a guest's bubble was doesn't mean the card that lies there now.</summary>

@@ -13,7 +13,7 @@ namespace Kitchen.Restaurant.Book;
 /// The recipe book flies in over the room, opens and shows two pages at a time. Each page is drawn into a picture of its
 /// own; turning a leaf only hands the pictures on.
 /// </summary>
-public sealed partial class RecipeBook : WinBase, IPressed, IReleased, IClicked
+public sealed partial class RecipeBook : WinBase, IPressed, IDragged, IReleased, IClicked
 {
     private const int Spread = 2; // pages that lie open
     public const float Y_OFFSET = 6; // between the pages, so that none is in another one's picture

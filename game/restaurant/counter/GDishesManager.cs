@@ -96,11 +96,11 @@ public sealed class GDishesManager : APeriod
         yield return Wait.Seconds(HoldTime);
 
         var endPos = GPositionManager.Instance.MoveRelevantPos();
+        AudioManager.Play(Sfx.DishFliesOff, AudioPlayMode.Multiple);
         yield return dish.MoveTo(Plate.Leaning(endPos + CameraShift, Plate.CounterSize), FlyTime, Ease.InQuad);
 
         IsDisplayingDishes = false;
         _Canvas.HideMask();
-        AudioManager.Play(Sfx.DishFliesOff, AudioPlayMode.Multiple);
         AudioManager.Play(Sfx.DishLands, AudioPlayMode.Multiple);
         _replaceEffect.Object.WorldAt = endPos + above;
         _replaceEffect.Play();

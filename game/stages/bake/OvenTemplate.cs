@@ -51,9 +51,13 @@ internal static class OvenTemplate
             new(Oven.DoorState, new("open", Oven.DoorTime, Pose)) { SpeedFrom = Oven.DoorWay }
         );
 
-        // it falls the last bit, and is heavy to lift
-        void Pose(SceneObject _, float time) =>
-            door.Pose = Engine.Pose.Blend(shut, open, Ease.InOutQuad.At(time / Oven.DoorTime));
+        // it gives way to the hand at once, and comes gently to rest
+        void Pose(SceneObject stage, float time)
+        {
+            float part = time / Oven.DoorTime;
+            bool opens = stage.Get<Animator>()!.Real(Oven.DoorWay) > 0;
+            door.Pose = Engine.Pose.Blend(shut, open, opens ? Ease.OutQuad.At(part) : Ease.InQuad.At(part));
+        }
     }
 
     private static OvenPowerButton Button(SceneObject station)

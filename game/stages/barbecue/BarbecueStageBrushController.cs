@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Dragging;
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Sound;
@@ -53,6 +54,7 @@ public sealed class BarbecueStageBrushController : SlideInputDetector
         brushDirection = BrushDirection.init;
         touched.IsOn = false; // the finger reaches the food below
         drop.Alive()?.IsOn = true;
+        Object.Rise();
         Refusal.On(Object).Begin();
         OnDrag(touch);
     }

@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Dragging;
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation;
 using Kitchen.Foundation.Sound;
@@ -5,7 +6,7 @@ using Kitchen.Foundation.Sound;
 namespace Kitchen.Stages.Cookies;
 
 /// <summary>The squeeze for one cookie: the finger pulls down on the bag, and dough comes out.</summary>
-public sealed class ClickBiaoHuaqi : Component, IEntered, IDragBegun, IDragged, IDragEnded
+public sealed class ClickBiaoHuaqi : Component, IPressed, IEntered, IDragBegun, IDragged, IDragEnded
 {
     private const float rateStrength = 0.07f;
     private const float strength = 23;
@@ -32,12 +33,14 @@ public sealed class ClickBiaoHuaqi : Component, IEntered, IDragBegun, IDragged, 
     {
         aniamtor = Object.Get<Animator>()!;
         Refusal.On(Object).Towards = -Vector2.UnitY;
-        Pointer.BeginAnew();
+        Pointer.BeginAnew(); // some pull already
     }
 
     public void SetCookies(SceneObject cookie) => _cookiesAnimator = cookie.Get<Animator>();
 
     protected override void SwitchedOff() => finger = null; // nobody will tell it when that lifts
+
+    void IPressed.Pressed(Touch touch) => Object.Rise();
 
     /// <summary>A finger that was pressed beside the bag pulls, too, once it is there.</summary>
     void IEntered.Entered(Touch touch)

@@ -30,7 +30,6 @@ public sealed class StirStageIngredientController : SlideInputDetector
             return;
         base.OnPointerDown(touch);
         hand.Take(ingredientParent, touch.At);
-        ingredientParent.FlyFrom(originalPosition);
         Sounds.Answer(voiceKey);
         Sounds.Take();
     }

@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Dragging;
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Movement;
 using Kitchen.Foundation.Native;
@@ -51,6 +52,7 @@ public sealed class StirStageLiquidIngredientController : Component, IPressed, I
         if (!isPointerDown || touch.At.X > pointerDownPosition.X) // the rightmost touch counts: any stroke to the left pours
             pointerDownPosition = touch.At;
         Sounds.Take();
+        Object.Rise();
         Refusal.On(Object, -Vector2.UnitX).Begin();
         if (isPointerDown)
             return;

@@ -6,6 +6,7 @@ namespace Kitchen.Stages.Stirring;
 public sealed class StirStageStirInputReceiver : SpinInputReceiver
 {
     public bool isStirring { get; private set; }
+    public bool IsTouched { get; private set; } // by a finger that may only lie there
     public float minimumSpinAnglePerFrame { get; init; } // degrees
 
     /// <summary>The finger that stirs; others may be down, too.</summary>
@@ -28,6 +29,7 @@ public sealed class StirStageStirInputReceiver : SpinInputReceiver
 
     public override void OnPointerInputReceived(bool isDown)
     {
+        IsTouched = isDown;
         if (isDown)
             Pressed?.Invoke();
         else

@@ -7,6 +7,7 @@ namespace Kitchen.Stages.Sushi;
 /// <summary>The cut roll is carried onto its plate, which grows meanwhile.</summary>
 public sealed class DragController : Component
 {
+    private const float ResizeTime = 0.12f; // seconds
     private const float Nearer = 0.9f; // while it is carried, of the point's distance from the camera
 
     // sizes
@@ -35,10 +36,11 @@ public sealed class DragController : Component
         Log.Info("点击寿司");
         Sounds.Take();
         var roll = ingredientComponentParent;
+        Tweens.Stop(roll, complete: true); // it may still be growing back
         oriScale = roll.Scale;
-        roll.Scale = new(Grabbed);
+        roll.ScaleTo(Grabbed, ResizeTime);
         hand.Take(roll, Finger.pointerDownPosition, Nearer * hand.DistanceTo(DragPoint));
-        ingredientContainer.Scale = new(Eager);
+        ingredientContainer.ScaleTo(Eager, ResizeTime);
     }
 
     public void DragIngredient() => hand.Follow(Finger.currentPointerPosition);
@@ -54,7 +56,7 @@ public sealed class DragController : Component
             Served.IsOn = true;
             return;
         }
-        ingredientComponentParent.Scale = oriScale;
-        ingredientContainer.Scale = new(Calm);
+        ingredientComponentParent.ScaleTo(oriScale, ResizeTime);
+        ingredientContainer.ScaleTo(Calm, ResizeTime);
     }
 }

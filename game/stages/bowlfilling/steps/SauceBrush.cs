@@ -27,7 +27,6 @@ public sealed class SauceBrush : PlaneDragging, IAnswersAtItsPlace
     private float currentBrushTime;
     private float dir; // -1 to 1
     private Vector3 lastMp;
-    private Tween? hop;
 
     protected override void FirstFrame()
     {
@@ -43,8 +42,7 @@ public sealed class SauceBrush : PlaneDragging, IAnswersAtItsPlace
         if (isDragging || targetCollider == null || !FFU.DoRaycastFromMouseAll(targetCollider))
             return;
         Sounds.Wobble();
-        hop?.Stop(complete: true);
-        hop = Fidget.Start(
+        Fidget.Start(
             Object,
             HopTime,
             part => HopHeight * MathF.Abs(MathF.Sin(2 * MathF.PI * part)) * (1 - part) * Vector3.UnitY

@@ -73,7 +73,7 @@ public sealed class Carrying : Craft
         Gather(() =>
         {
             Pieces.Scale = new(Gathered);
-            hand.Take(Pieces, finger, hand.DistanceTo(Board.ingredientGrabPoint));
+            hand.Take(Pieces, finger, hand.DistanceTo(Board.ingredientGrabPoint), rises: false);
             Drag(finger);
         });
         The<BoardBowl>().Wiggle();

@@ -29,15 +29,18 @@ public sealed class BrushInputController : Component
     public void OnPress()
     {
         Grip = FindHeight() - Things.ToLocal(Grater.Start.WorldAt).Y ?? Grip;
-        SetOn();
+        Object.Rise(GoToTheTop());
     }
 
-    public void SetOn()
+    public void SetOn() => Object.FlyFrom(GoToTheTop());
+
+    /// <summary>Answers where it was.</summary>
+    private Vector3 GoToTheTop()
     {
         var seen = Object.WorldAt;
         SlideTo(Things.ToLocal(Grater.Start.WorldAt));
         isTopReached = true;
-        Object.FlyFrom(seen);
+        return seen;
     }
 
     public void OnDrag()

@@ -71,7 +71,8 @@ public sealed class CuttingBoardShredIngredientController : Component, IPressed,
         draggingYOffset = yUpperBound - hit.Point.Y; // wherever it comes down, there the food begins at the top
         var seen = currentIngredient.WorldAt;
         MoveTo(yUpperBound);
-        currentIngredient.FlyFrom(seen);
+        currentIngredient.Rise(seen);
+        Sounds.Take();
     }
 
     private bool IsTouched(Vector2 finger, out Hit hit)

@@ -90,7 +90,6 @@ public sealed class Grating : Craft
         controller.SetOn();
         Screen.SwitchUICollection("BrushStep");
         Screen.Ask(Glove.Rub(grater.Grip, handWay), Lines.RubItUpAndDown);
-        Pointer.BeginAnew();
     }
 
     // ---- the finger
@@ -101,6 +100,7 @@ public sealed class Grating : Craft
         if (Rubbed is not { } rubbed)
             return;
         answer.Begin(rubbed.Object);
+        Sounds.Take();
         rubbed.Finger = Screen.brushUIInputReceiver.pointerDownPosition;
         rubbed.OnPress();
     }

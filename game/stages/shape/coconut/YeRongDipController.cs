@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Dragging;
 using Kitchen.Blocks.Fx;
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Flows;
@@ -89,7 +90,6 @@ public sealed class YeRongDipController : Component, IGeneralOperation
             .With(ended: () =>
             {
                 CanDrag = true;
-                Pointer.BeginAnew(); // a quick child holds a ball already
             });
         scalingTour.SetData(dataList);
         scalingTour.IsOn = true;
@@ -109,10 +109,10 @@ public sealed class YeRongDipController : Component, IGeneralOperation
         }
         if (currentDragIndex < 0)
         {
+            if (CanDrag)
+                Offer();
             if (Pointer.WentDown)
                 Grab();
-            else if (CanDrag)
-                Offer();
         }
         else if (Pointer.IsDown)
             Drag();
@@ -139,6 +139,7 @@ public sealed class YeRongDipController : Component, IGeneralOperation
         ball.draggable = false;
         (originPos, lastMousePosition, progressBefore) = (ball.dough.WorldAt, Finger, ball.progress);
         Place(ball.dough);
+        ball.dough.Rise(originPos);
         spinningTour.StartTour(ball);
         scalingTour.IsOn = false;
     }

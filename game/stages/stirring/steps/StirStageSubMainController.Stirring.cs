@@ -44,10 +44,13 @@ public sealed partial class StirStageSubMainController
 
         stirInputReceiver.At = Step.Vector("stirInputLocalPosition");
         SwitchStirInputReceiver(true);
-        Pointer.BeginAnew();
         var receiver = stirInputReceiver.Get<StirStageStirInputReceiver>()!;
         var refusal = Refusal.On(Whisk.Object);
-        receiver.Pressed = refusal.Begin;
+        receiver.Pressed = () =>
+        {
+            Sounds.Take();
+            refusal.Begin();
+        };
         var goRound = new Advice(Lines.WhiskIt);
         var bar = ProgressBar2.instance!;
         bar.Reset();
@@ -66,10 +69,11 @@ public sealed partial class StirStageSubMainController
                 bar.SetPercentage(now);
                 Whisk.Rise = now * FoodRises;
                 goRound.Watch(isInVain: Pointer.IsDown && !receiver.isStirring);
+                if (receiver.IsTouched)
+                    Whisk.Follow(receiver.At);
                 if (receiver.isStirring)
                 {
                     refusal.Succeeded();
-                    Whisk.Follow(receiver.At);
                     isDone = MoveOn(movements);
                 }
                 yield return null;

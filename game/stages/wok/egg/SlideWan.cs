@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Dragging;
 using Kitchen.Foundation.Helpers;
 using Kitchen.Foundation.Input;
 using Kitchen.Foundation.Sound;
@@ -50,6 +51,7 @@ public sealed class SlideWan : BaseDrag, IstirFryInterface
             Sounds.Answer(voiceKey);
         StartPosi = Pointer.At / Window.Size;
         lift.Begin(Object);
+        Object.Rise();
     }
 
     protected override void DragOver()

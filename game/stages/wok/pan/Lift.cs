@@ -8,7 +8,6 @@ namespace Kitchen.Stages.Wok;
 internal sealed class Lift
 {
     private const float Height = 0.2f; // above the pan's bottom
-    private const float Seconds = 0.3f;
 
     // of a leap towards the pan
     private const float LeapTime = 0.4f;
@@ -16,23 +15,26 @@ internal sealed class Lift
     private const float High = 0.05f;
 
     private readonly List<Renderer> seen = [];
-    private float part; // 0 to 1
+    private float seconds; // since the finger took it
+    private Vector3 before; // it was seen so far beside its place then, on its way home
     private Tween? leap;
 
     public void Begin(SceneObject thing)
     {
         leap?.Stop();
-        part = 0;
+        seconds = 0;
         seen.Clear();
         thing.AllBelow(seen);
-        Flying.Stop(seen);
+        foreach (var one in seen)
+            Tweens.Stop(one);
+        before = seen.Count > 0 ? seen[0].Aside : default;
     }
 
     public void Raise(Vector3 place, SceneObject pan, Camera view, float delta)
     {
-        part = Math.Min(part + delta / Seconds, 1);
+        var (done, beyond) = Flying.Rising(seconds += delta);
         var way = view.Object.WorldAt - place;
-        var aside = way * (part * (pan.WorldAt.Y + Height - place.Y) / way.Y);
+        var aside = Vector3.Lerp(before, way * ((pan.WorldAt.Y + Height - place.Y) / way.Y), done) + way * beyond;
         foreach (var one in seen)
             one.Aside = aside;
     }
@@ -43,8 +45,10 @@ internal sealed class Lift
         if (!Pointer.WasLifted)
             return; // a hand that lies there or goes on
         var way = Far * Vector3.Normalize((pan.WorldAt - thing.WorldAt) with { Y = 0 }) + High * Vector3.UnitY;
-        leap = Fidget.Start(thing, LeapTime, part => way * (4 * part * (1 - part))).With(delay: Flying.Seconds);
+        leap = Tweens.Call(Flying.Seconds, Leap, thing, scaled: true);
         foreach (var hint in thing.Scene!.All<IndicationUISetController>())
             hint.indicationDisplayCountDown = Math.Min(hint.indicationDisplayCountDown, TourObj.Soon);
+
+        void Leap() => Fidget.Start(thing, LeapTime, part => way * (4 * part * (1 - part)));
     }
 }

@@ -1,3 +1,4 @@
+using Kitchen.Blocks.Dragging;
 using Kitchen.Blocks.Food;
 using Kitchen.Blocks.Hints;
 using Kitchen.Foundation.Helpers;
@@ -77,7 +78,7 @@ public sealed class StirFryDragOil : BaseDrag, IstirFryInterface
                 particles.Play();
                 tour.IsOn = true;
                 if (!isDrag)
-                    Pointer.BeginAnew();
+                    Pointer.BeginAnew(); // it was pressed where the bottle has come since
             });
         Sounds.Say(voiceKey, AudioPlayMode.Restart);
         CollectByTimes(0);
@@ -100,6 +101,7 @@ public sealed class StirFryDragOil : BaseDrag, IstirFryInterface
         isBeside = touch != null && !FFU.DoRaycastFromMouseAll(touch);
         away = 1;
         Sounds.Take();
+        Object.Rise();
     }
 
     protected override void OnDraging(Vector3 posi)
