@@ -4,19 +4,6 @@ PAN = (-0.12, 0.06, 0.19)  # the pan's bottom, on its low stove
 FRONT = -0.52  # the knob, as seen from there
 
 
-def ring_of_flames(count, radius, size):
-    """They lick up round the pan, and lean back so that they are seen from above."""
-    pieces = []
-    for i, a in enumerate(np.linspace(-math.pi / 2, 1.5 * math.pi, count, endpoint=False)):
-        for piece in small_flame((0, 0, 0), size * (0.94 if i % 2 else 1.06)):
-            x, y, z = piece.points.T
-            piece.keys["flicker"] = np.column_stack(
-                [x + (0.25 if i % 2 else -0.2) * z**2 / 0.2, y, z * (1.25 if i % 2 else 0.72)]
-            )
-            pieces.append(piece.moved((radius * math.cos(a), radius * math.sin(a), 0), (-38, 0, 0)))
-    return pieces
-
-
 def station(s):
     here = counter_part(s, "wok", 3, top=SUN_CLOTH, wall=1.0, columns=14)
     x, y, z = PAN
@@ -30,7 +17,7 @@ def station(s):
         (x, y, 0),
         under=here,
     )
-    s.add("flames", ring_of_flames(14, 0.4, 0.95), (x, y, 0.1), under=here, loose=True)
+    s.add("flames", flames(14, 0.4, 0.95, lean=38), (x, y, 0.1), under=here, loose=True)
     s.add("wok", wok(), PAN, (0, 0, 152), PROP, under=here, loose=True)
     s.mark("wok_food", (0, 0, 0), under="wok")
     s.add("knob", knob(), (x, y + FRONT, 0.088), (34, 0, 0), 0.96, under=here, loose=True)

@@ -318,6 +318,23 @@ public class WokStepTests
         Assert.InRange(play.Game.Time.Now - start, 2.5f, 2.8f);
     }
 
+    /// <summary>As far as the hand goes is far enough, also in upright windows.</summary>
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(768, 1024)]
+    [InlineData(720, 1280)]
+    public void WhoPushesAsTheHandShowsPushesThePan(int width, int height)
+    {
+        using var play = AtTheWok.Enter();
+        Window.Size = new(width, height);
+        var isDone = AtTheWok.Begin(PanSteps.MayMove);
+        play.Wait(0.5f);
+        var shown = play.Find<StirFryController>().tour.GetBelow<Gesture>()!;
+        play.Swipe(shown.Way(0), shown.Way(1), 0.3f);
+        play.Step(2);
+        Assert.True(isDone());
+    }
+
     /// <summary>The first dish teaches the push, the second one the toss, whether the child does it or only looks on.</summary>
     [Fact]
     public void EachDishTeachesOneGesture()

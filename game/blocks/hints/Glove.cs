@@ -99,9 +99,9 @@ public static class Glove
         );
 
     /// <summary>The same, `way` long in heights of the picture, whatever its shape.</summary>
-    public static SceneObject SwipeFar(SceneObject thing, Vector2 way)
+    public static SceneObject SwipeFar(SceneObject thing, Vector2 way, Vector3 offset = default)
     {
-        var hint = Swipe(thing, way);
+        var hint = Swipe(thing, way, offset);
         hint.Get<OverThing>()!.IsFar = true;
         return hint;
     }

@@ -5,7 +5,7 @@ public sealed class BarSpot : Component
 {
     // units of the interface
     private const float Beside = 62; // from the window's upper edge
-    private const float Below = 126; // from there, too
+    private const float Below = 138; // from there, too
     private const float Length = 460 * CookingBar.Size;
 
     private Canvas screen = null!;

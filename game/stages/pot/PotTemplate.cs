@@ -42,7 +42,7 @@ internal static class PotTemplate
         Templates.Add(Path, Create);
         Templates.Add(
             Folder + "BaiRou",
-            () => Serve("BaiRou", "pork/pork", 1.2f, new(0.297f, 0.126f, 0.202f), -0.058f, 0xF4E2B6)
+            () => Serve("BaiRou", "pork/pork", 1.05f, new(0.26f, 0.11f, 0.177f), -0.058f, 0xF4E2B6)
         );
         Templates.Add(
             Folder + "Cong",

@@ -26,7 +26,7 @@ public sealed partial class SuShiRollSubController
     private const float AdmireTime = 1.5f;
 
     private static readonly Vector3 servingPlate = new(0, 0, -0.114f),
-        served = new(-0.062f, 0.108f, -0.0463f),
+        served = new(-0.062f, 0.108f, 0.0037f),
         // half sizes on the screen, kept clear of the banner
         fillingHalf = new(85, 90, 0),
         matHalf = new(140, 75, 0);

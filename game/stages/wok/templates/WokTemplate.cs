@@ -111,8 +111,9 @@ public static class WokTemplate
 
     private static SceneObject PushLesson(SceneObject stage, SceneObject pan)
     {
+        const float Way = 0.16f; // of the picture's height: a push counts after a tenth
         var lesson = stage.Add(
-            Prompt.Create(Glove.Swipe(pan, new(0, 170), new(0, 0.1f, 0)), Lines.PushThePanUp, isUrgent: true)
+            Prompt.Create(Glove.SwipeFar(pan, new(0, Way), new(0, 0.1f, 0)), Lines.PushThePanUp, isUrgent: true)
         );
         lesson.IsOn = false;
         return lesson;
