@@ -9,7 +9,6 @@ namespace Kitchen.Blocks.Noodles;
 public sealed class NoodleNest : Component
 {
     private const float NextYaw = 137.5f; // degrees: no two neighbours lie alike
-    private const float High = 7.6f; // the nest, in thicknesses of a noodle: flatter ones would run into each other
     private const float Overlap = 6; // noodles that are on their way at the same time
     private const float Hop = 0.05f;
     private const float Hidden = 0.35f; // of its way and of its size: smaller ones would be seen in front of the press
@@ -43,6 +42,7 @@ public sealed class NoodleNest : Component
     private const float Slow = 1.8f;
 
     public required NoodleKind Kind { get; init; }
+    public float High { get; init; } = 0.05f; // from the lowest noodle to the uppermost
 
     /// <summary>Share of the noodles that have arrived in the nest. The others still wait at `From`.</summary>
     public float Piled { get; set; } = 1;
@@ -178,7 +178,7 @@ public sealed class NoodleNest : Component
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(yaw));
         var at = new Vector3(
             sin * far + (Wide - 1) * 0.1f * MathF.Sin(i * 2.9f),
-            Kind.Thick * (1 + High * up * (1 - 0.5f * soft)) + Bob * soft * MathF.Sin(time * 1.7f + i),
+            Kind.Thick + High * up * (1 - 0.5f * soft) + Bob * soft * MathF.Sin(time * 1.7f + i),
             cos * far
         );
 

@@ -10,7 +10,9 @@ internal sealed class RoundBend : BendObject2
     public float Slim { get; set; } = 1; // share of its width
 
     private float[] places = []; // of the rings of points along it, from -1 to 1
-    private Vector3[] way = [];
+    private Vector3[] way = [], // that it takes; what is aside of it there, and above
+        aside = [],
+        up = [];
     private int[] ringOf = []; // for each point
 
     protected override void Created()
@@ -19,7 +21,7 @@ internal sealed class RoundBend : BendObject2
         float[] along = [.. originalVertices.Select(point => point.X).Order()];
         float[] rings = [.. along.Where((x, i) => i == 0 || x - along[i - 1] > SameRing)];
         places = [.. rings.Select(x => x / originalXLength * 2)];
-        way = new Vector3[rings.Length];
+        (way, aside, up) = (new Vector3[rings.Length], new Vector3[rings.Length], new Vector3[rings.Length]);
         ringOf = [.. originalVertices.Select(point => Array.FindLastIndex(rings, x => x <= point.X))];
     }
 
@@ -27,13 +29,16 @@ internal sealed class RoundBend : BendObject2
     {
         for (int i = 0; i < way.Length; i++)
             way[i] = new(xaxis.At(places[i]) * originalXLength / 2, yaxis.At(places[i]), zaxis.At(places[i]));
+        for (int i = 0; i < way.Length; i++)
+        {
+            var ahead = Vector3.Normalize(way[Math.Min(i + 1, way.Length - 1)] - way[Math.Max(i - 1, 0)]);
+            aside[i] = Vector3.Normalize(Vector3.Cross(ahead, Vector3.UnitY));
+            up[i] = Vector3.Cross(aside[i], ahead);
+        }
         for (int i = 0; i < originalVertices.Length; i++)
         {
-            int ring = ringOf[i];
-            var ahead = Vector3.Normalize(way[Math.Min(ring + 1, way.Length - 1)] - way[Math.Max(ring - 1, 0)]);
-            var aside = Vector3.Normalize(Vector3.Cross(ahead, Vector3.UnitY));
-            var up = Vector3.Cross(aside, ahead);
-            mesh.Vertices[i].At = way[ring] + originalVertices[i].Y * up + Slim * originalVertices[i].Z * aside;
+            var (ring, straight) = (ringOf[i], originalVertices[i]);
+            mesh.Vertices[i].At = way[ring] + straight.Y * up[ring] + Slim * straight.Z * aside[ring];
         }
         MeshNormals.Renew(mesh);
         mesh.Changed();

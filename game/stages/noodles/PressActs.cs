@@ -18,6 +18,7 @@ internal sealed class PressActs
     private const float Narrower = 42; // degrees between the outermost ones
     private const float Apart = 1.35f; // how wide they fall
     private const float Loops = 0.6f; // they fall in loose ones; 1 is a nest
+    private const float Pile = 7.6f; // its height, in thicknesses of a noodle: in a lower one they would run into each other
     private static readonly Vector3 slideEnd = new(0, 0.035f, -0.1f); // from the pile
 
     private readonly SceneObject dough;
@@ -37,6 +38,7 @@ internal sealed class PressActs
         Nest = new()
         {
             Kind = kind,
+            High = Pile * kind.Thick,
             From = slideEnd,
             Piled = 0,
         };
