@@ -22,7 +22,7 @@ public sealed class DragController : Component
     public SlideInputReceiver Finger { get; set; } = null!; // that carries it
 
     public bool isGrabbingIngredient => hand.IsHeld;
-    public float ingredientGrabDistance => hand.Distance;
+    public float ingredientGrabDistance => hand.Distance / Nearer;
     public Vector3 oriPos => hand.Home;
 
     private readonly InHand hand = new();
@@ -49,6 +49,7 @@ public sealed class DragController : Component
     {
         if (!isGrabbingIngredient)
             return;
+        ingredientContainer.Scale = new(Eager); // all of it counts, however quick the finger was
         if (hand.LetGo(Finger.pointerUpPosition, ingredientContainer.Get<Collider>()!))
         {
             AudioManager.Play(Sfx.TumblesIn, AudioPlayMode.Multiple);
