@@ -25,6 +25,9 @@ public sealed class Hand
     /// <summary>`IsDown` is null for all keys at once, when the window loses the focus.</summary>
     internal readonly record struct Stroke(Key Key, bool? IsDown);
 
+    /// <summary>A slow computer hasn't heard all of it yet.</summary>
+    public bool IsAhead => Waiting.Count > 0;
+
     internal List<Happening> Waiting { get; } = [];
     internal Queue<Stroke> Strokes { get; } = new(); // keys wait for no finger
     internal float Now { get; set; }

@@ -39,7 +39,7 @@ public static class Pointer
     public static void Toss() => All.WantsToss = true;
 
     /// <summary>
-    /// For a step that begins to listen: a finger that is down already begins anew. In the next frame it counts as lifted,
+    /// For whatever begins to listen: a finger that is down already begins anew. In the next frame it counts as lifted,
     /// and as it moves on it is pressed again. Whoever waits for a click isn't disturbed.
     /// </summary>
     public static void BeginAnew() => All.BeginsAnew = true;

@@ -321,7 +321,8 @@ public sealed partial class WildDay : IDisposable
         }
         calm.Alive()?.Object.DestroyNow();
         hands.Rest(windows[random.Next(windows.Length)]);
-        Run(frame);
+        do Run(frame);
+        while (game.Hand.IsAhead); // or a calm child would always be answered late
     }
 
     private static Copycat Sit(int finger, bool isQuick = true) =>

@@ -1,3 +1,6 @@
+using Kelvo.Zanbo;
+using Kitchen.Blocks.Dragging;
+
 namespace Tests.Cooking;
 
 public class GestureTests
@@ -115,6 +118,63 @@ public class GestureTests
     private sealed class Spoon : BaseDrag
     {
         protected override void OnDraging(Vector3 posi) => Object.WorldAt = posi;
+    }
+
+    private sealed class Swept : Component
+    {
+        public readonly MouseSlideDetector Stroke = new();
+
+        protected override void Update() => Stroke.HasCrossed(Object, Vector3.UnitX);
+    }
+
+    /// <summary>Children begin before they are asked: whatever begins to listen hears the finger that is there, as it moves on.</summary>
+    [Theory]
+    [InlineData("slides")]
+    [InlineData("turns")]
+    [InlineData("is carried")]
+    [InlineData("is carried over the table")]
+    [InlineData("is swept aside")]
+    public void WhoIsAlreadyAtItIsHeard(string what)
+    {
+        using var play = new Playthrough();
+        SceneObject.Create("camera").Add(new Camera { IsMain = true });
+        var thing = SceneObject.Create("thing");
+        thing.At = 2 * Vector3.UnitZ;
+        thing.Add(new BallCollider { Radius = 0.4f });
+        var spoon = thing.Add(new Spoon { isCanDrag = false });
+        var bowl = thing.Add(new PlaneDragging());
+        play.Step();
+        var finger = play.Press("thing").MoveTo(Window.Size / 2 + new Vector2(40, 0), 0.1f);
+        Func<bool> isHeard;
+        switch (what)
+        {
+            case "slides":
+                var slides = thing.Add(new SlideInputReceiver());
+                thing.Add(new SlideInputDetector { slideInputReceiver = slides });
+                isHeard = () => slides.isPointerDown;
+                break;
+            case "turns":
+                var turns = thing.Add(new Spins());
+                thing.Add(new SpinInputDetector { inputReceiver = turns });
+                isHeard = () => turns.IsDown;
+                break;
+            case "is carried":
+                spoon.isCanDrag = true;
+                isHeard = () => spoon.isDrag;
+                break;
+            case "is carried over the table":
+                bowl.Draggable = true;
+                isHeard = () => bowl.IsDragging;
+                break;
+            default:
+                var swept = thing.Add(new Swept());
+                isHeard = () => swept.Stroke.Started;
+                break;
+        }
+        play.Step(2);
+        Assert.False(isHeard());
+        finger.MoveTo(Window.Size / 2 - new Vector2(40, 0), 0.2f);
+        Assert.True(isHeard());
     }
 
     [Fact]

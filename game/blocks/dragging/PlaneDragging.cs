@@ -26,8 +26,20 @@ public class PlaneDragging : Component, IPlaneDragging, ITaken
     public SceneObject? colliderObj { get; set; } // touched instead of the thing itself
 
     /// <summary>Whether others allow it.</summary>
-    public bool Draggable { get; set; }
+    public bool Draggable
+    {
+        get;
+        set
+        {
+            if (value && !field)
+                BeginListening();
+            field = value;
+        }
+    }
     public bool IsDragging => isDragging;
+
+    /// <summary>A quick child holds it already.</summary>
+    protected virtual void BeginListening() => Pointer.BeginAnew();
 
     public event EventHandler<PlaneDragStartEventArgs>? BeforeDrag;
     public event EventHandler? OnDragStart;

@@ -35,6 +35,16 @@ public static class Prompt
         return prompt;
     }
 
+    /// <summary>For a stage that says itself when it asks, by <see cref="IndicationUISetController.Ask"/>.</summary>
+    public static IndicationUISetController OnCall(SceneObject stage, SceneObject hand, string voice = "")
+    {
+        var hints = stage.Add("hints");
+        hints.Add(new Canvas { Order = 10 });
+        hints.Add(hand);
+        hints.Add(new SpokenReminder { Voice = voice });
+        return hints.Add(IndicationUISetController.Of(hand));
+    }
+
     /// <summary>Enough! Whoever still holds the thing is told, and shown, to let go of it. Goes with the finger.</summary>
     public static SceneObject LetGo(SceneObject thing, Vector3 offset = default)
     {

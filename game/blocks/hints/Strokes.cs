@@ -9,13 +9,15 @@ public static class Strokes
 {
     /// <summary>
     /// To be asked each frame: has a stroke that began on the thing just ended, far enough in this direction? If not, `refuses`
-    /// quivers, or the thing itself; also if the stroke began elsewhere. What `isTaken` rises to the finger as soon as it is touched.
+    /// quivers, or the thing itself; also if the stroke began elsewhere, unless it `isFeltAnywhere`. What `isTaken` rises to the
+    /// finger as soon as it is touched.
     /// </summary>
     public static bool HasCrossed(
         this MouseSlideDetector stroke,
         SceneObject thing,
         Vector3 direction,
         SceneObject? refuses = null,
+        bool isFeltAnywhere = false,
         bool isTaken = false
     )
     {
@@ -25,7 +27,7 @@ public static class Strokes
         {
             refusal.Towards = direction.AsVector2();
             refusal.BeginAnywhere();
-            if (FFU.DoRaycastFromMouseAll(thing))
+            if (isFeltAnywhere || FFU.DoRaycastFromMouseAll(thing))
             {
                 stroke.Start(direction);
                 if (isTaken)

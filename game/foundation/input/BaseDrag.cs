@@ -10,7 +10,16 @@ public class BaseDrag : Component, ITaken
 {
     public bool raycastAll { get; set; } = true; // also with something else in front of it
     public SceneObject? meshCollider { get; set; } // touched instead of the thing itself
-    public bool isCanDrag { get; set; } = true;
+    public bool isCanDrag
+    {
+        get;
+        set
+        {
+            if (value && !field)
+                Pointer.BeginAnew(); // a quick child holds it already
+            field = value;
+        }
+    } = true;
 
     bool ITaken.CanBeTaken => isCanDrag;
     bool ITaken.IsTakenThroughOthers => raycastAll;

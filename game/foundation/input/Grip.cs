@@ -1,6 +1,9 @@
 namespace Kitchen.Foundation.Input;
 
-/// <summary>On a thing for which a stage itself looks below the finger: one that comes down beside it takes it, too.</summary>
+/// <summary>
+/// On a thing for which a stage itself looks below the finger: one that comes down beside it takes it, too, and one that was
+/// there before.
+/// </summary>
 public sealed class Grip : Component, ITaken
 {
     private int offered;
@@ -11,6 +14,8 @@ public sealed class Grip : Component, ITaken
     public static void Offer(SceneObject thing)
     {
         var grip = thing.Get<Grip>() ?? thing.Add<Grip>();
+        if (grip.Time.Frame - grip.offered > 1 && !Pointer.WentDown)
+            Pointer.BeginAnew();
         grip.offered = grip.Time.Frame;
     }
 }

@@ -18,6 +18,9 @@ public class SlideInputDetector : Component, IPressed, IReleased, IDragged, IEnt
 
     protected override void Created() => slideInputReceiver ??= Object.Parent?.Get<SlideInputReceiver>();
 
+    /// <summary>A child may be at it already.</summary>
+    protected override void SwitchedOn() => Pointer.BeginAnew();
+
     /// <summary>Nobody will tell it when the finger lifts.</summary>
     protected override void SwitchedOff()
     {

@@ -66,9 +66,6 @@ public sealed class SpinGestureDetection : Component
             rotationMultiplier = 1;
     }
 
-    /// <summary>A child may be cranking already.</summary>
-    protected override void SwitchedOn() => Pointer.BeginAnew();
-
     protected override void SwitchedOff() => OnPointerUp();
 
     public void OnPointerDown(Touch touch = default)

@@ -33,6 +33,9 @@ public class SpinInputDetector : BaseInputDetector
         inputReceiver = inputReceiver.Alive() ?? OfParent<SpinInputReceiver>();
     }
 
+    /// <summary>A child may be at it already.</summary>
+    protected override void SwitchedOn() => Pointer.BeginAnew();
+
     /// <summary>Nobody will tell it when the finger lifts.</summary>
     protected override void SwitchedOff()
     {

@@ -47,7 +47,7 @@ public sealed class Gaze : Component
         if (gestures.State().Name != Idle)
             goal *= WithGesture;
         if (Guest.LooksBack)
-            goal = AnglesTo(Room.At("camera_restaurant"), OverTheShoulder) with { X = 0 };
+            goal = AnglesTo(Room.At("camera_restaurant"), OverTheShoulder) with { X = 0 }; // a mark: guests outlive the scene's camera
         turn += (goal - turn) * (1 - MathF.Exp(-Speed * Time.Delta));
         posed = Head.Turn;
         var body = Object.WorldTurn;

@@ -167,6 +167,8 @@ public sealed partial class Npc : Component
 
     private void OnOrderEnter()
     {
+        if (npcAnimator.State().Name != nameof(NpcState.开心))
+            return; // food came just now: it eats
         if (ordered)
         {
             bool isGlad = Waited < JustNow; // there is more to come! Later it only shows its mood again

@@ -53,7 +53,7 @@ public sealed class Coins : IAPeriod, IEntered
     private void Drop(Vector3 start, float part)
     {
         float flown = Math.Min(part / Lands, 1);
-        float height = start == default || flown == 1 ? bounce.At(part) : 2 * flown * (1 - flown);
+        float height = start == default || flown == 1 ? bounce.At(part) : flown * (1 - flown) / 2; // below its mouth
         coins.At = Vector3.Lerp(start, default, flown) + new Vector3(0, DropHeight * height, 0);
         coins.Scale = new(start == default ? 1 : float.Lerp(InPaw, 1, flown));
     }

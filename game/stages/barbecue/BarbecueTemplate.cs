@@ -37,11 +37,8 @@ internal static class BarbecueTemplate
         var skewers = things.Add("skewers");
         skewers.Add(new Flares());
 
-        var turn = stage.Add("hints");
-        turn.Add(new Canvas { Order = 10 });
         var next = things.Add("next to turn");
         next.Add(new NextToTurn { Skewers = skewers });
-        var hand = turn.Add(Glove.Swipe(next, swipe));
 
         stage.Add(
             new BarbecueStageSubController
@@ -60,7 +57,7 @@ internal static class BarbecueTemplate
                 smokeSmallEffect = things.Add(Smoke("small", 2, 0.6f)),
                 smokeMediumEffect = things.Add(Smoke("medium", 2, 0.6f)),
                 smokeLargeEffect = things.Add(Smoke("large", 2.4f, 0.6f)),
-                indicationUISetController = turn.Add(IndicationUISetController.Of(hand)),
+                indicationUISetController = Prompt.OnCall(stage, Glove.Swipe(next, swipe)),
                 targetBarbecueTime = GrillTime,
             }
         );

@@ -29,7 +29,7 @@ public sealed class BoilingPotStirer : Component
         (this.onComplete, IsStiring, currentStirTime) = (onComplete, true, 0);
         targetCollider.Object.IsOn = true;
         ProgressBar.Instance?.SetSlider(progressPos.WorldAt, 0);
-        Pointer.BeginAnew();
+        Pointer.BeginAnew(); // some stir already
     }
 
     protected override void Update()

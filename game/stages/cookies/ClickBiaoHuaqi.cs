@@ -33,7 +33,7 @@ public sealed class ClickBiaoHuaqi : Component, IPressed, IEntered, IDragBegun, 
     {
         aniamtor = Object.Get<Animator>()!;
         Refusal.On(Object).Towards = -Vector2.UnitY;
-        Pointer.BeginAnew();
+        Pointer.BeginAnew(); // some pull already
     }
 
     public void SetCookies(SceneObject cookie) => _cookiesAnimator = cookie.Get<Animator>();

@@ -99,7 +99,6 @@ public sealed class EggStirSubController : StageRun<EggStirSubController>
     {
         stirInputDetector.Object.IsOn = true;
         Mixture.Object.GetAbove<Wobble>()?.Destroy(); // until now the bowl only stood about
-        Pointer.BeginAnew();
         indicationUISetController.Ask();
 
         var last = stirInputDetector.currentPointerPosition;

@@ -26,9 +26,7 @@ public static class EggStirTemplate
         Wobble.On(bowl);
         var content = bowl["egg_content"];
 
-        var hints = stage.Add("hints");
-        hints.Add(new Canvas { Order = 10 });
-        var egg = MakeEgg(general, hints);
+        var egg = MakeEgg(general);
         var whisk = general.Add(Art.Place("stations/egg/whisk")).Add(new Whisk { Middle = content });
         stage.Add(
             new EggStirSubController
@@ -42,16 +40,17 @@ public static class EggStirTemplate
                 Shine = content
                     .Add(new SceneObject("shine") { At = new(0, 0.06f, 0), Scale = new(0.9f) })
                     .Add(Effects.Sparkles()),
-                indicationUISetController = EggToCrack.Hint(
-                    hints,
-                    Glove.Circle(content, radius: 105, offset: new(0, 0.05f, 0))
+                indicationUISetController = Prompt.OnCall(
+                    stage,
+                    Glove.Circle(content, radius: 105, offset: new(0, 0.05f, 0)),
+                    Lines.WhiskIt
                 ),
             }
         );
         return stage;
     }
 
-    private static EggShellModelController MakeEgg(SceneObject general, SceneObject hints)
+    private static EggShellModelController MakeEgg(SceneObject general)
     {
         var (cup, aboveBowl) = (
             general.Add(Art.Place("stations/egg/egg_place")),
@@ -60,7 +59,7 @@ public static class EggStirTemplate
         var egg = general.Add(Art.Place("egg"));
         var inBowl = general["egg_bowl"].At + general["egg_bowl/egg_content"].At;
         var waits = Pose.None with { At = aboveBowl.At + aboveTheRim, Scale = new(Large) };
-        return EggToCrack.Make(egg, egg, cup, waits, aboveBowl, general, inBowl, hints);
+        return EggToCrack.Make(egg, egg, cup, waits, aboveBowl, general, inBowl);
     }
 
     private static EggMixture MakeMixture(SceneObject content)
@@ -84,7 +83,6 @@ public static class EggStirTemplate
     {
         var area = stage.Add("stir area");
         area.Add<Canvas>();
-        area.Add(new SpokenReminder { Voice = Lines.WhiskIt });
         return area.FeelSlides();
     }
 

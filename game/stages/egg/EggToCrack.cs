@@ -17,9 +17,7 @@ public static class EggToCrack
         joint.Add(Art.Place("egg_rest/egg_rest"));
         var place = joint.Add("place");
         var egg = joint.Add(Art.Place("egg"));
-        var hints = thing.Add("hints");
-        hints.Add(new Canvas { Order = 10 });
-        var controller = Make(thing, egg, place, place.Pose, place, thing, default, hints);
+        var controller = Make(thing, egg, place, place.Pose, place, thing, default);
         thing.Add(new Spreads { Egg = controller });
         return thing;
     }
@@ -35,8 +33,7 @@ public static class EggToCrack
         Pose waits,
         SceneObject aboveBowl,
         SceneObject room,
-        Vector3 inBowl,
-        SceneObject hints
+        Vector3 inBowl
     )
     {
         var liquid = room.Add(new SceneObject("liquid") { At = aboveBowl.At + egg["egg_white"].At, IsOn = false });
@@ -51,18 +48,12 @@ public static class EggToCrack
                 eggLiquidFallingLocaiton = inBowl,
                 eggShellJoint = thing == egg ? egg : egg.Parent!,
                 ShellBits = egg.Add("bits", new(0, 0.09f, 0.05f)).Add(Effects.Crumbs(shell)),
-                indicationUISetController = Hint(hints, Glove.Tap(egg, offset: new(0, 0.09f, 0.05f))),
+                indicationUISetController = Prompt.OnCall(room, Glove.Tap(egg, offset: new(0, 0.09f, 0.05f))),
             }
         );
         thing.Add(new BallCollider { Middle = middle, Radius = 0.11f });
         thing.Add(new TouchArea { Pressed = _ => controller.TapEgg() });
         return controller;
-    }
-
-    internal static IndicationUISetController Hint(SceneObject hints, SceneObject hint)
-    {
-        hints.Add(hint);
-        return hints.Add("set").Add(IndicationUISetController.Of(hint));
     }
 
     /// <summary>A fallen egg runs apart.</summary>

@@ -86,7 +86,6 @@ public sealed class FreezingStageController : Component, CookingStageInterface
 
         plate.tour.IsOn = true;
         gestureInfo = new() { gestureObject = plate.Object, direction = Vector3.UnitY };
-        Pointer.BeginAnew();
         while (!gestureInfo.complete)
             yield return null;
         gestureInfo = null;

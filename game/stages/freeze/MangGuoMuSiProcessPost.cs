@@ -29,7 +29,6 @@ public sealed class MangGuoMuSiProcessPost : BakeProcessBase
     {
         started = true;
         tour.IsOn = true;
-        Pointer.BeginAnew();
     }
 
     protected override void Update()

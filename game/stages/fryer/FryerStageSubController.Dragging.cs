@@ -67,7 +67,6 @@ public sealed partial class FryerStageSubController
         ingredientParent.SlideIn();
         yield return Wait.Seconds(ComeTime);
         uiController!.SwitchUICollection("DragIngredientStep");
-        Pointer.BeginAnew();
         while (currentIngredientPlateParent.Children is { Count: > 0 } waiting)
         {
             for (int i = 0; i < waiting.Count; i++)

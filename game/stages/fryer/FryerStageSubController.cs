@@ -124,7 +124,6 @@ public sealed partial class FryerStageSubController : StageSubController<FryerSt
         screen.isBasketLowerInputReceived = false;
         screen.SwitchUICollection("LowerBasketStep");
         Refusal.On(fryerBasket).Towards = -Vector2.UnitY;
-        Pointer.BeginAnew();
         yield return Wait.Until(() => screen.isBasketLowerInputReceived);
         GKitchen.FoodIsDone(); // the rest is done by the oil
         screen.SwitchAllUICollection(false);

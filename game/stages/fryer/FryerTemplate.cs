@@ -70,9 +70,6 @@ internal static class FryerTemplate
         var food = basket.Add("Food");
         basket.Add(new Animator { States = Shake(model, food) });
 
-        var hints = stage.Add("hints");
-        hints.Add(new Canvas { Order = 10 });
-        var hand = hints.Add(Glove.Shake(opening, shake));
         stage.Add(
             new FryerStageSubController
             {
@@ -91,7 +88,7 @@ internal static class FryerTemplate
                 fryerBasketIngredientParent = food,
                 smokeEffectPrefab = Smoke,
                 generalSmallBoilEffectPrefab = SmallBubbles,
-                indicationUISetController = hints.Add("set").Add(IndicationUISetController.Of(hand)),
+                indicationUISetController = Prompt.OnCall(stage, Glove.Shake(opening, shake)),
             }
         );
         return stage;

@@ -9,6 +9,9 @@ internal sealed class ButtonFingers : SlideInputDetector
 
     public ButtonFingers() => useLooseSlide = true;
 
+    /// <summary>Whoever lies on it already holds it down: nobody begins anew.</summary>
+    protected override void SwitchedOn() { }
+
     protected override void SwitchedOff()
     {
         others.Clear();

@@ -58,7 +58,6 @@ public sealed class TianTianQuanMoldFilling : Component, ICommonStep
             var ring = dounuts[dounutIndex];
             if (dounutIndex > 0)
                 yield return fillingBowl.MoveTo(ring.Parent!.WorldAt + fillingBowlOffset, MoveTime);
-            Pointer.BeginAnew();
             while (!IsSwiped())
                 yield return null;
             yield return null;

@@ -107,7 +107,6 @@ public sealed class NoodlePressingStageController : Component, CookingStageInter
         yield return completeDish.MoveTo(served, PlateTime);
 
         completeNoodles.Draggable = CarryHint.IsOn = true;
-        Pointer.BeginAnew();
         while (!noodleOnPlate)
             yield return null;
         completeNoodles.Draggable = CarryHint.IsOn = false;

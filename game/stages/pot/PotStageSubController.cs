@@ -166,7 +166,6 @@ public sealed partial class PotStageSubController : StageSubController<PotStageS
                 currentIngredientParent.WorldAt
             );
             uiController.SwitchUICollection("DragStep");
-            Pointer.BeginAnew();
             while (currentIngredientParent.Children.Count > 0)
                 yield return Engine.Wait.Seconds(Look);
 
@@ -183,7 +182,6 @@ public sealed partial class PotStageSubController : StageSubController<PotStageS
     {
         accumulatedStirRotation = 0;
         uiController!.SwitchUICollection("StirStep");
-        Pointer.BeginAnew();
         yield return null;
         while (accumulatedStirRotation < stirRotationLimit)
             yield return Engine.Wait.Seconds(Look);

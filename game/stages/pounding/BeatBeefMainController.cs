@@ -55,7 +55,7 @@ public sealed class BeatBeefMainController : Component, CookingStageInterface
             HintDelay,
             () =>
             {
-                indicationUISetController = InputDetector.Get<IndicationUISetController>()!;
+                indicationUISetController = InputDetector.GetBelow<IndicationUISetController>(withInactive: true)!;
                 indicationUISetController.Ask();
             },
             this
@@ -108,7 +108,6 @@ public sealed class BeatBeefMainController : Component, CookingStageInterface
             MoveTime
         );
         InputDetector.IsOn = true;
-        Pointer.BeginAnew(); // some hammer up and down without letting go
         isBeat = false;
     }
 

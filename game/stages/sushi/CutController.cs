@@ -75,7 +75,6 @@ public sealed class CutController : Component
         if (count < Cuts)
         {
             Object.IsOn = true;
-            Pointer.BeginAnew(); // who saws on needn't lift its finger
             return;
         }
         cutFinished = true;

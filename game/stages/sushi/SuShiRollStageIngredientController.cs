@@ -31,6 +31,7 @@ public sealed class SuShiRollStageIngredientController : Component, IPressed, ID
         selfIngredientParent = Object[SlidingTray.Food];
         (targetCollider, droppingPosition) = (target, drop);
         target.IsOn = true;
+        Pointer.BeginAnew(); // a quick child holds it already
         hand.Leave();
         isDraggingSuccessful = false;
     }

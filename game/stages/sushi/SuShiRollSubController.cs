@@ -29,7 +29,6 @@ public sealed partial class SuShiRollSubController : StageSubController<SuShiRol
     public Particles? fillFx { get; init; } // when the sushi stands in the middle
 
     private SceneObject? ingredientPlate; // the dish of this step
-    private IndicationUISetController? indicationUISetController;
     private SceneObject? prompt;
 
     private QPVMTweenPosition Slide => ingredientParent.Get<QPVMTweenPosition>()!;
@@ -92,11 +91,5 @@ public sealed partial class SuShiRollSubController : StageSubController<SuShiRol
     {
         prompt.Alive()?.Destroy();
         prompt = null;
-    }
-
-    private void ShowHint(SceneObject input)
-    {
-        indicationUISetController = input.Get<IndicationUISetController>()!;
-        indicationUISetController.Ask();
     }
 }

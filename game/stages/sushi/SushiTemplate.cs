@@ -129,13 +129,7 @@ internal static class SushiTemplate
     // ---- fingers
 
     /// <summary>A finger is felt everywhere; the hand shows what it is to do. It is off until the stage asks for it.</summary>
-    private static SlideInputReceiver Input(
-        SceneObject parent,
-        string name,
-        SceneObject hand,
-        string voice,
-        bool startsAlone = false
-    )
+    private static SlideInputReceiver Input(SceneObject parent, string name, SceneObject hand, string voice)
     {
         var input = parent.Add(new SceneObject(name) { IsOn = false });
         input.Add(new Canvas { Order = WholeScreen.BelowButtons });
@@ -143,17 +137,7 @@ internal static class SushiTemplate
         area.Add(new Element()).Cover();
         var receiver = area.FeelSlides();
 
-        var hints = input.Add("hints");
-        hints.Add(new Canvas { Order = 10 });
-        hints.Add(hand);
-        input.Add(
-            new IndicationUISetController
-            {
-                indicationSet = [hand.Get<IndicationUIController>()!],
-                StartsAlone = startsAlone,
-            }
-        );
-        input.Add(new SpokenReminder { Voice = voice });
+        input.Add(Prompt.Create(hand, voice, speaks: false));
         return receiver;
     }
 
@@ -167,7 +151,7 @@ internal static class SushiTemplate
         dashes.Add(FlatPicture.Create("icons/ui/cut_line"));
         var cut = line.Add(new CutController { Roll = rolling.Roll, Bamboo = rolling.Bamboo });
         var knife = rolling.Mat.Add("knife").Add(new FallingKnife { Slant = Slant });
-        var input = Input(line, "input", Glove.Swipe(line, new(-130, -190)), Lines.CutTheSushi, startsAlone: true);
+        var input = Input(line, "input", Glove.Swipe(line, new(-130, -190)), Lines.CutTheSushi);
         var refusal = Refusal.On(rolling.Roll);
         input.onPointerDownInputRecievedCallBack = refusal.Begin;
         input.onSlideInputReceivedCallBack = Slide;

@@ -35,7 +35,7 @@ public sealed partial class WrapSpringRollSubController
         springRollAnimator.Trigger("Reset");
         mianTuanMeshRenderer.IsOn = true;
         rouJiangController.IsOn = true;
-        Pointer.BeginAnew();
+        Pointer.BeginAnew(); // a quick child holds some already
     }
 
     public void OnDragIngredientPointerDownInputReceived(float x, float y)

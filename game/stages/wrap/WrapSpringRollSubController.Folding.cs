@@ -29,7 +29,6 @@ public sealed partial class WrapSpringRollSubController
         WrapIngredientReset();
         mainCameraController.Alive()?.TweenToZoomInCamera(LeanTime, 0);
         SwitchWrapInputDetectors(true);
-        Pointer.BeginAnew();
         Ask(ToTheRight, Lines.FoldItOver);
         while (!isWrappingCompleted)
             yield return null;

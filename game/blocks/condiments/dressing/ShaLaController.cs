@@ -46,7 +46,6 @@ public sealed class ShaLaController : Component
         shala = Object.Parent!.Parent!;
         anim = shala.Get<Animator>()!;
         isAdd = shala.Get<PutShaLaController>() == null;
-        Pointer.BeginAnew(); // the finger may have squeezed the last one
     }
 
     public void OnShaLaSliderInputReceived(SlideInputReceiver inputReceiver)
@@ -89,7 +88,7 @@ public sealed class ShaLaController : Component
 
     /// <summary>They show the child how to squeeze this bottle.</summary>
     internal static IndicationUISetController HintsOf(SceneObject bottle) =>
-        bottle[Squeezable].Children[0].Get<IndicationUISetController>()!;
+        bottle[Squeezable].GetBelow<IndicationUISetController>(withInactive: true)!;
 
     private void Leave(SceneObject old)
     {

@@ -47,7 +47,6 @@ public sealed class MangGuoMuSiPreBake : BakeProcessBase, IBakeProgress
         GKitchen.Look(Close);
         pourPosition.At = aboveTheTin;
         Hand.IsOn = true;
-        Pointer.BeginAnew();
     }
 
     protected override void Update()

@@ -40,7 +40,6 @@ public sealed class SanMingZhiPreBake : BakeProcessBase
         {
             int step = mianTuan.CurrentStep;
             bool isAsked = false;
-            Pointer.BeginAnew();
             tours[step].StartTour();
             while (!IsPressed(step))
             {

@@ -53,7 +53,7 @@ public sealed class BoilingNet : Component
         stirCollider.Object.IsOn = true;
         ProgressBar.Instance?.SetSlider(progressPos.WorldAt, 0);
         dropCollider.Object.FindFood(foodMats);
-        Pointer.BeginAnew();
+        Pointer.BeginAnew(); // some stir already
     }
 
     public void PullUp()
@@ -61,7 +61,7 @@ public sealed class BoilingNet : Component
         (currentTourDisplayTime, isPullingUp) = (0, true);
         Refusal.On(Object).Towards = Vector2.UnitY;
         stirCollider.Object.IsOn = true;
-        Pointer.BeginAnew();
+        Pointer.BeginAnew(); // or pull
     }
 
     /// <summary>The net's own movements call it.</summary>

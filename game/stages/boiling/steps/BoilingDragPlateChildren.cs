@@ -29,7 +29,6 @@ public sealed class BoilingDragPlateChildren : PlaneDragging, ICommonStep
         dropCol = this.controller.DropCollider!;
         SetDraggingPlane(this.controller.dragPlaneObj);
         Draggable = true;
-        Pointer.BeginAnew();
     }
 
     protected override void OnDragging()

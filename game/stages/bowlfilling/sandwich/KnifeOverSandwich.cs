@@ -33,7 +33,6 @@ internal sealed class KnifeOverSandwich : Component
         receiver.onPointerUpInputReceivedCallBack = Lift;
         Knife.MoveUnder(middle);
         Knife.IsOn = true;
-        Pointer.BeginAnew(); // the finger that brought the upper slice may go on
     }
 
     private void Slide(SlideInputReceiver receiver)

@@ -48,8 +48,6 @@ public sealed class FoodPlate : Component, IBowlFiller, IGeneralOperation, IPlan
     {
         foreach (var piece in Object.AllBelow<PlaneDragging>())
             piece.Draggable = state;
-        if (state)
-            Pointer.BeginAnew(); // a quick child holds one already
     }
 
     private void Placed(object? piece, EventArgs e)

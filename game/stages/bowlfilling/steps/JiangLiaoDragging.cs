@@ -46,6 +46,9 @@ public sealed class JiangLiaoDragging : PlaneDragging, IBowlFiller, ICondiment
 
     public void SetBowl(IBowl bowl) => this.bowl = bowl;
 
+    /// <summary>A finger that is down already pours.</summary>
+    protected override void BeginListening() { }
+
     protected override void OnStartDrag()
     {
         if (voiceKey != "")

@@ -33,7 +33,6 @@ public sealed class SauceContainer : Component, IBowlFiller, IGeneralOperation, 
             .MoveIn(() =>
             {
                 sauceBrush.Draggable = true;
-                Pointer.BeginAnew(); // a quick child holds it already
             });
     }
 

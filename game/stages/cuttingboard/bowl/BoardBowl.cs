@@ -64,7 +64,6 @@ public sealed class BoardBowl : Craft
         }
         Come();
         AskForFood(step);
-        Pointer.BeginAnew(); // some saw on after the last cut
 
         var carrying = The<Carrying>();
         for (float patience = HintAfter; Pieces.Children.Count > 0; patience -= Time.Delta)

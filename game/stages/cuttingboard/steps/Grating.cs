@@ -90,7 +90,6 @@ public sealed class Grating : Craft
         controller.SetOn();
         Screen.SwitchUICollection("BrushStep");
         Screen.Ask(Glove.Rub(grater.Grip, handWay), Lines.RubItUpAndDown);
-        Pointer.BeginAnew();
     }
 
     // ---- the finger

@@ -53,7 +53,6 @@ public sealed class SideSlicing : Craft
         SlideIn(cutsideTool, IsDuck ? outsideThePicture : -outsideThePicture);
         Screen.SwitchUICollection("CutSideStep");
         Refusal.On(Board.currentIngredient!, towards: IsDuck ? -Vector2.UnitX : Vector2.UnitX);
-        Pointer.BeginAnew();
         After(HintAfter, ShowHow);
         if (IsDuck)
         {

@@ -57,7 +57,6 @@ public sealed class NoodlePressSubController : StageRun<NoodlePressSubController
         yield return null;
         SwitchInputDetectorImage(true);
         SwitchInputDetector(true);
-        Pointer.BeginAnew();
         Sounds.Say(Lines.TurnItRoundAndRound);
         while (!hasAnimationStarted)
             yield return null;

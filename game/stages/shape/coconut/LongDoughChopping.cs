@@ -39,7 +39,7 @@ public sealed class LongDoughChopping : Component, IGeneralOperation
     public void StartOperation()
     {
         IsOperating = true;
-        Pointer.BeginAnew();
+        Pointer.BeginAnew(); // some chop already
         UpdateGuidePosition();
     }
 

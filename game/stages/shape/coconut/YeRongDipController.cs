@@ -90,7 +90,6 @@ public sealed class YeRongDipController : Component, IGeneralOperation
             .With(ended: () =>
             {
                 CanDrag = true;
-                Pointer.BeginAnew(); // a quick child holds a ball already
             });
         scalingTour.SetData(dataList);
         scalingTour.IsOn = true;
@@ -110,10 +109,10 @@ public sealed class YeRongDipController : Component, IGeneralOperation
         }
         if (currentDragIndex < 0)
         {
+            if (CanDrag)
+                Offer();
             if (Pointer.WentDown)
                 Grab();
-            else if (CanDrag)
-                Offer();
         }
         else if (Pointer.IsDown)
             Drag();

@@ -76,7 +76,6 @@ public sealed class DoughTianTianQuan : Component, IFlow
                 doughnut.Draggable = true;
                 doughnut.OnDrop += IntoBowl;
             }
-            Pointer.BeginAnew(); // a quick child has taken one already
             while (!dounutInPlace)
                 yield return null;
             foreach (var doughnut in waiting)
@@ -95,7 +94,6 @@ public sealed class DoughTianTianQuan : Component, IFlow
             currentDounut.targetRegion = productPlate.Object.Get<Collider>();
             currentDounut.OnDrop += OntoPlate;
             currentDounut.Draggable = true;
-            Pointer.BeginAnew();
             while (!dounutInProductPlace)
                 yield return null;
             currentDounut.Draggable = false;
@@ -143,7 +141,6 @@ public sealed class DoughTianTianQuan : Component, IFlow
         yield return productPlate.Object.MoveTo(productDecoPosition.WorldAt, SlideTime);
         sugarBottle.SetDraggingPlane(dragPlane);
         sugarBottle.Draggable = true;
-        Pointer.BeginAnew();
         while (sugarBottle.IsDragging || !sugarBottle.HaveEnoughSugarParticles)
             yield return null;
         sugarBottle.Draggable = false;

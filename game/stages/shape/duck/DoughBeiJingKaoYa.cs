@@ -138,7 +138,6 @@ public sealed class DoughBeiJingKaoYa : Component, IFlow
         carried.SetDraggingPlane(dragPlane);
         carried.OnDrop += OntoPlate;
         carried.Draggable = true;
-        Pointer.BeginAnew();
         productDropped = false;
         while (!productDropped)
             yield return null;
@@ -195,7 +194,5 @@ public sealed class DoughBeiJingKaoYa : Component, IFlow
     {
         foreach (var piece in pieces)
             piece.Draggable = state;
-        if (state && pieces.Count > 0)
-            Pointer.BeginAnew(); // a quick child has taken the next one already
     }
 }

@@ -35,7 +35,6 @@ public sealed class DoughKaoYaFolding : Component
     public void BeginFold()
     {
         isFolding = true;
-        Pointer.BeginAnew();
         foreach (var tour in tours)
             tour.initDelay = tourDelay;
         if (tours.Length > 0)
@@ -62,15 +61,8 @@ public sealed class DoughKaoYaFolding : Component
 
     private void Feel(Vector3 way, string fold)
     {
-        if (Pointer.WentDown)
-        {
-            msd.Start(way);
-            Refusal.On(Object).Begin();
+        if (!msd.HasCrossed(Object, way, isFeltAnywhere: true))
             return;
-        }
-        if (!Pointer.WentUp || !msd.Started || !msd.Stop())
-            return;
-        Refusal.On(Object).Succeeded();
         AudioManager.Play(foldingStep == 0 ? Sfx.PancakeIsFolded : Sfx.PancakeIsFoldedAgain, AudioPlayMode.Multiple);
         Object.AllBelow<Animator>().Play(fold);
         cooldown = Pause;

@@ -88,7 +88,7 @@ public sealed class DoughMeatRoller : Component
     public void BeginRoll()
     {
         (RollComplete, isRollingBegan) = (false, true);
-        Pointer.BeginAnew();
+        Pointer.BeginAnew(); // some roll already
         tour.StartTour();
     }
 

@@ -92,7 +92,6 @@ public sealed class DoughSuanNiBaiRou : Component, IFlow
             roll.OnDrop += OntoPlate;
             roll.Object.Get<Collider>()!.IsOn = true;
             roll.Draggable = true;
-            Pointer.BeginAnew();
             rollAdded = false;
             while (!rollAdded)
                 yield return null;
@@ -134,7 +133,6 @@ public sealed class DoughSuanNiBaiRou : Component, IFlow
         bowl.SetDraggingPlane(dragPlane);
         bowl.targetRegion = product.Get<Collider>();
         bowl.Draggable = true;
-        Pointer.BeginAnew();
         while (bowl.Draggable)
             yield return null;
         GKitchen.FoodIsDone();

@@ -51,7 +51,6 @@ public sealed class SuanNiIngredientPlacement : Component
             yield return null;
         step = number;
         SetDraggable(plate, true);
-        Pointer.BeginAnew();
     }
 
     public Routine HidePlates()

@@ -48,7 +48,6 @@ public sealed class DoughRolling : Component, IGeneralOperation
         doughRotator = Object.Get<IDoughRotation>();
         IsOperating = true;
         guideLine.Alive()?.IsOn = true;
-        Pointer.BeginAnew();
         PlayVoice();
     }
 

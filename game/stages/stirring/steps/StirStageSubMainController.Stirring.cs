@@ -44,7 +44,6 @@ public sealed partial class StirStageSubMainController
 
         stirInputReceiver.At = Step.Vector("stirInputLocalPosition");
         SwitchStirInputReceiver(true);
-        Pointer.BeginAnew();
         var receiver = stirInputReceiver.Get<StirStageStirInputReceiver>()!;
         var refusal = Refusal.On(Whisk.Object);
         receiver.Pressed = () =>

@@ -77,7 +77,11 @@ internal static class StirTemplate
                 ingredientParent = plate,
                 stirrerController = stirrer,
                 stirInputReceiver = stirArea,
-                indicationUISetController = StirHint(stage, middle),
+                indicationUISetController = Prompt.OnCall(
+                    stage,
+                    Glove.Circle(middle, radius: 150, offset: new(0, 0.05f, 0)),
+                    Lines.WhiskIt
+                ),
                 beefInputReceiver = beefArea,
                 dragPlane = general.Add("drag plane", bowlAt + new Vector3(0, 0.16f, 0)),
                 Whisk = whisk.Add(new Whisk { Middle = middle, Radius = WhiskRadius }),
@@ -118,16 +122,6 @@ internal static class StirTemplate
             toValue = besideBowl,
             duration = SlideTime,
         };
-
-    private static IndicationUISetController StirHint(SceneObject stage, SceneObject middle)
-    {
-        var hints = stage.Add("hints");
-        hints.Add(new Canvas { Order = 10 });
-        var hand = hints.Add(Glove.Circle(middle, radius: 150, offset: new(0, 0.05f, 0)));
-        var set = hints.Add("set");
-        set.Add(new SpokenReminder { Voice = Lines.WhiskIt });
-        return set.Add(IndicationUISetController.Of(hand));
-    }
 
     private static SceneObject Bar()
     {

@@ -47,7 +47,7 @@ public sealed class DragEgg : BaseDrag, IstirFryInterface
         var look = list[0].obj[0].Get<Renderer>()!.Material;
         look.Set(LookValue.Alpha, 0f);
         look.ValueTo(LookValue.Alpha, 1, AppearTime);
-        Pointer.BeginAnew();
+        Pointer.BeginAnew(); // some stir already
     }
 
     public void Init(int stage)

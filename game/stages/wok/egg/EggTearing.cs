@@ -44,7 +44,7 @@ public sealed class EggTearing : BaseDrag, IstirFryInterface
         originScale = Object.Scale;
         (guide.IsOn, guideTime) = (true, 0);
         Object.Add(new HeldStill { Voice = Lines.MixItUp });
-        Pointer.BeginAnew();
+        Pointer.BeginAnew(); // some stir already
     }
 
     protected override void Update()

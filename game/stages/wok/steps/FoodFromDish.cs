@@ -24,7 +24,6 @@ public abstract class FoodFromDish : DragCondimentBase, IStirFryDragFood, IstirF
     {
         (isCanDrag, startPosi) = (true, Object.At);
         foodIndex = Scene.First<StirFryDragFoodIndex>()!;
-        Pointer.BeginAnew(); // somebody may hold it already
     }
 
     protected override void DragBegin(SceneObject obj)

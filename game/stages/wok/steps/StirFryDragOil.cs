@@ -78,7 +78,7 @@ public sealed class StirFryDragOil : BaseDrag, IstirFryInterface
                 particles.Play();
                 tour.IsOn = true;
                 if (!isDrag)
-                    Pointer.BeginAnew();
+                    Pointer.BeginAnew(); // it was pressed where the bottle has come since
             });
         Sounds.Say(voiceKey, AudioPlayMode.Restart);
         CollectByTimes(0);
