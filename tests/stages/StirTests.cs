@@ -117,7 +117,7 @@ public class StirTests
         using var play = Stir();
         var stage = play.Find<StirStageSubMainController>();
         var (whisk, middle) = (stage.Whisk.Object, stage.Whisk.Middle.WorldAt);
-        Assert.True(whisk.WorldAt.X < middle.X);
+        Assert.Equal(middle.X - stage.Whisk.Radius, whisk.WorldAt.X, 0.002f); // though the bowl came, too
         var finger = play.Press(Scenes.Active.Camera.ToScreen(middle + 0.1f * Vector3.UnitX).AsVector2());
         play.Step(2);
         Assert.Contains(Cook.Sounds, sound => sound.Clip!.Name == Sounds.BareKey(Sfx.Take));

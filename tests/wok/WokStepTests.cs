@@ -46,6 +46,29 @@ public class WokStepTests
         Assert.False(play.Find<FallingStream>().Liquid.IsOn); // none without a bottle
     }
 
+    /// <summary>The bowl stays beside the pan, but is seen coming along; let go too early it is seen where it stands.</summary>
+    [Theory]
+    [InlineData(60)]
+    [InlineData(5)]
+    public void TheBowlOfEggGoesWithTheFinger(int pictures)
+    {
+        using var play = Until<SlideWan>(one => one.Object.IsActive);
+        play.Wait(2);
+        play.FrameTime = 1f / pictures;
+        var (bowl, camera) = (play.Find<SlideWan>().Object, play.Find<Camera>());
+        var seen = bowl.AllBelow<Renderer>();
+        var start = At(bowl.WorldAt);
+        var finger = play.Press(start).MoveTo(start + new Vector2(60, -60), 0.4f);
+        play.Wait(0.4f);
+        Assert.Equal(start, At(bowl.WorldAt));
+        Assert.All(seen, one => Assert.Equal(0, Vector2.Distance(Pointer.At, At(bowl.WorldAt + one.Aside)), 5f));
+        finger.Release();
+        play.Wait(2);
+        Assert.All(seen, one => Assert.Equal(default, one.Aside));
+
+        Vector2 At(Vector3 place) => camera.ToScreen(place).AsVector2();
+    }
+
     [Fact]
     public void TheEggTearsThreeTimes()
     {

@@ -23,9 +23,14 @@ public sealed class Whisk : Component
 
     protected override void Created() => rest = Object.Place;
 
-    public Tween Come(float seconds) => Fly(rest, InBowl(spot = new(-Radius, 0)), seconds);
+    /// <summary>The bowl may still be on its way.</summary>
+    public Tween Come(float seconds)
+    {
+        spot = new(-Radius, 0);
+        return Fly(rest, () => InBowl(spot), seconds);
+    }
 
-    public Tween Leave(float seconds) => Fly(Object.Place, rest, seconds);
+    public Tween Leave(float seconds) => Fly(Object.Place, () => rest, seconds);
 
     public void Follow(Vector2 finger)
     {
@@ -64,14 +69,14 @@ public sealed class Whisk : Component
         );
     }
 
-    private Tween Fly(Pose from, Pose to, float seconds) =>
+    private Tween Fly(Pose from, Func<Pose> to, float seconds) =>
         Tweens.Value(
             0,
             1,
             seconds,
             part =>
             {
-                var pose = Pose.Blend(from, to, part);
+                var pose = Pose.Blend(from, to(), part);
                 Object.Place = pose with { At = pose.At + Vector3.UnitY * Leap * MathF.Sin(part * MathF.PI) };
             },
             Ease.InOutSine,

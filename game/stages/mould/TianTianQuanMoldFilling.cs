@@ -84,7 +84,7 @@ public sealed class TianTianQuanMoldFilling : Component, ICommonStep
 
     private bool IsSwiped()
     {
-        bool isSwiped = msd.HasCrossed(fillingBowl, downLeft);
+        bool isSwiped = msd.HasCrossed(fillingBowl, downLeft, isTaken: true);
         if (Pointer.WentDown && msd.Started)
             tourObj.Suppress();
         return isSwiped;

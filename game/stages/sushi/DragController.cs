@@ -49,6 +49,7 @@ public sealed class DragController : Component
     {
         if (!isGrabbingIngredient)
             return;
+        ingredientContainer.Scale = new(Eager); // all of it counts, however quick the finger was
         if (hand.LetGo(Finger.pointerUpPosition, ingredientContainer.Get<Collider>()!))
         {
             AudioManager.Play(Sfx.TumblesIn, AudioPlayMode.Multiple);

@@ -51,7 +51,9 @@ public sealed class MangGuoMuSiPreBake : BakeProcessBase, IBakeProgress
 
     protected override void Update()
     {
-        if (!started || isPouring || !msd.HasCrossed(bowlCollider.Object, -Vector3.UnitX, refuses: bowl.Object))
+        if (!started || isPouring)
+            return;
+        if (!msd.HasCrossed(bowlCollider.Object, -Vector3.UnitX, refuses: bowl.Object, isTaken: true))
             return;
         isPouring = true;
         Hand.IsOn = false;

@@ -5,7 +5,10 @@ using Kitchen.Foundation.Sound;
 
 namespace Kitchen.Stages.Wok;
 
-/// <summary>The bowl of beaten egg. It slides in beside the pan; drawn over the pan it pours by itself and leaves again.</summary>
+/// <summary>
+/// The bowl of beaten egg. It slides in beside the pan; drawn over the pan it pours by itself and leaves again. Until then only
+/// what is seen of it goes with the finger.
+/// </summary>
 public sealed class SlideWan : BaseDrag, IstirFryInterface
 {
     private const float Way = 1;
@@ -19,7 +22,8 @@ public sealed class SlideWan : BaseDrag, IstirFryInterface
     public bool dragComplete { get; private set; } // it has poured
 
     private Animator? anim;
-    private SceneObject foodCollider = null!;
+    private SceneObject foodCollider = null!,
+        pan = null!;
     private Action? complete;
     private Vector2 StartPosi;
     private readonly Lift lift = new();
@@ -32,7 +36,8 @@ public sealed class SlideWan : BaseDrag, IstirFryInterface
 
     public void StartSteps(Action OnComplete)
     {
-        foodCollider = Scene.First<StirFryDragFoodIndex>()!.foodCollider;
+        var index = Scene.First<StirFryDragFoodIndex>()!;
+        (foodCollider, pan) = (index.foodCollider, index.foodParent);
         complete = OnComplete;
         Object.IsOn = true;
         Move();
@@ -51,27 +56,27 @@ public sealed class SlideWan : BaseDrag, IstirFryInterface
             Sounds.Answer(voiceKey);
         StartPosi = Pointer.At / Window.Size;
         lift.Begin(Object);
-        Object.Rise();
     }
 
     protected override void DragOver()
     {
         Sounds.GoesHome();
+        Object.FlyFrom(Object.WorldAt);
         lift.ShowTheWay(Object, foodCollider);
     }
 
     protected override void OnDraging(Vector3 posi)
     {
-        if (
-            dragComplete
-            || Vector2.Distance(Pointer.At / Window.Size, StartPosi) <= Pull
-            || !FFU.DoRaycastFromMouseAll(foodCollider)
-        )
+        if (dragComplete)
+            return;
+        lift.Raise(posi, pan, Camera, Time.Delta, beside: posi - Object.WorldAt);
+        if (Vector2.Distance(Pointer.At / Window.Size, StartPosi) <= Pull || !FFU.DoRaycastFromMouseAll(foodCollider))
             return;
         isDrag = false;
         if (anim == null)
             return;
         anim.Trigger("Play");
+        lift.HandOver(BowlActs.Arrives);
         StartPlay?.Invoke();
         Tweens.Call(0, PlayEffect, this);
         Tweens.Call(PourTime, MoveOut, this);

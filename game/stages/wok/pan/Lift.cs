@@ -30,13 +30,24 @@ internal sealed class Lift
         before = seen.Count > 0 ? seen[0].Aside : default;
     }
 
-    public void Raise(Vector3 place, SceneObject pan, Camera view, float delta)
+    /// <summary>`place`: below the finger. `beside`: so far from the thing, if that stays where it is.</summary>
+    public void Raise(Vector3 place, SceneObject pan, Camera view, float delta, Vector3 beside = default)
     {
         var (done, beyond) = Flying.Rising(seconds += delta);
         var way = view.Object.WorldAt - place;
         var aside = Vector3.Lerp(before, way * ((pan.WorldAt.Y + Height - place.Y) / way.Y), done) + way * beyond;
         foreach (var one in seen)
-            one.Aside = aside;
+            one.Aside = beside + aside;
+    }
+
+    /// <summary>The thing goes on by itself, for so many seconds to where it pours: it is seen going there from the finger.</summary>
+    public void HandOver(float seconds)
+    {
+        foreach (var one in seen)
+        {
+            var held = one.Aside;
+            Tweens.Value(1, 0, seconds, part => one.Aside = part * held, Ease.InOutSine, owner: one);
+        }
     }
 
     /// <summary>Only tapped, or let go too early: back at its place it leaps once towards the pan, and the hand comes soon.</summary>

@@ -4,7 +4,7 @@ namespace Kitchen.Stages.Wok;
 internal sealed class BowlActs(SceneObject bowl, SceneObject stream)
 {
     private const float Seconds = 2;
-    private const float Arrives = 0.45f;
+    public const float Arrives = 0.45f;
     private const float Tipped = 0.75f;
     private const float Empty = 1.45f;
     private const float Upright = 1.75f;
