@@ -29,7 +29,8 @@ public sealed partial class SuShiRollSubController : StageSubController<SuShiRol
     public Particles? fillFx { get; init; } // when the sushi stands in the middle
 
     /// <summary>Shows the child what the running step waits for.</summary>
-    public IndicationUISetController? indicationUISetController => generalParent?.GetBelow<IndicationUISetController>();
+    public IndicationUISetController? indicationUISetController =>
+        generalParent.Alive()?.GetBelow<IndicationUISetController>();
 
     private SceneObject? ingredientPlate; // the dish of this step
     private SceneObject? prompt;
