@@ -58,7 +58,7 @@ def lie_on_steak(pool):
     pool.points[:, 2] += height(*pool.points.T[:2])
 
 
-def steak_body(around=72):
+def steak_body(around=60):
     """White, and lying around its middle."""
     profile = [(r, -HALF * h) for r, h in ARC] + [(1, 0)] + [(r, HALF * h) for r, h in ARC[::-1]]
     piece = lathe(profile, "#FFFFFF", around, "gloss")
