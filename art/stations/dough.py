@@ -72,9 +72,7 @@ def baking(s):
     ]
     s.add("eggs_decor", bowl(TEAL) + eggs, (-0.38, 0.33, 0), size=0.85, under="for_mould")
     s.add("sprinkles_decor", jar("#FF8FA0", SUN), (0.66, 0.34, 0), size=0.8, under="for_mould")
-    s.add(
-        "whisk_decor", moved(whisk(smooth=12), turn=(0, 90, 0)), (0.02, 0.33, 0.05), (0, 0, 12), 1.4, under="for_mould"
-    )
+    s.add("whisk_decor", moved(whisk(), turn=(0, 90, 0)), (0.02, 0.33, 0.05), (0, 0, 12), 1.4, under="for_mould")
 
 
 def station(s):

@@ -123,7 +123,7 @@ def station(s):
         (
             (-0.62, ladle(CORAL)),
             (-0.32, turner(TEAL)),
-            (0.0, moved(whisk(smooth=12), (0, 0, -0.4), size=1.4)),
+            (0.0, moved(whisk(), (0, 0, -0.4), size=1.4)),
             (0.32, ladle(SUN)),
             (0.62, turner(CORAL)),
         )

@@ -156,9 +156,8 @@ def in_bowl(radius=0.13):
             1,
             finish="gloss",
         )
-        bubble.faces = [
-            face for face in bubble.faces if bubble.points[face, 2].max() > FROTH + 1e-5
-        ]  # the rest is below
+        seen = bubble.points[:, 2] > FROTH + 1e-5
+        bubble.faces = [face for face in bubble.faces if seen[face].any()]
         froth.append(bubble)
     return {"egg_init": raw, "egg_intermediate": [swirl, middle], "egg_result": [beaten, *froth]}
 
